@@ -20,7 +20,22 @@ import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
 import { Cargo } from "./cargo";
 
 const VALUE = { x: 136, anchor: RIGHT } as const;
-const FURLED = "effect/ui/sea_trade/close";
+
+const Sails = ({ state }: { state: "open" | "close" }) => (
+	<Group name="sails">
+		<EffectNode
+			path={`effect/ui/sea_trade/${state}`}
+			scale={1.3}
+			x={24}
+			y={16}
+		/>
+		<EffectNode path={`effect/ui/sea_trade/${state}`} x={126} y={-8} />
+	</Group>
+);
+
+const hull = (
+	<Sprite path="images/modules/estate/hull" size={[340, 110]} x={10} y={-84} />
+);
 
 export default (
 	<SeaTradeView name="SeaTradeUI">
@@ -32,16 +47,8 @@ export default (
 			/>
 			<Clip name="sea" size={[1300, 602]}>
 				<PortBoat name="boat" y={93}>
-					<Group name="sails">
-						<EffectNode path={FURLED} scale={1.3} x={24} y={16} />
-						<EffectNode path={FURLED} x={126} y={-8} />
-					</Group>
-					<Sprite
-						path="images/modules/estate/hull"
-						size={[340, 110]}
-						x={10}
-						y={-84}
-					/>
+					<Sails state="close" />
+					{hull}
 					<EffectNode
 						name="water"
 						path="effect/ui/sea_trade/water"
@@ -53,8 +60,17 @@ export default (
 				</PortBoat>
 			</Clip>
 			<Group name="going" y={60} active={false}>
-				<EffectNode path="effect/ui/sea_trade/going" loop scale={1.6} y={-24} />
-				<SceneText text="商船航行中" font="title" fontSize={40} />
+				<Group scale={0.6} y={20}>
+					<Sails state="open" />
+					{hull}
+					<EffectNode
+						path="effect/ui/sea_trade/going"
+						loop
+						scale={1.8}
+						y={-108}
+					/>
+				</Group>
+				<SceneText text="商船航行中" font="title" fontSize={40} y={-84} />
 			</Group>
 			<Frame name="card" frame="card" size={[304, 204]} x={-485} y={181}>
 				<Avatar name="head" size={[68, 68]} x={-102} y={54} />
