@@ -126,6 +126,7 @@ export class PreFightView extends PopView {
 			this.state === CampaignNpcStateEnum.PASS &&
 			this.npc.type !== Npc.CROPS &&
 			(type === CampaignTypeEnum.NORMAL || type === CampaignTypeEnum.ACTIVITY);
+		if (!filter.node.active) this.node.need("btn_layout").x = 0;
 		filter.isOn = MavoConfig.IS_FILTER_REPORT;
 		filter.onToggle(() => {
 			MavoConfig.IS_FILTER_REPORT = filter.isOn;

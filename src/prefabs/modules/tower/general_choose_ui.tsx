@@ -34,7 +34,7 @@ export default (
 				<SectionTitle title="塔中名将" size={[928, 34]} y={272} />
 				<DataScrollList
 					name="svlist"
-					size={[825, 404]}
+					size={[816, 404]}
 					y={40}
 					horizontal
 					vertical={false}
@@ -46,7 +46,7 @@ export default (
 				{["#2186#", "#2187#", "#2188#"].map((text, i) => (
 					<NoteText
 						text={text}
-						x={-412}
+						x={-408}
 						y={-198 - i * 32}
 						anchor={LEFT}
 						fontSize={20}

@@ -13,7 +13,7 @@ export default (
 			size={[272, 56]}
 			with={[
 				<Frame frame="card" />,
-				<Align left={8} top={500} />,
+				<Align left={8} top={512} />,
 				<ClearOfNotch />,
 			]}
 		>

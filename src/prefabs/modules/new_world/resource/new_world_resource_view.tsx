@@ -40,7 +40,7 @@ export default (
 			sign="notice"
 			text="#6679#"
 			face={62}
-			with={[<Align left={84} top={394} />, <ClearOfNotch />]}
+			with={[<Align left={84} top={416} />, <ClearOfNotch />]}
 		/>
 	</NewWorldResourceView>
 );
