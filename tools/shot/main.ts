@@ -46,15 +46,13 @@ export default async function shot(words: string[]): Promise<void> {
 
 async function namesOf(game: OpenGame, wish: Wish): Promise<Set<string>> {
 	const pages = galleryPages();
-	const names: string[] = [];
-	for (const word of wish.subjects) {
-		const found = pages.includes(word)
-			? [word]
-			: await inPage(game, "namesOf", word);
-		if (!found.length) throw new Error(`No view fits "${word}".`);
-		names.push(...found, ...(word === "all" ? pages : []));
-	}
-	return new Set(names);
+	const isPage = (word: string) => pages.includes(word);
+	const { subjects } = wish;
+	const words = subjects.filter((word) => !isPage(word));
+	return new Set([
+		...(subjects.includes("all") ? pages : subjects.filter(isPage)),
+		...(words.length ? await inPage(game, "namesOf", words) : []),
+	]);
 }
 
 async function shoot(game: OpenGame, name: string, wish: Wish): Promise<Shot> {

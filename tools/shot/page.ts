@@ -1,28 +1,39 @@
 // What `npm run shot` runs inside the page.
+import { HyperTextItem } from "#core/common/HyperTextItem";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { showPage, showView } from "../../src/devTools";
-import { loneViews } from "../../src/devViews";
+import { type LoneView, loneViews } from "../../src/devViews";
 import { audit } from "./audit";
 
 const FRAME = 1 / 60;
 /** Windows and rows have moved in after this many frames. */
 const MOVING_IN = 45;
 
+/** Even many toasts have come and gone after so many times `MOVING_IN`. */
+const TOASTS = 30;
+
 let galleryPage: SceneNode | undefined;
 
-/** The views that a word stands for: all, one with its further states, or those whose prefab has it in its path. */
-export async function namesOf(word: string): Promise<string[]> {
-	const isName = /^([A-Z\d_]+|[A-Z]\w*_\w+|tab\d+)(\.|$)/.test(word);
-	const views = await loneViews(({ name, prefab }) =>
-		isName
-			? `${name}.`.startsWith(`${word}.`)
-			: word === "all" || prefab.includes(word),
+/** The views that the words stand for, in an order in which none spoils another. */
+export async function namesOf(words: readonly string[]): Promise<string[]> {
+	const views = await loneViews((view) =>
+		words.some((word) => fits(view, word)),
 	);
+	const idle = words.find((word) => !views.some((view) => fits(view, word)));
+	if (idle) throw new Error(`No view fits "${idle}".`);
 	return views.map(({ name }) => name);
+}
+
+/** A word stands for all views, one with its further states, or those whose prefab has it in its path. */
+function fits({ name, prefab }: LoneView, word: string): boolean {
+	const isName = /^([A-Z\d_]+|[A-Z]\w*_\w+|tab\d+)(\.|$)/.test(word);
+	return isName
+		? `${name}.`.startsWith(`${word}.`)
+		: word === "all" || prefab.includes(word);
 }
 
 export const openView = (name: string, search: string) =>
@@ -43,13 +54,21 @@ export function look(): string[] {
 	return audit(stage.scene);
 }
 
+const isToasting = () =>
+	stage.scene.all(HyperTextItem).some(({ node }) => node.activeInTree);
+
 /** Empties the screen. Returns whether the page can show a further view. */
-export function clear(): boolean {
+export async function clear(): Promise<boolean> {
 	app.ui.hideAll();
 	galleryPage?.destroy();
 	galleryPage = undefined;
 	const errorPanel = stage.scene.search("UIRoot")?.find("error");
 	if (errorPanel) errorPanel.active = false;
 	hurry();
+	for (let wait = 0; wait < TOASTS && isToasting(); wait++) {
+		hurry();
+		// The next toast comes between two frames.
+		await new Promise((go) => setTimeout(go));
+	}
 	return Connection.get().connected;
 }

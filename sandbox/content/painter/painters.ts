@@ -65,10 +65,10 @@ const painters: readonly PictureRule[] = [
 	...storyPainters,
 	...placePainters,
 	[
-		/^images\/(guide\/vip_butler_|general\/(ancient_|merchant_))/,
+		/^images\/(guide\/vip_butler_|general\/(ancient_|merchant_)|child\/d1473_)/,
 		paintLargePortrait,
 	],
-	[/^images\/(general|guide)\/|^images\/child\/d1473_/, paintPortrait],
+	[/^images\/(general|guide)\//, paintPortrait],
 	[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
 	[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
 	[/\/empty$/, paintNothing],

@@ -1,6 +1,6 @@
 import { GUIDE_TYPE } from "#core/enum/GuideEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { needed, type Samples } from "#core/view/samples";
+import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
 
@@ -16,8 +16,12 @@ function reward() {
 }
 
 export default {
-	NEW_GUIDE_IMG_PANEL: () =>
-		openView(V.NEW_GUIDE_IMG_PANEL, step(GUIDE_TYPE.IMG_PANEL)),
+	NEW_GUIDE_IMG_PANEL: async () => {
+		openView(V.NEW_GUIDE_IMG_PANEL, step(GUIDE_TYPE.IMG_PANEL));
+		const { node } = await until(() => app.ui.getView(V.NEW_GUIDE_IMG_PANEL));
+		// The text has been written.
+		await until(() => !node.isValid || node.need("continueLb").active);
+	},
 	NEW_GUIDE_REWARD_PANEL: () => openView(V.NEW_GUIDE_REWARD_PANEL, ...reward()),
 	NEW_GUIDE_REWARD_PANEL_NOR: () =>
 		openView(

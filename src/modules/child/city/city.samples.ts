@@ -22,19 +22,22 @@ function governor(): ChildData {
 	);
 }
 
-/** The same, when all that is free has been used up. */
-function spentGovernor(): ChildData {
-	const child = governor();
-	for (const value of [Affair.ACTION, Affair.RESET_TIME])
-		child.affairMap.set(value, 0);
-	return child;
-}
+/** A copy in another state; the child itself keeps its own. */
+const governorWith = (state: Partial<ChildData>): ChildData =>
+	Object.assign(Object.create(governor()), state);
 
-/** A copy with these achievements; the child itself keeps its own. */
-const governorWith = (...achievements: number[]): ChildData =>
-	Object.create(governor(), {
-		accomplishMap: { value: new Set(achievements) },
+/** The same, when all that is free has been used up. */
+const spentGovernor = () =>
+	governorWith({
+		affairMap: new Map([
+			...governor().affairMap,
+			[Affair.ACTION, 0],
+			[Affair.RESET_TIME, 0],
+		]),
 	});
+
+const winner = (...achievements: number[]) =>
+	governorWith({ accomplishMap: new Set(achievements) });
 
 async function openSchool(): Promise<ChildData> {
 	const child = governor();
@@ -77,7 +80,7 @@ export default {
 	CHILD_ACHIEVE_GET_VIEW: () =>
 		openView(V.CHILD_ACHIEVE_GET_VIEW, [54, 57, 563]),
 	CHILD_ACHIEVEMENT_VIEW: () =>
-		openView(V.CHILD_ACHIEVEMENT_VIEW, governorWith(54, 57, 563)),
+		openView(V.CHILD_ACHIEVEMENT_VIEW, winner(54, 57, 563)),
 	"CHILD_ACHIEVEMENT_VIEW.empty": () =>
-		openView(V.CHILD_ACHIEVEMENT_VIEW, governorWith()),
+		openView(V.CHILD_ACHIEVEMENT_VIEW, winner()),
 } satisfies Samples;

@@ -30,11 +30,13 @@ async function drilled(): Promise<ChildData> {
 export default {
 	CHILD_PURPLE_VIEW: async () => openView(V.CHILD_PURPLE_VIEW, await drilled()),
 	"CHILD_PURPLE_VIEW.achievement": async () => {
-		openView(V.CHILD_PURPLE_VIEW, await drilled());
+		const child = await drilled();
+		const [won] = needed(child.purpleData).digAchievements;
+		openView(V.CHILD_PURPLE_VIEW, child);
 		await until(() => app.ui.getView(V.CHILD_PURPLE_VIEW));
 		events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
 			status: true,
-			data: achievementOf(2, CHILD_ACHIEVE_ITEM_TYPE.PURPLE),
+			data: achievementOf(needed(won), CHILD_ACHIEVE_ITEM_TYPE.PURPLE),
 		});
 	},
 	"CHILD_PURPLE_VIEW.first": async () => {

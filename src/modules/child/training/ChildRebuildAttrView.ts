@@ -76,7 +76,7 @@ export class ChildProjectItemAttr extends Component {
 		});
 		node.part("effect", Label).setFields({
 			text: types.getEffectTypeName(effectType) ?? "",
-			color: isAttribute ? "#dc0000" : "#ffcc66",
+			color: isAttribute ? colors.shortage : "#ffcc66",
 		});
 	}
 }

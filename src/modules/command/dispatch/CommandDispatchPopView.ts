@@ -101,6 +101,7 @@ export class CommandDispatchPopView extends PopView {
 		node.part("bg/rate", RichText).text =
 			lang("gameshared.text12") +
 			(picked.length ? `:${StringUtil.rich(`${rate}%`, colors.gain)}` : "");
+		node.need("bg/noRate").active = !picked.length;
 		node.part("bg/btnStart", PushButton).kind = picked.length ? "gilt" : "clay";
 	}
 

@@ -60,8 +60,8 @@ const gains = (
 			y={-180}
 		/>
 		<PatinaButton name="btnDig" text="寻宝" y={-280} />
-		<TipsBox name="tip" y={-10} active={false} z={1}>
-			<ListText name="tipText" size={[300, 0]} overflow="grow" />
+		<TipsBox name="tip" size={[450, 0]} y={-110} active={false} z={1}>
+			<ListText name="tipText" size={[410, 0]} overflow="grow" />
 		</TipsBox>
 	</Panel>
 );

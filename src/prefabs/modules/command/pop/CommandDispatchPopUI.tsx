@@ -62,6 +62,7 @@ export default (
 				x={-277}
 				y={-180}
 			/>
+			<NoteText name="noRate" text="—" fontSize={24} x={-220} y={-180} />
 			<PatinaButton
 				name="btnOneKey"
 				text="#2643#"
