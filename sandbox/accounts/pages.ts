@@ -41,8 +41,11 @@ function page(title: string, body: string, more = ""): string {
 
 /** The game shows these pages in a window, which has a frame and the title already. */
 const lawStyle = `
-body { padding: 0 }
-main { max-width: 960px; padding: 4px 24px; background: none; border: 0; outline: 0 }
+html { scrollbar-color: ${bronze.normal} transparent }
+body { padding: 0; background: linear-gradient(${lacquer.ground[0]}, ${lacquer.ground[1]}) fixed }
+body::after { content: ""; position: fixed; inset: auto 0 0; height: 64px; pointer-events: none;
+	background: linear-gradient(transparent, ${lacquer.ground[1]}) }
+main { max-width: 960px; padding: 4px 24px 56px; background: none; border: 0; outline: 0 }
 @media (max-height: 780px) { h1 { display: none } }
 `;
 
