@@ -3,12 +3,12 @@ import {
 	downward,
 	fade,
 	inked,
+	outward,
 	type Pen,
 	type Point,
 	points,
 	stroke,
 	trace,
-	traceCircle,
 } from "../../brush";
 import { figureInk } from "../../palette";
 import { type Beast, legs, shadow, stepOf, tiger } from "./beasts";
@@ -46,21 +46,9 @@ function tail(pen: Pen, sway: number, [colour]: Dye) {
 				[-66 + lean, -106 + sway * 7],
 			],
 			[7, 8, 1],
-			"#c8402c",
+			"#8c2417",
 			5,
 		);
-}
-
-function claws(pen: Pen, feet: readonly number[]) {
-	for (const foot of feet)
-		for (const x of [0, 6, 12]) {
-			trace(pen, [
-				[foot + x - 3, -5],
-				[foot + x + 3, -5],
-				[foot + x + 4, 2],
-			]);
-			inked(pen, BONE, 1, figureInk);
-		}
 }
 
 /** A thunder scroll, as on old bronze. */
@@ -81,154 +69,216 @@ function scroll(pen: Pen, x: number, y: number, size: number) {
 	);
 }
 
+/** A crouching body that rises to the shoulders, with the flanges of a cast vessel along its back. */
 function trunk(pen: Pen, [colour, shade, light]: Dye) {
 	for (const [x, y] of [
-		[-46, -64],
-		[-32, -76],
-		[-16, -86],
-		[0, -94],
+		[-50, -66],
+		[-36, -80],
+		[-20, -92],
+		[-2, -101],
 	] as const) {
 		trace(pen, [
-			[x - 8, y + 8],
-			[x - 9, y - 13],
-			[x + 9, y + 3],
+			[x - 9, y + 12],
+			[x - 17, y - 12],
+			[x + 10, y + 4],
 		]);
 		inked(pen, GILT, 1.4, figureInk);
 	}
 	shape(
 		pen,
 		points(
-			"-56,-42 -48,-62 -24,-78 6,-94 34,-86 42,-56 34,-28 2,-20 -36,-22 -54,-28",
+			"-60,-38 -54,-62 -30,-84 4,-102 36,-98 52,-70 44,-34 4,-24 -32,-30 -52,-24",
 		),
-		downward(pen, -94, -20, [light, colour, shade]),
+		downward(pen, -102, -24, [light, colour, shade]),
 		2,
 	);
 	for (const [x, y, size] of [
-		[-32, -46, 1],
-		[-6, -56, 1.3],
-		[-10, -34, 0.8],
+		[-16, -68, 1.2],
+		[-14, -42, 0.9],
 	] as const)
 		scroll(pen, x, y, size);
 }
 
-function mane(pen: Pen) {
-	for (const [x, y, length] of [
-		[14, -100, 22],
-		[8, -84, 26],
-		[8, -66, 26],
-		[14, -48, 22],
-		[26, -34, 16],
-	] as const)
+/** A thick leg on a paw with four claws. */
+function paw(pen: Pen, x: number, colour: string) {
+	limb(
+		pen,
+		[
+			[x - 4, -46],
+			[x + 3, -26],
+			[x, -8],
+		],
+		21,
+		colour,
+	);
+	shape(
+		pen,
+		[
+			[x - 13, -2],
+			[x - 11, -13],
+			[x + 4, -16],
+			[x + 17, -9],
+			[x + 18, -1],
+		],
+		colour,
+		1.6,
+	);
+	for (const toe of [-8, 0, 8, 16])
 		horn(
 			pen,
 			[
-				[x + 18, y + 4],
-				[x + 2, y],
-				[x - length * 0.5, y + length * 0.45],
+				[x + toe, -6],
+				[x + toe + 3, -3],
+				[x + toe + 4, 4],
 			],
-			[13, 13, 1],
-			"#a9331f",
+			[4.5, 4, 0.5],
+			BONE,
 		);
 }
 
-/** The jaws open in the attack; `gape` runs from 0 to 1. */
-function head(pen: Pen, gape: number, [colour, shade, light]: Dye) {
-	const drop = 6 + gape * 12;
-	shape(
+/** One half of the mask, the right one; the middle of the face is at 0. */
+function halfMask(pen: Pen, drop: number, [colour, shade, light]: Dye) {
+	// The corner of the jaw, the lip and the teeth.
+	trace(
 		pen,
-		[
-			[26, -62],
-			[60, -62],
-			[88, -64],
-			[84, -42 + drop],
-			[58, -30 + drop],
-			[32, -36 + drop * 0.5],
-		],
-		"#6d1710",
-		1.8,
+		points("0,8 30,4 37,12").concat([
+			[30, 24 + drop],
+			[14, 31 + drop],
+			[0, 32 + drop],
+		]),
 	);
-	stroke(
-		pen,
-		[
-			[40, -44 + drop * 0.6],
-			[62, -44 + drop],
-			[76, -50 + drop],
-		],
-		[8, 9, 3],
-		"#d9594a",
-		6,
-	);
-	shape(
-		pen,
-		[
-			[24, -50],
-			[36, -42 + drop * 0.6],
-			[60, -38 + drop],
-			[86, -46 + drop],
-			[84, -30 + drop],
-			[58, -18 + drop],
-			[30, -26 + drop * 0.5],
-		],
-		downward(pen, -46, 0, [colour, shade]),
-		1.8,
-	);
-	shape(
-		pen,
-		points("20,-92 34,-110 60,-112 82,-98 96,-80 94,-64 66,-60 40,-58 22,-66"),
-		downward(pen, -112, -58, [light, colour]),
-		2,
-	);
-	const fang = (x: number, y: number, length: number) => {
-		trace(pen, [
-			[x - 4, y],
-			[x + 4, y],
-			[x + 1, y + length],
-		]);
-		inked(pen, BONE, 1.2, figureInk);
-	};
-	for (const x of [52, 64, 76]) fang(x, -62, 9);
-	fang(88, -65, 18);
-	for (const x of [50, 62]) fang(x, -38 + drop, -9);
-	fang(76, -41 + drop, -15);
-	ball(pen, 64, -88, 7, "#ffd84d");
-	traceCircle(pen, 66, -87, 2.6);
-	pen.fillStyle = figureInk;
+	pen.fillStyle = downward(pen, 6, 30 + drop, ["#2a0806", "#7d1a10"]);
 	pen.fill();
-	stroke(pen, points("50,-98 64,-100 78,-90"), [3, 8, 2], figureInk, 6);
-	stroke(pen, points("84,-84 90,-82 92,-76"), [2, 3, 1], figureInk, 4);
-	horn(
+	shape(
 		pen,
-		points("44,-106 30,-130 4,-130 -4,-110 10,-98 20,-108"),
-		[17, 13, 3],
-		BONE,
+		[
+			[-2, 27 + drop],
+			[16, 26 + drop],
+			[29, 17 + drop],
+			[38, 8],
+			[38, 22 + drop * 0.8],
+			[22, 38 + drop],
+			[-2, 41 + drop],
+		],
+		downward(pen, 10, 40 + drop, [colour, shade]),
+		1.6,
 	);
+	const fang = (x: number, y: number, half: number, length: number) => {
+		trace(pen, [
+			[x - half, y],
+			[x + half, y],
+			[x + half * 0.2, y + length],
+		]);
+		inked(pen, BONE, 1.1, figureInk);
+	};
+	fang(7, 28 + drop, 3, -8);
+	fang(17, 26 + drop, 4, -15);
+	fang(4, 9, 3.4, 8);
+	fang(12, 10, 3.4, 9);
+	fang(32, 8, 3, 8);
+	fang(23, 9, 5, 21);
+	shape(
+		pen,
+		points("38,-20 52,-32 68,-34 60,-18 44,-6"),
+		downward(pen, -34, -6, [light, shade]),
+		1.6,
+	);
+	horn(pen, points("17,-34 34,-50 58,-48 70,-62 64,-84"), [17, 16, 1], GILT);
+	for (const rib of [
+		"24,-48 31,-36",
+		"36,-56 39,-42",
+		"50,-57 53,-43",
+		"59,-61 68,-50",
+	])
+		stroke(pen, points(rib), [1, 2, 1], fade(figureInk, 0.6), 3);
+	trace(
+		pen,
+		curve(points("0,-46 18,-42 34,-32 45,-14 42,4 32,12 18,13 8,10 0,13"), 6),
+		false,
+	);
+	inked(pen, downward(pen, -46, 13, [light, colour, shade]), 2);
+	// Thunder scrolls on the forehead and the cheek.
+	for (const line of [
+		"7,-38 22,-35 22,-27 12,-28 13,-32",
+		"40,-8 38,5 27,6 27,-1 33,-1",
+	])
+		stroke(pen, points(line), [1.6, 2.6, 1.2], fade(GILT, 0.8), 6);
+	// An eye that glows below a heavy brow.
+	pen.fillStyle = outward(pen, 20, -9, 17, [
+		fade("#ff7a1c", 0.85),
+		fade("#ff7a1c", 0),
+	]);
+	pen.fillRect(3, -26, 34, 34);
+	shape(pen, points("9,-6 18,-15 31,-15 27,-5 17,-2"), "#ffd23c", 1.8);
+	stroke(pen, points("21,-15 20,-9 20,-3"), [1, 4, 1], "#4a0d06", 4);
+	trace(pen, points("5,-9 8,-17 24,-23 43,-31 39,-17 22,-14"));
+	inked(pen, downward(pen, -31, -9, ["#f3d58c", "#9a6a2c"]), 1.6);
+	stroke(pen, points("4,5 11,6 13,0 7,-1"), [2.4, 4, 1.4], figureInk, 5);
+}
+
+/** The face that stares from old bronzes: two beasts in profile that meet at a ridge. `gape` runs from 0 to 1. */
+function mask(pen: Pen, gape: number, dye: Dye) {
+	for (const side of [-1, 1]) {
+		pen.save();
+		pen.scale(side, 1);
+		for (const [x, y] of [
+			[52, -6],
+			[56, 12],
+			[50, 30],
+			[38, 44],
+		] as const)
+			horn(
+				pen,
+				[
+					[x * 0.5, y * 0.5],
+					[x * 0.85, y * 0.7],
+					[x * 1.12, y - 6],
+				],
+				[14, 14, 1],
+				"#8c2417",
+			);
+		pen.restore();
+	}
+	for (const side of [-1, 1]) {
+		pen.save();
+		pen.scale(side, 1);
+		halfMask(pen, 2 + gape * 12, dye);
+		pen.restore();
+	}
+	const chin = 32 + gape * 12;
+	trace(pen, [
+		[-4, chin],
+		[4, chin],
+		[0, chin + 20],
+	]);
+	inked(pen, GILT, 1.4, figureInk);
+	trace(pen, points("0,-54 5,-44 3,-12 7,2 0,7 -7,2 -3,-12 -5,-44"));
+	inked(pen, downward(pen, -54, 7, ["#f3d58c", "#9a6a2c"]), 1.6);
 }
 
 /** A monster from old bronzes, more mouth than body. */
 export const devourer: Beast = (pen, pose, dye) => {
 	const { thrust, recoil, sway } = pose;
+	const [colour, shade, light] = dye;
 	const step = stepOf(pose);
 	pen.save();
-	shadow(pen, 62);
+	shadow(pen, 66);
 	pen.translate(thrust * 9 - recoil * 5, -thrust * 7);
 	tail(pen, sway, dye);
-	legs(
-		pen,
-		[
-			[-24, 1, dye[1]],
-			[32, -1, dye[1]],
-			[-40, -1, dye[0]],
-			[16, 1, dye[0]],
-		],
-		-36,
-		20,
-		step,
-	);
+	paw(pen, -20 + step, shade);
+	paw(pen, 62 - step, shade);
 	trunk(pen, dye);
-	claws(pen, [-40 - step, 16 + step]);
-	pen.translate(0, sway * 1.2);
-	mane(pen);
-	head(pen, thrust, dye);
+	paw(pen, -52 - step, colour);
+	shape(
+		pen,
+		points("-66,-36 -60,-58 -42,-64 -28,-50 -32,-30 -48,-20 -62,-24"),
+		downward(pen, -64, -20, [light, colour]),
+		1.8,
+	);
+	scroll(pen, -46, -42, 1.1);
+	paw(pen, 12 + step, colour);
+	pen.translate(34, -62 + sway * 1.2);
+	mask(pen, thrust, dye);
 	pen.restore();
 };
 

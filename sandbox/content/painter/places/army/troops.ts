@@ -13,6 +13,8 @@ export type Troop =
 const bay = "#8a6243";
 const yellow = ["#c99a35", "#8f6a1e", "#efd07a"] as const;
 const stoneDye = ["#a49a86", "#746b5a", "#d5ccb8"] as const;
+/** Old bronze. */
+const patina = ["#4b6e5f", "#1f332d", "#a3bfa4"] as const;
 
 /** Troops with a look of their own. */
 const known: Readonly<Record<string, Troop>> = {
@@ -168,7 +170,7 @@ const known: Readonly<Record<string, Troop>> = {
 	},
 	hundun: { beast: faceless, dye: cloth.cinnabar },
 	qiongqi: { beast: wingedTiger, dye: cloth.azure },
-	taotie: { beast: devourer, dye: cloth.malachite },
+	taotie: { beast: devourer, dye: patina },
 	yazi: { beast: dragon, dye: cloth.azure },
 	boss_dragon: { beast: dragon, dye: cloth.cinnabar },
 };
