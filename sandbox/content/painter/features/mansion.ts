@@ -1,13 +1,20 @@
-import { type Pen, picture, points, stroke } from "../brush";
+import { fade, type Pen, picture, points, stroke, traceCircle } from "../brush";
 import type { Painter, PictureRule } from "../painters";
-import { cloth } from "../palette";
+import { cloth, figureInk } from "../palette";
 import { drawHorse } from "../places/army/horse";
 import { lantern, stoneLantern } from "../places/buildings/streetThings";
 import { frameSheet } from "../places/frames";
 import { type Garden, paintGarden } from "../places/maps/gardens";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
-import { darkWood, form, gold, redSilk } from "../treasures/form";
+import {
+	darkWood,
+	form,
+	gold,
+	paper,
+	redSilk,
+	type Tones,
+} from "../treasures/form";
 import { drawThing } from "../treasures/treasure";
 
 const house = { width: 5, depth: 3, platform: 0.5 } as const;
@@ -42,19 +49,39 @@ const ESTATE: Garden = {
 	],
 };
 
-/** A hall in festive light, behind the wife. */
-const FEASTS: Readonly<
-	Record<string, readonly [Garden["scene"]["sky"], gift?: string]>
-> = {
-	wedding: ["dusk"],
-	pregnancy: ["dawn", "lotus"],
-	birth: ["day", "peach"],
-};
+const skin: Tones = ["#ffe9d6", "#f5c9a6", "#c98d68"];
+const hair: Tones = ["#5a4438", "#33241d", "#1c120e"];
+
+/** The newborn child in its cradle. */
+function drawCradle(pen: Pen) {
+	form(pen, "M-92,30 Q0,66 92,30 L96,38 Q0,80 -96,38Z", darkWood);
+	form(pen, "M-90,-16 Q-88,-58 -46,-58 Q-4,-58 -2,-14Z", paper);
+	form(pen, "M-76,-50 a30,28 0 1 0 60,0 a30,28 0 1 0 -60,0Z", skin);
+	form(pen, "M-60,-75 Q-46,-96 -32,-75 Q-46,-68 -60,-75Z", hair);
+	pen.fillStyle = fade(cloth.cinnabar[1], 0.3);
+	for (const x of [-64, -28]) {
+		traceCircle(pen, x, -41, 6);
+		pen.fill();
+	}
+	for (const [x, y, half, sag] of [
+		[-58, -50, 6, 5],
+		[-34, -50, 6, 5],
+		[-46, -38, 5, 6],
+	] as const) {
+		const line = [
+			[x - half, y],
+			[x, y + sag],
+			[x + half, y],
+		] as const;
+		stroke(pen, line, [2, 3, 2], figureInk);
+	}
+	form(pen, "M-36,-14 Q-28,-54 18,-52 Q74,-48 92,-16Z", redSilk);
+	form(pen, "M-98,-22 Q0,-8 98,-22 L80,36 Q0,52 -80,36Z", darkWood);
+	form(pen, "M-100,-26 Q0,-12 100,-26 L98,-14 Q0,0 -98,-14Z", gold);
+}
 
 /** Gifts for a feast, heaped on a low table. */
-function drawTable(pen: Pen, x: number, y: number, gift: string) {
-	pen.save();
-	pen.translate(x, y);
+const heap = (gift: string) => (pen: Pen) => {
 	for (const leg of [-66, 56]) form(pen, `M${leg},0 h10 v46 h-10Z`, darkWood);
 	form(pen, "M-82,-6 L82,-6 L88,8 L-88,8Z", redSilk);
 	form(pen, "M-56,-12 H56 L44,-2 H-44Z", gold);
@@ -66,11 +93,22 @@ function drawTable(pen: Pen, x: number, y: number, gift: string) {
 		[15, -68],
 	] as const)
 		drawThing(pen, { glyph: gift, material: "cinnabar" }, u, v, 50);
-	pen.restore();
-}
+};
+
+/** A hall in festive light, behind the wife, and what stands on her sides. */
+const FEASTS: Readonly<
+	Record<
+		string,
+		readonly [Garden["scene"]["sky"], ...beside: ((pen: Pen) => void)[]]
+	>
+> = {
+	wedding: ["dusk"],
+	pregnancy: ["dawn", heap("lotus"), heap("lotus")],
+	birth: ["day", drawCradle, heap("peach")],
+};
 
 const feast: Painter = (path, scale) => {
-	const [sky, gift] = FEASTS[path.split("/").at(-1) ?? ""] ?? ["day"];
+	const [sky, ...beside] = FEASTS[path.split("/").at(-1) ?? ""] ?? ["day"];
 	const canvas = paintGarden(
 		{
 			scene: { sky, ground: "grass", landmark: "hills" },
@@ -106,7 +144,12 @@ const feast: Painter = (path, scale) => {
 				y,
 				104,
 			);
-		if (gift) for (const x of [400, 934]) drawTable(pen, x, 600, gift);
+		for (const [i, draw] of beside.entries()) {
+			pen.save();
+			pen.translate(380 + 574 * i, 568);
+			draw(pen);
+			pen.restore();
+		}
 	});
 };
 
