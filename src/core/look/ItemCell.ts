@@ -12,6 +12,9 @@ export type CellState = "normal" | "selected" | "locked" | "taken";
 const SEAL_PART = 0.6;
 /** An item stands so much lower when its level is written above it. */
 const LEVEL_PART = 0.08;
+/** What the level takes of a small cell, and the least room below the item. */
+const LEVEL_HEIGHT = 24;
+const FOOT = 5;
 const PICTURE_PART = 0.66;
 /** Somebody's face fills his cell up to the rim, which lies on it. */
 const FACE = /^images\/General\//i;
@@ -167,12 +170,17 @@ export class ItemCell extends Component {
 	protected readonly fit = () => {
 		const { width, height } = this.node;
 		const side = Math.min(width, height);
-		const inside = this.isFilled ? side - 2 * FACE_INSET : side * PICTURE_PART;
-		const hasLevel = !!this.node.find("level")?.get(Label)?.text;
+		const hasLevel =
+			!this.isFilled && !!this.node.find("level")?.get(Label)?.text;
+		let inside = side * PICTURE_PART;
+		if (this.isFilled) inside = side - 2 * FACE_INSET;
+		else if (hasLevel) inside = Math.min(inside, side - LEVEL_HEIGHT - FOOT);
 		const picture = this.node.find("picture");
 		picture?.resize(inside, inside);
 		if (picture)
-			picture.y = hasLevel && !this.isFilled ? -height * LEVEL_PART : 0;
+			picture.y = hasLevel
+				? Math.min(-height * LEVEL_PART, (height - inside) / 2 - LEVEL_HEIGHT)
+				: 0;
 		this.node.find("rim")?.resize(width, height);
 		this.node.find("mark")?.resize(width, height);
 		this.node.find("seal")?.resize(width * SEAL_PART, width * SEAL_PART);
