@@ -11,6 +11,8 @@ import { app } from "#framework/app";
 import { RechargeItem } from "./RechargeItem";
 
 const ROWS = 2;
+/** Of tiers with the same picture, each shows it so much smaller than the next higher one. */
+const SHRINK = 0.15;
 
 /** The tiers of gold that a channel sells inside the game. */
 export class RechargeView extends PopView {
@@ -25,6 +27,10 @@ export class RechargeView extends PopView {
 			card.name = `tier${i}`;
 			card.width = Math.floor((list.node.width + gap) / columns) - gap;
 			card.get(RechargeItem)?.refresh(tier);
+			const higher = tiers.filter(
+				({ icon, num }) => icon === tier.icon && num > tier.num,
+			);
+			card.need("icon").scale.set((1 - SHRINK) ** higher.length);
 			list.node.addChild(card);
 		}
 		template.destroy();
