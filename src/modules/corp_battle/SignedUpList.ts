@@ -43,6 +43,7 @@ export class SignedUpList extends Component {
 		this.node.part("heading/title", Label).text =
 			`${areaOf(this.areaId)?.name ?? ""}参战名单`;
 		this.list.setData([]);
+		this.node.need("empty").active = false;
 	}
 
 	private get list(): RecyclingList<SignedUp> {

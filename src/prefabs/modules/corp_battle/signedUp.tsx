@@ -51,7 +51,7 @@ export function SignedUpPanel({
 			</RecyclingList>
 			<EmptyState
 				name="empty"
-				text="请选择一处战场"
+				text="军团战尚未开始"
 				picture="images/MenuIcon/battle"
 			/>
 		</Panel>
