@@ -88,8 +88,11 @@ const menuItems = () => app.staticData.mainCityDialogConfig.data.MenuItem ?? [];
 /** Also a tab that the role is not offered now. */
 async function openTab(id: number): Promise<void> {
 	openView(ViewModule.COMMON_VIEW, id);
-	const offered = app.staticData.mainCityDialogConfig.getMenus(id);
-	if (offered.includes(id)) return;
+	const { mainCityDialogConfig: menu } = app.staticData;
+	const offered = menu.getMenus(id);
+	// The id of a window that isn't one of its tabs opens the first of them.
+	const isWindow = menu.getMenuGroup(id)?.hasType(id) === false;
+	if (isWindow || offered.includes(id)) return;
 	const view = await until(() => app.ui.getView(ViewModule.COMMON_VIEW, id));
 	await new Promise<void>((go) => clock.after(BETWEEN_CHOICES, go));
 	if (view instanceof CommonView) view.updateHeadMenu(id, [...offered, id]);
