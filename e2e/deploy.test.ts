@@ -11,7 +11,7 @@ import { loadSandbox, type SandboxHost } from "../tools/vite/sandboxPlugin";
 import { openGame } from "./openGame";
 
 /** On a new machine every picture is painted first. */
-const FIRST_BUILD = 600_000;
+const FIRST_BUILD = 1_200_000;
 
 /** Bytes of the whole folder, which an operator uploads. */
 const HEAVIEST = 70_000_000;

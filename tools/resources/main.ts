@@ -1,7 +1,10 @@
+import { constants, setPriority } from "node:os";
 import { writeResources } from "./writeResources";
 
 /** Part of the build: fills the folder that it is given. */
 export default async function resources([folder]: string[]): Promise<void> {
 	if (!folder) throw new Error("Name the folder to fill.");
+	// On a new machine painting takes minutes, in which others work too.
+	setPriority(constants.priority.PRIORITY_BELOW_NORMAL);
 	await writeResources(folder);
 }
