@@ -46,6 +46,9 @@ export interface AssetHost {
 /** The server has answered that it has no such file: asking again is of no use. */
 export class NoSuchFile extends Error {}
 
+/** Nothing came for so long that the file counts as lost. */
+export class Silence extends Error {}
+
 /** An asset on its way. */
 interface Awaited {
 	/** A script, whose pieces nobody sees. */
@@ -177,7 +180,7 @@ export class Resources {
 			asset.silence += Math.min(seconds, LONGEST_FRAME);
 			if (asset.silence < PATIENCE) continue;
 			this.awaited.delete(asset);
-			asset.giveUp(new Error("nothing comes"));
+			asset.giveUp(new Silence("nothing comes"));
 		}
 	}
 

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { clock } from "#engine/clock";
 import { HandTime } from "#engine/HandTime";
+import { Silence } from "#engine/Resources";
 import { app } from "#framework/app";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { expectFault } from "../../tools/test/faults";
@@ -43,6 +44,11 @@ it("asks again for tables that don't come, then tells which are missing", async 
 	expect(await failure).toMatchObject({ path: "static_data/cn/tables.gz" });
 	expect(await failure).toBeInstanceOf(TableError);
 	expect(never.isLoaded).toBe(false);
+});
+
+it("tells at once of tables that nobody sends, as the player has waited for them already", async () => {
+	const silent = dataFrom(new Silence("nothing comes"));
+	await expect(silent.loadTables()).rejects.toBeInstanceOf(TableError);
 });
 
 it("answers with the first texts until all have come", async () => {

@@ -2,6 +2,7 @@ import { strFromU8 } from "fflate";
 import { MavoPath } from "#config/MavoPath";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
+import { Silence } from "#engine/Resources";
 import { app } from "#framework/app";
 import { type SensitiveVo, SensitiveWords } from "#utils/SensitiveWords";
 import { unpack } from "#utils/unpack";
@@ -99,12 +100,14 @@ export class StaticData extends TableReaders {
 		}
 	}
 
+	/** Asks again at once when a file fails; after a long silence the player has waited enough and is asked first. */
 	private async fetch<Shape extends object>(path: string): Promise<Shape> {
 		for (let attempt = 1; ; attempt++) {
 			try {
 				return parse(await this.load(path));
 			} catch (error) {
-				if (attempt === ATTEMPTS) throw new TableError(path, error);
+				if (attempt === ATTEMPTS || error instanceof Silence)
+					throw new TableError(path, error);
 				await new Promise<void>((done) => clock.after(attempt * 1000, done));
 			}
 		}

@@ -99,7 +99,7 @@ export default {
 		}),
 	PATFACE_VIEW: () =>
 		openView(ViewModule.PATFACE_VIEW, 1, {
-			imgId: "/res/images/patface/star_box.png",
+			imgId: "images/patface/star_box.png",
 		}),
 	"SECRET_BUSINESSMAN_VIEW.stones": () =>
 		openView(ViewModule.SECRET_BUSINESSMAN_VIEW, 2),

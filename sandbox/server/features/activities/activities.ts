@@ -137,7 +137,6 @@ function textOf({ text }: Activity): string {
 	const month = date.getFullYear() * 100 + date.getMonth() + 1;
 	const days = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
 	const rules = JSON.stringify(text ?? {})
-		.replaceAll("{host}/images/", "/res/images/")
 		.replaceAll("{host}", "/operator")
 		.replace(/\{today\+(\d+)\}/g, (_, after) => String(today + Number(after)));
 	const filled = JSON.parse(rules);
