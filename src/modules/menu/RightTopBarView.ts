@@ -6,6 +6,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { MAPS_WITH_GOALS } from "#core/manager/ui/viewRules";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -52,18 +53,9 @@ export class RightTopBarView extends ViewBase {
 		const place = node.ensure(Align);
 		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
 		place.alignNow();
-		// On these maps the buttons would hide foes and places, so they begin folded away.
-		const maps = [
-			ViewModule.CAMPAIGN_VIEW,
-			ViewModule.WORLD_MAP_VIEW,
-			ViewModule.AREA_MAP_VIEW,
-			ViewModule.AREA_RESOURCE_VIEW,
-			ViewModule.NEW_WORLD_VIEW,
-			ViewModule.NEW_WORLD_AREA_VIEW,
-			ViewModule.NEW_WORLD_RESOURCE_VIEW,
-		];
+		// The buttons would hide foes and places there, so they begin folded away.
 		this.fold(
-			maps.some((map) => app.ui.getView(map)),
+			MAPS_WITH_GOALS.some((map) => app.ui.getView(map)),
 			true,
 		);
 		for (const arrow of ["arrow_left_btn", "arrow_right_btn"])

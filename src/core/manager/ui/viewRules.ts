@@ -65,7 +65,7 @@ export const MUSIC: ReadonlyMap<string, string> = new Map([
 ]);
 
 /** Maps in whose middle lies what the player taps next. */
-export const MAPS_WITH_GOALS: readonly string[] = [
+export const MAPS_WITH_GOALS: readonly V[] = [
 	V.CAMPAIGN_VIEW,
 	V.WORLD_MAP_VIEW,
 	V.AREA_MAP_VIEW,
