@@ -1,6 +1,12 @@
 import type { AssistantData } from "#cache/assistant/AssistantData";
 import { Cache } from "#cache/Cache";
-import { cargoPrice, startVoyage, storedSlots } from "#cache/sea_trade/cargo";
+import {
+	cargoPrice,
+	type Slot,
+	startVoyage,
+	storedSlots,
+	tellStart,
+} from "#cache/sea_trade/cargo";
 import { EventEnum } from "#core/enum/EventEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -21,6 +27,8 @@ export class SeaTrade extends Cache {
 		/** The server time at which the record came. */
 		readonly seaTradeTimeStamp: number;
 	};
+	/** The last voyage was started by itself: only the port tells what became of it. */
+	isAutomatic = false;
 
 	/** The automatic voyage is tried once for each server entry. */
 	private mayStart = true;
@@ -32,7 +40,11 @@ export class SeaTrade extends Cache {
 			events.emit(EventEnum.FIND_UI_UPDATE);
 		});
 		this.on(P.S_2_C_SEA_TRADE_START, ({ ret }) => {
-			if (ret === 0) send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
+			// The player may have left the port while his ship set sail.
+			if (!this.isAutomatic) tellStart(ret);
+			if (ret !== 0) return;
+			send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
+			send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
 		});
 		this.on(P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) => {
 			if (ret === 0 && this.selfInfo) this.selfInfo.remainAccelerateNums--;
@@ -52,6 +64,16 @@ export class SeaTrade extends Cache {
 		return this.leftOf(this.selfInfo?.cdTime);
 	}
 
+	/** Asks for a voyage. Returns false, with a warning, when nothing is loaded. */
+	sail(
+		slots: readonly Slot[],
+		isDownWind: boolean,
+		isAutomatic = false,
+	): boolean {
+		this.isAutomatic = isAutomatic;
+		return startVoyage(slots, isDownWind);
+	}
+
 	/** One try of the automatic voyage; the assistant calls it again and again. */
 	autoSeaTrade(setting: AssistantData): void {
 		const voyages = this.selfInfo?.remainVoyageNums ?? 0;
@@ -66,7 +88,7 @@ export class SeaTrade extends Cache {
 		const short = cargoPrice(slots).filter(
 			(part) => !checkPrice(part, refusal),
 		);
-		if (!short.length) startVoyage(slots, isDownWind);
+		if (!short.length) this.sail(slots, isDownWind, true);
 	}
 
 	private leftOf(seconds = 0): number {

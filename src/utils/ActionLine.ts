@@ -36,8 +36,11 @@ interface Action<What> {
 	/** What the player has tapped for it. */
 	readonly button: Button | null;
 	readonly connection: Connection;
+	readonly socketCount: number;
 	/** The server has not dealt with it yet. */
 	isUnderWay: boolean;
+	/** A later one that went the same way tells the player if it was cut off. */
+	isFollowed: boolean;
 	readonly next: Waiting[];
 }
 
@@ -75,12 +78,16 @@ export class ActionLine<What> {
 		const { serverId } = account;
 		guard("an action", run);
 		if (isOpen && connection.sentCount === sentCount) return;
+		const { latest } = this;
+		if (latest?.socketCount === socketCount) latest.isFollowed = true;
 		const action: Action<What> = {
 			what,
 			at: clock.now,
 			button,
 			connection,
+			socketCount,
 			isUnderWay: true,
+			isFollowed: false,
 			next: [],
 		};
 		this.last = action;
@@ -91,7 +98,8 @@ export class ActionLine<What> {
 			stop();
 			action.isUnderWay = false;
 			const isCutOff = !isOpen || connection.socketCount !== socketCount;
-			if (isCutOff && account.serverId === serverId) warn(CUT_OFF);
+			const isToTell = !action.isFollowed && account.serverId === serverId;
+			if (isCutOff && isToTell) warn(CUT_OFF);
 			for (const waiting of action.next)
 				if (isCutOff) waiting.stop();
 				else this.take(waiting);

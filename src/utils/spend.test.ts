@@ -116,6 +116,16 @@ it("passes over a slip of the finger, but not over quick taps that are meant", a
 	expect(spent()).toBe(first + Formula.buildTeamPrice(3));
 });
 
+it("asks before a tap in a row that has come to cost more than the ones before", async () => {
+	const first = price();
+	game.world.delay = LATE;
+	const offer = () =>
+		price() > first ? buy()() : { ...buy(false)(), countsTaps: true };
+	for (const _ of [1, 2]) spend(offer);
+	await game.pass(2 * LATE + 500);
+	expect([spent(), boxes().length]).toEqual([first, 1]);
+});
+
 it("goes on after an answer that never comes, and after a lost connection", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });

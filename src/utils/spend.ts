@@ -59,8 +59,11 @@ export interface PaidAction extends Partial<Question> {
 	readonly questions?: readonly Question[];
 	/** The question lists the goods of the price. */
 	readonly listsPrice?: boolean;
-	/** For a button that is made for tapping in a row: each tap counts, at the price after the one before. */
-	readonly countsTaps?: boolean;
+	/**
+	 * For a button that is made for tapping in a row: each tap counts, at the price after the one before. It waits
+	 * for that one, unless the price is told ahead: then it counts already what is under way.
+	 */
+	readonly countsTaps?: boolean | "ahead";
 	/** What it is done to, where neither question nor price tells. */
 	readonly target?: unknown;
 	/** A role that can't pay is still asked, and refused when the player confirms. */
@@ -84,10 +87,16 @@ export type Offer = () => PaidAction | string | null;
 export function spend(offer: Offer): void {
 	const action = lookAt(offer);
 	if (!action) return;
+	if (action.countsTaps === "ahead") {
+		execute(action, null);
+		return;
+	}
 	if (action.countsTaps) {
 		line.afterwards(() => {
 			const next = lookAt(offer);
-			if (next) execute(next, null);
+			if (next?.countsTaps) execute(next, null);
+			// By now it is something to ask about first.
+			else if (next) spend(offer);
 		}, null);
 		return;
 	}

@@ -73,3 +73,14 @@ export function startVoyage(
 	else warn(lang("seatrade.nogoods"));
 	return goods.length > 0;
 }
+
+/** By `ret` of a start. */
+const START_TEXTS = [
+	"seatrade.new.sailsuc",
+	"seatrade.enterinerror2",
+	"seatrade.enterinerror1",
+];
+
+/** Tells whether the ship has set sail, or why not. */
+export const tellStart = (ret: number): void =>
+	app.ui.showHyperText(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));

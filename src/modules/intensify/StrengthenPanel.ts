@@ -5,7 +5,6 @@ import { EQUIP_ACTION, INTENSIFY_JADE_LV } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
@@ -24,6 +23,7 @@ import {
 	type Price,
 	upgradeCost,
 } from "#utils/intensifyCost";
+import { MessageBox } from "#utils/MessageBox";
 import { StringUtil } from "#utils/StringUtil";
 import { canPay, checkPrice, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -51,10 +51,6 @@ export class StrengthenPanel extends Component {
 				if (this.repeats) this.step();
 			});
 		this.node.part("btn_one_key", PushButton).onClick(() => this.offerAll());
-	}
-
-	override onDestroy(): void {
-		forgetWhenDealtWith();
 	}
 
 	/** Without an item the panel is hidden. */
@@ -88,32 +84,31 @@ export class StrengthenPanel extends Component {
 
 	private step(): void {
 		const { item } = this;
-		if (!item) return;
+		if (item) spend(() => this.stepOf(item));
+	}
+
+	private stepOf(item: EquipmentData): PaidAction | null {
 		const level = levelAhead(item);
 		const price = priceOf(item, level);
 		if (!(price.coin > 0) || !checkPrice(asGoods(price)) || isAtCap(level))
-			return;
+			return null;
 		const isAsked =
 			level >= INTENSIFY_JADE_LV.BEGIN_LV &&
-			!app.role.tipSetting.getResult(ORANGE_JADE_INTENSIFY_TIPS);
+			!MessageBox.isSilenced(ORANGE_JADE_INTENSIFY_TIPS);
 		this.repeats &&= !isAsked;
-		if (isAsked) spend(() => this.jadeStepOf(item));
-		else this.upgrade(item, 1);
-	}
-
-	private jadeStepOf(item: EquipmentData): PaidAction | null {
-		const level = levelAhead(item);
-		if (isAtCap(level)) return null;
-		const price = priceOf(item, level);
+		const step = {
+			price: asGoods(price),
+			target: item.dbId,
+			run: () => this.upgrade(item, 1),
+		};
+		if (!isAsked) return { ...step, countsTaps: "ahead" };
 		const amounts = [price.coin, price.jade].map((amount) =>
 			StringUtil.rich(String(amount), COST_COLOR),
 		);
 		return {
-			price: asGoods(price),
+			...step,
 			question: lang("dialog.intensify.equip200up", ...amounts),
-			target: item.dbId,
 			consumeTip: ORANGE_JADE_INTENSIFY_TIPS,
-			run: () => this.upgrade(item, 1),
 		};
 	}
 
@@ -147,15 +142,17 @@ export class StrengthenPanel extends Component {
 
 	private upgrade({ dbId }: EquipmentData, levels: number): void {
 		const { equipment } = app.role;
-		equipment.levelsAsked = [...equipment.levelsAsked, { dbId, levels }];
-		if (this.isValid) this.scheduleOnce(this.warnOfDelay, PATIENCE / 1000);
+		const asked = { dbId, levels };
+		equipment.levelsAsked = [...equipment.levelsAsked, asked];
 		sound.playEffect(HAMMER_SOUND);
 		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
+		// The server may refuse it without a word.
+		Connection.get().answers.after(() => {
+			equipment.levelsAsked = equipment.levelsAsked.filter(
+				(one) => one !== asked,
+			);
+		});
 	}
-
-	private readonly warnOfDelay = () => {
-		if (forgetWhenDealtWith()) warn(NO_ANSWER);
-	};
 }
 
 /** The item's level once all requests are answered; the next step is priced and checked by it. */
@@ -163,19 +160,6 @@ const levelAhead = ({ dbId, level }: EquipmentData): number =>
 	app.role.equipment.levelsAsked
 		.filter((request) => request.dbId === dbId)
 		.reduce((sum, { levels }) => sum + levels, level);
-
-/** Steps that are late count until the server has dealt with them, also when it refuses one without a word. */
-function forgetWhenDealtWith(): boolean {
-	const { equipment } = app.role;
-	const late = equipment.levelsAsked;
-	if (!late.length) return false;
-	Connection.get().answers.after(() => {
-		equipment.levelsAsked = equipment.levelsAsked.filter(
-			(one) => !late.includes(one),
-		);
-	});
-	return true;
-}
 
 const priceOf = (item: EquipmentData, level: number, levels = 1) =>
 	upgradeCost(pricingOf(item), level, level + levels);

@@ -8,9 +8,11 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { levelCap } from "#modules/equipment/strengthening";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { CUT_OFF } from "#utils/ActionLine";
 import {
 	expectSameBags,
 	expectSameGoods,
@@ -85,6 +87,24 @@ test("a window opened anew counts the step that isn't answered yet", async () =>
 	await game.tap(tab.need("middle/equipment/btn_intensify"));
 	await game.pass(15_000);
 	expect([item.level, game.role.amount(Kind.ORANGE_JADE)]).toEqual([200, jade]);
+});
+
+test("each tap counts while the answers are late, and a broken connection is told once", async () => {
+	await game.logInByPage();
+	app.ui.hideAll();
+	await game.pass(1000);
+	const { item, button } = await strengthen(SPEAR, 5);
+	game.world.delay = 3000;
+	for (let taps = 0; taps < 3; taps++) {
+		game.screen.tap(button);
+		await game.pass(250);
+	}
+	Connection.get().drop("test");
+	game.world.delay = 0;
+	await game.pass(3000);
+	expect(game.toasts).toEqual([CUT_OFF]);
+	expect(game.role.amount(Kind.COIN)).toBe(app.role.money);
+	expect(item.level).toBe(8);
 });
 
 test("one key strengthens up to the cap, and no further", async () => {

@@ -1,4 +1,4 @@
-import { cargoPrice, startVoyage } from "#cache/sea_trade/cargo";
+import { cargoPrice, tellStart } from "#cache/sea_trade/cargo";
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
@@ -13,7 +13,6 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
 import { checkPrice, type PaidAction, spend } from "#utils/spend";
@@ -21,13 +20,6 @@ import { warn } from "#utils/ui";
 import { portSlots } from "./CargoPanel";
 import { OUTWARD, PortBoat } from "./PortBoat";
 import { bindAutoSwitch, enterPort, timeOrDash, visitPort } from "./port";
-
-/** By `ret` of a start. */
-const START_TEXTS = [
-	"seatrade.new.sailsuc",
-	"seatrade.enterinerror2",
-	"seatrade.enterinerror1",
-];
 
 /** The port: loads the role's ship and sends it to sea. */
 export class SeaTradeView extends ViewBase {
@@ -51,8 +43,7 @@ export class SeaTradeView extends ViewBase {
 			.onClick(() => spend(() => this.voyage(true)));
 		receive(this, P.S_2_C_SEA_TRADE_SHIP_INFO, enterPort);
 		receive(this, P.S_2_C_SEA_TRADE_START, ({ ret }) => {
-			if (ret === 0) send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
-			app.ui.showHyperText(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));
+			if (app.role.seaTradeInfo.isAutomatic) tellStart(ret);
 			this.endDeparture(ret === 0);
 		});
 		this.atEnd(() => {
@@ -117,7 +108,7 @@ export class SeaTradeView extends ViewBase {
 		if (!checkPrice(cargoPrice(slots), refusal)) return;
 		const setSail = () => {
 			this.setSail = undefined;
-			return role === app.role && startVoyage(slots, isDownWind);
+			return role === app.role && role.seaTradeInfo.sail(slots, isDownWind);
 		};
 		if (!this.isValid) {
 			setSail();

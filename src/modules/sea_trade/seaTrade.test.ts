@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { seaSetting } from "./port";
@@ -82,6 +83,15 @@ it("sails also when the window closes while the ship leaves the port", async () 
 	expect(game.role.count("sail")).toBe(1);
 });
 
+it("tells of a ship that is refused after its window has closed", async () => {
+	await enter();
+	Object.assign(seaTrade.of(game.role), { voyages: 0 });
+	await press("btn_go");
+	app.ui.hideAll();
+	await game.pass(500);
+	expect(game.toasts).toEqual([lang("seatrade.enterinerror1")]);
+});
+
 it("sails by itself once for each server entry", async () => {
 	await enter();
 	await press("cargo/sizes/num_4");
@@ -90,6 +100,7 @@ it("sails by itself once for each server entry", async () => {
 	for (let trip = 0; trip < 2; trip++) {
 		app.role.seaTradeInfo.autoSeaTrade(seaSetting());
 		await game.pass(100);
+		expect(game.toasts).toEqual([]);
 		await game.skip(400_000);
 	}
 	expect(game.role.count("sail")).toBe(1);
