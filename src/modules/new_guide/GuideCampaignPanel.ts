@@ -22,7 +22,7 @@ export class GuideCampaignPanel extends ViewBase {
 
 	override onLoad(): void {
 		const { node, army } = this;
-		app.guide.playTeacherAni(node.need("talkBg/teacher"));
+		app.guide.playTeacherAni(node.need("talkBg/standing/teacher"));
 		node.part("talkBg/descLb", RichText).text = this.text;
 		const light = node.part("light", Highlight);
 		light.node.active = army !== null;

@@ -39,7 +39,8 @@ export class GuideRewardPanel extends PopView {
 		node.part("bg/desc", RichText).text = this.isPlain
 			? text
 			: outlined(text, "#000000");
-		if (this.isPlain) app.guide.playTeacherAni(node.need("bg/teacher"));
+		if (this.isPlain)
+			app.guide.playTeacherAni(node.need("bg/standing/teacher"));
 		node.part("bg/btnReward", Button).onClick(() => this.take());
 	}
 

@@ -37,7 +37,7 @@ export class NewGuideTalkItem extends TalkOverlay {
 			touch.answeredBy = null;
 			touch.pass();
 		});
-		app.guide.playTeacherAni(this.node.need("talkBg/teacher"));
+		app.guide.playTeacherAni(this.node.need("talkBg/standing/teacher"));
 		tween(this.node.need("talkBg/more"))
 			.to(0.6, { opacity: 70 })
 			.to(0.6, { opacity: 255 })

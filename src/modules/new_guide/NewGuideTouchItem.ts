@@ -42,7 +42,7 @@ export class NewGuideTouchItem extends TouchOverlay {
 
 	override onLoad(): void {
 		this.node.onTouch("start", (touch) => this.touch(touch));
-		app.guide.playTeacherAni(this.node.need("descNode/teacher"));
+		app.guide.playTeacherAni(this.node.need("descNode/standing/teacher"));
 	}
 
 	override onDisable(): void {

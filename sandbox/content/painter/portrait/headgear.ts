@@ -1,4 +1,5 @@
 import {
+	curve,
 	downward,
 	fade,
 	inked,
@@ -65,37 +66,41 @@ function plume({ pen, dice, traits }: Sitter) {
 	}
 }
 
-/** Two long pheasant feathers. */
+/** Two long pheasant feathers, banded up to their tips. */
 function pheasantFeathers({ pen, traits }: Sitter) {
 	const [colour, shade, light] = cloth[traits.plume];
 	for (const side of [1, -1]) {
-		stroke(
-			pen,
-			[
-				[side * 6, -70],
-				[side * 26, -100],
-				[side * 44, -140],
-				[side * 30 - 10, -176],
-			],
-			[2, 5, 1.4],
-			shade,
-		);
-		for (let i = 0; i < 12; i++) {
-			const share = i / 12;
-			const x = lerp(side * 18, side * 42, Math.sin(share * 1.7));
-			const y = lerp(-88, -172, share);
+		const spine: readonly Point[] = [
+			[side * 6, -70],
+			[side * 28, -104],
+			[side * 42, -142],
+			[side * 26, -182],
+		];
+		stroke(pen, spine, [4, 13, 1.6], figureInk);
+		stroke(pen, spine, [2.4, 10.6, 0.6], colour);
+		const line = curve(spine, 8);
+		for (let i = 3; i < line.length - 2; i += 2) {
+			const [x, y] = line[i] ?? [0, 0];
+			const [nextX, nextY] = line[i + 1] ?? [0, 0];
+			const half = 4.4 * Math.sin((i / line.length) * Math.PI);
+			const length = Math.hypot(nextX - x, nextY - y) || 1;
+			const [across, along] = [
+				((nextY - y) / length) * half,
+				((nextX - x) / length) * half,
+			];
 			stroke(
 				pen,
 				[
-					[x, y],
-					[x + side * 5, y - 2],
-					[x + side * 9, y + 5],
+					[x - across, y + along],
+					[nextX, nextY],
+					[x + across, y - along],
 				],
-				[1, 3, 0.5],
-				i % 3 ? colour : light,
+				[0.8, 2, 0.8],
+				shade,
 				4,
 			);
 		}
+		stroke(pen, spine, [0.6, 1.8, 0.4], light);
 	}
 }
 

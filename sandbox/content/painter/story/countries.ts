@@ -1,9 +1,9 @@
 import { cloth } from "../palette";
 
 const countries = {
-	shu: { dye: cloth.malachite, letter: "蜀", name: "蜀汉" },
-	wu: { dye: cloth.cinnabar, letter: "吴", name: "东吴" },
-	wei: { dye: cloth.azure, letter: "魏", name: "曹魏" },
+	shu: { dye: cloth.malachite, letter: "蜀", name: "蜀汉", family: "刘" },
+	wu: { dye: cloth.cinnabar, letter: "吴", name: "东吴", family: "孙" },
+	wei: { dye: cloth.azure, letter: "魏", name: "曹魏", family: "曹" },
 } as const;
 export type Country = keyof typeof countries;
 

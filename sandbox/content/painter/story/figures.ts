@@ -238,7 +238,6 @@ export const teacher: Painter = (path, scale) =>
 			pen.translate(0, TEACHER.head - TEACHER.height / 2);
 			pen.scale(TEACHER.unit, TEACHER.unit);
 			drawCourtier(pen, traits, "adviser", true);
-			dissolve(pen, TEACHER.width, 170, 208);
 		},
 	);
 
@@ -249,7 +248,6 @@ export const adviser: Painter = (path, scale) =>
 		pen.scale(1.76, 1.76);
 		const holdsFan = path.endsWith("2");
 		drawCourtier(pen, traitsOf("adviser", ADVISER), "adviser", holdsFan);
-		dissolve(pen, 480, 170, 206);
 	});
 
 /** Heroes who greet a player in the name of their country. */

@@ -133,13 +133,13 @@ export const inkStroke: Painter = (_, scale) =>
 		}
 	});
 
-/** The name of a country in brush letters, with a seal. */
+/** The name of a country in brush letters, with the seal of its lords. */
 export const countryName: Painter = (path, scale) =>
 	picture(430, 230, scale, (pen) => {
-		const { name } = countryOf(path);
+		const { name, family } = countryOf(path);
 		const letters = { font: "title", align: "center" } as const;
 		[...name].forEach((letter, i) => {
-			write(pen, letter, 112 + i * 172, 112, {
+			write(pen, letter, 100 + i * 170, 112, {
 				...letters,
 				size: 190,
 				colour: ["#fffaf0", "#ffe3a0", "#e9ad4e"],
@@ -148,11 +148,11 @@ export const countryName: Painter = (path, scale) =>
 				shadow: 7,
 			});
 		});
-		pen.translate(394, 186);
+		pen.translate(400, 190);
 		pen.rotate(-0.06);
 		traceNotched(pen, -24, -24, 48, 48, 4);
 		inked(pen, "#cf3d29", 2, "#fbefd0");
-		write(pen, "印", 0, 0, { ...letters, size: 34, colour: "#fbefd0" });
+		write(pen, family, 0, 0, { ...letters, size: 34, colour: "#fbefd0" });
 	});
 
 function glow(pen: Pen, traceAt: (inset: number) => void) {

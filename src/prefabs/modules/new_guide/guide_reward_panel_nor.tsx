@@ -3,6 +3,6 @@ import { RewardPanel } from "./rewards";
 
 export default (
 	<RewardPanel name="guide_reward_panel_nor" title="初立基业" button="#999#">
-		<Teacher height={450} x={-276} y={10} />
+		<Teacher height={470} x={168} y={234} />
 	</RewardPanel>
 );

@@ -4,30 +4,34 @@ import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { PopupWindow } from "#look/windows";
 import { GuideSkipPanel } from "#modules/new_guide/GuideSkipPanel";
-import { Adviser } from "./parts";
+import { Adviser, Standing } from "./parts";
+
+const FRAME = [840, 400] as const;
 
 export default (
 	<GuideSkipPanel name="guide_skip_panel">
-		<PopupWindow title="初入城中" size={[760, 400]} closable={false}>
-			<Adviser picture={1} height={430} x={-248} y={20} />
+		<PopupWindow title="初入城中" size={FRAME} closable={false}>
+			<Standing frame={FRAME} rim={10}>
+				<Adviser picture={1} height={430} x={160} y={205} />
+			</Standing>
 			<RichText
 				name="desc"
 				fontSize={24}
 				maxWidth={440}
 				lineHeight={38}
-				x={124}
+				x={166}
 				y={34}
 			/>
 			<PatinaButton
 				name="btnSkip"
 				text="自行起步"
-				x={10}
+				x={52}
 				with={[<Align bottom={34} />]}
 			/>
 			<GiltButton
 				name="btnGo"
 				text="请君引路"
-				x={238}
+				x={280}
 				with={[<Align bottom={34} />, <ConfirmSide beside="btnSkip" />]}
 			/>
 		</PopupWindow>

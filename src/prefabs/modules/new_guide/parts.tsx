@@ -1,14 +1,17 @@
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
+import { Clip } from "#engine/Clip";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
-import type { NodeProps } from "#engine/jsx-runtime";
+import type { Children, NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { fill } from "#look/places";
 
 const FIGURE = [400, 440] as const;
+/** Of the frames that he stands in. */
+const NOTCH = 12;
 
 /** The adviser from the waist up, in a height of its own. */
 export const Teacher = ({
@@ -38,12 +41,38 @@ export const Adviser = ({
 	/>
 );
 
-const TEXT_LEFT = 190;
+/**
+ * Who stands in a frame of this size: its edge hides him at the left and below, his head may rise above it.
+ * Children are placed from the frame's lower left corner.
+ */
+export const Standing = ({
+	frame: [width, height],
+	rim,
+	children,
+}: {
+	frame: readonly [number, number];
+	/** How wide the frame's lines are. */
+	rim: number;
+	children: Children;
+}) => (
+	<Group
+		name="standing"
+		anchor={[0, 0]}
+		size={[width - rim * 2, height * 2]}
+		x={rim - width / 2}
+		y={rim - height / 2}
+		with={[<Clip notch={NOTCH} />]}
+	>
+		{children}
+	</Group>
+);
+
+const TEXT_LEFT = 196;
 const MARGIN = 34;
 
 /** What the adviser says, with himself at its left. */
 export function Speech({ size = [700, 150], children, ...props }: NodeProps) {
-	const [width, height] = size;
+	const [width] = size;
 	const room = width - TEXT_LEFT - MARGIN;
 	return (
 		<Sprite
@@ -53,7 +82,9 @@ export function Speech({ size = [700, 150], children, ...props }: NodeProps) {
 			slice={[38, 34, 38, 42]}
 			{...props}
 		>
-			<Teacher x={100 - width / 2} y={118 - height / 2} />
+			<Standing frame={size} rim={4}>
+				<Teacher x={84} y={112} />
+			</Standing>
 			<RichText
 				name="descLb"
 				fontSize={22}

@@ -10,6 +10,9 @@ import { ListText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { GuideRewardItem } from "#modules/new_guide/GuideRewardItem";
 import { GuideRewardPanel } from "#modules/new_guide/GuideRewardPanel";
+import { Standing } from "./parts";
+
+const FRAME = [880, 440] as const;
 
 /** One reward with its name below. */
 const rewardItem = (
@@ -53,21 +56,23 @@ export const RewardPanel = ({
 	children,
 }: RewardPanelProps) => (
 	<GuideRewardPanel name={name} _itemPrefab={rewardItem}>
-		<PopupWindow title={title} size={[820, 440]} closable={false}>
-			{children}
+		<PopupWindow title={title} size={FRAME} closable={false}>
+			<Standing frame={FRAME} rim={10}>
+				{children}
+			</Standing>
 			<RichText
 				name="desc"
 				fontSize={22}
 				color={colors.title}
 				maxWidth={460}
-				x={130}
+				x={158}
 				y={92}
 			/>
-			<RewardRow x={130} y={-10} />
+			<RewardRow x={158} y={-10} />
 			<GiltButton
 				name="btnReward"
 				text={button}
-				x={130}
+				x={158}
 				with={[<Align bottom={34} />]}
 			/>
 		</PopupWindow>

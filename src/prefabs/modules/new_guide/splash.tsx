@@ -45,7 +45,7 @@ export const Splash = ({ name, country, lines }: SplashProps) => (
 				loop
 				path={`ui/new_role/flag_${country}`}
 				scale={1.5}
-				x={-60}
+				x={-118}
 				y={-110}
 			/>
 			<Line name="textBg1" text={lines[0]} x={250} y={-10} />
