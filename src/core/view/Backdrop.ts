@@ -11,6 +11,10 @@ const SMALL = 0.92;
 /** Those on the screen. */
 const shown = new Set<Backdrop>();
 
+/** Whether a pop-up that lies below this node dims the screen. */
+export const isOverDimmed = (node: SceneNode) =>
+	[...shown].some((backdrop) => node.isInFrontOf(backdrop.node));
+
 /** Dims and blocks the screen behind a pop-up, and moves its child "bg" in. */
 export class Backdrop extends Component {
 	/** What a tap beside the frame does. */
@@ -32,10 +36,12 @@ export class Backdrop extends Component {
 
 	override onEnable(): void {
 		shown.add(this);
+		this.dim.active = true;
 	}
 
 	override onDisable(): void {
 		shown.delete(this);
+		this.dim.active = false;
 	}
 
 	/** Only the pop-up in front dims: several on each other would leave the screen black. */

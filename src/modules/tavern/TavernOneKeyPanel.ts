@@ -31,7 +31,7 @@ export class TavernOneKeyPanel extends PopView {
 
 	override init(): void {
 		const { tavern } = app.role;
-		this.toggle("toggleContainer/toggleCity").isOn = !tavern.isDrink;
+		prepare(this.toggle("toggleContainer/toggleCity"), !tavern.isDrink);
 		for (const [setting, path, gate] of SWITCHES)
 			prepare(this.toggle(path), tavern[setting], gate);
 		this.prepareGods();

@@ -75,7 +75,7 @@ export class TavernUI extends ViewBase {
 			listen(this, event, () => this.drawButtons());
 		onGoodsChange(this, () => this.drawButtons());
 		listen(this, EventEnum.TAVERN_SHOW_TALK, ({ data }) =>
-			this.node.part("screen/body/talk", TavernTalkPanel).showTalk(data),
+			this.node.part("talk", TavernTalkPanel).showTalk(data),
 		);
 		listen(this, EventEnum.TAVERN_AUTO_DRINK, () => {
 			app.role.tavern.isAuto = true;

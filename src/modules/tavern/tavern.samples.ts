@@ -16,7 +16,7 @@ export default {
 	"TAVERN_VIEW.talk": async () => {
 		const { node } = await enter();
 		const [guest] = app.role.tavern.npcInfoMap.values();
-		node.part("screen/body/talk", TavernTalkPanel).showTalk(needed(guest));
+		node.part("talk", TavernTalkPanel).showTalk(needed(guest));
 	},
 	TAVERN_SPE_GENERAL_PANEL: async () => {
 		await enter();

@@ -53,12 +53,12 @@ it("gives six talks for nothing, charges the seventh, and warns before a god is 
 	const { gold, money } = app.role;
 	for (let talk = 0; talk < 6; talk++) {
 		await talkToFirst();
-		await game.tap(part("screen/body/talk"));
+		await game.tap(part("talk"));
 	}
 	expect([gold - app.role.gold, app.role.money - money]).toEqual([0, 30 * 120]);
 	await talkToFirst();
 	await game.answer();
-	await game.tap(part("screen/body/talk"));
+	await game.tap(part("talk"));
 	const discount = app.role.getDiscountById(DISCOUNT_TYPE.TAVERN);
 	expect(gold - app.role.gold).toBe(Math.trunc(5 * discount));
 
@@ -83,7 +83,7 @@ it("brings twice the merit on Wednesdays", async () => {
 	await game.pass(700);
 	const { geste } = app.role;
 	await talkToFirst();
-	await game.tap(part("screen/body/talk"));
+	await game.tap(part("talk"));
 	expect(app.role.geste - geste).toBe(2 * 4 * 120);
 });
 

@@ -6,6 +6,7 @@ import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import type { UIManager } from "#core/manager/UIManager";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { isOverDimmed } from "#core/view/Backdrop";
 import type { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import type { Component } from "#engine/Component";
@@ -34,6 +35,8 @@ const AT_EDGE = { left: 8, top: null, middleY: -28, bottom: null };
 const IN_CORNER = { left: 12, top: null, middleY: null, bottom: 8 };
 /** In the head bar it is as large as the way back, and beside a pop-up it leaves the widest ones room. */
 const SMALL = 0.8;
+/** It can be used beside a pop-up, but doesn't outshine it. */
+const DIMMED = 90;
 
 /** These never decide about the contact button, whatever lies below them. */
 const NO_CONTACT_SAY: readonly string[] = [
@@ -176,6 +179,7 @@ export class Overlays {
 			hasHeadBar || VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
 		const isPopOpen = !!this.ui.getTypeNode(ViewEnum.POP)?.nodes.length;
 		button.scale.set(isTopFree || isPopOpen ? SMALL : 1);
+		button.opacity = isOverDimmed(button) ? DIMMED : 255;
 		const isBattle = BATTLES.some((id) => this.ui.getView(id));
 		const place = isTopFree ? IN_HEAD_BAR : isBattle ? IN_CORNER : AT_EDGE;
 		const left = place.left + notches().left;

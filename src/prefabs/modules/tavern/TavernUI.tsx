@@ -2,16 +2,16 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
+import { Backdrop } from "#core/view/Backdrop";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
-import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { type ButtonProps, GiltButton, PatinaButton } from "#look/buttons";
 import { Painting } from "#look/painting";
-import { LEFT } from "#look/places";
+import { fill, LEFT } from "#look/places";
 import {
 	BodyText,
 	ListText,
@@ -128,49 +128,36 @@ export default (
 			<PatinaButton name="btnOneKeyDrink" x={93} y={BUTTONS} />
 			<Priced name="btnDrink" text="#1481#" x={311} />
 			<Priced name="btnCity" text="#1480#" x={529} />
-			<TavernTalkPanel
-				name="talk"
-				z={10}
-				active={false}
-				with={[<Frame frame="dim" />, <InputBlocker />]}
-				size={[1304, 494]}
-				y={80}
-			>
-				<TavernNpcItem
-					name="guest"
-					size={[820, 390]}
-					with={[<Frame frame="popup" />]}
-				>
-					<GeneralPortrait name="portrait" size={[234, 312]} x={-256} />
-					<Kind x={-76} y={124} />
-					<PopupTitle name="name" x={-36} y={124} anchor={LEFT} />
-					<Frame frame="paper" size={[476, 142]} x={134} y={20} />
-					<BodyText
-						name="words"
-						fontSize={24}
-						overflow="grow"
-						size={[436, 0]}
-						x={-84}
-						y={76}
-						anchor={[0, 1]}
-						color={colors.onPaper}
-					/>
-					<Group
-						with={[<Frame frame="well" />]}
-						size={[470, 84]}
-						x={131}
-						y={-108}
-					/>
-					<RichText
-						name="gifts"
-						fontSize={24}
-						align="center"
-						x={131}
-						y={-108}
-					/>
-					<NoteText text="点击继续" x={131} y={-170} />
-				</TavernNpcItem>
-			</TavernTalkPanel>
 		</ScreenWindow>
+		<TavernTalkPanel name="talk" active={false} with={[<Backdrop />, fill]}>
+			<TavernNpcItem
+				name="guest"
+				size={[820, 390]}
+				with={[<Frame frame="popup" />]}
+			>
+				<GeneralPortrait name="portrait" size={[234, 312]} x={-256} />
+				<Kind x={-76} y={124} />
+				<PopupTitle name="name" x={-36} y={124} anchor={LEFT} />
+				<Frame frame="paper" size={[476, 142]} x={134} y={20} />
+				<BodyText
+					name="words"
+					fontSize={24}
+					overflow="grow"
+					size={[436, 0]}
+					x={-84}
+					y={76}
+					anchor={[0, 1]}
+					color={colors.onPaper}
+				/>
+				<Group
+					with={[<Frame frame="well" />]}
+					size={[470, 84]}
+					x={131}
+					y={-108}
+				/>
+				<RichText name="gifts" fontSize={24} align="center" x={131} y={-108} />
+				<NoteText text="点击继续" x={131} y={-170} />
+			</TavernNpcItem>
+		</TavernTalkPanel>
 	</TavernUI>
 );
