@@ -5,6 +5,8 @@ import { SceneNode } from "./SceneNode";
 export class Cover extends Component {
 	/** How far it leaves the middle when it is wider than the parent: 1 shows its left end, -1 its right one. */
 	lean = 0;
+	/** The same when it is higher: 1 shows its upper end, -1 its lower one. */
+	lift = 0;
 	private followed: SceneNode | null = null;
 
 	override onAdd(): void {
@@ -31,5 +33,6 @@ export class Cover extends Component {
 		const scale = Math.max(across, up);
 		node.scale.set(scale);
 		node.x = (this.lean * (scale * node.width - followed.width)) / 2;
+		node.y = (-this.lift * (scale * node.height - followed.height)) / 2;
 	};
 }

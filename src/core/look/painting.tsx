@@ -37,6 +37,9 @@ interface LandscapeProps extends NodeProps {
 	whole?: readonly [number, number];
 }
 
+/** A low frame shows the horizon with the mountains, not the feet of them. */
+const HORIZON = 0.55;
+
 /** A landscape in a gilt frame; what doesn't fit is cut off. The children lie on it. */
 export const Landscape = ({
 	path,
@@ -51,7 +54,12 @@ export const Landscape = ({
 			size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}
 			with={[notched]}
 		>
-			<Sprite name="picture" path={path} size={whole} with={[<Cover />]} />
+			<Sprite
+				name="picture"
+				path={path}
+				size={whole}
+				with={[<Cover lift={HORIZON} />]}
+			/>
 		</Group>
 		<Frame frame="picture_frame" size={size} />
 		{children}

@@ -1,15 +1,25 @@
-import { startVoyage } from "#cache/sea_trade/cargo";
+import { startVoyage, storeSlots } from "#cache/sea_trade/cargo";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { answer, type Samples } from "#core/view/samples";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openTab } from "#utils/ui";
+import { seaSetting } from "./port";
+
+/** Tea, pottery, salt and silk. */
+const CARGO = [0, 1, 2, 3].map((value) => ({ value, steps: 2 }));
+
+function openPort(): void {
+	storeSlots(seaSetting(), CARGO);
+	openTab(MOUDLE_TYPE.MODULE_SEA_TRADE);
+}
 
 export default {
 	// A tab of the common window.
 	SEA_TRADE: null,
+	tab76: openPort,
 	"tab76.atSea": async () => {
-		startVoyage([{ value: 0, steps: 4 }], false);
+		startVoyage(CARGO, false);
 		await answer(P.S_2_C_SEA_TRADE_START);
-		openTab(MOUDLE_TYPE.MODULE_SEA_TRADE);
+		openPort();
 	},
 } satisfies Samples;

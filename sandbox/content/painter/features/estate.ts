@@ -160,7 +160,7 @@ export const rules: readonly PictureRule[] = [
 	[folder("own_ship"), ship("red")],
 	[
 		folder("channel"),
-		outdoors([954, 476], 90, {
+		outdoors([954, 476], 104, {
 			sky: "day",
 			ground: "water",
 		}),

@@ -17,17 +17,18 @@ import { Panel, TabBody } from "#look/windows";
 import { SeaTradeChannelView } from "#modules/sea_trade/SeaTradeChannelView";
 import { SeaTradeShip, ShipItem } from "#modules/sea_trade/ships";
 
+/** None lies on another one's name. */
 const PLACES = [
-	[-124, -81],
-	[73, -41],
-	[-148, 62],
-	[54, 67],
-	[-315, 10],
-	[220, -132],
-	[304, -3],
-	[-163, -204],
-	[-363, -150],
-	[76, -229],
+	[-24, -84],
+	[96, 54],
+	[-132, 62],
+	[212, -92],
+	[-338, 48],
+	[316, 60],
+	[-248, -80],
+	[128, -226],
+	[-120, -232],
+	[-352, -218],
 ] as const;
 
 const row = (

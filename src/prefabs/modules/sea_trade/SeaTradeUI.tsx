@@ -70,7 +70,7 @@ export default (
 						y={-108}
 					/>
 				</Group>
-				<SceneText text="商船航行中" font="title" fontSize={40} y={-84} />
+				<SceneText text="商船航行中" font="title" fontSize={36} y={-96} />
 			</Group>
 			<Frame name="card" frame="card" size={[304, 204]} x={-485} y={181}>
 				<Avatar name="head" size={[68, 68]} x={-102} y={54} />

@@ -51,13 +51,13 @@ export default (
 					y={40 - 60 * row}
 				/>
 			))}
-			<MultiMovieUnit name="boss" x={70} y={0} scale={[-1, 1]}>
+			<MultiMovieUnit name="boss" x={36} y={0} scale={[-0.88, 0.88]}>
 				<Movie name="stand" file="boss_stand" loop />
 				<Movie name="atk1" file="boss_atk1" x={214} />
 				<Movie name="atk2" file="boss_atk2" x={-6} y={39} />
 			</MultiMovieUnit>
 			<Group name="soldiers">{[0, 1, 2].map(soldier)}</Group>
-			<WindowTitle name="name" x={60} y={240} outline={3} fontSize={32} />
+			<WindowTitle name="name" x={40} y={214} outline={3} fontSize={32} />
 		</BossScene>
 		<SceneBody title="世界首领">
 			<Panel

@@ -553,20 +553,19 @@ export function drawDragonHead(
 	stroke(pen, points("10,-18 11,-14 10,-10"), [0.8, 2.4, 0.8], figureInk, 3);
 	horn(pen, points("18,-17 6,-23 -8,-20"), [2, 7, 1.4], crest);
 	for (const [lift, reach] of [
-		[-10, 30],
-		[6, 26],
+		[-12, 14],
+		[4, 18],
 	] as const)
-		stroke(
+		horn(
 			pen,
 			[
-				[42, -8],
-				[54, 2 + lift + sway * 3],
-				[42 + reach, -14 + lift + sway * 6],
-				[46 + reach, -28 + lift + sway * 6],
+				[42, -9],
+				[52, -4 + lift + sway * 2],
+				[42 + reach, -14 + lift + sway * 4],
+				[38 + reach, -26 + lift + sway * 5],
 			],
-			[2.6, 2.4, 0.6],
+			[2.4, 2.2, 0.4],
 			GILT,
-			6,
 		);
 }
 
@@ -604,7 +603,10 @@ export const dragon: Beast = (pen, pose, dye) => {
 	pen.save();
 	pen.translate(4, 0);
 	pen.scale(0.9, 0.9);
+	pen.save();
+	pen.translate(-34, 0);
 	shadow(pen, 70);
+	pen.restore();
 	talon(pen, joint(3), [14, 20]);
 	talon(pen, joint(7), [34, 16]);
 	serpent(pen, spine, dye);

@@ -127,7 +127,7 @@ export class Landscape {
 		pen.fillStyle = downward(pen, 0, horizon, [top, low]);
 		pen.fillRect(0, 0, width, horizon + 14);
 		const [x, y] = [dice.between(0.25, 0.75) * width, horizon * 0.47];
-		const radius = scene.sky === "night" ? 44 : 60;
+		const radius = Math.min(scene.sky === "night" ? 44 : 60, horizon * 0.35);
 		this.disc = { x, y, radius };
 		pen.fillStyle = outward(
 			pen,
@@ -156,6 +156,9 @@ export class Landscape {
 		const { width, horizon } = this.frame;
 		const [near] = groundColours[scene.ground];
 		const foot = mix(near, "#a9b98a", 0.4);
+		// Below a low sky, peaks still end within the picture.
+		const low = Math.min(1, horizon / 240);
+		const broad = (1 + low) / 2;
 		const snow = season === "winter";
 		const cold = (colour: string) =>
 			snow ? mix(colour, "#dfe8ea", 0.45) : colour;
@@ -169,8 +172,8 @@ export class Landscape {
 				pen,
 				((i + dice.between(0.1, 0.9)) / 4) * width,
 				horizon,
-				dice.between(560, 800),
-				dice.between(110, 185),
+				dice.between(560, 800) * broad,
+				dice.between(110, 185) * low,
 				dice.next(),
 				far,
 			);
@@ -179,8 +182,8 @@ export class Landscape {
 				pen,
 				x,
 				horizon + 16,
-				dice.between(480, 580),
-				dice.between(150, 240),
+				dice.between(480, 580) * broad,
+				dice.between(150, 240) * low,
 				dice.next(),
 				{
 					colours: [cold("#2f6f86"), cold("#4f9484"), foot],
