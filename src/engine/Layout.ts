@@ -58,6 +58,8 @@ export class Layout extends Component {
 	/** Children in a line of a grid; 0: as many as fit. */
 	columns = 0;
 	direction: LayoutKind = "row";
+	/** Whether a short last line of a grid stands in the middle as well. */
+	centersLast = false;
 	/** Left open, rows and grids begin at the left and columns stand in the middle. */
 	align: Across | null = null;
 	/** Left open, columns and grids begin at the top and rows stand in the middle. */
@@ -152,8 +154,9 @@ export class Layout extends Component {
 		const high = node.height - top - bottom;
 		let y = (1 - node.anchorY) * node.height - top - (high - height) * down;
 		for (const line of lines) {
-			// The last line of a grid begins, or ends, below the others.
-			const begins = direction === "grid" && this.align !== "right";
+			// The last line of a grid usually begins, or ends, below the others.
+			const begins =
+				direction === "grid" && this.align !== "right" && !this.centersLast;
 			const taken = begins ? width : line.width;
 			let x = left - node.anchorX * node.width + (this.room - taken) * across;
 			for (const child of line.nodes) {

@@ -59,7 +59,15 @@ businessman.on(P.C_2_S_EXCHANGES_DEITYSTONES, (role, { id, num }) => {
 
 businessman.past((role) => {
 	const { DeityStones, Materials } = table("Exchange");
-	const [stones, materials] = [DeityStones[1], Materials[1]];
-	if (stones) role.gain({ type: Kind.STONE, id: stones.displace, num: 30 });
+	// From the common stones to the rare ones.
+	const stones = new Set(
+		Object.values(DeityStones).map(({ displace }) => displace),
+	);
+	let num = 30;
+	for (const id of stones) {
+		role.gain({ type: Kind.STONE, id, num });
+		num = Math.ceil(num / 3);
+	}
+	const materials = Materials[1];
 	if (materials) role.gain({ type: materials.displace, num: 100 });
 });

@@ -124,11 +124,7 @@ export class ResourceItemView extends PopView {
 		answer(this, P.S_2_C_RES_OWNER_INFO, (owner) => {
 			this.owner = owner;
 			this.countDown(this.time, owner.keep_time);
-			this.countDown(
-				this.protection,
-				owner.plunderCdTime,
-				lang("world.nocityfeature"),
-			);
+			this.countDown(this.protection, owner.plunderCdTime);
 			this.refresh();
 		});
 		receive(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) => {
@@ -178,7 +174,8 @@ export class ResourceItemView extends PopView {
 		return calendar.season === SeasonEnum.AUTUMN ? `${text} X 2` : text;
 	}
 
-	private countDown(label: Countdown, seconds: number, idle = ""): void {
+	private countDown(label: Countdown, seconds: number): void {
+		const idle = lang("world.nocityfeature");
 		if (seconds > 0) label.run(seconds, { onEnd: () => label.stop(idle) });
 		else label.stop(idle);
 	}

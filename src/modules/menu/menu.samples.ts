@@ -5,6 +5,5 @@ import { openView } from "#utils/ui";
 
 export default {
 	RIGHT_TOP_BAR_VIEW: () => openView(V.MENU_VIEW),
-	TOP_LANTERN_BAR_UI: () =>
-		app.ui.ShowLanternTxt("百战老将攻克虎牢关，威震天下！"),
+	TOP_LANTERN_BAR_UI: () => app.ui.ShowLanternTxt("百战老将攻克虎牢关！"),
 } satisfies Samples;

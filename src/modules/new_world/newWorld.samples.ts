@@ -76,6 +76,8 @@ const member: AreaMember = {
 };
 
 const ENEMIES = ["云外孤鸿", "江上清风", "铁马冰河", "一苇渡江"];
+/** By country. */
+const LEGIONS = ["", "汉水同舟", "江东子弟", "铜雀台"];
 const named = (name: string) => ({
 	name,
 	name_len: 12,
@@ -87,10 +89,10 @@ const enemy = (name: string, index: number): EnemyTeam => ({
 	...named(name),
 	index,
 	country_id: 2 + (index % 2),
-	level: 240,
-	power: 41_200,
-	legion_name: "铜雀台",
-	legion_name_len: 9,
+	level: 240 - 3 * index,
+	power: 41_200 - 1_330 * index,
+	legion_name: LEGIONS[2 + (index % 2)] ?? "",
+	legion_name_len: 12,
 	life: 18 - 6 * index,
 });
 

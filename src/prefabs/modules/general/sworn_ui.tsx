@@ -26,6 +26,7 @@ export default (
 						columns={2}
 						gap={[10, 8]}
 						align="center"
+						centersLast
 					/>
 				</Stand>
 				<ShortList
