@@ -7,6 +7,7 @@ import {
 } from "#network/Connection";
 import { send } from "#network/send";
 import { tellOfDelay, WAIT } from "#utils/ActionLine";
+import { warn } from "#utils/ui";
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
 const DOUBLE_TAP = 400;
@@ -22,12 +23,12 @@ export class SingleRequest {
 	/**
 	 * Without an owner to end with, call `answered` when it is no longer needed.
 	 * `reload` asks for the state when the server has dealt with the request but its answer didn't come.
-	 * `warning` tells the player that the answer is late.
+	 * `refusal` tells the player of that.
 	 */
 	constructor(
 		private readonly owner?: Component,
 		private readonly reload?: () => void,
-		private readonly warning = NO_ANSWER,
+		private readonly refusal?: string,
 	) {
 		owner?.atEnd(() => this.answered());
 	}
@@ -54,10 +55,11 @@ export class SingleRequest {
 		if (this.owner?.isValid === false) return;
 		this.timeout?.cancel();
 		const timeout = clock.after(PATIENCE, () => {
-			tellOfDelay(this.warning);
+			tellOfDelay(NO_ANSWER);
 			Connection.get().answers.after(() => {
 				if (this.timeout !== timeout) return;
 				this.timeout = null;
+				if (this.refusal) warn(this.refusal);
 				this.reload?.();
 			});
 		});

@@ -162,12 +162,13 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	await game.pass(100);
 	await pick("heads", FAMOUS);
 	const before = gold();
-	game.world.delay = 3000;
+	game.world.delay = 7000;
 	await tap("btnTalk");
 	await game.answer();
 	await tap("btnTalk");
 	expect(game.toasts).toContain(WAIT);
-	await game.pass(4000);
+	await game.pass(8000);
+	expect(game.toasts).not.toContain(UNCONFIRMED);
 	expect(before - gold()).toBe(6);
 
 	game.world.delay = 0;
