@@ -36,12 +36,12 @@ const buy =
 		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
 	});
 
-function buyButton(): PushButton {
+function buyButton(countsTaps = false): PushButton {
 	const button = new SceneNode("buy").add(PushButton);
 	button.node.resize(200, 60);
 	button.text = "购买";
 	game.screen.scene.addChild(button.node);
-	button.onClick(() => spend(buy(false)));
+	button.onClick(() => spend(() => ({ ...buy(false)(), countsTaps })));
 	return button;
 }
 
@@ -106,15 +106,18 @@ it("takes one of two quick taps, and none while the server has not answered", as
 	]);
 });
 
-it("passes over a slip of the finger, but not over quick taps that are meant", async () => {
-	const first = price();
-	const button = buyButton();
-	for (const pause of [100, 150, 250]) {
-		button.click();
-		await game.pass(pause);
-	}
-	expect(spent()).toBe(first + Formula.buildTeamPrice(3));
-});
+it.each([false, true])(
+	"passes over a slip of the finger, but not over quick taps that are meant, counting taps: %s",
+	async (countsTaps) => {
+		const first = price();
+		const button = buyButton(countsTaps);
+		for (const pause of [100, 150, 250]) {
+			button.click();
+			await game.pass(pause);
+		}
+		expect(spent()).toBe(first + Formula.buildTeamPrice(3));
+	},
+);
 
 it("asks before a tap in a row that has come to cost more than the ones before", async () => {
 	const first = price();

@@ -92,6 +92,7 @@ export function spend(offer: Offer): void {
 		return;
 	}
 	if (action.countsTaps) {
+		if (isSlip()) return;
 		line.afterwards(() => {
 			const next = lookAt(offer);
 			if (next?.countsTaps) execute(next, null);
@@ -202,6 +203,18 @@ function execute(action: PaidAction, button: Button | null): void {
 
 /** Milliseconds within which a second tap counts as a slip of the finger. */
 const DOUBLE_TAP = 200;
+
+/** The last tap that counted, on a button that counts each. */
+let counted: { readonly button: Button; readonly at: number } | undefined;
+
+function isSlip(): boolean {
+	const { clicked } = Button;
+	if (!clicked) return false;
+	if (counted?.button === clicked && clock.now - counted.at < DOUBLE_TAP)
+		return true;
+	counted = { button: clicked, at: clock.now };
+	return false;
+}
 
 /** The same has just been sent, or the server has not dealt with it yet. */
 function isRepeated(action: PaidAction): boolean {
