@@ -6,7 +6,7 @@ import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { ActionLine, WAIT } from "./ActionLine";
+import { ActionLine, DOUBLE_TAP, WAIT } from "./ActionLine";
 import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
@@ -200,9 +200,6 @@ function execute(action: PaidAction, button: Button | null): void {
 	if (checkPrice(action.price, action.refusal))
 		line.start(action, action.run, button);
 }
-
-/** Milliseconds within which a second tap counts as a slip of the finger. */
-const DOUBLE_TAP = 200;
 
 /** The last tap that counted, on a button that counts each. */
 let counted: { readonly button: Button; readonly at: number } | undefined;

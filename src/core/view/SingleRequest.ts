@@ -6,11 +6,9 @@ import {
 	type MessageValues,
 } from "#network/Connection";
 import { send } from "#network/send";
-import { tellOfDelay, WAIT } from "#utils/ActionLine";
+import { DOUBLE_TAP, tellOfDelay, WAIT } from "#utils/ActionLine";
 import { warn } from "#utils/ui";
 
-/** Milliseconds within which a second tap counts as a slip of the finger. */
-const DOUBLE_TAP = 400;
 /** Milliseconds after which the player is told that the answer is late. */
 export const PATIENCE = 5000;
 export const NO_ANSWER = "服务器还没有回应，请稍候";
