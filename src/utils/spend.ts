@@ -87,12 +87,12 @@ export type Offer = () => PaidAction | string | null;
 export function spend(offer: Offer): void {
 	const action = lookAt(offer);
 	if (!action) return;
+	if (action.countsTaps && isSlip()) return;
 	if (action.countsTaps === "ahead") {
 		execute(action, null);
 		return;
 	}
 	if (action.countsTaps) {
-		if (isSlip()) return;
 		line.afterwards(() => {
 			const next = lookAt(offer);
 			if (next?.countsTaps) execute(next, null);
@@ -204,12 +204,12 @@ function execute(action: PaidAction, button: Button | null): void {
 /** The last tap that counted, on a button that counts each. */
 let counted: { readonly button: Button; readonly at: number } | undefined;
 
-function isSlip(): boolean {
-	const { clicked } = Button;
-	if (!clicked) return false;
-	if (counted?.button === clicked && clock.now - counted.at < DOUBLE_TAP)
+/** Whether a tap on a button that counts each was a slip of the finger. */
+export function isSlip(button = Button.clicked): boolean {
+	if (!button) return false;
+	if (counted?.button === button && clock.now - counted.at < DOUBLE_TAP)
 		return true;
-	counted = { button: clicked, at: clock.now };
+	counted = { button, at: clock.now };
 	return false;
 }
 

@@ -13,6 +13,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { isSlip } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ATTRIBUTES, TavernGeneralItem } from "./TavernGeneralItem";
 
@@ -103,6 +104,7 @@ export class TavernGeneralUI extends PopView {
 	}
 
 	private allot(): void {
+		if (isSlip(this.node.part("bg/btnSure", PushButton))) return;
 		const { selected } = this;
 		const { tavern, supremacy } = app.role;
 		const { kind } = this.attribute;

@@ -102,9 +102,10 @@ it("allots a step for a tap and up to cap or pool for a hold, and keeps it", asy
 	};
 	await game.tap(bg.need("generalScroll/content/listItem0"));
 	game.world.delay = 500;
-	for (const _ of [1, 2]) {
+	// The second one is a slip of the finger.
+	for (const pause of [100, 150, 250]) {
 		game.screen.tap(bg.need("btnSure"));
-		await game.pass(250);
+		await game.pass(pause);
 	}
 	await game.pass(700);
 	game.world.delay = 0;
