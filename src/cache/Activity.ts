@@ -2,6 +2,7 @@ import {
 	type ActivityRules,
 	ActivityTexts,
 } from "#cache/activity/ActivityTexts";
+import { closeEnded, NEXT_ROUND } from "#cache/activity/endedActivities";
 import { onExchange } from "#cache/activity/exchanges";
 import { onLanternNews } from "#cache/activity/lanternNews";
 import {
@@ -276,11 +277,11 @@ export class Activity extends TimeRewards {
 		return startTime <= now && now <= endTime;
 	}
 
-	/** Whether it was announced, and has ended since. */
-	isOver(type: number): boolean {
+	/** Whether it was announced, and has ended since; with `seconds`, so long ago. */
+	isOver(type: number, seconds = 0): boolean {
 		const { value = 0, endTime = Number.POSITIVE_INFINITY } =
 			this.days.get(type) ?? {};
-		return value < 0 || endTime < clock.serverUTCTime;
+		return value < 0 || endTime + seconds < clock.serverUTCTime;
 	}
 
 	isActivityOpen(type: number): boolean {
@@ -545,7 +546,11 @@ export class Activity extends TimeRewards {
 		this.nextChange?.cancel();
 		const now = clock.serverUTCTime;
 		const waits = [...this.days.values()]
-			.flatMap(({ startTime = 0, endTime = 0 }) => [startTime, endTime + 1])
+			.flatMap(({ startTime = 0, endTime = 0 }) => [
+				startTime,
+				endTime + 1,
+				endTime + NEXT_ROUND + 1,
+			])
 			.map((time) => time - now)
 			.filter((wait) => wait > 0);
 		if (!waits.length) return;
@@ -566,6 +571,7 @@ export class Activity extends TimeRewards {
 		);
 		events.emit(EventEnum.ACTIVITY_DAY);
 		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
+		closeEnded(this);
 	}
 
 	/** Starts or ends an activity that has neither times nor rules. */

@@ -37,6 +37,8 @@ export class KnightTower extends Cache {
 	/** What the boss has left, and what he had when the role came. */
 	bossSoldiers = 0;
 	fullSoldiers = 0;
+	/** What the last attack has cost him. */
+	lastLoss = 0;
 
 	private teamCounts: readonly RecordOf<typeof KnightTowerTeamNumInfo>[] = [];
 	private endsAt = 0;
@@ -170,6 +172,14 @@ export class KnightTower extends Cache {
 			this.listen(event, () => {
 				if (this.isReturning && this.isBattle) this.showFight();
 			});
+		this.on(
+			P.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK,
+			({ boss_soldier_num, server_id, name }) => {
+				this.lastLoss = Math.max(0, this.bossSoldiers - boss_soldier_num);
+				this.bossSoldiers = boss_soldier_num;
+				if (this.isSelf(server_id, name)) this.fightNum++;
+			},
+		);
 		this.on(P.S_2_C_KNIGHT_TOWER_RESULT, () => this.forgetTeam());
 	}
 

@@ -444,6 +444,12 @@ export class Role extends Members {
 		this.on(P.S_2_C_MATERIALS_DEITYSTONES_INFO, (record) =>
 			takeStones(this, record),
 		);
+		this.on(P.S_2_C_TIME_LIMIT_SHOP_INFO, (record) =>
+			app.staticData.timeLimitShop.refreshBuyNum(record),
+		);
+		this.on(P.S_2_C_TIME_LIMIT_SHOP_BUY, (record) =>
+			app.staticData.timeLimitShop.onItemBuy(record),
+		);
 		this.on(P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, (record) =>
 			takeTavernPoints(this, record),
 		);

@@ -1,8 +1,8 @@
 import { readSources } from "./sources";
 
-/** Assignments to what the role or its caches hold. Whether a report is skipped is no state of the server. */
+/** Changes of what the role, its caches or the tables hold. Whether a report is skipped is no state of the server. */
 const WRITE =
-	/\brole\b(?!\.battle\.skipReport)(?:\??\.\w+)+\s*(?:=(?![=>])|\+\+|--|[+-]=|\.(?:set|delete|clear|push|splice|unshift)\()|Object\.assign\((?:app\.)?role\b/;
+	/\b(?:role|staticData)\b(?!\.battle\.skipReport)(?:\??\.\w+)+(?:\s*(?:=(?![=>])|\+\+|--|[+-]=)|\.(?:set|delete|clear|push|splice|unshift|(?:add|amend|change|on|refresh|remove|set|take|update)[A-Z]\w*)\()|Object\.assign\((?:app\.)?role\b/;
 
 /** Answers that a view writes into a cache: they are lost when it has closed before they come. */
 export function answersBookedByViews(): string[] {
@@ -10,11 +10,28 @@ export function answersBookedByViews(): string[] {
 		[...code.matchAll(/\breceive\((?=\s*this,)/g)].flatMap(({ index }) => {
 			const call = blockAt(code, index);
 			const id = /\bS_2_C\w+/.exec(call)?.[0];
-			const isBooked = WRITE.test(call + methodsIn(call, code));
+			const isBooked = WRITE.test(
+				withOwners(call + methodsIn(call, code), code),
+			);
 			return isBooked ? [`${path} ${id}: its cache must book it`] : [];
 		}),
 	);
 }
+
+/** Names the owner again of what the file has taken out of it: `const { tavern } = app.role`. */
+const withOwners = (part: string, all: string): string =>
+	[...all.matchAll(/const \{([\w\s,]+)\} = app\.(role|staticData);/g)]
+		.flatMap(([, names = "", owner]) =>
+			(names.match(/\w+/g) ?? []).map((name) => [name, owner] as const),
+		)
+		.reduce(
+			(code, [name, owner]) =>
+				code.replace(
+					new RegExp(`(?<![.\\w])${name}(?=\\??\\.\\w)`, "g"),
+					`${owner}.${name}`,
+				),
+			part,
+		);
 
 /** The methods of the same class that the code calls. */
 const methodsIn = (code: string, all: string): string =>

@@ -77,7 +77,7 @@ const FREE: readonly RegExp[] = [
 	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
 	// Of an activity's end only those hear who know of its beginning.
 	/^activity\.days\.\d+$/,
-	// Only the one-page screen of generals fills it.
+	// Windows about soldiers ask for it.
 	/^general\.roster\.byId\.\d+\.own_soldiers$/,
 	// Waits for the next handful of bags.
 	/^activity\.redBags\.status$/,
@@ -176,7 +176,13 @@ export class HeldState {
 /** All client state that outlives a window, copied: caches tidy up when they are replaced. */
 const snapshot = () =>
 	copyOf(
-		{ ...app.role, amounts: amounts(), countdowns: runningCountdowns() },
+		{
+			...app.role,
+			amounts: amounts(),
+			countdowns: runningCountdowns(),
+			// The table counts what was bought.
+			businessman: app.staticData.timeLimitShop.offers,
+		},
 		new Map(),
 	) as object;
 

@@ -1,5 +1,5 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
@@ -9,6 +9,8 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
+import { closingOf } from "#sandbox/server/features/activities/activities";
+import { allActivities } from "#sandbox/server/features/activities/schedule";
 import { grow } from "#sandbox/server/features/city";
 import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
@@ -55,6 +57,13 @@ const EVENTS: Readonly<
 		role.sendAll(news.flat());
 	},
 	"next round": (game) => game.skip(ROUND + untilMidnight()),
+	"end of all activities": ({ role }) =>
+		role.sendAll(
+			[...allActivities.keys()]
+				// Its sample shows the festival also when there is none.
+				.filter((type) => type !== ACTIVITY_TYPE.FESTIVAL)
+				.map(closingOf),
+		),
 };
 
 /** Their samples choose or do something anew at each opening, or what they show goes on by itself, so that a fresh window is about something else. */

@@ -8,6 +8,7 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { GeneralData } from "./GeneralData";
+import { reinforcedSoldiers } from "./reinforcedSoldiers";
 
 /** `op` of a rebuilt pair that is taken over. */
 export const TAKE_OVER = 0;
@@ -67,6 +68,13 @@ export function watchSoldiers(cache: General, on: Listen): void {
 		const locked = answer.state === SoldierLock.LOCKED ? answer.soldier_id : 0;
 		cache.amendGeneralData(answer.general_id, locked, "lock_soldier_id");
 	});
+	on(P.S_2_C_REINFORCED_SOLDIER_INFO, ({ general_id, reinforced_soldiers }) =>
+		cache.amendGeneralData(
+			general_id,
+			reinforcedSoldiers(reinforced_soldiers),
+			"own_soldiers",
+		),
+	);
 	on(P.S_2_C_REINFORCED_SOLDIER, (answer) => {
 		const general = cache.getGeneralById(answer.general_id);
 		const { origin_soldier_id: from, current_soldier_id: to } = answer;

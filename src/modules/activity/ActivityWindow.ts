@@ -1,3 +1,4 @@
+import { tellActivityOver } from "#cache/activity/endedActivities";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
 import { onNewDay, onRise } from "#core/view/subscriptions";
@@ -8,6 +9,7 @@ import { Layout } from "#engine/Layout";
 import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
 import { ScrollView } from "#engine/ScrollView";
+import { app } from "#framework/app";
 import { ActivityEntry } from "./ActivityEntry";
 import type { ActivityPanel } from "./ActivityPanel";
 import { watchRules } from "./watchRules";
@@ -43,7 +45,7 @@ export abstract class ActivityWindow extends ViewBase {
 
 	/** Selects an activity. */
 	changeActivity(type: number): void {
-		if (type === this.selected) return;
+		if (type === this.selected || isOver(type)) return;
 		this.selected = type;
 		this.hasSameRules = watchRules(type);
 		for (const { node } of this.panels.values()) node.active = false;
@@ -94,6 +96,9 @@ export abstract class ActivityWindow extends ViewBase {
 	}
 
 	private fill(types: readonly number[]): void {
+		const isGone = !app.role.activity.getActivityDayInfo(this.selected);
+		if (this.shown.includes(this.selected) && (isGone || isOver(this.selected)))
+			tellActivityOver();
 		this.shown = types;
 		this.list.clear();
 		for (const type of types)
@@ -144,3 +149,6 @@ export abstract class ActivityWindow extends ViewBase {
 		this.node.need("screen/body/closed").active = isShown;
 	}
 }
+
+const isOver = (type: number): boolean =>
+	(app.role.activity.getActivityDayInfo(type)?.value ?? 0) < 0;

@@ -22,6 +22,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -96,10 +97,8 @@ export class EmperorEdictView extends ViewBase {
 				?.showBtnGeted(),
 		);
 		receive(this, P.S_2_C_PASSPORT_USE_SECRETORDER, () => {
-			const { material } = app.role;
-			const points = material.getItemById(Kind.PASSPORT_POINT);
 			this.orderSwitch.isOn = false;
-			material.updateResourceById(Kind.PASSPORT_POINT, points);
+			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		});
 	}
 

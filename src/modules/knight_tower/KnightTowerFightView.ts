@@ -235,15 +235,9 @@ export class KnightTowerFightView extends ViewBase {
 
 	private showAttack(attack: Attack): void {
 		const { knightTower } = app.role;
-		const killed = Math.max(
-			0,
-			knightTower.bossSoldiers - attack.boss_soldier_num,
-		);
-		knightTower.bossSoldiers = attack.boss_soldier_num;
 		if (isOwn(attack)) {
 			this.attack.answered();
 			this.isAttacking = false;
-			knightTower.fightNum++;
 		}
 		this.drawCounts();
 
@@ -260,7 +254,7 @@ export class KnightTowerFightView extends ViewBase {
 				"kingtower.new.report",
 				attack.name,
 				knightTower.boss?.name ?? "",
-				killed,
+				knightTower.lastLoss,
 			),
 			reportId: attack.report_id,
 			serverId: attack.main_server_id,

@@ -80,14 +80,10 @@ export class SecretBusinessmanView extends ViewBase {
 		const { timeLimitShop } = app.staticData;
 		onGoodsChange(this, () => this.draw());
 		onNewDay(this, askForCounts);
-		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, (record) => {
-			timeLimitShop.refreshBuyNum(record);
-			this.draw();
-		});
-		receive(this, P.S_2_C_TIME_LIMIT_SHOP_BUY, (record) => {
-			const offer = timeLimitShop.getItemInfo(record.ident);
+		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, () => this.draw());
+		receive(this, P.S_2_C_TIME_LIMIT_SHOP_BUY, ({ ident }) => {
+			const offer = timeLimitShop.getItemInfo(ident);
 			this.request.answered();
-			timeLimitShop.onItemBuy(record);
 			if (offer) showReward(offer.resourceType, offer.value, offer.num);
 			this.draw();
 		});

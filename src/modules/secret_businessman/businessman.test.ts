@@ -4,7 +4,23 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { TestGame } from "../../../tools/test/TestGame";
+import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
+
+it("counts what was bought also when its window has closed", async () => {
+	const game = await TestGame.enter({ level: 80 });
+	onTestFinished(() => game.close());
+	const { offers } = app.staticData.timeLimitShop;
+	const ident = offers[2]?.ident ?? 0;
+	await expectKnownWithoutWindow(
+		game,
+		() => send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident }),
+		() => send(P.C_2_S_TIME_LIMIT_SHOP_INFO, {}),
+	);
+	expect(offers.map(({ buyNum }) => buyNum).slice(0, 3)).toEqual([0, 0, 1]);
+});
 
 it("sells an offer up to its limit, and exchanges stones", async () => {
 	const game = await TestGame.enter({ level: 80 });

@@ -130,6 +130,16 @@ export function dayRecord(type: number, role: Role): Reply {
 	});
 }
 
+/** What a server sends whose operator closes an activity at once. */
+export const closingOf = (activityType: number): Reply =>
+	reply(P.S_2_C_ACTIVITY_DAY, {
+		activityType,
+		value: CLOSED,
+		startTime: 0,
+		endTime: 0,
+		activityName: allActivities.get(activityType)?.name ?? "",
+	});
+
 /** The rules as JSON, with today's dates in them. */
 function textOf({ text }: Activity): string {
 	const today = midnightOf(dayOf(clock.serverUTCTime));

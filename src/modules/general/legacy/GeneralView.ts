@@ -7,7 +7,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
@@ -15,7 +15,6 @@ import {
 	type AttrData,
 	GeneralAttrItem,
 } from "#modules/general/info/GeneralAttrItem";
-import { reinforcedSoldiers } from "#modules/general/soldiers/reinforcedSoldiers";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { langById } from "#static_data/lang";
@@ -41,16 +40,6 @@ export class GeneralView extends ViewBase {
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.disposeSelf());
 		list.onPick((general) => this.show(general));
-		receive(
-			this,
-			P.S_2_C_REINFORCED_SOLDIER_INFO,
-			({ general_id, reinforced_soldiers }) =>
-				app.role.general.amendGeneralData(
-					general_id,
-					reinforcedSoldiers(reinforced_soldiers),
-					"own_soldiers",
-				),
-		);
 		listen(this, EventEnum.GENERAL_LOAD_FINISHED, () => this.build());
 		if (app.role.general.isLoadAllGeneral) this.build();
 	}

@@ -1,4 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
+import { reinforcedSoldiers } from "#cache/general/reinforcedSoldiers";
 import { CommonTips } from "#core/common/CommonTips";
 import { EventEnum } from "#core/enum/EventEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
@@ -22,7 +23,6 @@ import {
 	type MaterialCost,
 	showSources,
 } from "./GeneralArmyIntensifyCostItem";
-import { reinforcedSoldiers } from "./reinforcedSoldiers";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 

@@ -1,0 +1,80 @@
+import type { Activity } from "#cache/Activity";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
+
+/** Seconds within which a server announces the next round of an activity whose time is over. */
+export const NEXT_ROUND = 10;
+
+/** Windows that are about certain activities alone. */
+const WINDOWS: readonly {
+	readonly types: readonly number[];
+	readonly ids: readonly string[];
+}[] = [
+	{ types: [Type.NEW_SIGN], ids: [V.SIGN_IN] },
+	{
+		types: [Type.EIGHT_MATRIX],
+		ids: [
+			V.EIGHT_MATRIX_VIEW,
+			V.EIGHT_MATRIX_REWARD_VIEW,
+			V.EIGHT_MATRIX_DESC_VIEW,
+		],
+	},
+	{
+		types: [Type.PASSPORT],
+		ids: [
+			V.EMPEROR_EDICT_VIEW,
+			V.EMPEROR_EDICT_ADVANCE_VIEW,
+			V.EMPEROR_EDICT_BUYLV_VIEW,
+			V.EMPEROR_EDICT_PREVIEW_VIEW,
+		],
+	},
+	{ types: [Type.FIRST_CHARGE], ids: [V.RECHARGE_GIFT_VIEW] },
+	{ types: [Type.SEVENSTAR_LOGIN], ids: [V.SEVEN_DAY_REWARD_NEW_VIEW] },
+	{ types: [Type.LATERN], ids: [V.LATERN_SELECT_VIEW] },
+	{
+		types: [Type.SEVENSTAR_BOX, Type.SEVENSTAR_SPIN],
+		ids: [
+			V.SEVENSTAR_GET_KEY_PANEL,
+			V.SEVENSTAR_CHANGE_VIEW,
+			V.SEVENSTAR_BOX_DESC_VIEW,
+		],
+	},
+	{
+		types: [Type.CHEATING_BOAT],
+		ids: [
+			V.BORROW_ARROW_EXCHANGE_VIEW,
+			V.BORROW_ARROW_NOTICE_VIEW,
+			V.BORROW_ARROW_RANK_VIEW,
+		],
+	},
+	{
+		types: [Type.SACRIFICE],
+		ids: [
+			V.SACRIFICE_DONATE_VIEW,
+			V.SACRIFICE_ONE_KEY_EXCHANGE_VIEW,
+			V.SACRIFICE_EXCHANGE_VIEW,
+			V.SACRIFICE_RANK_VIEW,
+			V.SACRIFICE_DESC_VIEW,
+		],
+	},
+];
+
+/** Closes the windows of activities that have ended, and says so. */
+export function closeEnded(activity: Activity): void {
+	const open = WINDOWS.filter(({ types }) => {
+		const known = types.filter((type) => activity.getActivityDayInfo(type));
+		return (
+			known.length && known.every((type) => activity.isOver(type, NEXT_ROUND))
+		);
+	})
+		.flatMap(({ ids }) => ids)
+		.filter((id) => app.ui.getView(id));
+	for (const id of open) app.ui.hide(id);
+	if (open.length) tellActivityOver();
+}
+
+export const tellActivityOver = (): void =>
+	warn(lang("allactivity.activityover"));

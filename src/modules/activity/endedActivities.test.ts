@@ -1,0 +1,40 @@
+import { expect, it } from "vitest";
+import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { app } from "#framework/app";
+import { closingOf } from "#sandbox/server/features/activities/activities";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { openPanel } from "../../../tools/test/activities";
+import { TestGame } from "../../../tools/test/TestGame";
+
+const over = () => lang("allactivity.activityover");
+
+it("leads from an exchange that the server closes to the activities that are left", async () => {
+	const game = await TestGame.enter(ELDER);
+	const type = Type.EXCHANGE_ACTIVITY_NEW;
+	const panel = await openPanel(game, V.COMMON_ACTIVITY_VIEW, type);
+	game.role.sendAll([closingOf(type)]);
+	await game.pass(1500);
+	expect([panel.active, game.toasts]).toEqual([false, [over()]]);
+	const { node } = game.view(V.COMMON_ACTIVITY_VIEW);
+	expect(node.need("screen/body/closed").active).toBe(false);
+});
+
+it.each([
+	[Type.NEW_SIGN, V.SIGN_IN],
+	[Type.EIGHT_MATRIX, V.EIGHT_MATRIX_VIEW],
+])("closes the window of activity %i with it", async (type, view) => {
+	const game = await TestGame.enter(ELDER);
+	await game.open(view);
+	game.role.sendAll([closingOf(Type.CHEATING_BOAT)]);
+	await game.pass(500);
+	expect([Boolean(app.ui.getView(view)), game.toasts]).toEqual([true, []]);
+	game.role.sendAll([closingOf(type)]);
+	await game.pass(500);
+	expect([Boolean(app.ui.getView(view)), game.toasts]).toEqual([
+		false,
+		[over()],
+	]);
+	game.close();
+});
