@@ -62,6 +62,7 @@ async function logIn(canvas: SceneNode, account: string): Promise<void> {
 	await enterGame(account);
 	// They would cover the view that is asked for.
 	app.role.patFace.skipAll();
+	app.role.confidant.welcome.checkShowWelcome = () => {};
 	app.role.vipButler = undefined;
 }
 

@@ -63,7 +63,7 @@ const rows = {
 	/** Leaves the top right corner to a close button. */
 	popup_closable: { size: [400, 300], keep: 66, bleed: [34, 24, 34, 44] },
 	/** Right of a pop-up's title; mirrored on its left. */
-	title_ornament: { size: [140, 12] },
+	title_ornament: { size: [140, 12], keep: [20, 0, 0, 0] },
 
 	panel: { size: [240, 240], keep: 16, bleed: all(1) },
 	/** Sunk into a panel: values, costs. */

@@ -6,6 +6,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { raiseBanner } from "#modules/contest/banner";
 import { lang } from "#static_data/lang";
 
 const FIRST_GROUP = 4;
@@ -57,10 +58,7 @@ function drawCell(cell: SceneNode, pos: number): void {
 	player.ensure(RowFrame).isChosen =
 		entry !== undefined && competition.isSelf(entry);
 	const flag = player.find("flag");
-	if (flag) {
-		flag.active = entry !== undefined;
-		flag.part("letter", Label).text = [...(entry?.name ?? "")][0] ?? "";
-	}
+	if (flag) raiseBanner(flag, entry?.name);
 	const vacant = fight
 		? { text: "虚位以待", color: colors.quiet }
 		: { text: "轮空", color: "#e73f5e" };

@@ -15,6 +15,7 @@ import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { raiseBanner } from "#modules/contest/banner";
 import { resultLook, withServer } from "#modules/contest/DuelLine";
 import type { CompetitionPairPlayerInfo } from "#network/protocol/competition";
 import type { RecordOf } from "#network/protocol/RecordType";
@@ -52,6 +53,7 @@ export class FightPairItem extends Component {
 		node.part("name", Label).text = isThere
 			? withServer(player.serverID, player.name)
 			: "";
+		raiseBanner(node.need("banner/flag"), isThere ? player.name : "");
 		node.part("level/value", Label).text = shown(player.level);
 		node.part("power/value", Label).text = shown(player.power);
 		node.part("history", RichText).text =
@@ -82,7 +84,7 @@ export class FightPairItem extends Component {
 				.setFields(
 					i < setCount
 						? { ...resultLook(isWon), color: isWon ? WON : LOST }
-						: { text: "" },
+						: { text: "待", color: colors.quiet },
 				);
 			mark
 				.ensure(Button)

@@ -1,5 +1,6 @@
 import { CompetitionZone as Zone } from "#core/enum/CompetitionEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
+import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -64,7 +65,19 @@ export class SignUpItem extends Component {
 		auto.onToggle(({ isOn }) => {
 			if (isOn !== competition.autoSign) competition.msg.autoSignReq();
 		});
-		node.part("hint", Label).text =
-			competition.getPlayerZone() === Zone.NONE ? lang("lk.campass.text7") : "";
+		node
+			.part("hint", Label)
+			.setFields(hintOf(zone, competition.getPlayerZone()));
 	}
+}
+
+/** Why the role can't join a zone. */
+function hintOf(zone: number, own: number) {
+	if (own === Zone.NONE)
+		return { text: lang("lk.campass.text7"), color: colors.shortage };
+	if (zone === own) return { text: "" };
+	return {
+		text: zone < own ? "主城等级高于此区" : "主城等级未到此区",
+		color: colors.quiet,
+	};
 }

@@ -1,5 +1,6 @@
 import { famousOf } from "#cache/confidant/FamousData";
 import { matchmaker, say, showPanel } from "#cache/confidant/speakers";
+import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_PANEL_KEY as Key,
 	CONFIDANT_SHOW_TYPE as Show,
@@ -11,7 +12,7 @@ import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { openTabIfAllowed, openView } from "#utils/ui";
+import { openTabIfAllowed, openView, switchTo } from "#utils/ui";
 import type { ConfidantUI } from "./ConfidantUI";
 
 const [BOUND, OF_TERRACE, STRANGER] = [67, 106, 101];
@@ -22,6 +23,11 @@ async function openWindow(): Promise<ConfidantUI> {
 	openView(V.CONFIDANT_VIEW);
 	await answer(P.S_2_C_MASTER_LOAD_OTHER_SKILL);
 	return needed(app.ui.getView(V.CONFIDANT_VIEW)) as ConfidantUI;
+}
+
+function openHome() {
+	openView(V.CONFIDANT_WIFE_VIEW);
+	return until(() => app.ui.getView(V.CONFIDANT_WIFE_VIEW));
 }
 
 const visiting = (id: number, type: Show) => async () => {
@@ -45,9 +51,14 @@ export default {
 		await openWindow();
 		showPanel({ key: Key.MARRY_PANEL });
 	},
+	/** Once all children have been greeted. */
+	CONFIDANT_WIFE_VIEW: () => {
+		for (const child of app.role.child.childDataArr)
+			child.section ||= CHILD_SECTION.ONE;
+		return openHome();
+	},
 	"CONFIDANT_WIFE_VIEW.birth": async () => {
-		openView(V.CONFIDANT_WIFE_VIEW);
-		await until(() => app.ui.getView(V.CONFIDANT_WIFE_VIEW));
+		await openHome();
 		showPanel({ key: Key.BORN_PANEL });
 	},
 	"tab15.confidants": async () => {
@@ -59,15 +70,20 @@ export default {
 		tab.part("body/editors/beauties/formationInfoNode/btnAuto", Button).click();
 		await answer(P.S_2_C_BOSOM_FRIEND_BATTLE);
 	},
-	CONFIDANT_TALK_VIEW: () =>
-		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。")),
+	CONFIDANT_TALK_VIEW: async () => {
+		openView(V.CHILD_SCHOOL_VIEW);
+		await until(() => app.ui.getView(V.CHILD_SCHOOL_VIEW));
+		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。"));
+	},
 	CONFIDANT_BREAK_VIEW: () => {
 		app.role.confidant.getPersonalInfo(BOUND);
 		openView(V.CONFIDANT_BREAK_VIEW, person(BOUND));
 	},
 	CONFIDANT_BEAUTY_VIEW: () =>
 		openView(V.CONFIDANT_BEAUTY_VIEW, person(STRANGER)),
-	CONFIDANT_WELCOME_VIEW: () => {
+	CONFIDANT_WELCOME_VIEW: async () => {
+		switchTo(V.MAIN_CITY_VIEW);
+		await until(() => app.ui.getView(V.MENU_VIEW));
 		app.role.confidant.welcome.welcomeId = OF_TERRACE;
 		openView(V.CONFIDANT_WELCOME_VIEW);
 	},

@@ -1,4 +1,5 @@
 import type { RaidMember } from "#cache/CrossBattle";
+import { GeneralHead } from "#core/common/GeneralHead";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { onTaps, showNodes } from "#core/view/lookup";
@@ -8,6 +9,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { raiseBanner } from "#modules/contest/banner";
 import { lang } from "#static_data/lang";
 import { isSameOwner, RAID_TEAM_SIZE } from "#utils/raidRules";
 import { warn } from "#utils/ui";
@@ -77,6 +79,10 @@ export class MemberItem extends ListItem<MemberChoice> {
 		const isLeader = app.role.crossBattle.isTeamLeader(member);
 		node.ensure(RowFrame).isChosen = isSelected;
 		node.ensure(Button).onClick(onMemberClick);
+		const { generalId } = member.general;
+		node.need("head").active = generalId > 0;
+		if (generalId) node.part("head", GeneralHead).show(generalId);
+		raiseBanner(node.need("flag"), generalId ? "" : member.name);
 		node.part("name", Label).text = member.name;
 		node.part("level", Label).text = `${member.level}级`;
 		node.need("leader").active = isLeader;

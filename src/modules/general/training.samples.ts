@@ -95,5 +95,5 @@ export default {
 		openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
 	},
 	SWORN_VIEW: () => openView(V.SWORN_VIEW, best().id),
-	INSIGHT_VIEW: () => openView(V.INSIGHT_VIEW, ofQuality(6).id),
+	INSIGHT_VIEW: () => openView(V.INSIGHT_VIEW, ofQuality(3).id),
 } satisfies Samples;

@@ -1,5 +1,6 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
+import { localStore } from "#framework/LocalStore";
 import { openView } from "#utils/ui";
 
 const roles = ["百战老将", "江东少主"].map((role_name, at) => ({
@@ -15,6 +16,11 @@ const roles = ["百战老将", "江东少主"].map((role_name, at) => ({
 }));
 
 export default {
+	/** As to players who have read the notices. */
+	MAIN_VIEW: () => {
+		localStore.set("notice_key2", "notice");
+		openView(V.MAIN_VIEW);
+	},
 	CHOOSE_ROLE_FOR_MAVO_VIEW: () =>
 		openView(V.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb: () => {} }),
 } satisfies Samples;

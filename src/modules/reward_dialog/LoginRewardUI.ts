@@ -102,7 +102,8 @@ const isWithinReach = ({ vipLv, vipCost }: VipLimitData) =>
 
 function conditionOf({ vipLv, vipCost }: VipLimitData): string {
 	if (app.role.vipLevel < vipLv) return lang("vip.error.text1", vipLv);
-	return vipCost > 0 ? lang("city.shape.text13", vipCost) : "";
+	if (vipCost > 0) return lang("city.shape.text13", vipCost);
+	return vipLv ? `VIP${vipLv}专享` : "人人可领";
 }
 
 /** The window is gone by the time the answer takes the reward off the cache. */

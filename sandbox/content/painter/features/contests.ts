@@ -60,8 +60,9 @@ const hat: Painter = (path, scale) =>
 			glyph: "cap",
 			material:
 				(["bronze", "steel", "azure", "cinnabar", "plum"] as const)[
-					numberOf(path) >> 1
+					numberOf(path) % 5
 				] ?? "gilt",
+			grade: 1 + (numberOf(path) % 3),
 		},
 		2 * scale,
 	);

@@ -1,4 +1,12 @@
-import { fade, type Pen, picture, points, stroke, traceCircle } from "../brush";
+import {
+	fade,
+	type Pen,
+	picture,
+	points,
+	stroke,
+	traceCircle,
+	traceOval,
+} from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth, figureInk } from "../palette";
 import { drawHorse } from "../places/army/horse";
@@ -95,6 +103,28 @@ const heap = (gift: string) => (pen: Pen) => {
 		drawThing(pen, { glyph: gift, material: "cinnabar" }, u, v, 50);
 };
 
+/** The bridegroom in red, who looks at his bride. */
+function drawGroom(pen: Pen) {
+	const { seed, traits } = personOf("bridegroom");
+	pen.translate(-10, 122);
+	pen.scale(1.76, 1.76);
+	pen.translate(0, -212);
+	drawPerson(
+		pen,
+		{
+			...traits,
+			kind: "scholar",
+			age: 0.3,
+			beard: "thin",
+			hat: "official cap",
+			cloth: "cinnabar",
+			trim: "ochre",
+			mirrored: true,
+		},
+		seed,
+	);
+}
+
 /** A hall in festive light, behind the wife, and what stands on her sides. */
 const FEASTS: Readonly<
 	Record<
@@ -102,7 +132,7 @@ const FEASTS: Readonly<
 		readonly [Garden["scene"]["sky"], ...beside: ((pen: Pen) => void)[]]
 	>
 > = {
-	wedding: ["dusk"],
+	wedding: ["dusk", heap("peach"), drawGroom],
 	pregnancy: ["dawn", heap("lotus"), heap("lotus")],
 	birth: ["day", drawCradle, heap("peach")],
 };
@@ -175,7 +205,10 @@ const grazingHorse: Painter = (path, scale) =>
 			y: 100,
 			movements: { cc: 8, tt: 5, dj: 8, sw: 6, dt: 5 },
 		},
-		(pen, { movement, last }) =>
+		(pen, { movement, last }) => {
+			traceOval(pen, 2, 0, 46, 7);
+			pen.fillStyle = fade(figureInk, 0.22);
+			pen.fill();
 			drawHorse(
 				pen,
 				COATS[Number(path.at(-1)) - 1] ?? "#8a4f2c",
@@ -186,7 +219,8 @@ const grazingHorse: Painter = (path, scale) =>
 					bow: BOWS[movement]?.(last) ?? 0,
 					swish: movement === "sw" ? Math.sin(last * Math.PI) : 0,
 				},
-			),
+			);
+		},
 	);
 
 /** A beauty from the waist up, on nothing; as large as the figures of the terrace are shown. */

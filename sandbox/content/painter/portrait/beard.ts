@@ -120,23 +120,23 @@ function drawLock(sitter: Sitter, lock: Lock) {
 	}
 }
 
-/** Two thin locks beside the cheeks: with chin and moustache they make five. */
+/** Two thin locks from the temples along the cheeks: with chin and moustache they make five. */
 function drawSideLocks(sitter: Sitter) {
 	for (const [x, drift, length] of [
-		[-31, 2, 40],
-		[29, -1, 36],
+		[-33, 5, 58],
+		[31, -4, 54],
 	] as const)
-		for (let i = 0; i < 4; i++)
+		for (let i = 0; i < 3; i++)
 			stroke(
 				sitter.pen,
 				[
-					[x + i * 1.1, 10],
-					[x + i * 1.1 + drift, 10 + length * 0.5],
-					[x + i * 0.5 + drift * 2, 10 + length - i * 3],
+					[x + i * 0.9, -8 + i * 2],
+					[x + i * 0.9 + drift * 0.3, -8 + length * 0.5],
+					[x + i * 0.5 + drift, length - 8 - i * 5],
 				],
-				[1, 2.3, 0.3],
+				[0.2, 1.9, 0.2],
 				toneOf(sitter, i),
-				6,
+				8,
 			);
 }
 

@@ -495,6 +495,16 @@ function hairpins(pen: Pen, y: number, reach: number) {
 			gilt[0],
 			4,
 		);
+		stroke(
+			pen,
+			[
+				[end, y - 8],
+				[end, y + 14],
+			],
+			[1.5, 1.5, 1.5],
+			"#7a4b28",
+			1,
+		);
 		for (let i = 0; i < 3; i++) {
 			traceCircle(pen, end, y - 2 + i * 8, 2.6 - i * 0.3);
 			inked(pen, i % 2 ? "#79b6a0" : "#d3452e", 0.7);

@@ -1,4 +1,4 @@
-import { fade, type Pen, points } from "../brush";
+import { fade, mix, type Pen, points } from "../brush";
 import { lamellar } from "../portrait/sitter";
 import {
 	type Drawing,
@@ -311,8 +311,12 @@ export const featherFan: Drawing = (pen, tones) => {
 };
 
 /** The cap of a lord: the band tells his rank. */
-export const courtCap: Drawing = (pen, tones) => {
-	const gauze: Tones = ["#6d625b", "#3a312c", "#1a1310"];
+export const courtCap: Drawing = (pen, tones, { grade = 1 }) => {
+	const gauze: Tones = [
+		mix("#6d625b", tones[1], 0.2),
+		mix("#3a312c", tones[1], 0.15),
+		mix("#1a1310", tones[2], 0.15),
+	];
 	twice(pen, () => {
 		form(pen, "M22,74 C14,72 4,74 0,80 C4,86 14,86 22,84Z", gauze, THIN);
 		mark(pen, "M20,80 C20,88 26,92 28,99", 1.6, redSilk[1]);
@@ -330,6 +334,16 @@ export const courtCap: Drawing = (pen, tones) => {
 				fade("#ffffff", 0.28),
 			),
 	);
+	// the higher a rank, the more ridges
+	for (let i = 0; i < grade; i++) {
+		const x = 52 + (i - (grade - 1) / 2) * 13;
+		mark(
+			pen,
+			`M${x - 8},66 C${x - 8},34 ${x - 2},20 ${x + 8},14`,
+			3.4,
+			gold[1],
+		);
+	}
 	form(pen, "M17,68 C36,62 64,62 83,68 L83,82 C64,76 36,76 17,82Z", tones);
 	form(pen, "M50,44 L60,56 L57,74 H43 L40,56Z", gold, THIN);
 	form(pen, "M50,54 a6,6 0 1 0 0.1,0Z", tones, THIN);

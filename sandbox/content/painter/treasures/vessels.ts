@@ -356,21 +356,26 @@ export const bronzeMirror: Drawing = (pen, tones) => {
 	mark(pen, "M50,50 C66,58 84,74 82,98", 3, redSilk[1]);
 };
 
+/** Seven strings over a lacquered board with a waist; silk cords hang from its head. */
 export const zither: Drawing = (pen, tones) => {
+	const board =
+		"M-60,-19 H-45 c2,6 10,6 12,0 H18 c3,7 13,7 16,1 L59,-14 c4,9 4,19 0,28 L34,18 c-3,-6 -13,-6 -16,1 H-33 c-2,-6 -10,-6 -12,0 H-60 c-4,-12 -4,-26 0,-38Z";
 	pen.save();
-	pen.translate(50, 50);
+	pen.translate(49, 47);
 	pen.rotate(-0.62);
-	form(
-		pen,
-		"M-62,-10 C-40,-15 40,-15 60,-12 C64,-6 64,6 60,12 C40,15 -40,15 -62,10 C-66,4 -66,-4 -62,-10Z",
-		tones,
-		{ edge: 3 },
-	);
-	form(pen, "M-52,-13 H-46 V13 H-52Z M48,-13 H53 V13 H48Z", gold, THIN);
-	for (let y = -8; y <= 8; y += 2.7) mark(pen, `M-50,${y} H51`, 0.8, "#fff6df");
-	for (let x = -38; x <= 38; x += 9.5)
-		mark(pen, `M${x},-10.6 h0.1`, 2.6, "#fffbe8");
-	form(pen, "M58,2 l10,12 l-7,10 l-5,-9Z", redSilk, THIN);
+	for (const x of [-55, -49])
+		form(pen, `M${x},14 q-4,14 0,26 h5 q-4,-14 0,-26Z`, redSilk, THIN);
+	pen.translate(3, 6);
+	form(pen, board, darkWood, THIN);
+	pen.translate(-3, -6);
+	form(pen, board, tones, { edge: 3 });
+	form(pen, "M-53,-17 H-47 V17 H-53Z M51,-12 H55 V12 H51Z", darkWood, THIN);
+	for (let y = -9; y <= 13; y += 4.4) {
+		mark(pen, `M-50,${y + 0.9} L53,${y * 0.8 + 0.9}`, 1, "rgba(30,14,8,.55)");
+		mark(pen, `M-50,${y} L53,${y * 0.8}`, 1.3, "#fff6df");
+	}
+	for (let x = -38; x <= 46; x += 10.5)
+		mark(pen, `M${x},-13.2 h0.1`, 3.2, "#fffbe8");
 	pen.restore();
 };
 

@@ -39,7 +39,10 @@ export function openTeams(game: Game, raid: number): RaidParty[] {
 			.slice(0, size)
 			.map(({ id }) => id);
 		if (!ids.length) break;
-		open.push(found(game, raid, forEverybody, ids));
+		const team = found(game, raid, forEverybody, ids);
+		// Each is after another foe.
+		team.mark = open.length;
+		open.push(team);
 	}
 	return open;
 }

@@ -1,6 +1,7 @@
 import { RecruitGeneralData } from "#cache/general/RecruitGeneralData";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ViewModule } from "#core/enum/ViewModule";
+import { FactRows } from "#core/look/FactRows";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -24,6 +25,14 @@ export class NewOutOfPowerGeneral extends PopView {
 		});
 		node.part("bg/line", Label).text =
 			recruit.name + lang("notice.fighting.text7");
+		const { types, skill } = app.staticData;
+		node.part("bg/facts", FactRows).show([
+			["职业", types.getOccupation(row.occupationType).name ?? ""],
+			["统率", row.leader],
+			["武力", row.strength],
+			["智力", row.intellect],
+			["武将技", skill.getSkillById(row.skillId)?.name ?? ""],
+		]);
 	}
 
 	/** Makes way for the next one who waits to be announced. */

@@ -117,8 +117,10 @@ export class SealIntensifyPanel extends Component {
 			.entries()) {
 			const [from, to] = [now[i], next[i]];
 			line.node.active = !!from;
-			if (from && to)
-				line.titled(longFact(from)[0]).show(sealValue(from), sealValue(to));
+			if (!from || !to) continue;
+			const [title, value] = longFact(from);
+			const grown = sealValue(to);
+			line.titled(title).show(value, grown === value ? "" : grown);
 		}
 	}
 }

@@ -27,7 +27,7 @@ const cell = () => (
 			opacity={60}
 		/>
 		<Group name="campaign">
-			<Sprite name="icon" y={14} scale={0.62} />
+			<Sprite name="icon" y={12} scale={0.8} />
 			<SceneText name="copy_name_1" y={-52} fontSize={22} room={168} />
 			<CountText name="copy_name_2" x={-82} y={54} anchor={LEFT} />
 			<Seal name="hard" text="难" size={[30, 30]} x={68} y={48} />

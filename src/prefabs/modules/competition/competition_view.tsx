@@ -70,7 +70,7 @@ export default (
 				<Door name="own_pair" text="我的对决" icon="attack" />
 				<Door name="cheered_pair" text="助威对决" icon="banner" />
 				<Door name="exchange" text="兑换" icon="exchange" hue="ochre" />
-				<Door name="heroes" text="英雄榜" icon="champion" hue="purple" />
+				<Door name="heroes" text="英雄榜" icon="ranking" hue="purple" />
 			</Doors>
 		</ScreenWindow>
 	</CompetitionView>

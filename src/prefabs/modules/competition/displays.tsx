@@ -5,7 +5,6 @@ import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Group } from "#engine/Group";
-import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -28,6 +27,7 @@ import { FightPairItem } from "#modules/competition/FightPairItem";
 import { FightPairUI } from "#modules/competition/FightPairUI";
 import { ScheduleUI } from "#modules/competition/ScheduleUI";
 import { SignUpItem, SignupUI } from "#modules/competition/SignupUI";
+import { Banner } from "../contest/banner";
 import { Elbow, placeInTree } from "../contest/bracket";
 
 const range = (count: number) => Array.from({ length: count }, (_, i) => i);
@@ -105,6 +105,9 @@ const side = (i: number) => (
 		x={i ? 400 : -400}
 		with={[<Frame frame="card" />]}
 	>
+		<Group name="banner" y={164}>
+			<Banner outwards={i ? 1 : -1} x={i ? 188 : -188} />
+		</Group>
 		<Sprite name="title" y={172} />
 		<NameLabel name="name" fontSize={26} room={360} y={116} />
 		<RichText name="history" fontSize={22} color={colors.body} y={78} />
@@ -139,27 +142,6 @@ export const fightPair = (
 		</Frame>
 		<PatinaButton name="close" text="返回" size={[140, 56]} y={-170} />
 	</FightPairUI>
-);
-
-/** A lord's flag at the outer end of his plate, with the first character of his name. */
-const Banner = ({ outwards, x }: { outwards: number; x: number }) => (
-	<Sprite
-		name="flag"
-		path={`ui/battle/flag_${outwards < 0 ? 1 : 4}`}
-		size={[112, 112]}
-		scale={0.82}
-		x={x - outwards * 52}
-		y={2}
-	>
-		<Label
-			name="letter"
-			font="title"
-			fontSize={34}
-			outline={2}
-			x={outwards * 24}
-			y={10}
-		/>
-	</Sprite>
 );
 
 type Place = (node: number) => readonly [number, number];

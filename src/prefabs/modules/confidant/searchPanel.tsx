@@ -11,6 +11,7 @@ import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { notched } from "#look/painting";
 import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText } from "#look/texts";
+import { CARD_STEP } from "#modules/confidant/ConfidantCard";
 import { AutoSearch } from "#modules/confidant/search/AutoSearch";
 import { ConfidantSearchPanel } from "#modules/confidant/search/ConfidantSearchPanel";
 import { cardRow, GROUND, INSIDE, STAGE } from "./parts";
@@ -83,12 +84,12 @@ export const searchPanel = (
 		<Group name="tongQuePage" active={false}>
 			<RecyclingList
 				name="gallery"
-				size={[864, 316]}
+				size={[4 * CARD_STEP, 316]}
 				y={CARDS_Y - 30}
 				{...cardRow}
 			/>
-			<RoundButton name="toLeft" frame="round_back" x={-462} y={CARDS_Y} />
-			<RoundButton name="toRight" frame="round_next" x={462} y={CARDS_Y} />
+			<RoundButton name="toLeft" frame="round_back" x={-430} y={CARDS_Y} />
+			<RoundButton name="toRight" frame="round_next" x={430} y={CARDS_Y} />
 			<Frame frame="card" size={[970, 104]} y={-264}>
 				<PatinaButton name="btnBack" text="#6262#" size={[140, 56]} x={-398} />
 				<NoteText text="#80165#" x={60} fontSize={22} color={colors.body} />

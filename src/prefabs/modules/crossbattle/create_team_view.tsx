@@ -1,3 +1,4 @@
+import { GeneralHead } from "#core/common/GeneralHead";
 import { NameLabel } from "#core/common/NameLabel";
 import { PayButton } from "#core/common/PayButton";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -28,6 +29,7 @@ import {
 } from "#modules/crossbattle/CreateTeamMidItem";
 import { CreateTeamNoTeamItem } from "#modules/crossbattle/CreateTeamNoTeamItem";
 import { CreateTeamView } from "#modules/crossbattle/CreateTeamView";
+import { Banner } from "../contest/banner";
 
 const SIDE = [390, 576] as const;
 const BUTTON = [110, 40] as const;
@@ -53,8 +55,10 @@ const teamRow = (
 
 const memberRow = (
 	<MemberItem size={[378, 84]} with={[<RowFrame />]}>
-		<Seal name="leader" text="帅" size={[34, 34]} x={-162} />
-		<NameLabel name="name" x={-134} anchor={LEFT} room={150} />
+		<GeneralHead name="head" size={[62, 62]} x={-148} />
+		<Banner outwards={-1} x={-212} />
+		<Seal name="leader" text="帅" size={[26, 26]} x={-124} y={-20} />
+		<NameLabel name="name" x={-106} anchor={LEFT} room={130} />
 		<ListText name="level" x={84} anchor={RIGHT} />
 		<ListText name="state" x={176} anchor={RIGHT} />
 	</MemberItem>

@@ -24,6 +24,10 @@ import { SceneBody, SceneMedal, SceneMenu } from "../common/fightScene";
 
 const PIECE = 667;
 const PLACES = 20;
+/** So many stand whole on the part that is seen first. */
+const FIRST = 8;
+const placeX = (i: number) =>
+	i < FIRST ? 400 + i * 114 : 1426 + (i - FIRST) * 102;
 
 const kindRow = (
 	<HolyGuardKindRow size={[240, 64]} with={[<RowFrame />]}>
@@ -52,7 +56,7 @@ export default (
 						name={`nodeEnemy${i + 1}`}
 						place={i + 1}
 						size={[110, 150]}
-						x={400 + i * 114}
+						x={placeX(i)}
 						y={i % 2 ? 48 : -176}
 						with={[<Button />]}
 					>

@@ -47,7 +47,7 @@ const TALLIES = [
 const animal = (
 	<Group name="animal" size={[128, 128]}>
 		<Sprite name="figure" size={[128, 128]} />
-		<Bar name="life" metal="cinnabar" size={[70, 11]} y={76} />
+		<Bar name="life" metal="cinnabar" size={[70, 11]} y={56} />
 		<FloatText name="shot" text="猎获" y={60} active={false} />
 	</Group>
 );

@@ -6,8 +6,8 @@ import { PopupWindow } from "#look/windows";
 import { LoginHelpView } from "#modules/login/LoginHelpView";
 
 const lines = [
-	["官方网站", "请查看游戏公告"],
-	["在线客服", "进入游戏后可在设置中联系"],
+	["联系方式", "见登录页右上角的“公告”"],
+	["来信请附", "账号、区服与出错的时间"],
 	["服务时间", "每日9:00至21:00"],
 ];
 

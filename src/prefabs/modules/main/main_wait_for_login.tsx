@@ -10,9 +10,9 @@ export default (
 	<MainWaitForView name="main_wait_for_login">
 		<LoginScene />
 		<Content>
-			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={-160} />
-			<Frame frame="toast" size={[420, 48]} y={-250}>
-				<SceneText text="正在登录，请稍候…" fontSize={22} />
+			<Frame frame="card" size={[360, 170]} y={-210}>
+				<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={24} />
+				<SceneText text="正在登录，请稍候…" fontSize={22} y={-54} />
 			</Frame>
 		</Content>
 	</MainWaitForView>

@@ -45,7 +45,7 @@ const buttons: Readonly<
 	btnCollectReward: ["ochre", "star", "收藏礼"],
 	btnInvestigate: ["blue", "brush", "问卷"],
 	btnSevenLogin: ["cinnabar", "events", "七日礼"],
-	btnVipUpgrade: ["ochre", "laurels", "晋级"],
+	btnVipUpgrade: ["ochre", "cap", "晋级"],
 	btnBack: ["green", "return", "回归"],
 	btnDouyin: ["clay", "megaphone", "录像"],
 };

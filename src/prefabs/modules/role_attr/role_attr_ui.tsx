@@ -16,7 +16,7 @@ import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { OwnPortrait } from "#modules/role_attr/OwnPortrait";
 import { RoleAttrView } from "#modules/role_attr/RoleAttrView";
 
-const RANKS = ["crown", "laurels_champion", "merit"];
+const RANKS = ["crown", "ranking", "merit"];
 const BOX = [300, 160] as const;
 const TITLE = [150, 48] as const;
 

@@ -19,6 +19,7 @@ import { drawHall } from "../buildings/hall";
 import { outline, parallel } from "../buildings/projection";
 import { drawGate, drawWall } from "../buildings/ramparts";
 import { lantern, putThing, tent } from "../buildings/streetThings";
+import { drawBoat } from "../nature/boat";
 import { drawMountain } from "../nature/mountain";
 import { land, type Season } from "../nature/seasons";
 import { drawTree } from "../nature/trees";
@@ -35,7 +36,10 @@ interface Sheet {
 	readonly dye: Dye;
 }
 
-function drawGround({ pen, season }: Sheet, { ground, wall = 0 }: Miniature) {
+function drawGround(
+	{ pen, season }: Sheet,
+	{ ground, wall = 0, boats }: Miniature,
+) {
 	if (!ground) return;
 	const { grass, road, water, snow } = land[season];
 	const colour = {
@@ -62,7 +66,9 @@ function drawGround({ pen, season }: Sheet, { ground, wall = 0 }: Miniature) {
 	trace(pen, rim);
 	inked(pen, colour, 1.1, outline);
 	if (ground !== "water") return;
-	traceOval(pen, 0, 2, half * UNIT * 0.95, half * UNIT * 0.5);
+	// boats need open water in front of the island
+	if (boats) traceOval(pen, 0, -9, half * UNIT * 0.9, half * UNIT * 0.3);
+	else traceOval(pen, 0, 2, half * UNIT * 0.95, half * UNIT * 0.5);
 	inked(pen, mix(grass, "#4f7f45", 0.15), 1.1, "#f4efdc");
 }
 
@@ -118,6 +124,7 @@ function drawMiniature(sheet: Sheet, model: Miniature) {
 	);
 	add(model.tents, (spot) => putThing(pen, spot, tent, UNIT * 1.1));
 	add(model.flags, ([x, y]) => drawFlag(pen, x, y, 34, dye));
+	add(model.boats, ([x, y]) => drawBoat(pen, x, y, { size: 0.26 }));
 	add(model.lanterns, (spot) => putThing(pen, spot, lantern, UNIT * 1.2));
 	if (model.wall !== undefined) things.push(...wallAround(sheet, model.wall));
 	things.sort((a, b) => a.depth - b.depth);

@@ -18,6 +18,7 @@ export interface Miniature {
 	readonly hills?: readonly (readonly [x: number, y: number, width: number])[];
 	readonly tents?: readonly (readonly [x: number, y: number])[];
 	readonly flags?: readonly (readonly [x: number, y: number])[];
+	readonly boats?: readonly (readonly [x: number, y: number])[];
 	readonly lanterns?: readonly (readonly [x: number, y: number])[];
 	readonly fields?: boolean;
 	/** A dark way into the hill in the middle. */
@@ -117,8 +118,103 @@ const mountain = (extra: Miniature): Miniature => ({
 	...extra,
 });
 
+/** Ground between mountains on which an army has pitched its tents. */
+const encampment = (extra: Miniature): Miniature => ({
+	ground: "grass",
+	hills: [[-1.4, -2.4, 10]],
+	tents: [
+		[-2.2, 1.4],
+		[0.4, 1.2],
+		[2.8, 0.4],
+	],
+	flags: [
+		[-3.2, 2.6],
+		[1.8, 2.8],
+	],
+	...extra,
+});
+
 /** By a word of the picture's name; the first that stands in it. */
 export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
+	[
+		/red_cliffs/,
+		{
+			ground: "water",
+			season: "autumn",
+			hills: [
+				[-2.6, -1.8, 9],
+				[0.2, -3, 8],
+			],
+			boats: [
+				[-0.4, 3.6],
+				[2, 2],
+				[3.6, -0.2],
+			],
+		},
+	],
+	[
+		/yellow_river|jiangxia|ruxu/,
+		{
+			ground: "water",
+			halls: [[-1.4, -1.6, cottage]],
+			trees: [[-2.8, 0.4, "willow"]],
+			flags: [[0.8, -2.6]],
+			boats: [
+				[0.6, 3.4],
+				[3.2, 0.8],
+			],
+		},
+	],
+	[
+		/bowang_slope/,
+		encampment({
+			trees: [
+				[-3.4, -0.2, "round"],
+				[2.6, -2.2, "round"],
+				[3.6, -0.8, "pine"],
+				[-0.8, 2.8, "round"],
+			],
+		}),
+	],
+	[
+		/yiling/,
+		encampment({
+			season: "autumn",
+			hills: [
+				[-2.4, -1.8, 8],
+				[1.8, -2.6, 8],
+			],
+			trees: [
+				[-0.8, 2.8, "blossom"],
+				[3.6, 1.8, "round"],
+			],
+		}),
+	],
+	[/wuzhang_plains/, encampment({ ground: "earth", season: "autumn" })],
+	[
+		/dingjun_mountain/,
+		mountain({
+			flags: [
+				[-2, 2.6],
+				[2.2, 2],
+			],
+			tents: [[0.4, 2.6]],
+		}),
+	],
+	[/guandu/, encampment({ ground: "earth", hills: [], wall: 0 })],
+	[
+		/dangyang/,
+		{
+			ground: "grass",
+			fields: true,
+			halls: [[-2, -2.2, cottage]],
+			trees: [
+				[2.8, -2.4, "willow"],
+				[-2.8, 2, "willow"],
+			],
+			flags: [[2.6, 2]],
+		},
+	],
 	[
 		/bamboo|zhuli/,
 		{

@@ -2,7 +2,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
-import { Stand } from "#look/facts";
+import { Facts, Stand } from "#look/facts";
 import { Ornaments } from "#look/marks";
 import { fill } from "#look/places";
 import { SceneText, WindowTitle } from "#look/texts";
@@ -17,9 +17,10 @@ export default (
 			</WindowTitle>
 			<Stand cloth="gold" size={[980, 480]} y={10} />
 			<GeneralPortrait name="portrait" size={[312, 416]} x={-280} y={10} />
-			<Frame frame="toast" size={[420, 130]} x={290} />
-			<SceneText name="name" font="title" fontSize={56} x={290} y={24} />
-			<SceneText name="line" fontSize={22} x={290} y={-34} />
+			<Frame frame="toast" size={[420, 130]} x={270} y={130} />
+			<SceneText name="name" font="title" fontSize={56} x={270} y={154} />
+			<SceneText name="line" fontSize={22} x={270} y={96} />
+			<Facts rows={5} cell={[340, 42]} x={270} y={-72} />
 			<SceneText text="点击任意处继续" fontSize={20} y={-250} />
 		</Group>
 		<Button name="screen" with={[fill]} />
