@@ -88,8 +88,9 @@ export class SelfBattleRecordItem extends ListItem<OwnMatch> {
 			match.accountNameLen > 0
 				? withServer(match.serverID, match.accountName)
 				: "轮空";
-		node.part("score", Label).text =
-			`${count(match, WON)} : ${count(match, LOST)}`;
+		node.part("score", Label).text = match.accountNameLen
+			? `${count(match, WON)} : ${count(match, LOST)}`
+			: "直接晋级";
 		for (const [i, battle] of battlesOf(match).entries()) {
 			const button = node.part(`report_${i + 1}`, Button);
 			button.node.active = battle !== undefined;

@@ -71,8 +71,8 @@ export default {
 		await answer(P.S_2_C_BOSOM_FRIEND_BATTLE);
 	},
 	CONFIDANT_TALK_VIEW: async () => {
-		openView(V.CHILD_SCHOOL_VIEW);
-		await until(() => app.ui.getView(V.CHILD_SCHOOL_VIEW));
+		openView(V.MANSION_VIEW);
+		await until(() => app.ui.getView(V.MANSION_VIEW));
 		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。"));
 	},
 	CONFIDANT_BREAK_VIEW: () => {

@@ -21,6 +21,11 @@ const ICONS: Readonly<Record<number, string>> = {
 	[CORP_BATTLE_TYPE_ENUM.FARM]: "GN_02",
 	[CORP_BATTLE_TYPE_ENUM.MINE]: "GN_29",
 };
+const LANDS: Readonly<Record<number, string>> = {
+	[CORP_BATTLE_TYPE_ENUM.CITY]: "images/MapBg/land226",
+	[CORP_BATTLE_TYPE_ENUM.FARM]: "images/MapBg/land121",
+	[CORP_BATTLE_TYPE_ENUM.MINE]: "images/MapBg/land331",
+};
 /** The areas whose names are the pictures from "f256" on. */
 const NAMED = [11, 21, 12, 13, 22, 20, 31, 27, 29, 33, 32, 30];
 const FIRST_NAME = 256;
@@ -79,9 +84,11 @@ export class CorpCityItemView extends Component {
 	private draw(areaId: number): void {
 		const { node } = this;
 		const { year, season, hour, minute } = this.battle;
-		const icon = ICONS[Math.trunc(Number(areaOf(areaId)?.type))];
+		const type = Math.trunc(Number(areaOf(areaId)?.type));
+		const icon = ICONS[type];
 		const named = NAMED.indexOf(areaId);
 		const time = `${hour}:${String(minute).padStart(2, "0")}`;
+		node.part("canvas/picture", Sprite).path = LANDS[type] ?? "";
 		node.part("icon", Sprite).path = icon ? PICTURES + icon : "";
 		node.part("name", Sprite).path =
 			named < 0 ? "" : `${PICTURES}f${FIRST_NAME + named}`;

@@ -10,11 +10,20 @@ import { app } from "#framework/app";
 import { sitePicture } from "#modules/world_map/sitePicture";
 import type { WorldMapRow } from "#static_data/Tables";
 
+/** Neighbours differ by their land. */
+const LANDS = [
+	"images/MapBg/land121",
+	"images/MapBg/land221",
+	"images/MapBg/land331",
+] as const;
+
 /** An area to which a lord may move, and what it asks of him. */
 export class NextAreaRow extends ListItem<WorldMapRow> {
 	override setData(area: WorldMapRow): void {
 		const { node } = this;
-		node.part("picture", Sprite).path = sitePicture(area);
+		node.part("land/canvas/picture", Sprite).path =
+			LANDS[area.ident % LANDS.length] ?? LANDS[0];
+		node.part("land/city", Sprite).path = sitePicture(area);
 		node.part("name", Label).text = area.name;
 		node.part("condition", Label).text = area.moveCondition ?? "";
 	}

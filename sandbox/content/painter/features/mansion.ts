@@ -119,7 +119,8 @@ function drawGroom(pen: Pen) {
 			hat: "official cap",
 			cloth: "cinnabar",
 			trim: "ochre",
-			mirrored: true,
+			hair: "#221814",
+			mirrored: false,
 		},
 		seed,
 	);

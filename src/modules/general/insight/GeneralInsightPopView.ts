@@ -109,7 +109,16 @@ export class GeneralInsightPopView extends PopView {
 	/** With nothing to compare, his picture takes the room. */
 	private drawSummit(row: GeneralRow): void {
 		const { content } = this;
+		const { skill } = app.staticData;
+		const level = app.role.general.getGeneralById(row.ident)?.skill_level ?? 1;
 		content.part("summit/portrait", GeneralPortrait).show(this.faceOf(row));
+		content.part("summit/skill/name", Label).text = skill.getSkillNameById(
+			row.skillId,
+		);
+		content.part("summit/skill/text", RichText).text = skill.getSkillDescById(
+			row.skillId,
+			level,
+		);
 		content.need("now").x = SUMMIT_X.head;
 		content.need("attributes").x = SUMMIT_X.attributes;
 	}

@@ -10,7 +10,7 @@ import { CorpBattleCityView } from "#modules/corp_battle/CorpBattleCityView";
 import { SignedUpPanel } from "./signedUp";
 
 const entry = (
-	<Landscape path="images/MapBg/land226" size={[520, 232]}>
+	<Landscape path="" size={[520, 232]}>
 		<Frame frame="card" size={[490, 104]} y={-50} />
 		<Sprite name="icon" size={[84, 84]} x={-190} y={-50} />
 		<Sprite name="name" anchor={LEFT} x={-138} y={-30} />

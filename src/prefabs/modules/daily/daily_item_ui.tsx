@@ -30,10 +30,10 @@ export default (
 		<Frame frame="picture_frame" size={SIZE} />
 		<SceneText
 			name="chip_status"
-			fontSize={27}
-			lineHeight={27}
+			fontSize={22}
+			lineHeight={26}
 			color={colors.shortage}
-			y={-80}
+			y={-158}
 		/>
 		<WindowTitle name="name" spacing={0} y={-206} />
 		<Frame frame="section_line" size={[130, 2]} y={-240} />

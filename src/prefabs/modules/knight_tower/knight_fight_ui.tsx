@@ -70,7 +70,7 @@ export default (
 				<KnightTowerPlayer
 					name={`attacker_${i}`}
 					x={-360 - 160 * Math.floor(i / 4) - 14 * (i % 4)}
-					y={50 - 105 * (i % 4)}
+					y={66 - 118 * (i % 4)}
 					active={false}
 				>
 					<Soldier x={-26} y={12} scale={0.62} />

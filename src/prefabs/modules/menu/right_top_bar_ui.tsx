@@ -33,7 +33,7 @@ const buttons: Readonly<
 	btnSkillCopy: ["blue", "books", "古卷"],
 	btnNewWorld: ["ochre", "wall", "守城赏"],
 	btnEightMatrix: ["purple", "maze", "八阵图"],
-	btnEightTroops: ["cinnabar", "troops", "八阵"],
+	btnEightTroops: ["cinnabar", "troops", "破阵"],
 	btnSupremacy: ["purple", "merit", "霸业"],
 	btnOnline: ["purple", "online", "在线"],
 	btnCorpBattle: ["cinnabar", "sword-clash", "团战"],

@@ -2,21 +2,24 @@ import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
+import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { MoveCityView, NextAreaRow } from "#modules/main_city/MoveCityView";
 
 const area = (
-	<NextAreaRow size={[684, 96]} with={[<RowFrame />]}>
-		<Sprite name="picture" x={-262} scale={0.8} />
-		<PartTitle name="name" anchor={LEFT} x={-176} y={20} />
+	<NextAreaRow size={[684, 132]} with={[<RowFrame />]}>
+		<Landscape name="land" path="" size={[196, 112]} x={-234}>
+			<Sprite name="city" y={-6} scale={0.72} />
+		</Landscape>
+		<PartTitle name="name" anchor={LEFT} x={-112} y={20} />
 		<NoteText
 			name="condition"
 			fontSize={20}
-			room={500}
+			room={440}
 			anchor={LEFT}
-			x={-176}
+			x={-112}
 			y={-20}
 		/>
 	</NextAreaRow>
@@ -31,7 +34,7 @@ export default (
 				overflow="grow"
 				lineHeight={34}
 			/>
-			<ShortList name="areas" row={area} gap={8} step={104} size={[684, 0]} />
+			<ShortList name="areas" row={area} gap={8} step={140} size={[684, 0]} />
 			<GiltButton name="go_btn" text="#18137#" />
 		</Popup>
 	</MoveCityView>

@@ -10,9 +10,8 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Change } from "#look/changes";
 import { Arrow } from "#look/marks";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow, Well } from "#look/windows";
 import { GeneralInsightPopView } from "#modules/general/insight/GeneralInsightPopView";
 import { InsightCost } from "../com/GeneralInsightCostCountItem";
@@ -77,8 +76,17 @@ export default (
 					y={-262}
 				/>
 				<Group name="summit">
-					<Well size={[568, 230]} x={-198} y={-163}>
-						<EmptyState text="已达最高品质" picture="images/MenuIcon/banner" />
+					<Well name="skill" size={[568, 230]} x={-198} y={-163}>
+						<PartTitle name="name" x={-264} y={84} anchor={LEFT} room={320} />
+						<NoteText text="已达最高品质" x={264} y={84} anchor={RIGHT} />
+						<RichText
+							name="text"
+							x={-264}
+							y={56}
+							anchor={[0, 1]}
+							fontSize={20}
+							maxWidth={528}
+						/>
 					</Well>
 					<GeneralPortrait name="portrait" size={[380, 514]} x={292} y={-21} />
 				</Group>
