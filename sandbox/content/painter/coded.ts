@@ -115,7 +115,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/item\/armour_(\d+)$/,
 		sign,
-		"_ bracers/wood knee-pad/wood breastplate/bronze scale-mail/steel helm/wood vest/gilt scale-mail scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
+		"_ bracers/wood knee-pad/wood mirror-mirror/bronze scale-mail/steel helm/wood vest/gilt scale-mail scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
 	],
 	[/\/d62([5-7])$/, paintThing, { 5: "coin", 6: "ingot", 7: "treasury" }],
 	[

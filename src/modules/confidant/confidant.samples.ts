@@ -4,6 +4,7 @@ import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_PANEL_KEY as Key,
 	CONFIDANT_SHOW_TYPE as Show,
+	CONFIDANT_TALK_EVENT as TalkEvent,
 } from "#core/enum/ConfidantEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -73,7 +74,10 @@ export default {
 	CONFIDANT_TALK_VIEW: async () => {
 		openView(V.MANSION_VIEW);
 		await until(() => app.ui.getView(V.MANSION_VIEW));
-		openView(V.CONFIDANT_TALK_VIEW, matchmaker("良缘天定，老夫愿为二位作保。"));
+		openView(
+			V.CONFIDANT_TALK_VIEW,
+			matchmaker("良缘天定，老夫愿为二位作保。", TalkEvent.MARRY_SUCCESS),
+		);
 	},
 	CONFIDANT_BREAK_VIEW: () => {
 		app.role.confidant.getPersonalInfo(BOUND);

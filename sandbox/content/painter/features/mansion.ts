@@ -106,8 +106,8 @@ const heap = (gift: string) => (pen: Pen) => {
 /** The bridegroom in red, who looks at his bride. */
 function drawGroom(pen: Pen) {
 	const { seed, traits } = personOf("bridegroom");
-	pen.translate(-10, 122);
-	pen.scale(1.76, 1.76);
+	pen.translate(-58, 162);
+	pen.scale(1.95, 1.95);
 	pen.translate(0, -212);
 	drawPerson(
 		pen,

@@ -349,6 +349,28 @@ export const courtCap: Drawing = (pen, tones, { grade = 1 }) => {
 	form(pen, "M50,54 a6,6 0 1 0 0.1,0Z", tones, THIN);
 };
 
+/** The crown of kings: strings of pearls hang from its board. */
+export const crown: Drawing = (pen, tones) => {
+	const string = (x: number, top: number) => {
+		mark(pen, `M${x},${top} V${top + 34}`, 1, gold[2]);
+		for (let i = 0; i < 6; i++)
+			form(pen, `M${x},${top + 3 + i * 6} a2.6,2.6 0 1 0 0.1,0Z`, paper, {
+				edge: 0.8,
+				line: 0.9,
+			});
+	};
+	for (const x of [12, 20, 80, 88]) string(x, 22);
+	form(pen, "M28,26 H72 V66 H28Z", tones, { edge: 3 }, () =>
+		mark(pen, "M39,26 V66 M50,26 V66 M61,26 V66", 1.6, fade("#ffffff", 0.3)),
+	);
+	form(pen, "M18,70 H82 V74 H18Z", gold, THIN);
+	form(pen, "M24,64 C40,60 60,60 76,64 V82 C60,78 40,78 24,82Z", gold);
+	form(pen, "M50,64 l7,7 l-7,7 l-7,-7Z", redSilk, THIN);
+	twice(pen, () => mark(pen, "M26,82 C24,90 28,94 26,100", 2, redSilk[1]));
+	form(pen, "M10,10 L90,10 L96,20 L4,20Z", tones, THIN);
+	form(pen, "M4,20 H96 V25 H4Z", gold, THIN);
+};
+
 /** What a recruit begins with. */
 export const staff = slanted((pen, tones) => {
 	form(pen, "M-4,-66 C2,-70 6,-66 5,-60 L4,66 L-4,66Z", tones, THIN);

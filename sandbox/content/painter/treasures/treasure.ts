@@ -30,6 +30,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	vest: arms.armour,
 	helm: arms.helmet,
 	cap: arms.courtCap,
+	crown: arms.crown,
 	"round-shield": arms.roundShield,
 	"feather-fan": arms.featherFan,
 	ding: vessels.tripod,

@@ -66,8 +66,10 @@ export const army: Painter = (path, scale) => {
 	const file = fileOf(path);
 	if (wearsUniform(file)) return uniformedArmy(path, scale);
 	const troop = troopOf(file);
+	// screens show beasts twice as large
+	const sharp = "beast" in troop ? 2 * scale : scale;
 	return frameSheet(
-		{ path, scale, ...roomOf(troop), movements },
+		{ path, scale: sharp, ...roomOf(troop), movements },
 		(pen, moment) => drawMoment(pen, troop, moment.movement, moment),
 	);
 };
