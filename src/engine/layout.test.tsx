@@ -69,6 +69,14 @@ test.each([
 		],
 	],
 	[
+		{ direction: "grid", columns: 2, align: "center", centersLast: true },
+		[
+			[25, 0],
+			[45, 0],
+			[30, 20],
+		],
+	],
+	[
 		{ direction: "grid", gap: 10, padding: 10 },
 		[
 			[10, 10],

@@ -35,6 +35,8 @@ interface LandscapeProps extends NodeProps {
 	size: readonly [number, number];
 	/** Size of the picture itself. */
 	whole?: readonly [number, number];
+	/** How far a high frame leaves the middle: 1 shows the left end, -1 the right one. */
+	lean?: number;
 }
 
 /** A low frame shows the horizon with the mountains, not the feet of them. */
@@ -45,6 +47,7 @@ export const Landscape = ({
 	path,
 	size,
 	whole = [1334, 750],
+	lean = 0,
 	children,
 	...props
 }: LandscapeProps) => (
@@ -58,7 +61,7 @@ export const Landscape = ({
 				name="picture"
 				path={path}
 				size={whole}
-				with={[<Cover lift={HORIZON} />]}
+				with={[<Cover lean={lean} lift={HORIZON} />]}
 			/>
 		</Group>
 		<Frame frame="picture_frame" size={size} />

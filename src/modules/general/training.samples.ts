@@ -7,6 +7,7 @@ import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { answer, needed, type Samples, until } from "#core/view/samples";
+import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -57,6 +58,14 @@ export default {
 		openTab(Tab.MOUDLE_GENERAL_DRILL, pupil());
 	},
 	GENERAL_RAPID_DRILL_VIEW: () => openView(V.GENERAL_RAPID_DRILL_VIEW, pupil()),
+	tab16: async () => {
+		openTab(Tab.MOUDLE_GENERAL_RECRUIT);
+		const window = await until(() => app.ui.getView(V.COMMON_VIEW));
+		const panel = await until(() => window.node.search("nodeRecruit"));
+		const list = panel.part("list", BoundList);
+		await until(() => list.data.length);
+		list.select(0);
+	},
 	tab53: () => openTab(Tab.MOUDLE_GENERAL_FEAST),
 	"tab53.ordinary": () => openTab(Tab.MOUDLE_GENERAL_FEAST, pupil()),
 	GENERAL_FEAST_TIPS: () =>

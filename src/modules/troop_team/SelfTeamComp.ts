@@ -73,6 +73,7 @@ export class SelfTeamComp extends Component {
 		node
 			.part("kick_btn", PushButton)
 			.enable(!!selected && name !== app.role.accName, "patina");
+		node.part("fire_btn", PushButton).kind = this.isComplete ? "gilt" : "clay";
 		this.addCells(
 			Math.max(members.length, npcInfo?.Legion?.[0]?.maxPlayer ?? 0),
 		);
@@ -140,14 +141,19 @@ export class SelfTeamComp extends Component {
 		send(P.C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK, { player_name, server_id });
 	}
 
-	private fire(): void {
+	/** Whether the team has as many members as the enemy asks for. */
+	private get isComplete(): boolean {
 		const { teamPlayerInfoAry, npcInfo } = app.role.troopTeam;
-		if (teamPlayerInfoAry.length < (npcInfo?.Legion?.[0]?.minPlayer ?? 0))
-			warn(lang("dialog.af.error6"));
-		else
+		const least = npcInfo?.Legion?.[0]?.minPlayer ?? 0;
+		return teamPlayerInfoAry.length >= least;
+	}
+
+	private fire(): void {
+		if (this.isComplete)
 			this.starting.run(() =>
 				send(P.C_2_S_MUTI_NPC_BATTLE_START, { battle_type: 1 }),
 			);
+		else warn(lang("dialog.af.error6"));
 	}
 
 	private invite(): void {
@@ -167,7 +173,7 @@ export class SelfTeamComp extends Component {
 	private drawInvitation(): void {
 		const left = countdowns.getCDTime(INVITE_CD);
 		const button = this.node.part("invite_btn", PushButton);
-		button.enable(!left, "patina");
+		button.enable(!left, this.isComplete ? "patina" : "gilt");
 		button.text = left || lang("dialog.af.info10");
 	}
 }

@@ -21,7 +21,13 @@ const row = (
 export default (
 	<CropTechnologyView name="crop_technology_ui">
 		<TabBody>
-			<Landscape path="images/MapBg/land121" size={[320, 430]} x={-495} y={86}>
+			<Landscape
+				path="images/MapBg/land121"
+				size={[320, 430]}
+				lean={0.15}
+				x={-495}
+				y={86}
+			>
 				<Sprite path="images/Place/great_manor" scale={0.8} y={-80} />
 			</Landscape>
 			<Panel name="today" size={[320, 162]} x={-495} y={-220}>

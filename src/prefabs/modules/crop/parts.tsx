@@ -3,7 +3,7 @@ import type { Element, NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
-import { Column, Fact } from "#look/facts";
+import { Column, Fact, Stand } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import {
@@ -11,6 +11,7 @@ import {
 	NoteText,
 	PartTitle,
 	PopupTitle,
+	SceneText,
 	ValueText,
 	WindowTitle,
 } from "#look/texts";
@@ -78,7 +79,18 @@ export const Board = ({
 /** The guild as others see it. */
 export const guildBoard = (
 	<Board name="board" x={445} facts={["leader", "level", "members"]}>
-		{Paragraph({ name: "declare", title: "宣言", y: 70, height: 200 })}
+		<SectionTitle title="宣言" size={[WIDTH, 34]} y={70} />
+		<Stand cloth="gold" size={[WIDTH, 320]} y={-116} />
+		<SceneText
+			name="declare"
+			font="title"
+			fontSize={32}
+			lineHeight={46}
+			align="center"
+			size={[WIDTH - 50, 290]}
+			overflow="clip"
+			y={-116}
+		/>
 	</Board>
 );
 

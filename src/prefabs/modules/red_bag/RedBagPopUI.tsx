@@ -34,13 +34,13 @@ const bag = (
 
 export default (
 	<RedBagPopView name="RedBagPopUI">
-		<PopupWindow title="时辰红包" size={[1040, 490]}>
+		<PopupWindow title="时辰红包" size={[1134, 490]}>
 			<DataScrollList
 				name="list"
 				row={bag}
 				horizontal
 				vertical={false}
-				size={[964, 304]}
+				size={[1058, 304]}
 				gap={14}
 				y={4}
 			/>
@@ -54,7 +54,7 @@ export default (
 				name="btn_desc"
 				text="说明"
 				size={[100, 44]}
-				x={420}
+				x={468}
 				y={-192}
 			/>
 		</PopupWindow>

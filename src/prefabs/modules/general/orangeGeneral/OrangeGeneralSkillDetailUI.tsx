@@ -20,7 +20,7 @@ const Line = ({ title, children, ...props }: NodeProps & { title: string }) => (
 
 export default (
 	<OrangeGeneralSkillDetailView name="OrangeGeneralSkillDetailUI">
-		<Popup title="#20120#" gap={10}>
+		<Popup title="#20120#" gap={14}>
 			<Stand cloth="gold" size={[564, 190]}>
 				<SkillCell side={110} y={20} />
 				<HelpButton x={246} y={60} />
