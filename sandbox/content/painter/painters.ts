@@ -61,6 +61,11 @@ const painters: readonly PictureRule[] = [
 	...codedPainters,
 	[/^anim\/module\/confidant\//, paintFigure],
 	[/\/tower\/ui_a_140_\w+$/, paintLargeFormation],
+	// Shown beside a foe, two or three times as large as in lists.
+	[
+		/\/formation\/ui_a_140_\w+$/,
+		(path, scale) => paintFormation(path, 2.4 * scale),
+	],
 	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
 	...storyPainters,
 	...placePainters,

@@ -8,7 +8,7 @@ import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
-import { VETERAN } from "../readyRoles";
+import { ELDER, VETERAN } from "../readyRoles";
 
 const { DAY } = CommonConfig;
 const AWAY = 7 * DAY;
@@ -48,7 +48,7 @@ export const returning = new Feature("returning", {
 });
 
 returning.past((role) => {
-	if (role.name === VETERAN.name)
+	if ([VETERAN.name, ELDER.name].includes(role.name))
 		Object.assign(returning.of(role), welcome(clock.serverUTCTime + LASTS), {
 			days: 2,
 		});

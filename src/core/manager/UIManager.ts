@@ -36,7 +36,6 @@ import {
 	leadsToClosed,
 	MAPS_WITH_GOALS,
 	MUSIC,
-	VIEWS_WITH_TOASTS,
 } from "./ui/viewRules";
 
 const LAYERS = {
@@ -543,7 +542,6 @@ export class UIManager {
 		const { open } = this.stack;
 		const isIn = (views: readonly string[], view: ViewBase | undefined) =>
 			view !== undefined && views.includes(view.viewModule);
-		if (isIn(VIEWS_WITH_TOASTS, open.at(-1))) return true;
 		return (
 			!isIn(MAPS_WITH_GOALS, this.ground) &&
 			open.every((view) => view === this.ground || isIn(ON_MAP, view))

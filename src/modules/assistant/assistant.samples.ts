@@ -26,8 +26,12 @@ export default {
 				type: Chore.ELITE_CAMP,
 				rewards: [
 					{ type: Kind.COIN, value: 37_200 },
-					{ type: Kind.REINFORCED, value: 20, num: 200 },
 					{ type: Kind.MILITARY, value: 2500 },
+					...[20, 21, 22, 23].map((value) => ({
+						type: Kind.REINFORCED,
+						value,
+						num: 200,
+					})),
 				],
 			},
 			{ type: Chore.INVEST, errorCode: 1 },

@@ -32,7 +32,7 @@ const PRICES: Readonly<
 	[Discount.CHILD_AWAKE_TIME_COST]: ["觉醒加速", "hourglass"],
 	[Discount.CHILD_EDUCATE_RESTUDY]: ["子女重修", "book"],
 	[Discount.CHILD_GOD]: ["子女祈福", "gift"],
-	[Discount.PLAY_JAR]: ["砸罐子", "jar"],
+	[Discount.PLAY_JAR]: ["砸罐子", "pottery"],
 	[Discount.CHILD_ATTR_RESTUDY]: ["属性重修", "book"],
 	[Discount.CHILD_SKILL_RESTUDY]: ["技能重修", "book"],
 	[Discount.CHILD_EDUCATE_AWAKE]: ["子女觉醒", "book"],

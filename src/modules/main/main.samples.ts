@@ -10,8 +10,8 @@ const roles = ["百战老将", "江东少主"].map((role_name, at) => ({
 	acc_id: String(at),
 	role_name,
 	level: 120 - 75 * at,
-	vip: 7,
-	power: 186_400,
+	vip: 7 - 5 * at,
+	power: 52_400 - 41_800 * at,
 	country_id: 1 + at,
 }));
 

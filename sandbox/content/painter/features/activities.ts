@@ -9,6 +9,7 @@ import {
 	picture,
 	sideways,
 	trace,
+	traceCircle,
 	traceNotched,
 	traceOval,
 } from "../brush";
@@ -104,14 +105,42 @@ const icon: Painter = (path, scale) =>
 	picture(52, 52, scale, (pen) => drawSign(pen, path, 26, 25, 44));
 
 /** The ground of a whole panel, dimmed so that goods and texts stand out. */
-const ground = (width: number, height: number, shade: number) =>
+const ground = (
+	width: number,
+	height: number,
+	shade: number,
+	over?: (pen: Pen) => void,
+) =>
 	view([width, height], height * 0.6, (pen) => {
 		pen.fillStyle = downward(pen, 0, height, [
 			fade(SHADE, shade),
 			fade(SHADE, shade + 0.25),
 		]);
 		pen.fillRect(0, 0, width, height);
+		over?.(pen);
 	});
+
+/** A lacquered post with an arm, from whose tip a lantern hangs. */
+function drawArm(pen: Pen, foot: number, tip: number) {
+	const side = Math.sign(tip - foot);
+	const lacquer = ["#b5392a", "#6d2018"];
+	trace(pen, [
+		[foot + 8 * side, 140],
+		[foot + 56 * side, 90],
+		[foot + 72 * side, 90],
+		[foot + 8 * side, 158],
+	]);
+	inked(pen, "#8c2a1e", 1.6);
+	for (const [x, y, width, height] of [
+		[foot - 8, 70, 16, 494],
+		[Math.min(foot, tip) - 6, 78, Math.abs(tip - foot) + 12, 12],
+	] as const) {
+		traceNotched(pen, x, y, width, height, 3);
+		inked(pen, downward(pen, y, y + height, lacquer), 1.6);
+	}
+	traceCircle(pen, foot, 62, 11);
+	inked(pen, outward(pen, foot - 3, 59, 12, material.gilt), 1.6);
+}
 
 const digit: Painter = (path, scale) =>
 	picture(54, 90, scale, (pen) =>
@@ -181,7 +210,16 @@ const starHand: Painter = (_path, scale) =>
 export const rules: readonly PictureRule[] = [
 	[/^ui\/activity\/daily_\d+$/, ground(1060, 480, 0.68)],
 	[/^ui\/activity\/stars_\d+$/, ground(754, 660, 0.3)],
-	[/^ui\/activity\/lanterns_\d+$/, ground(1060, 660, 0.25)],
+	[
+		/^ui\/activity\/lanterns_\d+$/,
+		ground(1060, 660, 0.25, (pen) => {
+			for (const [foot, tip] of [
+				[48, 222],
+				[1012, 838],
+			] as const)
+				drawArm(pen, foot, tip);
+		}),
+	],
 	[/^ui\/activity\/lantern_(normal|high)_(un)?lit$/, lantern],
 	[/^ui\/activity\/star_box$/, starBox],
 	[/^ui\/activity\/star_wheel$/, starWheel],

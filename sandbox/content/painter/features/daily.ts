@@ -15,7 +15,8 @@ import {
 import { drawGlyph } from "../glyph";
 import { drawWheel, glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
-import { bronze, figureInk, type Material, material } from "../palette";
+import { bronze, cloth, figureInk, type Material, material } from "../palette";
+import { drawFlag } from "../places/army/flag";
 import { drawFarCity } from "../places/buildings/farBuildings";
 import type { Scene } from "../places/maps/landscape";
 import { beam, outdoors } from "../places/maps/outdoors";
@@ -306,24 +307,54 @@ const ripple: Painter = (_path, scale) =>
 		stroke(pen, points("3,11 17,4 31,11"), [1, 3.4, 1], "#ffffff", 6),
 	);
 
+/** One step of a platform: its top, and the joints of its stones. */
+function drawTier(pen: Pen, x: number, y: number, half: number) {
+	const wall = y + 9;
+	trace(pen, [
+		[x - half + 16, y],
+		[x + half - 16, y],
+		[x + half, wall],
+		[x - half, wall],
+	]);
+	inked(pen, "#f0e6cc", 1.6, figureInk);
+	pen.beginPath();
+	pen.rect(x - half, wall, 2 * half, 24);
+	inked(
+		pen,
+		downward(pen, wall, wall + 24, ["#cdbb94", "#9a8763"]),
+		2,
+		figureInk,
+	);
+	pen.lineWidth = 1;
+	pen.strokeStyle = fade(figureInk, 0.5);
+	for (const [row, shift] of [0, 20].entries())
+		for (let joint = x - half + 20 + shift; joint < x + half - 8; joint += 40) {
+			pen.beginPath();
+			pen.moveTo(joint, wall + 12 * row);
+			pen.lineTo(joint, wall + 12 * row + 12);
+			pen.stroke();
+		}
+	pen.beginPath();
+	pen.moveTo(x - half, wall + 12);
+	pen.lineTo(x + half, wall + 12);
+	pen.stroke();
+}
+
 const altar = outdoors(
 	[1054, 294],
 	190,
 	{ sky: "dusk", ground: "earth", landmark: "hills" },
 	(pen) => {
 		glow(pen, 527, 130, 150, WARM, 0.8);
-		for (const [step, half] of [110, 170, 230].entries()) {
-			pen.beginPath();
-			pen.rect(527 - half, 212 + 26 * step, 2 * half, 26);
-			inked(
-				pen,
-				downward(pen, 212 + 26 * step, 238 + 26 * step, material.silk),
-				2,
-				figureInk,
-			);
-		}
-		for (const x of [330, 724])
-			drawSign(pen, ["vertical-banner", "cinnabar"], x, 190, 140);
+		for (const [x, letter] of [
+			[214, "祭"],
+			[310, "天"],
+			[744, "大"],
+			[840, "典"],
+		] as const)
+			drawFlag(pen, x - 24, 270, 150, cloth.cinnabar, { letter });
+		for (const [step, half] of [100, 155, 210].entries())
+			drawTier(pen, 527, 206 + 29 * step, half);
 		drawSign(pen, ["flame", "cinnabar"], 527, 62, 84);
 		drawSign(pen, ["ding", "bronze"], 527, 146, 150);
 	},

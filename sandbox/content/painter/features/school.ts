@@ -110,21 +110,11 @@ const careers: Readonly<Record<string, Encounter>> = {
 	awakened: {
 		scene: { sky: "dusk", ground: "grass" },
 		standing: [
-			[
-				330,
-				158,
-				hall({
-					...house,
-					width: 2.6,
-					depth: 2.6,
-					storeys: 3,
-					taper: 0.85,
-					tiles: "gold",
-				}),
-			],
-			[66, 176, tree("blossom", 130, "autumn")],
-			[140, 192, thing(stoneLantern, 36)],
-			[212, 206, person(hero, "right", 1.1)],
+			[322, 128, hall({ ...house, tiles: "gold" }, 13)],
+			[74, 160, tree("blossom", 74, "autumn")],
+			[424, 162, tree("pine", 66)],
+			[132, 158, thing(stoneLantern, 26)],
+			[206, 164, person(hero, "right", 0.78)],
 		],
 	},
 	governor: {

@@ -195,6 +195,27 @@ const heroes: Readonly<Record<string, Known>> = {
 		age: 0.2,
 		mirrored: false,
 	},
+	// The first of all other lords, who is often seen beside him
+	lord_1: {
+		kind: "warrior",
+		hat: "feathered helmet",
+		metal: "gilt",
+		plume: "cinnabar",
+		beard: "full",
+		cloth: "ink",
+		trim: "ochre",
+		ground: "azure",
+		brow: "bold",
+		age: 0.5,
+	},
+	head_young_lord: {
+		hat: "headband",
+		beard: "none",
+		cloth: "teal",
+		trim: "cinnabar",
+		ground: "azure",
+		age: 0.1,
+	},
 	// Those who walk in the city, dressed as the small figures on its streets
 	npc1: {
 		kind: "warrior",
@@ -368,7 +389,7 @@ const heroes: Readonly<Record<string, Known>> = {
 	},
 	xuchu: {
 		kind: "warrior",
-		hat: "headband",
+		hat: "fur hat",
 		beard: "short",
 		brow: "bold",
 		cloth: "azure",

@@ -80,9 +80,6 @@ export const VIEWS_WITH_FREE_TOP: readonly string[] = [
 	V.PRE_FIGHT_FORMATION_VIEW,
 ];
 
-/** Windows whose middle is made for toasts about what they give. */
-export const VIEWS_WITH_TOASTS: readonly string[] = [V.APPOINT_TEN];
-
 /** In these armies stand up to the left edge. */
 export const BATTLES: readonly string[] = [
 	V.BATTLE_VIEW,

@@ -72,7 +72,7 @@ export default {
 		const child = governor();
 		child.incidents = [
 			{ id: 55, value: 1 },
-			{ id: 6, value: 14 },
+			{ id: 14, value: 14 },
 			{ id: 10, value: 9 },
 		];
 		openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child);

@@ -89,7 +89,7 @@ export const RunWindow = ({ children }: NodeProps) => (
 		<Well size={[576, 400]} x={-194} y={-84} />
 		<Landscape
 			name="empty"
-			path="images/MapBg/zc332"
+			path="images/MapBg/zc331"
 			size={[576, 400]}
 			x={-194}
 			y={-84}

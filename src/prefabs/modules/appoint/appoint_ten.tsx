@@ -25,10 +25,9 @@ const cell = (
 export default (
 	<AppointTen name="appoint_ten">
 		<PopupWindow title="委任所得" size={[760, 630]}>
-			{/* The toasts about the goods rise beside the chest. */}
 			<Stand cloth="gold" size={[684, 168]} y={150} />
-			<Sprite name="moving" size={CHEST} x={-262} y={300} />
-			<Sprite name="chest" size={CHEST} x={-262} y={146} active={false} />
+			<Sprite name="moving" size={CHEST} y={300} />
+			<Sprite name="chest" size={CHEST} y={146} active={false} />
 			<CheckBox name="skip" size={[150, 40]} x={252} y={86} />
 			<Well size={[684, 240]} y={-66} />
 			<DataScrollList

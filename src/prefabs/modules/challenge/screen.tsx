@@ -224,7 +224,7 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 					/>
 					<Records
 						name="battles"
-						size={[312, 438]}
+						size={[312, 434]}
 						y={-101}
 						row={narrowDuelRow}
 						empty="比赛尚未开始"

@@ -130,7 +130,7 @@ export default (
 					<SceneText text="行动力" x={-SIDE / 2} y={18} anchor={LEFT} />
 					<Bar name="action" size={[SIDE, 24]} text="" y={-12} />
 				</Group>
-				<Group size={[420, 100]} with={[<Align middleX={-104} bottom={26} />]}>
+				<Group size={[420, 100]} with={[<Align middleX={-104} bottom={36} />]}>
 					{medals.map(([name, hue, picture, text], i) => (
 						<Medal
 							name={name}
@@ -142,7 +142,7 @@ export default (
 							y={16}
 						/>
 					))}
-					<SceneText name="treasureNum" fontSize={18} x={52} y={-52} />
+					<SceneText name="treasureNum" fontSize={18} x={52} y={-61} />
 				</Group>
 				<Group size={[280, 130]} with={[<Align right={12} bottom={12} />]}>
 					<GoodsLine

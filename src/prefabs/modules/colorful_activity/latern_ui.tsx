@@ -39,7 +39,7 @@ const Lantern = ({
 
 export default (
 	<LaternView size={PANEL}>
-		<Sprite path="ui/activity/lanterns_446" size={PANEL} />
+		<Sprite path="ui/activity/lanterns_426" size={PANEL} />
 		<WindowTitle
 			name="name"
 			fontSize={46}

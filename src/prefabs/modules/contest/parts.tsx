@@ -128,7 +128,7 @@ export const duelRow = (
 
 /** The same for a side panel: the players stand below each other. */
 export const narrowDuelRow = (
-	<DuelLine size={[296, 76]} with={[<RowFrame />]}>
+	<DuelLine size={[296, 82]} with={[<RowFrame />]}>
 		<Group name="duel">
 			<DuelSide name="side0" x={-140} y={16} room={150} />
 			<DuelSide name="side1" x={-140} y={-16} room={150} />

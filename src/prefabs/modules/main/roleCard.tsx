@@ -13,17 +13,20 @@ import { RoleRow } from "#modules/main/RoleRow";
 export const CARD = [236, 362] as const;
 const FACE = [112, 112] as const;
 const TOP = 104;
-/** Of every lord, until he chooses another one in the game. */
-const FIRST_FACE = "images/General/head_lord";
+/** Nobody tells a role's own face before it has logged in; so the chosen one and the others get one each. */
+const FACES = {
+	chosen: "images/General/head_lord",
+	other: "images/General/head_young_lord",
+} as const;
 
 /** Picture, flag and name of a role; its values stand below. */
 export const roleFace = [
 	<Frame frame="row" size={CARD} />,
 	<Frame name="selected" frame="row_selected" size={CARD} active={false} />,
-	<Sprite name="ui_figure1" path={FIRST_FACE} size={FACE} y={TOP} />,
+	<Sprite name="ui_figure1" path={FACES.other} size={FACE} y={TOP} />,
 	<Sprite
 		name="ui_figure2"
-		path={FIRST_FACE}
+		path={FACES.chosen}
 		size={FACE}
 		y={TOP}
 		active={false}

@@ -34,7 +34,7 @@ export default (
 				x={162}
 				with={[<Align right={-44} middleY={0} />]}
 			>
-				<Frame frame="handle" x={-20} scale={[-1, 1]} />
+				<Frame frame="handle" scale={[-1, 1]} />
 				<EffectNode
 					name="effect"
 					path="effect/ui/QT_005"

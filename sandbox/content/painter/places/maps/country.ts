@@ -5,13 +5,13 @@ import {
 	fade,
 	inked,
 	mix,
+	type Pen,
 	type Point,
 	picture,
 	stroke,
 	traceOval,
 } from "../../brush";
 import type { Painter } from "../../painters";
-import { fileOf } from "../../words";
 import { drawBridge } from "../buildings/bridge";
 import { drawHall } from "../buildings/hall";
 import { outline } from "../buildings/projection";
@@ -20,10 +20,40 @@ import { drawBoat } from "../nature/boat";
 import { drawIslet } from "../nature/islet";
 import { drawMountain } from "../nature/mountain";
 import { drawTree } from "../nature/trees";
-import { type Frame, groundColours, Landscape, sceneOf } from "./landscape";
+import { courseThrough, crossingOf, distanceTo } from "./course";
+import {
+	type Frame,
+	groundColours,
+	Landscape,
+	type Scene,
+	sceneOf,
+} from "./landscape";
+import { MAP, type Sites, sitesOn } from "./sites";
 
 /** Land seen from above: beyond the wide view lie woods, hills, hamlets and water. */
 export class Country extends Landscape {
+	private stream: readonly Point[] = [];
+
+	constructor(
+		pen: Pen,
+		dice: Dice,
+		scene: Scene,
+		frame: Frame,
+		private readonly sites: Sites = { half: 0, places: [], roads: [] },
+	) {
+		super(pen, dice, scene, frame);
+	}
+
+	/** Whether a thing of this half width has neither water beside it nor anything that the client puts on the map. */
+	private isFree(x: number, y: number, half = 30) {
+		const isAway = (reach: number) => (place: Point) =>
+			distanceTo([x, y], place) > reach;
+		return (
+			this.sites.places.every(isAway(this.sites.half + half * 0.5)) &&
+			this.stream.every(isAway(half + 24))
+		);
+	}
+
 	/** Where nothing is in the way: near the left or the right edge. */
 	private aside(): number {
 		const { dice } = this;
@@ -46,10 +76,12 @@ export class Country extends Landscape {
 	drawHillsAndWoods() {
 		const { pen, dice, season, scene } = this;
 		const { width, height, horizon } = this.frame;
-		const things: { y: number; draw: () => void }[] = [];
+		const things: { x: number; y: number; half?: number; draw: () => void }[] =
+			[];
 		const down = () => dice.between(horizon + 70, height + 20);
 		const tree = (x: number, y: number) =>
 			things.push({
+				x,
 				y,
 				draw: () =>
 					drawTree(
@@ -71,18 +103,21 @@ export class Country extends Landscape {
 		for (let i = 0; i < 8; i++) {
 			const [x, y] = [this.aside(), down()];
 			things.push({
+				x,
 				y,
+				half: 150,
 				draw: () =>
 					this.drawHill(x, y, dice.between(240, 360), dice.between(90, 150)),
 			});
 		}
 		for (let i = 0; i < 3; i++) {
 			const [x, y] = [this.aside(), down()];
-			things.push({ y, draw: () => this.drawHamlet(x, y) });
+			things.push({ x, y, half: 90, draw: () => this.drawHamlet(x, y) });
 		}
 		things.sort((a, b) => a.y - b.y);
 		this.drawPatches(scene.ground === "snow" ? "#c2cfd0" : "#6f8a4a");
-		for (const { draw } of things) draw();
+		for (const { x, y, half, draw } of things)
+			if (this.isFree(x, y, half)) draw();
 	}
 
 	/** A stream and stones, over which camps and roads may lie. */
@@ -100,25 +135,28 @@ export class Country extends Landscape {
 	/** Comes from the mountains, wider towards the front; frozen in winter. */
 	private drawStream(dice: Dice) {
 		const { pen, season } = this;
-		const { width, height, horizon } = this.frame;
+		const { height, horizon } = this.frame;
 		const [far] = groundColours[this.scene.ground];
-		const from = dice.between(0.3, 0.7);
-		const swing = dice.next() < 0.5 ? 0.16 : -0.16;
-		const line = [0, 0.2, 0.45, 0.7, 1.1].map(
-			(down, i): Point => [
-				(from + swing * (i % 2 ? 1 : -1) * down) * width,
-				horizon + 20 + down * (height - horizon),
-			],
-		);
+		const found = courseThrough(this.sites, this.frame, dice);
+		if (!found) return;
+		const { line, widths } = found;
+		const [first, middle, last] = widths;
+		this.stream = curve(line, 14);
 		const course = (broad: number, colour: string) =>
-			stroke(pen, line, [4 * broad, 34 * broad, 62 * broad], colour, 14);
+			stroke(
+				pen,
+				line,
+				[first * broad, middle * broad, last * broad],
+				colour,
+				14,
+			);
 		const isFrozen = season === "winter";
 		for (const broad of [4.4, 3.2, 2.2])
 			course(broad, fade(isFrozen ? "#c2cfd0" : "#6f8a4a", 0.16));
 		course(1.24, mix(far, "#fff6da", 0.4));
 		course(1, isFrozen ? "#bcd0d8" : "#5b979c");
 		course(0.72, fade(isFrozen ? "#e3eef0" : "#7fb3b1", 0.45));
-		for (const [x, y] of curve(line, 14).slice(4)) {
+		for (const [x, y] of this.stream.slice(4)) {
 			const half = ((y - horizon) / height) * 26;
 			const [u, v] = [x + dice.between(-half, half), y + dice.between(-6, 6)];
 			stroke(
@@ -133,37 +171,36 @@ export class Country extends Landscape {
 				4,
 			);
 		}
-		this.drawBanks(curve(line, 14), dice);
+		this.drawBanks(this.stream, dice);
+		if (found.boat) drawBoat(pen, ...found.boat, { size: 0.5 });
 	}
 
 	/** Trees along the water, and a bridge over it. */
 	private drawBanks(line: readonly Point[], dice: Dice) {
 		const { pen, season } = this;
 		const { height, horizon } = this.frame;
-		const crossing = Math.round(line.length * dice.between(0.4, 0.6));
+		const crossing = crossingOf(line, this.sites);
 		for (const [i, [x, y]] of line.entries()) {
 			const depth = (y - horizon) / height;
+			const [lastX, lastY] = line[i - 1] ?? [x, y - 1];
 			if (i === crossing) {
+				const unit = 10 + 6 * depth;
 				pen.save();
-				pen.translate(x - 34 - 20 * depth, y - 26);
-				drawBridge(pen, 10 + 6 * depth, season === "winter");
+				pen.translate(x, y);
+				// Its way leads over the water, not along it.
+				if (x > lastX) pen.scale(-1, 1);
+				pen.translate(-2.6 * unit, -2.6 * unit);
+				drawBridge(pen, unit, season === "winter");
 				pen.restore();
 			}
 			if (i < 8 || i % 5 || Math.abs(i - crossing) < 4) continue;
-			const [lastX, lastY] = line[i - 1] ?? [x, y - 1];
 			const aside = 36 + 40 * depth + dice.between(0, 30);
 			const across =
 				((dice.next() < 0.5 ? 1 : -1) * aside) /
 				Math.hypot(x - lastX, y - lastY);
-			drawTree(
-				pen,
-				x + (y - lastY) * across,
-				y - (x - lastX) * across,
-				46 + 34 * depth,
-				"willow",
-				season,
-				i,
-			);
+			const [u, v] = [x + (y - lastY) * across, y - (x - lastX) * across];
+			if (this.isFree(u, v))
+				drawTree(pen, u, v, 46 + 34 * depth, "willow", season, i);
 		}
 	}
 
@@ -252,34 +289,10 @@ export class Country extends Landscape {
 	}
 }
 
-/** Campaign and area maps: five to three, like the places in their tables. */
-const MAP: Frame = { width: 1600, height: 960, horizon: 176, landmark: 0.72 };
+/** Half the width of the land under a camp on water. */
+const ISLET = 92;
 
-/** Half the width of the ground that a camp needs, and how far the client moves it from its place in the table. */
-const CAMP = 92;
-const SHIFT = { x: 50, y: 54 };
-
-const campaigns = import.meta.glob<string>(
-	"../../../tables/{instance,elite}/*.json",
-	{ eager: true, import: "default", query: "?raw" },
-);
-
-interface Campaign {
-	readonly background?: string;
-	readonly Object: Readonly<Record<string, { x: number; y: number }>>;
-}
-
-/** Where camps stand on a map, whichever campaigns share it. */
-function campsOn(path: string): Point[] {
-	const file = fileOf(path);
-	return Object.values(campaigns)
-		.filter((text) => text.includes(`${file}.`))
-		.flatMap((text) => Object.values((JSON.parse(text) as Campaign).Object))
-		.map(({ x, y }) => [
-			(x / 1000) * MAP.width + SHIFT.x,
-			(y / 600) * MAP.height + SHIFT.y,
-		]);
-}
+const FRAME: Frame = { ...MAP, horizon: 176, landmark: 0.72 };
 
 /** Land seen from above: hills and woods stand at the sides, for camps lie in the middle. */
 export const landMap: Painter = (path, scale) =>
@@ -290,11 +303,12 @@ export const landMap: Painter = (path, scale) =>
 		}
 		const dice = new Dice(path);
 		const scene = sceneOf(path, dice);
-		const view = new Country(pen, dice, scene, MAP);
+		const sites = sitesOn(path);
+		const view = new Country(pen, dice, scene, FRAME, sites);
 		view.draw();
 		if (scene.ground === "water") {
 			view.drawIslands();
-			for (const [x, y] of campsOn(path)) drawIslet(pen, x, y, CAMP);
+			for (const [x, y] of sites.places) drawIslet(pen, x, y, ISLET);
 		} else {
 			view.drawMeadows(new Dice(`${path} meadows`));
 			view.drawHillsAndWoods();

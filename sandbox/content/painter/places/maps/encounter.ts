@@ -19,9 +19,9 @@ export const tree =
 	(pen, x, y) =>
 		drawTree(pen, x, y, size, kind, season, x);
 export const hall =
-	(shape: HallShape): Standing =>
+	(shape: HallShape, unit = 21): Standing =>
 	(pen, x, y) =>
-		drawHall(pen, x, y, shape, { unit: 21 });
+		drawHall(pen, x, y, shape, { unit });
 export const thing =
 	(what: Thing, unit = 40): Standing =>
 	(pen, x, y) =>

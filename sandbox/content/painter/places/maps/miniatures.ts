@@ -412,6 +412,8 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 	[
 		/treasure/,
 		mountain({
+			season: "autumn",
+			ground: "earth",
 			cave: true,
 			thing: { glyph: "locked-chest", material: "gilt" },
 		}),

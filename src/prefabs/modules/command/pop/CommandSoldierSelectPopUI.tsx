@@ -14,21 +14,21 @@ export default (
 		<PopupWindow title="统领精锐" size={[1000, 540]}>
 			<PickList
 				name="list"
-				size={[424, 264]}
+				size={[424, 176]}
 				x={-254}
-				y={52}
+				y={96}
 				gap={4}
 				row={armyRow(400)}
 			>
 				<ScrollBar />
 			</PickList>
-			<Frame name="card" frame="well" size={[400, 144]} x={-262} y={-160}>
-				<SoldierPicture side={124} x={-128} />
+			<Frame name="card" frame="well" size={[400, 224]} x={-262} y={-116}>
+				<SoldierPicture side={196} x={-90} />
 				<ListText
 					name="desc"
 					overflow="grow"
-					size={[240, 0]}
-					x={-52}
+					size={[170, 0]}
+					x={18}
 					anchor={LEFT}
 				/>
 			</Frame>

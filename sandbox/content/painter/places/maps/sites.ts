@@ -1,0 +1,84 @@
+import type { Point } from "../../brush";
+import { fileOf } from "../../words";
+
+/** Size of campaign and area maps: five to three, like the space in which tables count places. */
+export const MAP = { width: 1600, height: 960 } as const;
+
+const tables = Object.entries(
+	import.meta.glob<string>(
+		[
+			"../../../tables/{instance,elite,raid,Area}/*.json",
+			"../../../tables/{RedLandAreaMap,AreaRes}.json",
+		],
+		{ eager: true, import: "default", query: "?raw" },
+	),
+);
+
+interface Place {
+	readonly ident: number;
+	readonly x: number;
+	readonly y: number;
+	/** The place from which a road leads here. */
+	readonly premiseObjectId?: number;
+	/** For one of the eight formations; the client moves those further. */
+	readonly fronts?: number;
+}
+
+interface Field {
+	readonly nx: number;
+	readonly ny: number;
+}
+
+const rowsOf = <Row>(text: string): readonly Row[] =>
+	Object.values(
+		(JSON.parse(text) as { Object: Readonly<Record<string, Row>> }).Object,
+	);
+
+/** How far the client moves what stands on a map from its place in the table. */
+const shiftOf = (folder: string, { fronts }: Place): Point => {
+	if (fronts) return [135, 138];
+	if (/raid/.test(folder)) return [76, 70];
+	return /Area/.test(folder) ? [0, 14] : [50, 54];
+};
+
+/** The fields of an area lie on the map of its cities, counted in another picture. */
+const fields = (): Point[] =>
+	tables
+		.filter(([file]) => file.endsWith("/AreaRes.json"))
+		.flatMap(([, text]) => rowsOf<Field>(text))
+		.map(({ nx, ny }) => [
+			MAP.width / 2 + (nx - 427) * 1.03,
+			MAP.height / 2 + (ny - 248) * 0.87,
+		]);
+
+export interface Sites {
+	/** Half the width of the ground that one of the places needs. */
+	readonly half: number;
+	/** The middle of each camp, city or field, whichever tables share the map. */
+	readonly places: readonly Point[];
+	readonly roads: readonly (readonly [from: Point, to: Point])[];
+}
+
+/** What the client puts on a map. */
+export function sitesOn(path: string): Sites {
+	const name = `${fileOf(path)}.`;
+	const places: Point[] = [];
+	const roads: [Point, Point][] = [];
+	for (const [file, text] of tables) {
+		if (!text.includes(name)) continue;
+		const known = new Map<number, Point>();
+		for (const row of rowsOf<Place>(text)) {
+			const [right, down] = shiftOf(file, row);
+			const place: Point = [
+				(row.x / 1000) * MAP.width + right,
+				(row.y / 600) * MAP.height + down,
+			];
+			known.set(row.ident, place);
+			const from = known.get(row.premiseObjectId ?? 0);
+			if (from) roads.push([from, place]);
+		}
+		places.push(...known.values());
+	}
+	if (!/^qy/.test(name)) return { half: 76, places, roads };
+	return { half: 108, places: [...places, ...fields()], roads };
+}
