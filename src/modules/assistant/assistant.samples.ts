@@ -27,7 +27,7 @@ export default {
 				rewards: [
 					{ type: Kind.COIN, value: 37_200 },
 					{ type: Kind.MILITARY, value: 2500 },
-					...[20, 21, 22, 23].map((value) => ({
+					...[20, 32, 50, 51, 52].map((value) => ({
 						type: Kind.REINFORCED,
 						value,
 						num: 200,

@@ -16,6 +16,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { MAP, sitesOn } from "#sandbox/content/painter/places/maps/sites";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { campaignFights } from "#sandbox/server/features/campaigns/fights";
 import { hasWon } from "#sandbox/server/features/campaigns/progress";
@@ -33,6 +34,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
 import { FormationArmy } from "./FormationArmy";
+import { fileNameOf } from "./pictures";
 import { offerOf, type Situation } from "./preFightButtons";
 import { TroopView } from "./TroopView";
 
@@ -123,6 +125,28 @@ describe("in the game", () => {
 		expect(game.view(V.CAMPAIGN_VIEW).curId).toBe(2);
 		expect(nodeOf(V.CAMPAIGN_VIEW, "next_btn").active).toBe(false);
 	});
+
+	it.each([
+		[43, CampaignTypeEnum.NORMAL],
+		[301, CampaignTypeEnum.SHI_BING],
+	])(
+		"the painter keeps the ground dry under the foes of campaign %i",
+		async (id, kind) => {
+			await begin(ELDER);
+			await enter(id, kind);
+			const { places } = sitesOn(
+				fileNameOf(app.role.campaign.map.data.background ?? ""),
+			);
+			for (const { node } of game.view(V.CAMPAIGN_VIEW).node.all(TroopView)) {
+				const x = node.x + MAP.width / 2;
+				const y = MAP.height / 2 - node.y;
+				const away = places.map((place) =>
+					Math.hypot(place[0] - x, place[1] - y),
+				);
+				expect(Math.min(...away)).toBeLessThan(20);
+			}
+		},
+	);
 
 	it("a jump to a foe is used up, and a question about another campaign leaves the current one alone", async () => {
 		await begin(VETERAN);

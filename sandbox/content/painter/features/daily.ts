@@ -352,7 +352,7 @@ const altar = outdoors(
 			[744, "大"],
 			[840, "典"],
 		] as const)
-			drawFlag(pen, x - 24, 270, 150, cloth.cinnabar, { letter });
+			drawFlag(pen, x - 20, 272, 128, cloth.cinnabar, { letter });
 		for (const [step, half] of [100, 155, 210].entries())
 			drawTier(pen, 527, 206 + 29 * step, half);
 		drawSign(pen, ["flame", "cinnabar"], 527, 62, 84);

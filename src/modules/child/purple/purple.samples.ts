@@ -56,8 +56,11 @@ export default {
 	},
 	CHILD_PURPLE_TRAIN_VIEW: async () =>
 		openView(V.CHILD_PURPLE_TRAIN_VIEW, await drilled(), Subject.STRENGTH),
-	CHILD_PURPLE_DIG_VIEW: async () =>
-		openView(V.CHILD_PURPLE_DIG_VIEW, await drilled()),
+	CHILD_PURPLE_DIG_VIEW: async () => {
+		const child = await drilled();
+		Object.assign(needed(child.purpleData), { skillIds: [31, 32, 33, 34, 35] });
+		openView(V.CHILD_PURPLE_DIG_VIEW, child);
+	},
 	CHILD_PURPLE_WEAPON_SELECT_VIEW: async () =>
 		openView(
 			V.CHILD_PURPLE_WEAPON_SELECT_VIEW,
