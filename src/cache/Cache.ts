@@ -1,4 +1,7 @@
-import type { EventEnum } from "#core/enum/EventEnum";
+import { BuildEnum } from "#core/enum/BuildEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { clock, type Timer } from "#engine/clock";
+import { app } from "#framework/app";
 import { events, type PayloadOf } from "#framework/events";
 import {
 	Connection,
@@ -13,17 +16,23 @@ export type Listen = <Id extends MessageId>(
 	handler: (record: ReceivedRecord<Id>) => void,
 ) => void;
 
+/** Milliseconds from the end of a span until it is asked what has come of it. */
+const MARGIN = 2000;
+
 /**
  * The state of one feature. The role makes every cache anew at each server
  * entry; the handlers of the new one take the place of the old one's.
  */
 export abstract class Cache {
+	private nextQuestion?: Timer;
+
 	/** The name is the key of all handlers: a fixed text, because names of classes are lost in builds. */
 	constructor(private readonly name: string) {}
 
 	/** Ends timers, jobs and subscriptions. The role calls it on a cache that is about to be replaced. */
 	dispose(): void {
 		events.offTarget(this);
+		this.nextQuestion?.cancel();
 	}
 
 	/** Handles a message; a cache has one handler for each. */
@@ -36,6 +45,23 @@ export abstract class Cache {
 		...answers: readonly MessageId[]
 	): void {
 		for (const id of answers) this.on(id, () => send(question, {}));
+	}
+
+	/** Asks for a state anew that grows with the main city. */
+	protected askOnRise(question: MessageId): void {
+		this.listen(EventEnum.BUILD_LEVEL_UP, () => {
+			const { cityLvlUpInfo } = app.role.mainCity;
+			if (cityLvlUpInfo?.build_id === BuildEnum.MAIN_CITY) send(question, {});
+		});
+	}
+
+	/** Asks for a state anew when the first of these spans is over, in seconds: no server is bound to tell of that. */
+	protected askAfter(spans: readonly number[], question: MessageId): void {
+		this.nextQuestion?.cancel();
+		if (spans.length)
+			this.nextQuestion = clock.after(Math.min(...spans) * 1000 + MARGIN, () =>
+				send(question, {}),
+			);
 	}
 
 	/** Listens for an event for as long as the cache is in use. */

@@ -12,7 +12,6 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -33,10 +32,6 @@ import { settleTerm, watchCareers } from "./child/careers";
 import { panelOf, sayInSchool, showInSchool } from "./child/panels";
 import { speakerOf } from "./confidant/speakers";
 
-const SECOND = 1000;
-/** Milliseconds from the time of a birth until the child is asked for. */
-const BIRTH_MARGIN = 2 * SECOND;
-
 /** The role's children, and which of them the school is about. */
 export class Child extends Cache {
 	isAutoAwake = false;
@@ -49,7 +44,6 @@ export class Child extends Cache {
 	/** Who is about to begin again; no answer names the child. */
 	private pupil?: ChildData;
 	private isCityGuideDue = true;
-	private nextBirth?: Timer;
 
 	constructor() {
 		super("Child");
@@ -57,11 +51,6 @@ export class Child extends Cache {
 		this.onNames();
 		this.onLessons();
 		watchCareers(this, this.on);
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.nextBirth?.cancel();
 	}
 
 	get childDataArr(): ChildData[] {
@@ -244,7 +233,7 @@ export class Child extends Cache {
 			);
 			this.hasUnborn = births.length > 0;
 			for (const record of childs) this.takeListed(record);
-			this.awaitBirth(Math.min(...births));
+			this.askAfter(births, P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child: record }) => {
 			const former = this.children.get(record.pos)?.generalId ?? 0;
@@ -253,15 +242,6 @@ export class Child extends Cache {
 			this.checkGeneral(child);
 			if (child.section >= Section.SIX) this.showChildPanelBySection(child);
 		});
-	}
-
-	/** No server is bound to tell of a birth. */
-	private awaitBirth(seconds: number): void {
-		this.nextBirth?.cancel();
-		if (this.hasUnborn)
-			this.nextBirth = clock.after(seconds * SECOND + BIRTH_MARGIN, () =>
-				send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {}),
-			);
 	}
 
 	private takeListed(record: ChildRecord): void {

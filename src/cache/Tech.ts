@@ -112,12 +112,7 @@ export class Tech extends PowerCache {
 		this.on(P.S_2_C_NAVY_LEVEL_UP, ({ level }) => {
 			app.role.navyLevel = level;
 		});
-		// Technologies open, and the first formation grows, with the main city.
-		this.listen(EventEnum.BUILD_LEVEL_UP, () => {
-			const { cityLvlUpInfo } = app.role.mainCity;
-			if (cityLvlUpInfo?.build_id === BuildEnum.MAIN_CITY)
-				send(P.C_2_S_TECHNOLOGY_LOAD, {});
-		});
+		this.askOnRise(P.C_2_S_TECHNOLOGY_LOAD);
 	}
 
 	private updatePower(): void {

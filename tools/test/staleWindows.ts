@@ -1,4 +1,3 @@
-import { BuildEnum } from "#core/enum/BuildEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -8,14 +7,13 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { allActivities } from "#sandbox/server/features/activities/schedule";
-import { grow } from "#sandbox/server/features/city";
 import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { raiseCity } from "./raiseCity";
 import type { TestGame } from "./TestGame";
 
 const FRAME = 250;
@@ -46,15 +44,7 @@ const EVENTS: Readonly<
 		),
 	rise: ({ role }) => {
 		deliver(role, { gold: RECHARGE });
-		const news = Array.from({ length: LEVELS }, () =>
-			grow(role, BuildEnum.MAIN_CITY),
-		);
-		role.send(Protocol.S_2_C_CITY_LVLUP, {
-			result: 0,
-			build_id: BuildEnum.MAIN_CITY,
-			level: role.level,
-		});
-		role.sendAll(news.flat());
+		raiseCity(role, LEVELS);
 	},
 	"next round": (game) => game.skip(ROUND + untilMidnight()),
 	"end of all activities": ({ role }) =>

@@ -32,6 +32,24 @@ export function receive<Id extends MessageId>(
 	owner.atEnd(() => Connection.get().off(id, key));
 }
 
+/** Whether what comes now may still be the answer to a window that has closed. */
+const areEarly = new WeakMap<Component, boolean>();
+
+/** As `receive`, but only for answers to what was sent since the component listens. For windows that an answer changes or closes without naming what it is about. */
+export function receiveOwn<Id extends MessageId>(
+	owner: Component,
+	id: Id,
+	handler: (record: ReceivedRecord<Id>) => void,
+): void {
+	if (!areEarly.has(owner)) {
+		areEarly.set(owner, true);
+		Connection.get().answers.after(() => areEarly.set(owner, false));
+	}
+	receive(owner, id, (record) => {
+		if (!areEarly.get(owner)) handler(record);
+	});
+}
+
 /** Runs when the counts of the day begin anew, for as long as the component lives. */
 export function onNewDay(owner: Component, handler: () => void): void {
 	// At midnight the role's record comes again: see the cache `newDay`.

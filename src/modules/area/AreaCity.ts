@@ -11,7 +11,12 @@ import { AreaCityType as Relation } from "#core/enum/WorldMapEnum";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { followLevels, listen, receive } from "#core/view/subscriptions";
+import {
+	followLevels,
+	listen,
+	receive,
+	receiveOwn,
+} from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -62,7 +67,7 @@ export class AreaCity extends PopView {
 			this.cityData = record;
 			this.updateView();
 		});
-		receive(this, P.S_2_C_KICK_PLAYER, () => {
+		receiveOwn(this, P.S_2_C_KICK_PLAYER, () => {
 			app.ui.showHyperText(
 				lang("area.kickPlayer") + lang("superbusiness.showsuccess1"),
 			);

@@ -15,6 +15,7 @@ import {
 	listen,
 	onNewDay,
 	receive,
+	receiveOwn,
 } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -117,7 +118,7 @@ export class ResourceItemView extends PopView {
 
 	private receiveAnswers(): void {
 		const answer: typeof receive = (owner, id, handler) =>
-			receive(owner, id, (record) => {
+			receiveOwn(owner, id, (record) => {
 				this.request.answered();
 				handler(record);
 			});

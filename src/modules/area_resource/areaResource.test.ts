@@ -57,3 +57,27 @@ it("follows office and season while a field is looked at", async () => {
 	await game.pass(100);
 	expect(textOf(node, "bg/facts/yield/value")).toContain("X 2");
 });
+
+it("keeps a field open while the answer about another one comes", async () => {
+	const game = await play(ELDER);
+	const page = await game.open(V.AREA_RESOURCE_VIEW);
+	const mine: SceneNode[] = [];
+	const press = async (button: string) =>
+		game.tap(game.view(V.RESOURCE_ITEM_VIEW).node.need(`bg/btns/${button}`));
+	for (let i = 0; i < 2; i++) {
+		const field = freeFarmland(page);
+		mine.push(field);
+		await game.tap(field);
+		await press("btn_1");
+	}
+	const [first, second] = mine;
+	await game.tap(needed(first));
+	await press("btn_3");
+	await game.answer();
+	game.world.delay = 1500;
+	await press("btn_4");
+	app.ui.hide(V.RESOURCE_ITEM_VIEW);
+	await game.tap(needed(second));
+	await game.pass(5000);
+	expect(app.ui.getView(V.RESOURCE_ITEM_VIEW)).toBeTruthy();
+});

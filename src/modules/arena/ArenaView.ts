@@ -52,6 +52,8 @@ export class ArenaView extends ViewBase {
 	topBattles: readonly ArenaBattle[] = [];
 
 	private data?: ArenaData;
+	/** The server's second at which ranks are paid next, once it is known. */
+	private settlement = 0;
 
 	get rank(): number {
 		return this.data?.rank ?? 0;
@@ -270,7 +272,11 @@ export class ArenaView extends ViewBase {
 
 	/** Starts both countdowns from the server's time. */
 	private count(now: number): void {
-		const left = nextSettlement(now) - now;
+		const settlement = nextSettlement(now);
+		const left = settlement - now;
+		if (this.settlement && settlement !== this.settlement)
+			send(this.requests.rewards, {});
+		this.settlement = settlement;
 		this.node
 			.part("screen/body/own/settlement", Countdown)
 			.run(left, { onEnd: this.askTime });

@@ -4,6 +4,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { DuelLine } from "#modules/contest/DuelLine";
@@ -175,4 +176,17 @@ it("reads the rewards' text, and keeps markup in names out of the chat", async (
 	);
 	expect(line).toContain("夺得竞技场第一名");
 	expect(line).not.toContain("<b>");
+});
+
+it("offers the day's reward to who has the arena open at 21:30", async () => {
+	const { game, body } = await enter();
+	game.world.game.isQuiet = true;
+	await game.tap(body.need("doors/button/btn_reward"));
+	await game.answer();
+	await game.skip(new Date(clock.date).setHours(21, 29, 50) - +clock.date);
+	app.ui.hide(V.ARENA_VIEW);
+	await game.open(V.ARENA_VIEW);
+	expect(app.role.arena.arenaReward).toEqual([]);
+	await game.pass(15_000);
+	expect(app.role.arena.arenaReward).toHaveLength(1);
 });

@@ -3,7 +3,7 @@ import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -29,7 +29,7 @@ export class ConfidantWelcomeSetUI extends PopView {
 				if (id) request.run(() => send(P.C_2_S_CONFIDANT_SET_WELCOME, { id }));
 			},
 		});
-		receive(this, P.S_2_C_CONFIDANT_SET_WELCOME, () => this.disposeSelf());
+		receiveOwn(this, P.S_2_C_CONFIDANT_SET_WELCOME, () => this.disposeSelf());
 	}
 }
 

@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
@@ -22,7 +22,7 @@ export class SelectGeneralView extends PopView {
 		onGeneralSelected(this, HEAD_MODULE_TYPE.NONE, (general) =>
 			this.show(general),
 		);
-		receive(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, () =>
+		receiveOwn(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, () =>
 			this.disposeSelf(),
 		);
 	}

@@ -4,7 +4,7 @@ import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -53,7 +53,7 @@ export class HolyBattleEnemyInfoView extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
+		receiveOwn(this, P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
 			this.request.answered();
 			if (ret === 0) this.disposeSelf();
 			else warn("现在无法挑战该守军");

@@ -4,7 +4,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -77,7 +77,7 @@ export class MilitaryBook_Exchange extends PopView {
 			this.draw();
 		});
 		onGoodsChange(this, () => this.draw());
-		receive(this, P.S_2_C_MILITARY_BOOK_EXCHANGE, () => this.disposeSelf());
+		receiveOwn(this, P.S_2_C_MILITARY_BOOK_EXCHANGE, () => this.disposeSelf());
 		this.draw();
 	}
 

@@ -3,7 +3,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { loadTroops } from "#modules/command/troops/training";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -62,9 +62,13 @@ export class EliteTroopsResetView extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, () => {
-			this.disposeSelf();
-		});
+		receiveOwn(
+			this,
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET,
+			() => {
+				this.disposeSelf();
+			},
+		);
 	}
 }
 

@@ -6,7 +6,7 @@ import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -38,8 +38,12 @@ export class CommandSoldierSelectPopView extends PopView {
 
 	override onLoad(): void {
 		const close = () => this.disposeSelf();
-		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, close);
-		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, close);
+		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, close);
+		receiveOwn(
+			this,
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN,
+			close,
+		);
 	}
 
 	private commands({ id }: CommandSoldierData): boolean {

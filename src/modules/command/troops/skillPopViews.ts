@@ -2,7 +2,7 @@ import type { CommandSkillData } from "#cache/command/CommandSkillData";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
@@ -51,7 +51,7 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, () =>
+		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, () =>
 			this.disposeSelf(),
 		);
 	}

@@ -4,7 +4,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { drawingName } from "#modules/general/weapon/roleWeapons";
 import { QuantityBox } from "#modules/store/QuantityBox";
@@ -52,7 +52,7 @@ export class EquipmentWeaponDecomposeUI extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, () => this.disposeSelf());
+		receiveOwn(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, () => this.disposeSelf());
 	}
 }
 

@@ -6,7 +6,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -74,7 +74,7 @@ export class GeneralInsightPopView extends PopView {
 			this.draw();
 		});
 		listen(this, EventEnum.HIT_TANK_LEAVE, load);
-		receive(this, P.S_2_C_GENERAL_EPIPHANY, ({ info }) => {
+		receiveOwn(this, P.S_2_C_GENERAL_EPIPHANY, ({ info }) => {
 			const quality = app.staticData.general.getGeneralQualityById(info.id);
 			app.ui.showHyperText(
 				`顿悟成功，已升至${app.staticData.types.getQualityName(quality)}品质`,

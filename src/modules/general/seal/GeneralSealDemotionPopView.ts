@@ -5,7 +5,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -62,7 +62,7 @@ export class GeneralSealDemotionPopView extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_MEDAL_REBUILD, () => this.disposeSelf());
+		receiveOwn(this, P.S_2_C_MEDAL_REBUILD, () => this.disposeSelf());
 	}
 }
 

@@ -7,7 +7,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -100,7 +100,7 @@ export class DemotionTokenConfirmView extends PopView {
 			P.S_2_C_REBUILD_GENERAL_BY_ITEM,
 			P.S_2_C_REBUILD_GENERAL,
 		] as const)
-			receive(this, id, () => {
+			receiveOwn(this, id, () => {
 				send(P.C_2_S_SOUL_SEAL_INFO, {});
 				app.ui.showHyperText(lang("general.demote.text14"));
 				this.disposeSelf();

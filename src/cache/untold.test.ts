@@ -1,0 +1,58 @@
+import { expect, it } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { clock } from "#engine/clock";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { troops } from "#sandbox/server/features/estate/troops";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { play } from "../../tools/test/contests";
+import { HeldState } from "../../tools/test/HeldState";
+import { raiseCity } from "../../tools/test/raiseCity";
+import type { TestGame } from "../../tools/test/TestGame";
+
+/** The server tells of them when it likes, or their windows ask when they open. */
+const TOLD_LATER =
+	/^(supremacy|crops|corpBattle|nation|competition|countdowns|seaTradeInfo|confidant\.searches|formation\.beautyFormationList|arena\.arenaReward|activity\.(payActivityState|festivalActivityState))\b/;
+
+let game: TestGame;
+let state: HeldState;
+
+async function enter(who: Parameters<typeof play>[0]): Promise<void> {
+	game = await play(who);
+	game.world.game.isQuiet = true;
+	game.frame = 250;
+	await game.pass(3000);
+	state = new HeldState(game);
+}
+
+const wrong = () =>
+	[...state.compare()].filter(([path]) => !TOLD_LATER.test(path));
+
+it.each([4, 12, 76, 146, 178])(
+	"knows what a main city of level %i brings as it rises",
+	async (level) => {
+		await enter({ level });
+		raiseCity(game.role, 4);
+		await game.pass(15_000);
+		app.ui.hideAll();
+		expect(wrong()).toEqual([]);
+	},
+);
+
+it("knows of an elite troop whose training has ended", async () => {
+	await enter(ELDER);
+	const [troop] = troops.of(game.role).held;
+	Object.assign(troop ?? {}, { ends: clock.serverUTCTime + 30 });
+	send(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {});
+	await game.pass(35_000);
+	expect(wrong()).toEqual([]);
+});
+
+it("knows of a city skin that came among other rewards", async () => {
+	await enter(ELDER);
+	game.role.gain({ type: Kind.CITYFACADE, id: 3, num: 1 });
+	await game.pass(1000);
+	expect(app.role.cityShape.hasSkin(3)).toBe(true);
+	expect(wrong()).toEqual([]);
+});
