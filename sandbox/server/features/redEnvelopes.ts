@@ -7,8 +7,9 @@ import type { Role } from "../Role";
 import { silverOf } from "./campaigns/spoils";
 
 const { WALLET_ONE: COPPER, WALLET_TOW: GOLDEN } = WALLET_STATUS;
-/** Seconds online after which each one shows, and its kind. */
+/** Seconds online after which each one shows, and its kind, by its place in the city. The first place covers a name. */
 const ENVELOPES = [
+	[5400, GOLDEN],
 	[60, COPPER],
 	[300, COPPER],
 	[600, GOLDEN],
@@ -16,7 +17,6 @@ const ENVELOPES = [
 	[1800, GOLDEN],
 	[2700, COPPER],
 	[3600, GOLDEN],
-	[5400, GOLDEN],
 ] as const;
 const COUNT_SECONDS = 5;
 

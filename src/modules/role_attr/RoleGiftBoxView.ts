@@ -63,12 +63,17 @@ const REFUSALS: Partial<Record<number, string>> = {
 export class RoleGiftBoxView extends PopView {
 	override start(): void {
 		const field = this.node.part("bg/body/code", EditBox);
-		this.node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() => redeem(field.text));
+		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
+		const gild = () => {
+			buttons.confirm.kind = field.text ? "gilt" : "clay";
+		};
+		buttons.onConfirm(() => redeem(field.text));
+		field.onChange(gild);
+		gild();
 		leadByKeys(this.node, "btnConfirm");
 		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
 			field.text = "";
+			gild();
 			const refusal = REFUSALS[answer.retType];
 			if (refusal) warn(lang(refusal));
 			else if (answer.retType === Result.RIGHT_TICKET) announceGoods(answer);

@@ -38,9 +38,13 @@ export class TavernOneKeyPanel extends PopView {
 		this.box.onEnd(() => {
 			this.box.text = this.count;
 		});
-		this.node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() => this.confirm());
+		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
+		const gild = () => {
+			buttons.confirm.kind = this.count ? "gilt" : "clay";
+		};
+		buttons.onConfirm(() => this.confirm());
+		this.box.onChange(gild);
+		gild();
 	}
 
 	private get box(): EditBox {

@@ -81,7 +81,7 @@ const drawings: Readonly<Record<FrameName, DrawFrame>> = {
 		true,
 	),
 	card: notched(8, [fade("#1b100d", 0.84)], bronze.normal, 1.5),
-	card_quiet: notched(7, [fade("#120b09", 0.62)], bronze.quiet, 1.2),
+	card_quiet: notched(7, [fade("#120b09", 0.82)], bronze.quiet, 1.2),
 	paper: paper(["#f8eed6", "#e9d8b2"], 1),
 	paper_own: paper(["#edf0d2", "#d3dcb2"], -1),
 	picture_frame: pictureFrame,

@@ -13,9 +13,9 @@ const attribute = (
 
 export default (
 	<RefineAttrsHelpPopUI name="RefineAttrsHelpPopUI" itemNode={attribute}>
-		<Popup title="淬炼属性" width={1040}>
+		<Popup title="淬炼属性" width={800}>
 			<NoteText text="每次淬炼随机获得以下属性中的一条" fontSize={20} />
-			<Layout name="layout" direction="grid" columns={4} hug="both" gap={10} />
+			<Layout name="layout" direction="grid" columns={3} hug="both" gap={10} />
 		</Popup>
 	</RefineAttrsHelpPopUI>
 );
