@@ -433,6 +433,31 @@ export const axe = polearm((pen, tones) => {
 	tassel(pen, -14);
 });
 
+/** A heavy head like a melon, on a short shaft. */
+export const mace = polearm((pen, tones) => {
+	form(
+		pen,
+		"M0,-74 C22,-74 30,-60 30,-46 C30,-30 20,-18 0,-18 C-20,-18 -30,-30 -30,-46 C-30,-60 -22,-74 0,-74Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			mark(
+				pen,
+				"M0,-74 V-18 M-4,-74 C-20,-62 -20,-30 -4,-18 M4,-74 C20,-62 20,-30 4,-18",
+				2,
+				fade(tones[2], 0.8),
+			),
+	);
+	form(
+		pen,
+		"M-30,-50 C-12,-44 12,-44 30,-50 V-42 C12,-36 -12,-36 -30,-42Z",
+		gold,
+		THIN,
+	);
+	form(pen, "M-6,-82 H6 L9,-72 H-9Z M-9,-20 H9 V-12 H-9Z", gold, THIN);
+	tassel(pen, -6);
+});
+
 export const crossbow: Drawing = (pen, tones) => {
 	pen.save();
 	pen.translate(50, 50);

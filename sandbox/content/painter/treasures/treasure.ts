@@ -93,6 +93,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	gems: riches.gems,
 	"war-axe": arms.axe,
 	crossbow: arms.crossbow,
+	"flat-hammer": arms.mace,
 	whip: arms.whip,
 	"mirror-mirror": vessels.bronzeMirror,
 	zither: vessels.zither,
