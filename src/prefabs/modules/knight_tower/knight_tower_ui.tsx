@@ -35,6 +35,8 @@ import {
 } from "#modules/knight_tower/teamRows";
 
 const LEVELS = ["难度一", "难度二", "难度三", "难度四", "难度五"];
+const RULES =
+	"人手招齐即可出战。出战后各人自选上、中、下一路进攻首领；限时之内将其击败，全队皆得掉落。";
 const SCENE = "images/MapBg/zc432";
 const BUTTON = [160, 60] as const;
 
@@ -136,6 +138,15 @@ export default (
 							))}
 						</ToggleGroup>
 						<CheckBox name="server" text="仅限本服" size={[300, 60]} y={-30} />
+						<SectionTitle title="战规" size={[338, 34]} y={-100} />
+						<ListText
+							text={RULES}
+							size={[330, 0]}
+							y={-130}
+							anchor={[0.5, 1]}
+							align="left"
+							overflow="grow"
+						/>
 					</Group>
 					<DataScrollList
 						name="team_member"
