@@ -4,6 +4,7 @@ import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
+import { scheduler } from "#framework/scheduler";
 import { Connection } from "#network/Connection";
 import { showPage, showView } from "../../src/devTools";
 import { type LoneView, loneViews } from "../../src/devViews";
@@ -60,6 +61,10 @@ const isToasting = () =>
 /** Empties the screen. Returns whether the page can show a further view. */
 export async function clear(): Promise<boolean> {
 	app.ui.hideAll();
+	// The chat button comes with the city, and would stay.
+	scheduler.unRegisterUpdate("uimanager_update");
+	const chat = stage.scene.search("UIRoot")?.find("chat/chatBtn");
+	if (chat) chat.active = false;
 	galleryPage?.destroy();
 	galleryPage = undefined;
 	const errorPanel = stage.scene.search("UIRoot")?.find("error");

@@ -149,9 +149,18 @@ export const EventPanel = (props: NodeProps) => (
 		<Group name="scene" size={INSIDE} with={[notched]}>
 			<Sprite name="picture" size={GROUND} />
 			<Sprite name="wife" size={[420, 560]} y={16} />
+			<Frame
+				frame="scrim_bottom"
+				size={[INSIDE[0], 300]}
+				y={150 - INSIDE[1] / 2}
+			/>
+			<Frame
+				frame="scrim_bottom"
+				size={[INSIDE[0], 190]}
+				y={95 - INSIDE[1] / 2}
+			/>
 		</Group>
 		<Frame frame="picture_frame" size={STAGE} />
-		<Frame frame="toast" size={[900, 104]} y={-266} />
 		<WindowTitle name="title" fontSize={44} y={-244} />
 		<SceneText name="line" fontSize={24} y={-292} />
 		<NoteText text="点击继续" x={290} y={-292} />
