@@ -561,7 +561,7 @@ export class Activity extends TimeRewards {
 		});
 	}
 
-	/** Red envelopes and prices change with the activities. */
+	/** Red envelopes, prices and windows follow the activities. */
 	private tellChange(): void {
 		const bags = this.texts.get(ACTIVITY_TYPE.HONGBAO);
 		this.redBags.check(
@@ -570,8 +570,13 @@ export class Activity extends TimeRewards {
 			bags?.endTime ?? 0,
 		);
 		events.emit(EventEnum.ACTIVITY_DAY);
-		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
+		this.tellPrices();
 		closeEnded(this);
+	}
+
+	/** Discounts are an activity, and prices are drawn again when the role's goods change. */
+	private tellPrices(): void {
+		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 	}
 
 	/** Starts or ends an activity that has neither times nor rules. */
@@ -611,7 +616,7 @@ export class Activity extends TimeRewards {
 			for (const [kind, value] of Object.entries(rules))
 				if (kind !== LIMIT)
 					app.role.setDiscountInfo(Number(kind), Number(value));
-			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
+			this.tellPrices();
 		}
 		if (type === ACTIVITY_TYPE.CHEATING_BOAT) app.role.borrowArrow.infoReq();
 		if (type === ACTIVITY_TYPE.SACRIFICE)

@@ -2,7 +2,6 @@ import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
@@ -11,10 +10,8 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
-import { Goods } from "#utils/Goods";
-import { showGain } from "#utils/rewardNotice";
+import { describeDrawn, showGain } from "#utils/rewardNotice";
 import { warn } from "#utils/ui";
 
 type Draw = ReceivedRecord<typeof P.S_2_C_APPOINT_ITEM>;
@@ -162,21 +159,6 @@ export class Appoint extends Cache {
 		this.tenGoldTimes = record.tenGoldenTimes;
 		this.appointTimes = record.appoint_times;
 	}
-}
-
-/** The server names equipment by its database id. */
-export function describeDrawn({
-	cost_type,
-	item_id,
-	value,
-}: DrawnReward): CostInfoData {
-	const ident =
-		cost_type === REWARD_GOODS_TYPE.EQUIPMENT
-			? (app.role.equipment.allEquipList.get(item_id)?.id ?? 0)
-			: item_id;
-	const info = Goods.getCostInfoNew(cost_type, ident, value);
-	info.name ||= app.staticData.types.getCostTypeAttrById(cost_type, "name");
-	return info;
 }
 
 declare module "#framework/events" {

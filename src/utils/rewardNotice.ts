@@ -1,8 +1,15 @@
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { CostInfoData } from "./CostInfoData";
 import { Goods } from "./Goods";
 import { goodsIcon } from "./goodsText";
+
+/** A reward as a draw's answer names it. */
+interface DrawnReward {
+	readonly cost_type: number;
+	readonly item_id: number;
+	readonly value: number;
+}
 
 /** Shows a toast about goods that the player has gained, behind a text such as "获得". */
 export function showGain(
@@ -19,3 +26,18 @@ export function showGain(
 /** The same by the goods' kind. Without an amount, `ident` is the amount of a resource. */
 export const showReward = (kind: number, ident: number, amount = 0): void =>
 	showGain(Goods.getCostInfoNew(kind, ident, amount));
+
+/** Goods that were drawn. The server names equipment by its database id. */
+export function describeDrawn({
+	cost_type,
+	item_id,
+	value,
+}: DrawnReward): CostInfoData {
+	const ident =
+		cost_type === REWARD_GOODS_TYPE.EQUIPMENT
+			? (app.role.equipment.allEquipList.get(item_id)?.id ?? 0)
+			: item_id;
+	const info = Goods.getCostInfoNew(cost_type, ident, value);
+	info.name ||= app.staticData.types.getCostTypeAttrById(cost_type, "name");
+	return info;
+}

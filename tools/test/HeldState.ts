@@ -34,7 +34,7 @@ const FREE: readonly RegExp[] = [
 	// The tavern opens with its record.
 	/^tavern\.(immortalVal|cityId|talkCount|npcInfoMap|speGeneralInfoMap)\b/,
 	// The automatic voyage is tried once after each log-in.
-	/^seaTradeInfo\.mayStart$/,
+	/^seaTradeInfo\.(mayStart|isAutomatic)$/,
 	// Made when it is first read.
 	/^(assistant\.entries|equipment\.drops)\b|^child\.children\.\d+\.series$/,
 	// What the last draw or level-up has brought, for the window that shows it.

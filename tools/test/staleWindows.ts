@@ -58,7 +58,6 @@ const EVENTS: Readonly<
 
 /** Their samples choose or do something anew at each opening, or what they show goes on by itself, so that a fresh window is about something else. */
 const RENEWED: readonly string[] = [
-	"ALL_MAIL_VIEW",
 	"ANCIENT_CITY_ONEKEY_REWARD",
 	"APPOINT_TEN",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
@@ -86,6 +85,9 @@ const ONE_RISE: readonly string[] = ["VIP_UPGRADE"];
 /** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, cities as the map shows them, what others have grabbed of a red bag, and buttons that stay until their bar is made anew. */
 const FREE =
 	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total|AreaCity\/bg\/scene\/city$|RedBagPopUI\/.*\/left$/i;
+/** The letter that the player reads: an open mail box keeps it, and a new one opens the latest. */
+const LETTER =
+	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 
@@ -170,7 +172,7 @@ function shownIn({ screen }: TestGame, prefab: Element | undefined): Shown {
 			sprite && `${sprite.path}${sprite.grey ? " grey" : ""}`,
 			button && (button.interactable ? "on" : "off"),
 		].filter((part) => part);
-		if (parts.length && !FREE.test(node.path))
+		if (parts.length && !FREE.test(node.path) && !LETTER.test(node.path))
 			shown.set(placeOf(node, shown), parts.join(" "));
 		for (const child of node.nodes) add(child);
 	};

@@ -80,3 +80,14 @@ export function onGoodsChange(owner: Component, job: () => void): void {
 	listen(owner, EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => job());
 	onRise(owner, job);
 }
+
+/** Runs when generals of the role may have changed: their levels, values, soldiers or power. */
+export function onGeneralsChange(owner: Component, job: () => void): void {
+	for (const event of [
+		EventEnum.GENERAL_UPDATE,
+		EventEnum.GENERAL_UPDATE_SOLDIERS,
+		EventEnum.GENERAL_POWER_UPGRADE,
+		EventEnum.GENERAL_LOAD_FINISHED,
+	] as const)
+		listen(owner, event, () => job());
+}

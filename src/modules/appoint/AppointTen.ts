@@ -1,4 +1,3 @@
-import { describeDrawn } from "#cache/Appoint";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { AppointType } from "#core/enum/AppointEnum";
@@ -17,7 +16,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
 import { Pictures } from "#utils/Pictures";
-import { showGain } from "#utils/rewardNotice";
+import { describeDrawn, showGain } from "#utils/rewardNotice";
 import { canPay, spend } from "#utils/spend";
 import { AppointTenItem } from "./AppointTenItem";
 import { drawsOf, priceOf } from "./draws";

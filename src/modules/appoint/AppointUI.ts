@@ -1,4 +1,3 @@
-import { describeDrawn } from "#cache/Appoint";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { listen, onNewDay } from "#core/view/subscriptions";
@@ -9,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { describeDrawn } from "#utils/rewardNotice";
 import { warn } from "#utils/ui";
 
 const LOGGED_REWARDS = 7;

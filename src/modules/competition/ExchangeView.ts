@@ -30,6 +30,8 @@ export class ExchangeView extends ViewBase {
 		for (const event of [
 			E.COMPETITION_ON_EXCHANGE_HISTROY,
 			E.COMPETITION_ON_EXCHANGE_SUCCESS,
+			// The offers are an activity's.
+			E.ACTIVITY_DAY,
 		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_COMPETITION_POINTS_INFO, () => this.draw());

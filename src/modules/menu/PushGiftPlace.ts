@@ -19,6 +19,10 @@ export class PushGiftPlace extends Component {
 		listen(this, EventEnum.PUSH_GIFT_INFO, () => this.check());
 		listen(this, EventEnum.MENU_VIEW_EYE, () => this.check());
 		this.check();
+	}
+
+	/** What was done in a window that had hidden the HUD may have brought an offer. */
+	override onEnable(): void {
 		app.role.activity.loadPushGifts();
 	}
 

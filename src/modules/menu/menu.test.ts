@@ -18,6 +18,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { pushGifts } from "#sandbox/server/features/activities/pushGifts";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -299,6 +300,21 @@ test("the eye brings a push gift that came while it was off", async () => {
 	events.emit(E.PUSH_GIFT_INFO, curPushGiftMap);
 	await game.tap(hud.need("eyeBtn"));
 	expect(hud.need("pushGiftPosNode").search("level")?.activeInTree).toBe(true);
+});
+
+test("the city shows a push gift that the server has offered without a word while a window was open", async () => {
+	game = await TestGame.enter({ level: 30 });
+	await game.open(ViewModule.MAIN_CITY_VIEW);
+	await game.open(ViewModule.ALL_MAIL_VIEW);
+	const { ruler } = app.role.activity.getActivityInfo(
+		ACTIVITY_TYPE.PUSH_GIFT,
+	) as { ruler: { giftId: number }[] };
+	const giftId = ruler[0]?.giftId ?? 0;
+	pushGifts.of(game.role).offers[giftId] = clock.serverUTCTime;
+	app.ui.hide(ViewModule.ALL_MAIL_VIEW);
+	await game.pass(500);
+	hud = game.view(ViewModule.MENU_VIEW).node;
+	expect(hud.need("pushGiftPosNode").search("rule")?.activeInTree).toBe(true);
 });
 
 test("a task that the player has folded away stays so when it is done", async () => {

@@ -1,8 +1,9 @@
 import { CommonTips } from "#core/common/CommonTips";
 import { RankLine } from "#core/common/RankLine";
+import { EventEnum } from "#core/enum/EventEnum";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -132,6 +133,7 @@ export class RankView extends ViewBase {
 			this.comesWhole ? this.openTab(this.tab) : this.askPage();
 		onNewDay(this, renew);
 		onRise(this, renew);
+		listen(this, EventEnum.GENERAL_UPDATE, renew);
 		this.openTab(this.tab);
 	}
 

@@ -1,7 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { EventEnum } from "#core/enum/EventEnum";
-import { listen } from "#core/view/subscriptions";
+import { onGeneralsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { onTap } from "#engine/tap";
@@ -25,7 +24,8 @@ export class SoldierSkinBoxItemView extends ListItem<
 
 	override onLoad(): void {
 		onTap(this.node, () => this.onItemClick());
-		listen(this, EventEnum.GENERAL_POWER_UPGRADE, () => {
+		onGeneralsChange(this, () => {
+			this.init(this.chooser, this.general);
 			if (this.isSelected) this.chooser.chooseGeneral(this);
 		});
 	}

@@ -23,7 +23,7 @@ import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGeneralsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -42,7 +42,14 @@ import { teacherSays } from "./lines";
 
 /** A general who could teach. */
 export class ChildTeacherToggle extends ListItem<GeneralData> {
+	private general?: GeneralData;
+
+	override onLoad(): void {
+		onGeneralsChange(this, () => this.general && this.setData(this.general));
+	}
+
 	override setData(general: GeneralData): void {
+		this.general = general;
 		this.node.part("head", GeneralHead).show(general);
 		this.node.part("level", Label).text = general.level + lang("eq.lvl");
 	}
@@ -69,16 +76,7 @@ export class ChildTeacherGeneralnfo extends Component {
 			this.general = general;
 			this.draw(general);
 		});
-		for (const event of [
-			EventEnum.GENERAL_UPDATE_SOLDIERS,
-			EventEnum.GENERAL_POWER_UPGRADE,
-		] as const)
-			listen(this, event, () => {
-				const { general } = this;
-				// At midnight all generals come anew.
-				if (general)
-					this.draw(app.role.general.getGeneralById(general.id) ?? general);
-			});
+		onGeneralsChange(this, () => this.general && this.draw(this.general));
 	}
 
 	private draw(general: GeneralData): void {

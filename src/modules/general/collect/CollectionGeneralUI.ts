@@ -59,10 +59,12 @@ export class CollectionGeneralUI extends PopView {
 		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, () => this.draw());
 		// Horses have grown meanwhile.
-		onNewDay(this, () => {
+		const load = () => {
 			const { generalId: id } = this;
 			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id });
-		});
+		};
+		onNewDay(this, load);
+		listen(this, EventEnum.GENERAL_UPDATE, load);
 		receive(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
 			this.request.answered();
 			openView(

@@ -12,7 +12,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onRise, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -54,7 +54,8 @@ export class GeneralDrillInfoUI extends Component {
 			this.draw();
 		});
 		listen(this, EventEnum.GENERAL_UPDATE, () => this.draw());
-		onRise(this, () => this.draw());
+		// The free flights come and go with an activity.
+		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_SCHOOL_FIELD_INFO, () => this.draw());
 		for (const [id, toast] of [
 			[P.S_2_C_ADD_GENERAL_RES, "train.curmode1"],

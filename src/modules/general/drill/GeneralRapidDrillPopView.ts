@@ -1,13 +1,14 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { onGoodsChange, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -33,7 +34,9 @@ export class GeneralRapidDrillPopView extends PopView {
 			buttons.confirm.kind = canPay(price()) ? "gilt" : "clay";
 		};
 		body.part("who/head", GeneralHead).show(general);
-		picker.setFields({ max: app.role.level - general.level, min: 1 });
+		const limit = () =>
+			picker.setFields({ max: app.role.level - general.level, min: 1 });
+		limit();
 		picker.onChange(draw);
 		body.part("amount/btnMax", Button).onClick(() => {
 			let levels = picker.max;
@@ -50,6 +53,10 @@ export class GeneralRapidDrillPopView extends PopView {
 			}));
 		});
 		onGoodsChange(this, draw);
+		listen(this, EventEnum.GENERAL_UPDATE, () => {
+			limit();
+			draw();
+		});
 		receive(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
 			if (general_id === general.id) this.disposeSelf();
 		});

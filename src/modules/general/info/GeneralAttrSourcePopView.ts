@@ -29,10 +29,13 @@ export class GeneralAttrSourcePopView extends PopView {
 	override init(general: GeneralData): void {
 		const body = this.node.need("bg/body");
 		const facts = body.need("facts").all(GeneralAttrItem);
-		for (const [i, [title, val]] of factsOf(general).entries()) {
-			facts[i]?.initItem(lang(title));
-			facts[i]?.updateAttr({ val });
-		}
+		const drawFacts = () => {
+			for (const [i, [title, val]] of factsOf(general).entries()) {
+				facts[i]?.initItem(lang(title));
+				facts[i]?.updateAttr({ val });
+			}
+		};
+		drawFacts();
 		const bonds = bondsOf(general.id);
 		body.need("sworn").active = bonds.length > 0;
 		body
@@ -53,6 +56,10 @@ export class GeneralAttrSourcePopView extends PopView {
 			send(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
 		// Horses have grown meanwhile.
 		onNewDay(this, load);
+		listen(this, EventEnum.GENERAL_UPDATE, () => {
+			drawFacts();
+			load();
+		});
 		load();
 	}
 

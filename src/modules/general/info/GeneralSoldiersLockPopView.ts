@@ -1,10 +1,11 @@
 import { GeneralHead } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Slider } from "#engine/Slider";
@@ -23,7 +24,8 @@ const NO_LIMIT = 0;
 export class GeneralSoldiersLockPopView extends PopView {
 	private readonly request = new SingleRequest(this);
 
-	override init({ general_id: generalId, max_soldiers: max }: Soldiers): void {
+	override init({ general_id: generalId, max_soldiers }: Soldiers): void {
+		let max = max_soldiers;
 		const body = this.node.need("bg/body");
 		const general = app.role.general.getGeneralById(generalId);
 		const picker = body.part("choice/picker", NumberPicker);
@@ -33,9 +35,18 @@ export class GeneralSoldiersLockPopView extends PopView {
 			slider.progress = picker.value / max;
 		};
 		body.part("choice/head", GeneralHead).show(general);
-		body.part("choice/most", Label).text = `/${max}`;
-		picker.setFields({ max, min: 1 });
+		const limit = () => {
+			body.part("choice/most", Label).text = `/${max}`;
+			picker.setFields({ max, min: 1 });
+		};
+		limit();
 		choose(general?.limit_soldier_num || max);
+		listen(this, EventEnum.GENERAL_UPDATE, () => {
+			const isWhole = picker.value === max;
+			max = general?.max_soldiers ?? max;
+			limit();
+			choose(isWhole ? max : picker.value);
+		});
 		picker.onChange((soldiers) => {
 			slider.progress = soldiers / max;
 		});

@@ -41,6 +41,10 @@ export class GeneralView extends ViewBase {
 			.initData(() => this.disposeSelf());
 		list.onPick((general) => this.show(general));
 		listen(this, EventEnum.GENERAL_LOAD_FINISHED, () => this.build());
+		listen(this, EventEnum.GENERAL_UPDATE, () => {
+			list.redraw();
+			if (list.picked) this.show(list.picked);
+		});
 		if (app.role.general.isLoadAllGeneral) this.build();
 	}
 

@@ -3,6 +3,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import type { SingleRequest } from "#core/view/SingleRequest";
+import { onGeneralsChange } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -34,6 +35,7 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 			buttons.confirm.kind = "gilt";
 		});
 		list.setData(generals);
+		onGeneralsChange(this, () => list.redraw());
 		this.node.need("empty").active = !generals.length;
 		buttons.confirm.kind = "patina";
 		buttons.onConfirm(() => {

@@ -7,7 +7,7 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onGeneralsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -88,6 +88,7 @@ export class GeneralAppointStageView extends ViewBase {
 				this.draw();
 			},
 		);
+		onGeneralsChange(this, () => this.draw());
 		send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
 		this.draw();
 	}

@@ -7,7 +7,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn } from "#core/view/subscriptions";
+import { onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -28,7 +28,13 @@ import {
 import { Goods } from "#utils/Goods";
 import type { Refund } from "#utils/inheritRefund";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, type PaidAction, spend } from "#utils/spend";
+import {
+	ask,
+	type FreeAction,
+	type PaidAction,
+	spend,
+	whileOpen,
+} from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const ACTIVITY = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
@@ -61,16 +67,20 @@ export class DemotionTokenConfirmView extends PopView {
 		const frame = this.node.need("bg");
 		const rate =
 			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate;
-		for (const [side, shown, level] of [
-			["now", general, general.level],
-			["next", firstForm(general.id, app.staticData.general.json), 1],
-		] as const) {
-			frame.part(`stand/${side}`, GeneralHead).show(shown);
-			frame.part(`stand/${side}/note`, Label).text = lang(
-				"general.handbook.text8",
-				level,
-			);
-		}
+		const drawLevels = () => {
+			for (const [side, shown, level] of [
+				["now", general, general.level],
+				["next", firstForm(general.id, app.staticData.general.json), 1],
+			] as const) {
+				frame.part(`stand/${side}`, GeneralHead).show(shown);
+				frame.part(`stand/${side}/note`, Label).text = lang(
+					"general.handbook.text8",
+					level,
+				);
+			}
+		};
+		drawLevels();
+		onGeneralsChange(this, drawLevels);
 		frame.part("rate", Label).text =
 			`${lang("dialog.decompose.text33", rate)}  ${lang("soulseal.txt.20118")}:${Math.round(100 * demotionTier(rate).jade)}%`;
 		const day = app.role.activity.getActivityDayInfo(ACTIVITY);
@@ -116,22 +126,27 @@ export class DemotionTokenConfirmView extends PopView {
 		if (refusal) {
 			warn(lang(refusal));
 			this.disposeSelf();
-		} else if (this.token) this.askForToken(this.token, general.id, name);
+			return;
+		}
+		const { token } = this;
+		if (token)
+			ask(whileOpen(this, () => this.demotingFor(token, general.id, name)));
 		else spend(() => this.demoting(general.id, name));
 	}
 
-	private askForToken(
+	private demotingFor(
 		token: EquipmentData,
 		general_id: number,
 		name: string,
-	): void {
+	): FreeAction | null {
+		if (!isGrown(general_id)) return null;
 		const { goods } = this.node.part("bg/refund", RefundPreview);
 		const weapons = describe(
 			goods,
 			[Kind.EX_DRAWING, Kind.RANDOM_EX_WEAPON, Kind.EW_STONE],
 			" , ",
 		);
-		const action = {
+		return {
 			question: lang("dialog.decompose.text34", token.name, name),
 			tips: [
 				lang("dialog.decompose.text36"),
@@ -140,17 +155,22 @@ export class DemotionTokenConfirmView extends PopView {
 			]
 				.filter(Boolean)
 				.join("\n"),
-			target: general_id,
+			// Other goods may come back by the time he confirms.
+			target: `${general_id} ${weapons}`,
 			run: () =>
 				this.request.send(P.C_2_S_REBUILD_GENERAL_BY_ITEM, {
 					ep_db_id: token.dbId,
 					general_id,
 				}),
 		};
-		ask(() => (isGrown(general_id) ? action : null));
 	}
 
-	private demoting(generalId: number, name: string): PaidAction | null {
+	private demoting(
+		generalId: number,
+		name: string,
+	): PaidAction | string | null {
+		if (app.role.activity.isOver(ACTIVITY))
+			return lang("allactivity.activityover");
 		if (!isGrown(generalId)) return null;
 		const { price } = demotionOffer(rules(), generalId);
 		return {

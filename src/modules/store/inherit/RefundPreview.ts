@@ -3,7 +3,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onGeneralsChange, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -22,15 +22,17 @@ type Reckon = (development: Development, tables: RefundTables) => Refund[];
 interface Inquiry {
 	readonly source: GeneralData;
 	readonly reckon: Reckon;
+	readonly level: number;
 	soldiers?: Development["soldiers"];
 	command?: Development["command"];
 	hasWeapons: boolean;
+	/** All answers have come, and the list is drawn. */
+	isDrawn?: boolean;
 }
 
 /** Asks the server what has gone into a general, and lists what would come back. */
 export class RefundPreview extends Component {
 	private readonly request = new SingleRequest(this);
-	/** Null once the list is drawn. */
 	private inquiry: Inquiry | null = null;
 
 	override onLoad(): void {
@@ -44,8 +46,13 @@ export class RefundPreview extends Component {
 		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () =>
 			this.take(this.inquiry?.source.id, { hasWeapons: true }),
 		);
+		const askAgain = () =>
+			this.inquiry && this.ask(this.inquiry.source, this.inquiry.reckon);
 		listen(this, EventEnum.RELOGIN_SUCCESS, () => {
-			if (this.inquiry) this.ask(this.inquiry.source, this.inquiry.reckon);
+			if (!this.inquiry?.isDrawn) askAgain();
+		});
+		onGeneralsChange(this, () => {
+			if (this.inquiry?.source.level !== this.inquiry?.level) askAgain();
 		});
 	}
 
@@ -57,7 +64,12 @@ export class RefundPreview extends Component {
 	ask(source: GeneralData, reckon: Reckon): void {
 		const mayBearWeapon = source.quality_type >= QUALITY_TYPE.QUALITY_6;
 		const general = { general_id: source.id };
-		this.inquiry = { source, reckon, hasWeapons: !mayBearWeapon };
+		this.inquiry = {
+			source,
+			reckon,
+			level: source.level,
+			hasWeapons: !mayBearWeapon,
+		};
 		this.list.setData([]);
 		this.node.need("hint").active = true;
 		this.node.part("hint/text", Label).text = "正在清点返还材料…";
@@ -71,13 +83,14 @@ export class RefundPreview extends Component {
 	}
 
 	private take(generalId: number | undefined, answer: Partial<Inquiry>): void {
-		if (!this.inquiry || generalId !== this.inquiry.source.id) return;
+		const { inquiry } = this;
+		if (!inquiry || inquiry.isDrawn || generalId !== inquiry.source.id) return;
 		const { source, reckon, soldiers, command, hasWeapons } = Object.assign(
-			this.inquiry,
+			inquiry,
 			answer,
 		);
 		if (!soldiers || !command || !hasWeapons) return;
-		this.inquiry = null;
+		inquiry.isDrawn = true;
 		this.request.answered();
 		const weapon = app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id);
 		const development = {

@@ -7,7 +7,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGeneralsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -49,6 +49,10 @@ export class UseInheritTokenView extends PopView {
 		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) =>
 			this.choose(type, generalId),
 		);
+		onGeneralsChange(this, () => {
+			if (this.source)
+				frame.part("source/level", Label).text = levelOf(this.source);
+		});
 		listen(this, EventEnum.ON_INHERIT_GENERAL_SUCCESS, () => {
 			app.ui.showHyperText(lang("inherit.text7"));
 			this.disposeSelf();
@@ -64,8 +68,7 @@ export class UseInheritTokenView extends PopView {
 		if (!general) return;
 		this[side] = general;
 		this.node.part(`bg/${side}/head`, GeneralHead).show(general);
-		this.node.part(`bg/${side}/level`, Label).text =
-			general.level + lang("eq.lvl");
+		this.node.part(`bg/${side}/level`, Label).text = levelOf(general);
 		if (!this.source || !this.heir) return;
 		this.node.part("bg/inherit", PushButton).kind = isTaken(this.heir)
 			? "clay"
@@ -104,6 +107,8 @@ export class UseInheritTokenView extends PopView {
 		};
 	}
 }
+
+const levelOf = ({ level }: GeneralData) => level + lang("eq.lvl");
 
 const tableName = ({ general_json, quality_type }: GeneralData) =>
 	StringUtil.rich(general_json?.name ?? "", generalColor(quality_type));
