@@ -9,6 +9,7 @@ const tables = Object.entries(
 		[
 			"../../../tables/{instance,elite,raid,Area}/*.json",
 			"../../../tables/{RedLandAreaMap,AreaRes}.json",
+			"../../../tables/redlandres/RLRes1.json",
 		],
 		{ eager: true, import: "default", query: "?raw" },
 	),
@@ -51,6 +52,18 @@ const fields = (): Point[] =>
 			MAP.height / 2 + (ny - 248) * 0.87,
 		]);
 
+/** The map under the season's lands, which no table names. Both pages have the same places. */
+const SEASON_LANDS = /^qy227/;
+
+const seasonLands = (): Point[] =>
+	tables
+		.filter(([file]) => file.endsWith("/RLRes1.json"))
+		.flatMap(([, text]) => rowsOf<Place>(text))
+		.map(({ x, y }) => [
+			MAP.width / 2 + (x - 500) * 1.2,
+			MAP.height / 2 + (y - 300) * 1.2,
+		]);
+
 export interface Sites {
 	/** Half the width of the ground that one of the places needs. */
 	readonly half: number;
@@ -62,6 +75,8 @@ export interface Sites {
 /** What the client puts on a map. */
 export function sitesOn(path: string): Sites {
 	const name = `${fileOf(path)}.`;
+	if (SEASON_LANDS.test(name))
+		return { half: 76, places: seasonLands(), roads: [] };
 	const places: Point[] = [];
 	const roads: [Point, Point][] = [];
 	for (const [file, text] of tables) {

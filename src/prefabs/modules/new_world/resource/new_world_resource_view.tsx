@@ -32,7 +32,7 @@ const land = (
 
 export default (
 	<NewWorldResourceView name="new_world_resource_view" _landPfb={land}>
-		<Sprite path="images/MapBg/qy221" size={[1800, 1080]} with={[<Cover />]} />
+		<Sprite path="images/MapBg/qy227" size={[1800, 1080]} with={[<Cover />]} />
 		<Group name="map_bg" size={[1000, 600]} x={40} y={-30} />
 		<MenuMedal
 			name="notice"
