@@ -87,7 +87,7 @@ test("shown equipment grows with its level, a flag with its upgrades", () => {
 	]);
 });
 
-test("a shared fight is shown from where its report lies", () => {
+test("a shared fight is shown from where its report lies, if that is a server of the game", async () => {
 	const show = vi
 		.spyOn(app.role.battle, "showBattle")
 		.mockImplementation(() => {});
@@ -106,6 +106,8 @@ test("a shared fight is shown from where its report lies", () => {
 		follow(unsound);
 	expect(show.mock.calls).toEqual([["1203", "reports.example:80"]]);
 	expect(open).not.toHaveBeenCalled();
+	await game.pass(100);
+	expect(game.toasts).toContain(lang("battle.download.error"));
 });
 
 test("reads where reports lie", () => {

@@ -101,11 +101,17 @@ const open = (view: string, ...params: readonly unknown[]): undefined => {
 	openView(view, ...params);
 };
 
-const showGroupReport: Showing = ([, address = ""]) => {
-	const report = readReport(address);
-	if (report) app.role.battle.showBattleGroup(report.id);
-	return undefined;
-};
+/** Shows the battle that a link names, unless it leads to no server of the game. */
+function showAt<Place>(
+	place: Place | undefined,
+	show: (place: Place) => void,
+): undefined {
+	if (place) show(place);
+	else refuse(WARNING, "battle.download.error");
+}
+
+const showGroupReport: Showing = ([, address = ""]) =>
+	showAt(readReport(address), ({ id }) => app.role.battle.showBattleGroup(id));
 
 const SHOWN: Readonly<Record<number, Showing>> = {
 	[ChatShowType.GOODS]: (fields) => {
@@ -139,26 +145,20 @@ const SHOWN: Readonly<Record<number, Showing>> = {
 		path: TIPS_PATH.HORSE,
 		params: [id, whole(last)],
 	}),
-	[ChatShowType.PERSONAL_REPORT]: ([, address = ""]) => {
-		const report = readReport(address);
-		if (report) app.role.battle.showBattle(report.id, report.host);
-		return undefined;
-	},
+	[ChatShowType.PERSONAL_REPORT]: ([, address = ""]) =>
+		showAt(readReport(address), ({ id, host }) =>
+			app.role.battle.showBattle(id, host),
+		),
 	[ChatShowType.CORPS_REPORT]: showGroupReport,
 	[ChatShowType.NEW_CORPS_REPORT]: showGroupReport,
-	[ChatShowType.MATCH_REPORT]: ([, address = ""], row) => {
-		const report = readReportOrId(address);
-		if (report)
-			app.role.battle.showBattleChallenge(report.id, row, "", report.host);
-		return undefined;
-	},
-	[ChatShowType.SKILL_REPORT]: (fields, row) => {
-		const duel = readReports(fields);
-		const { battle } = app.role;
-		if (duel)
-			battle.showBattleChallenge(duel.general, row, duel.player, duel.host);
-		return undefined;
-	},
+	[ChatShowType.MATCH_REPORT]: ([, address = ""], row) =>
+		showAt(readReportOrId(address), ({ id, host }) =>
+			app.role.battle.showBattleChallenge(id, row, "", host),
+		),
+	[ChatShowType.SKILL_REPORT]: (fields, row) =>
+		showAt(readReports(fields), ({ general, player, host }) =>
+			app.role.battle.showBattleChallenge(general, row, player, host),
+		),
 	[ChatShowType.WEAPON]: ([, id]) =>
 		open(
 			V.CHILD_PURPLE_WEAPON_INFO_VIEW,
