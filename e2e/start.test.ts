@@ -31,3 +31,13 @@ test("the page opens without an error, and strangers get neither the saved world
 	const socket = new WebSocket(address, { origin: "http://stranger.example" });
 	await expect(once(socket, "open")).rejects.toThrow("403");
 });
+
+test("a browser that can't read the game's script is told so", async () => {
+	const game = await openGame();
+	onTestFinished(game.close);
+	await game.page.route("**/src/main.ts", (route) =>
+		route.fulfill({ contentType: "text/javascript", body: "let 1;" }),
+	);
+	await game.page.reload();
+	await game.page.waitForSelector("#too-old:not([hidden])");
+});

@@ -1,9 +1,13 @@
-// The game's own script can't tell that it did not come.
+// The game's own script can't tell that it did not come, or that the browser is too old to read it.
 addEventListener(
 	"error",
-	({ target }) => {
-		if (target.type === "module")
-			document.getElementById("start-failed").hidden = false;
+	({ target, error }) => {
+		const show = (id) => {
+			document.getElementById(id).hidden = false;
+		};
+		if (target.type === "module") show("start-failed");
+		else if (error instanceof SyntaxError && !document.querySelector("canvas"))
+			show("too-old");
 	},
 	true,
 );
