@@ -156,11 +156,11 @@ type AppWindow = Window & {
 };
 
 function isWebPage(address: string): boolean {
-	const here = pageAddress();
-	return (
-		URL.canParse(address, here) &&
-		/^https?:$/.test(new URL(address, here).protocol)
-	);
+	try {
+		return /^https?:$/.test(new URL(address, pageAddress()).protocol);
+	} catch {
+		return false;
+	}
 }
 
 function pageAddress(): string {
