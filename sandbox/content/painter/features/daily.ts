@@ -373,7 +373,7 @@ const CHORES: Readonly<Record<string, Sign>> = {
 	18: ["anvil", "steel"],
 	19: ["hall", "gilt"],
 	21: ["stamper", "jade"],
-	22: ["sailboat", "cinnabar"],
+	22: ["crossed-swords", "steel"],
 	23: ["pagoda", "cinnabar"],
 	26: ["conversation", "silk"],
 	27: ["swap-bag", "gilt"],

@@ -172,7 +172,6 @@ export class Country extends Landscape {
 			);
 		}
 		this.drawBanks(this.stream, dice);
-		if (found.boat) drawBoat(pen, ...found.boat, { size: 0.5 });
 	}
 
 	/** Trees along the water, and a bridge over it. */

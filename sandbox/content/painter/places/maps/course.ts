@@ -14,7 +14,6 @@ const STEPS = [0, 0.2, 0.4, 0.6, 0.8, 1];
 export interface Course {
 	readonly line: readonly Point[];
 	readonly widths: readonly [number, number, number];
-	readonly boat?: Point;
 }
 
 /** Comes from the mountains, wider towards the viewer. */
@@ -38,7 +37,7 @@ function river({ width, height }: Frame, dice: Dice): Course {
 			dice.between(0.85, 0.94) * height,
 		],
 	);
-	return { line, widths: [66, 58, 66], boat: line[dice.pick([2, 3])] };
+	return { line, widths: [66, 58, 66] };
 }
 
 /** A way that leaves dry whatever stands on the map; undefined when there is none. */
