@@ -53,6 +53,11 @@ export default {
 		});
 		return colourful(ACTIVITY_TYPE.LATERN)();
 	},
+	BORROW_ARROW_EXCHANGE_VIEW: () => {
+		// Enough for some of the goods, but not for all.
+		app.role.borrowArrow.intergate = 680;
+		openView(ViewModule.BORROW_ARROW_EXCHANGE_VIEW);
+	},
 	LATERN_SELECT_VIEW: () => {
 		const rules = app.role.activity.getActivityInfo<{
 			ordinary: ActivityReward[];
