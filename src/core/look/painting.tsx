@@ -37,6 +37,8 @@ interface LandscapeProps extends NodeProps {
 	whole?: readonly [number, number];
 	/** How far a high frame leaves the middle: 1 shows the left end, -1 the right one. */
 	lean?: number;
+	/** The same for a low frame: 1 shows the upper end, -1 the lower one. */
+	lift?: number;
 }
 
 /** A low frame shows the horizon with the mountains, not the feet of them. */
@@ -48,6 +50,7 @@ export const Landscape = ({
 	size,
 	whole = [1334, 750],
 	lean = 0,
+	lift = HORIZON,
 	children,
 	...props
 }: LandscapeProps) => (
@@ -61,7 +64,7 @@ export const Landscape = ({
 				name="picture"
 				path={path}
 				size={whole}
-				with={[<Cover lean={lean} lift={HORIZON} />]}
+				with={[<Cover lean={lean} lift={lift} />]}
 			/>
 		</Group>
 		<Frame frame="picture_frame" size={size} />

@@ -21,7 +21,7 @@ const PRICES: Readonly<
 	[Discount.HUNTING_TRIPLE]: ["三倍狩猎", "bow"],
 	[Discount.MILITARY_CD]: ["征战加速", "battle"],
 	[Discount.DRILL_GOLD]: ["元宝突飞", "helmet"],
-	[Discount.SOLDIER_REBUILD]: ["重整士兵", "soldiers"],
+	[Discount.SOLDIER_REBUILD]: ["重整士兵", "spear"],
 	[Discount.TAVERN]: ["酒馆", "wine"],
 	[Discount.TRAVEL_REFRESH]: ["游历刷新", "map"],
 	[Discount.TRAVEL_DISPATCH]: ["游历派遣", "horse"],

@@ -178,6 +178,7 @@ const panels = (
 				<Landscape
 					name={name}
 					path=""
+					lift={0}
 					size={[INNER, height]}
 					y={274 - height / 2}
 				/>
