@@ -26,6 +26,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { reincarnationsAt } from "#utils/generalRules";
@@ -192,6 +193,14 @@ export class General extends Cache {
 			this.inheritCellGenerals.add(next);
 		for (const place of this.stage?.inherit_cell ?? [])
 			if (place.general_id === id) Object.assign(place, { general_id: next });
+		this.askForBelongings();
+	}
+
+	/** Who has the seal, the weapon and the troop of a general who has come, gone or changed, only their lists tell. */
+	askForBelongings(): void {
+		send(P.C_2_S_SOUL_SEAL_INFO, {});
+		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+		send(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {});
 	}
 
 	/** Sets one field of a general; one whom the role doesn't have is left alone. */

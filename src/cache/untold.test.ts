@@ -5,6 +5,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { troops } from "#sandbox/server/features/estate/troops";
+import { familyOf } from "#sandbox/server/features/generals/Member";
+import { weapons } from "#sandbox/server/features/growth/weapons";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { play } from "../../tools/test/contests";
 import { HeldState } from "../../tools/test/HeldState";
@@ -54,5 +56,28 @@ it("knows of a city skin that came among other rewards", async () => {
 	game.role.gain({ type: Kind.CITYFACADE, id: 3, num: 1 });
 	await game.pass(1000);
 	expect(app.role.cityShape.hasSkin(3)).toBe(true);
+	expect(wrong()).toEqual([]);
+});
+
+it("knows whom a dismissed general has left his troop and his weapon", async () => {
+	await enter(ELDER);
+	const { general, equipment, exclusiveWeapon } = app.role;
+	const leaving = general.allGenerals.find(
+		({ id }) => !equipment.getEquipsByGeneralID(id)?.size,
+	);
+	const general_id = leaving?.id ?? 0;
+	weapons.of(game.role).byFamily[familyOf(general_id)] = {
+		steps: 3,
+		off: [0, 0],
+	};
+	Object.assign(troops.of(game.role).held[0] ?? {}, { general: general_id });
+	general.askForBelongings();
+	await game.pass(1000);
+	expect(exclusiveWeapon.exclusiveWeaponMap.has(general_id)).toBe(true);
+	send(P.C_2_S_DISMISSGENERAL, { general_id });
+	await game.pass(1000);
+	expect(wrong()).toEqual([]);
+	send(P.C_2_S_RECRUIT_GENRAL, { general_id });
+	await game.pass(1000);
 	expect(wrong()).toEqual([]);
 });

@@ -33,6 +33,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		sound.playEffect("23-With");
 		awaited.add(general_id);
 		send(P.C_2_S_GENERAL_INFOS, { general_id });
+		general.askForBelongings();
 		general.recruitList.delete(general_id);
 		general.selGeneralId = general_id;
 	});
@@ -42,6 +43,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		general.addRecruit(general_id, leaving.level);
 		general.delGeneral(general_id);
 		app.role.formation.deleteGeneral(general_id);
+		general.askForBelongings();
 		events.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
 	});
 	on(P.S_2_C_GENERALINFOS, ({ res, data }) => {

@@ -4,7 +4,6 @@ import { GeneralAppointStageEnum } from "#core/enum/GeneralEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { GeneralRecord } from "./GeneralData";
 
 export type Stage = ReceivedRecord<
@@ -28,7 +27,6 @@ export function watchStage(cache: General, on: Listen): void {
 		cache.changeGeneral(former, next.id);
 		cache.addGeneral(next);
 		cache.updatePower(next.id);
-		send(P.C_2_S_SOUL_SEAL_INFO, {});
 	};
 
 	on(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, (stage) => {

@@ -5,7 +5,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { GeneralRecord } from "./GeneralData";
 
 /** Lets one general take another's place, with his equipment and in every formation. */
@@ -19,10 +18,7 @@ export function watchSuccession(general: General, on: Listen): void {
 		if (app.staticData.general.findItem(next.id)) follow(former, next);
 		else general.changeGeneral(former, 0);
 	};
-	/** Who has the former's seal and weapon now, only their lists tell. */
-	const updateBelongings = () => {
-		send(P.C_2_S_SOUL_SEAL_INFO, {});
-		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+	const tellOfEquipment = () => {
 		events.emit(EventEnum.EQUIP_LOAD_FINISHED);
 		events.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
 	};
@@ -31,20 +27,19 @@ export function watchSuccession(general: General, on: Listen): void {
 		follow(rm_general_id, info);
 		general.mainGeneralId = main_general_id;
 		events.emit(EventEnum.GENERAL_INSIGHT_NET_BACK, info.id);
-		send(P.C_2_S_SOUL_SEAL_INFO, {});
 	});
 	on(P.S_2_C_REBUILD_GENERAL, (record) => {
 		followIfKnown(record.rmGeneralId, record.info);
 		general.mainGeneralId = record.mainGeneral;
 		events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL, record);
-		updateBelongings();
+		tellOfEquipment();
 	});
 	on(P.S_2_C_REBUILD_GENERAL_BY_ITEM, (record) => {
 		app.role.equipment.deleteItem(record.ep_db_id);
 		followIfKnown(record.remove_general_id, record.general);
 		general.mainGeneralId = record.main_general_id;
 		events.emit(EventEnum.ON_REBUILD_GENERAL_SUCCESS, { data: record });
-		updateBelongings();
+		tellOfEquipment();
 	});
 	on(P.S_2_C_Inherit, (record) => {
 		app.role.equipment.deleteItem(record.ep_db_id);
@@ -52,7 +47,7 @@ export function watchSuccession(general: General, on: Listen): void {
 		if (general.mainGeneralId === record.demotion_general_id)
 			general.mainGeneralId = record.general.id;
 		events.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, record);
-		updateBelongings();
+		tellOfEquipment();
 	});
 }
 

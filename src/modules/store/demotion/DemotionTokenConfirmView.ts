@@ -111,7 +111,6 @@ export class DemotionTokenConfirmView extends PopView {
 			P.S_2_C_REBUILD_GENERAL,
 		] as const)
 			receiveOwn(this, id, () => {
-				send(P.C_2_S_SOUL_SEAL_INFO, {});
 				app.ui.showHyperText(lang("general.demote.text14"));
 				this.disposeSelf();
 			});
