@@ -3,7 +3,7 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { lang } from "#static_data/lang";
-import { MessageBox } from "./MessageBox";
+import { ask } from "./spend";
 
 /** From this level on, a lord without soldiers is asked before he attacks or occupies. */
 export const SOLDIERS_LEVEL = 16;
@@ -23,5 +23,8 @@ export function marchOut(
 ): void {
 	const { role } = app;
 	if (role.level < level || (role.charInfo?.soldier_num ?? 0) > 0) march();
-	else MessageBox.Show(lang("lk.attack.error4"), null, onConfirm);
+	else {
+		const question = lang("lk.attack.error4");
+		ask(() => ({ question, target: march, run: onConfirm }));
+	}
 }
