@@ -231,11 +231,12 @@ it.each([
 	["does what is free by now", "here", 0, 1, []],
 	["says that the price is no longer the same", "here", 5, 0, [CHANGED]],
 	["says that it would be done to something else", "there", 0, 0, [CHANGED]],
+	["says that it can't be done any more", null, 0, 0, [CHANGED]],
 ])(
 	"%s when no question is left to ask",
 	async (_, target, price, runs, toasts) => {
 		const run = vi.fn();
-		let offered: PaidAction = {
+		let offered: PaidAction | null = {
 			price: 10,
 			question: "花费10金币？",
 			target: "here",
@@ -243,7 +244,7 @@ it.each([
 		};
 		spend(() => offered);
 		await game.pass(500);
-		offered = { price, target, run };
+		offered = target ? { price, target, run } : null;
 		await game.answer();
 		expect([run.mock.calls.length, game.toasts]).toEqual([runs, toasts]);
 	},

@@ -128,10 +128,11 @@ export const whileOpen =
 export const afterPayments = (job: () => void): void =>
 	line.afterwards(job, null);
 
-function lookAt(offer: Offer): PaidAction | null {
-	const offered = offer();
+/** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
+function lookAt(offer: Offer, gone = ""): PaidAction | null {
+	const offered = offer() ?? gone;
 	if (typeof offered !== "string") return offered;
-	warn(offered);
+	if (offered) warn(offered);
 	return null;
 }
 
@@ -155,7 +156,7 @@ function askFor(
 	const question = questionsOf(asked)[place];
 	if (!question) return;
 	const confirm = () => {
-		const action = lookAt(offer);
+		const action = lookAt(offer, CHANGED);
 		if (!action) return;
 		if (!isSame(action, asked)) {
 			if (questionsOf(action).length)
