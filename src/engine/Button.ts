@@ -1,4 +1,5 @@
 import { Component } from "./Component";
+import { clock } from "./clock";
 import { Sprite } from "./Sprite";
 import type { Touch } from "./Touch";
 
@@ -18,6 +19,7 @@ export class Button extends Component {
 	static onAnyClick: (button: Button) => void = () => {};
 	/** The one whose click is being handled. */
 	static clicked: Button | null = null;
+	private static delay = 0;
 
 	/** Pictures by state; one that is missing leaves the normal one. */
 	looks: Partial<Record<ButtonState, string>> = {};
@@ -27,6 +29,11 @@ export class Button extends Component {
 	private waits = false;
 	private hovered = false;
 	private down: Touch | null = null;
+
+	/** The time of the tap that is being handled, and otherwise the present one. */
+	static get tappedAt(): number {
+		return clock.now - Button.delay;
+	}
 
 	override onAdd(): void {
 		this.node.onTouch("start", (touch) => this.press(touch));
@@ -105,7 +112,13 @@ export class Button extends Component {
 	private release(touch: Touch): void {
 		const pressed = touch === this.down && touch.answeredBy === this;
 		this.lift();
-		if (pressed && this.open) this.click();
+		if (!pressed || !this.open) return;
+		Button.delay = touch.delay;
+		try {
+			this.click();
+		} finally {
+			Button.delay = 0;
+		}
 	}
 
 	private lift(): void {

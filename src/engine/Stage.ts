@@ -14,6 +14,8 @@ import { type Touch, TouchRouter } from "./Touch";
 const LONGEST_FRAME = 0.1;
 /** Milliseconds after which nodes that were just destroyed have given back what they held. */
 const FREED_AFTER = 1000;
+/** A tap that seems to have waited longer was timed by another clock. */
+const LONGEST_DELAY = 1000;
 
 /** Distances from the screen's edges that notches and round corners take, in game units. */
 interface Insets {
@@ -130,8 +132,8 @@ export class Stage {
 	private listen({ stage, canvas }: Application): void {
 		const { touches, scene } = this;
 		const up = (y: number) => scene.height - y;
-		const end = ({ pointerId, global }: FederatedPointerEvent) =>
-			touches.end(pointerId, global.x, up(global.y));
+		const end = ({ pointerId, global, nativeEvent }: FederatedPointerEvent) =>
+			touches.end(pointerId, global.x, up(global.y), delayOf(nativeEvent));
 		stage.eventMode = "static";
 		stage.interactiveChildren = false;
 		stage.on("pointerdown", ({ pointerId, global }) =>
@@ -176,6 +178,13 @@ export class Stage {
 			this.hasFailed = true;
 		}
 	}
+}
+
+/** Milliseconds from the event to now. */
+function delayOf(event: object): number {
+	const delay =
+		"timeStamp" in event ? performance.now() - Number(event.timeStamp) : 0;
+	return delay > 0 && delay < LONGEST_DELAY ? delay : 0;
 }
 
 /** Browsers slow the timers of a hidden page down to one a minute, but not those of a worker. */

@@ -12,6 +12,8 @@ export class Touch {
 	readonly previous: Point;
 	readonly first: Point;
 	scrollY = 0;
+	/** Milliseconds for which its end has waited to be handled, as on a busy device. */
+	delay = 0;
 	/** The component that this touch clicks, should it end as a tap. */
 	answeredBy: object | null = null;
 
@@ -159,9 +161,10 @@ export class TouchRouter {
 		for (const path of [...touch.paths]) touch.send("move", path);
 	}
 
-	end(id: number, x: number, y: number): void {
+	end(id: number, x: number, y: number, delay = 0): void {
 		const touch = this.touches.get(id);
 		if (!touch) return;
+		touch.delay = delay;
 		touch.moveTo(x, y);
 		this.finish(touch, (begun) =>
 			begun?.activeInTree && begun.coversWorld(touch.point) ? "end" : "cancel",

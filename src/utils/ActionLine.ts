@@ -1,4 +1,4 @@
-import type { Button } from "#engine/Button";
+import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import { account } from "#framework/Account";
@@ -84,7 +84,7 @@ export class ActionLine<What> {
 		if (latest?.socketCount === socketCount) latest.isFollowed = true;
 		const action: Action<What> = {
 			what,
-			at: clock.now,
+			at: Button.tappedAt,
 			button,
 			connection,
 			socketCount,

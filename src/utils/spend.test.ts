@@ -129,6 +129,19 @@ it("asks before a tap in a row that has come to cost more than the ones before",
 	expect([spent(), boxes().length]).toEqual([first, 1]);
 });
 
+it("measures a slip by the finger, however late a busy device handles the taps", async () => {
+	const first = price();
+	const { node } = buyButton();
+	const { touches } = game.screen;
+	const { x, y } = node.boxInWorld();
+	for (const delay of [0, 150, 0]) {
+		touches.start(1, x + 9, y + 9);
+		touches.end(1, x + 9, y + 9, delay);
+		await game.pass(250);
+	}
+	expect(spent()).toBe(first + Formula.buildTeamPrice(3));
+});
+
 it("goes on after an answer that never comes, and after a lost connection", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });

@@ -3,7 +3,6 @@ import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { ActionLine, DOUBLE_TAP, WAIT } from "./ActionLine";
@@ -208,9 +207,9 @@ let counted: { readonly button: Button; readonly at: number } | undefined;
 /** Whether a tap on a button that counts each was a slip of the finger. */
 export function isSlip(button = Button.clicked): boolean {
 	if (!button) return false;
-	if (counted?.button === button && clock.now - counted.at < DOUBLE_TAP)
-		return true;
-	counted = { button, at: clock.now };
+	const { tappedAt: at } = Button;
+	if (counted?.button === button && at - counted.at < DOUBLE_TAP) return true;
+	counted = { button, at };
 	return false;
 }
 
@@ -221,7 +220,7 @@ function isRepeated(action: PaidAction): boolean {
 	const isSameOffer = isSame(action, latest.what);
 	// A quick answer may have changed the price between the two taps.
 	const isSameButton = latest.button && latest.button === Button.clicked;
-	if (clock.now - latest.at < DOUBLE_TAP && (isSameOffer || isSameButton))
+	if (Button.tappedAt - latest.at < DOUBLE_TAP && (isSameOffer || isSameButton))
 		return true;
 	if (!isSameOffer || !latest.isUnderWay) return false;
 	warn(WAIT);

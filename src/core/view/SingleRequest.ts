@@ -1,3 +1,4 @@
+import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import {
@@ -38,12 +39,12 @@ export class SingleRequest {
 
 	/** Runs the job that sends the request, unless one is under way; then the player is told to wait. */
 	run(job: () => void): void {
-		if (clock.now - this.sentAt < DOUBLE_TAP) return;
+		if (Button.tappedAt - this.sentAt < DOUBLE_TAP) return;
 		if (this.timeout) {
 			tellOfDelay(WAIT);
 			return;
 		}
-		this.sentAt = clock.now;
+		this.sentAt = Button.tappedAt;
 		this.wait();
 		job();
 	}
