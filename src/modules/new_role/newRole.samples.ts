@@ -10,11 +10,12 @@ export default {
 		const { node } = await until(() => app.ui.getView(V.NEW_ROLE_VIEW));
 		node.need("first_view").emit(RoleOpening.ENDED);
 		const map = node.need("next_view");
-		// The adviser has asked for a country, and the clouds have passed.
+		// The adviser asks for a country, and the clouds have passed.
 		await until(
 			() =>
 				!node.isValid ||
-				(map.need("rand_cuntory").active && !map.need("yun_node").opacity),
+				(map.need("npc_say_node").opacity === 255 &&
+					!map.need("yun_node").opacity),
 		);
 	},
 } satisfies Samples;

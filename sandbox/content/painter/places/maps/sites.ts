@@ -60,8 +60,8 @@ const seasonLands = (): Point[] =>
 		.filter(([file]) => file.endsWith("/RLRes1.json"))
 		.flatMap(([, text]) => rowsOf<Place>(text))
 		.map(({ x, y }) => [
-			MAP.width / 2 + (x - 500) * 1.2,
-			MAP.height / 2 + (y - 300) * 1.2,
+			MAP.width / 2 + (x - 460) * 1.2,
+			MAP.height / 2 + (y - 270) * 1.2,
 		]);
 
 export interface Sites {
@@ -76,7 +76,7 @@ export interface Sites {
 export function sitesOn(path: string): Sites {
 	const name = `${fileOf(path)}.`;
 	if (SEASON_LANDS.test(name))
-		return { half: 76, places: seasonLands(), roads: [] };
+		return { half: 100, places: seasonLands(), roads: [] };
 	const places: Point[] = [];
 	const roads: [Point, Point][] = [];
 	for (const [file, text] of tables) {
