@@ -13,7 +13,7 @@ import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
 
 export const CLOSED = "窗口已关闭，请重新打开后再试";
-const CHANGED = "情况已有变化，请重新操作";
+export const CHANGED = "情况已有变化，请重新操作";
 
 const BOXES = [
 	ViewModule.MESSAGE_BOX_VIEW,

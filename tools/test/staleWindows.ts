@@ -13,6 +13,7 @@ import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { exchangeGoods } from "./otherGoods";
 import { raiseCity } from "./raiseCity";
 import type { TestGame } from "./TestGame";
 
@@ -46,7 +47,10 @@ const EVENTS: Readonly<
 		deliver(role, { gold: RECHARGE });
 		raiseCity(role, LEVELS);
 	},
-	"next round": (game) => game.skip(ROUND + untilMidnight()),
+	"next round": (game) => {
+		exchangeGoods();
+		return game.skip(ROUND + untilMidnight());
+	},
 	"end of all activities": ({ role }) =>
 		role.sendAll(
 			[...allActivities.keys()]

@@ -1,14 +1,12 @@
 import { CommonTips } from "#core/common/CommonTips";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { EventEnum } from "#core/enum/EventEnum";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { watchRules } from "./watchRules";
+import { endWithRules } from "./watchRules";
 
 /** A pop-up in which the player picks one of an activity's rewards. It closes when the activity has others. */
 export abstract class ChooseRewardView extends PopView {
@@ -27,10 +25,7 @@ export abstract class ChooseRewardView extends PopView {
 			cell.ensure(Button).onClick(() => this.choose(index));
 		}
 		this.choose(chosen);
-		const hasSameRules = watchRules(type);
-		listen(this, EventEnum.ACTIVITY_DAY, () => {
-			if (!hasSameRules()) this.disposeSelf();
-		});
+		endWithRules(this, type);
 		this.node
 			.part("bg/body/buttons", ConfirmRow)
 			.onConfirm(() => confirm(this.chosen));

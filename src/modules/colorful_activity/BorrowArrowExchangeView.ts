@@ -1,11 +1,13 @@
 import { listedRewards } from "#cache/activity/rewards";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
+import { onNewRules, whileRulesHold } from "#modules/activity/watchRules";
 import { showOffers } from "#modules/colorful_activity/PointsOffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -34,6 +36,10 @@ export class BorrowArrowExchangeView extends PopView {
 			);
 			if (goods) showReward(goods.type, goods.ident, count * goods.num);
 			this.draw();
+		});
+		onNewRules(this, ACTIVITY_TYPE.CHEATING_BOAT, () => {
+			this.draw();
+			load();
 		});
 		this.draw();
 		load();
@@ -66,22 +72,25 @@ export class BorrowArrowExchangeView extends PopView {
 		left: number,
 	): void {
 		const boat = app.role.borrowArrow;
+		const buying = whileRulesHold(
+			ACTIVITY_TYPE.CHEATING_BOAT,
+			(num: number) => ({
+				price: [],
+				target: [index, num].join(),
+				run: () =>
+					this.request.send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {
+						index,
+						num,
+					}),
+			}),
+		);
 		NumberOpener.ShowNew(
 			Math.min(left, Math.floor(boat.intergate / price)),
 			(num) => {
 				if (left < 1) warn(lang("exWeapon.text13"));
 				else if (!num || boat.intergate < num * price)
 					warn(lang("borrow.arrow.text2"));
-				else
-					spend(() => ({
-						price: [],
-						target: [index, num].join(),
-						run: () =>
-							this.request.send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {
-								index,
-								num,
-							}),
-					}));
+				else spend(() => buying(num));
 			},
 			(num) =>
 				lang("borrow.arrow.exchange", num * price, goods.name, num * goods.num),

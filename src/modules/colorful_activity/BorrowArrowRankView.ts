@@ -1,9 +1,11 @@
 import { type Ranked, RankLine } from "#core/common/RankLine";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
+import { onNewRules } from "#modules/activity/watchRules";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -18,8 +20,12 @@ const ROWS = 10;
 export class BorrowArrowRankView extends PopView {
 	override onLoad(): void {
 		receive(this, P.S_2_C_BORROW_ARROWS_RANK, (ranking) => this.draw(ranking));
-		this.draw({});
-		send(P.C_2_S_BORROW_ARROWS_Rank, {});
+		const load = () => {
+			this.draw({});
+			send(P.C_2_S_BORROW_ARROWS_Rank, {});
+		};
+		onNewRules(this, ACTIVITY_TYPE.CHEATING_BOAT, load);
+		load();
 	}
 
 	private draw({

@@ -1,6 +1,7 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
+	ACTIVITY_TYPE,
 	REWARD_GOODS_TYPE as Kind,
 	MARKET_UPDATE_TYPE,
 } from "#core/enum/TypeEnum";
@@ -13,6 +14,7 @@ import { Label } from "#engine/Label";
 import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { whileRulesHold } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -97,7 +99,14 @@ export class MarketItem extends Component {
 		node.part("price", GoodsLine).show([Goods.getCostInfo(Kind.GOLD, price)]);
 		const button = node.part("btn_buy", PushButton);
 		button.kind = refusalOf(pack) || !canPay(price) ? "clay" : "gilt";
-		button.onClick(() => spend(() => refusalOf(pack) ?? this.buying()));
+		button.onClick(() =>
+			spend(
+				whileRulesHold(
+					ACTIVITY_TYPE.REBATE_SHOP,
+					() => refusalOf(pack) ?? this.buying(),
+				),
+			),
+		);
 	}
 
 	private buying(): PaidAction {
@@ -112,6 +121,9 @@ export class MarketItem extends Component {
 }
 
 function refusalOf(pack: MarketItemData): string | undefined {
+	// The next round may ask more for it.
+	if (app.role.activity.isOver(ACTIVITY_TYPE.REBATE_SHOP))
+		return lang("allactivity.activityover");
 	if (pack.leftCount <= 0) return "该礼包已售罄";
 	if (pack.limitNum > 0 && pack.leftLimitNum <= 0) return "已达限购次数";
 	if (app.role.level < pack.limitLvl) return `主城${pack.limitLvl}级可购买`;

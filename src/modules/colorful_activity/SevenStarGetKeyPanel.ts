@@ -10,6 +10,7 @@ import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { type KeyPrices, priceOfKeys } from "#utils/keyPrices";
@@ -50,6 +51,8 @@ export class SevenStarGetKeyPanel extends PopView {
 			app.ui.showHyperText(lang("discountshop.text08"));
 			this.disposeSelf();
 		});
+		const { variant } = app.role.activity.sevenStarBox;
+		endWithRules(this, variant);
 		this.draw();
 	}
 

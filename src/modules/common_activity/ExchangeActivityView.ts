@@ -9,6 +9,7 @@ import { MavoPath } from "#config/MavoPath";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
@@ -19,6 +20,7 @@ import {
 import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
 import { goalsOf } from "#modules/activity/goalRows";
 import { amountText } from "#modules/activity/RewardCell";
+import { whileRulesHold } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -58,7 +60,12 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 					label: OperationTypeNum.EXCHANGE,
 					refusal: refusalOf(index, offer),
 					run: () =>
-						ask(() => refusalOf(index, offer) ?? this.exchanging(index, offer)),
+						ask(
+							whileRulesHold(
+								ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+								() => refusalOf(index, offer) ?? this.exchanging(index, offer),
+							),
+						),
 				},
 			};
 		});

@@ -5,13 +5,16 @@ import {
 } from "#cache/activity/matrixRules";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
+import { onNewRules } from "#modules/activity/watchRules";
 
 /** What each sector of the wheel holds, and what the full board brings. */
 export class EightMatrixRewardView extends PopView {
 	override onLoad(): void {
+		onNewRules(this, ACTIVITY_TYPE.EIGHT_MATRIX, () => this.draw());
 		followLevels(this, () => this.draw());
 	}
 

@@ -3,12 +3,14 @@ import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
+import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { warn } from "#utils/ui";
@@ -25,6 +27,7 @@ export class EmperorEdictAdvanceView extends PopView {
 	}
 
 	override onLoad(): void {
+		endWithRules(this, ACTIVITY_TYPE.PASSPORT);
 		const { emperorEdict: pass, pay } = app.role;
 		const { sRewards } = pass.levels;
 		this.node

@@ -3,6 +3,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { PayButton } from "#core/common/PayButton";
 import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
@@ -11,6 +12,7 @@ import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { warn } from "#utils/ui";
@@ -28,11 +30,12 @@ export class EmperorEdictBuyLvView extends PopView {
 		this.level = pass.level;
 		this.picker.onChange(() => this.draw());
 		listen(this, EventEnum.PASSPORT_INFO, () => {
-			if (pass.level !== this.level) {
+			if (pass.level > this.level) {
 				app.ui.showHyperText(`战令已升至${pass.level}级`);
 				this.disposeSelf();
 			} else if (this.request.answered()) warn("购买失败，请稍后再试");
 		});
+		endWithRules(this, ACTIVITY_TYPE.PASSPORT);
 		const most = Math.max(0, EMPEROR_EDICT.MAX_LVL - pass.level);
 		this.picker.setFields({ max: most, min: 1 });
 		this.draw();

@@ -1,10 +1,12 @@
 import type { SingleReward } from "#cache/emperor_edict/PassLevels";
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
+import { onNewRules } from "#modules/activity/watchRules";
 import type { CostInfoData } from "#utils/CostInfoData";
 
 /** All that one line brings up to the highest level that has a row. */
@@ -19,6 +21,11 @@ export function goodsOfLine(
 /** The rewards of both lines of the pass, added up. */
 export class EmperorEdictPreviewView extends PopView {
 	override onLoad(): void {
+		onNewRules(this, ACTIVITY_TYPE.PASSPORT, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
 		const { oRewards, sRewards } = app.role.emperorEdict.levels;
 		this.node
 			.part("bg/body/ordinary", DataScrollList)

@@ -1,9 +1,11 @@
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { onNewRules } from "#modules/activity/watchRules";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { StringUtil } from "#utils/StringUtil";
@@ -17,6 +19,11 @@ const listed = (rewards: readonly CostInfoData[]) =>
 /** The rules and rewards of the sacrifice. */
 export class SacrificeDescUI extends PopView {
 	override onLoad(): void {
+		onNewRules(this, ACTIVITY_TYPE.SACRIFICE, () => this.draw());
+		this.draw();
+	}
+
+	private draw(): void {
 		const content = this.node.need("bg/body/scroll/content");
 		const { nationItemDatas: boxes, rankRewards } = app.role.sacrifice;
 		const thresholds = boxes.map(({ donate }) => donate).join("/");

@@ -1,8 +1,10 @@
 import type { DonateRecord } from "#cache/Sacrifice";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
+import { endWithRules } from "#modules/activity/watchRules";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -23,6 +25,7 @@ export class SacrificeDonatePanel extends PopView {
 	override init({ data, curVal, maxVal, minVal }: Donation): void {
 		const { resourceType: itemType, value: itemId, num: lot, point } = data;
 		const goods = Goods.getCostInfoNew(itemType, itemId, lot);
+		endWithRules(this, ACTIVITY_TYPE.SACRIFICE);
 		const picker = this.node.part("bg/body/choice", LotPicker);
 		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
 		picker.show({

@@ -1,8 +1,10 @@
 import type { ShopRow } from "#cache/Sacrifice";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
+import { endWithRules } from "#modules/activity/watchRules";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -24,6 +26,7 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 		const left = data.limitNum - data.buyNum;
 		const max = Math.min(left, Math.trunc(sacrifice.sacrificeNum / price));
 		const step = perVal || 1;
+		endWithRules(this, ACTIVITY_TYPE.SACRIFICE);
 		const picker = this.node.part("bg/body/choice", LotPicker);
 		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
 		picker.show({

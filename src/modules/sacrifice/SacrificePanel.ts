@@ -50,10 +50,6 @@ export class SacrificePanel extends ActivityPanel {
 			.onClick(() => openView(V.SACRIFICE_EXCHANGE_VIEW));
 		node.part("btnRank", Button).onClick(() => openView(V.SACRIFICE_RANK_VIEW));
 		node.part("btnDesc", Button).onClick(() => openView(V.SACRIFICE_DESC_VIEW));
-		node
-			.part("strip", DataScrollList)
-			.of(SacrificeRewardItem)
-			.setData(app.role.sacrifice.donateItemDatas);
 		listen(this, EventEnum.SACRIFICE_HEAVEN_INFO, () => this.draw());
 		listen(this, EventEnum.SACRIFICE_GET_REWARD_BOX, () => this.draw());
 		listen(this, EventEnum.SACRIFICE_HEAVEN_TIME_LIST, () => this.drawTime());
@@ -83,6 +79,10 @@ export class SacrificePanel extends ActivityPanel {
 	}
 
 	override initData(): void {
+		this.node
+			.part("strip", DataScrollList)
+			.of(SacrificeRewardItem)
+			.setData(app.role.sacrifice.donateItemDatas);
 		send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 		app.role.sacrifice.loadRanking();
 		this.draw();

@@ -1,9 +1,11 @@
+import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { loadTroops } from "#modules/command/troops/training";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -17,30 +19,49 @@ const NO_TROOP = "暂无可重置的精锐";
 export class EliteTroopsResetView extends PopView {
 	private readonly request = new SingleRequest(this);
 
+	private troops: readonly CommandSoldierData[] = [];
+
 	override init(item: EquipmentData): void {
-		const body = this.node.need("bg/body");
+		// A training may end meanwhile.
+		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () =>
+			this.offer(item),
+		);
+		this.offer(item);
+		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
+			const troop = this.troops[this.strip.picked];
+			if (!troop) return warn(NO_TROOP);
+			ask(() => this.resetting(item, troop.id));
+		});
+	}
+
+	private get strip(): ChoiceStrip {
+		return this.node.part("bg/body/choices", ChoiceStrip);
+	}
+
+	private offer({ qualityType }: EquipmentData): void {
+		const { node, strip } = this;
+		const picked = this.troops[strip.picked]?.id;
 		const troops = [...app.role.command.soldiersMap.values()].filter(
 			({ level }) => level > 1,
 		);
-		const strip = body.part("choices", ChoiceStrip);
-		this.node.need("empty").active = !troops.length;
+		this.troops = troops;
+		node.need("empty").active = !troops.length;
 		strip.show(
 			troops.map(({ name, level, soliderIcon }) => ({
 				name: `${name} ${level}级`,
 				icon: soliderIcon,
-				quality: item.qualityType,
+				quality: qualityType,
 				num: 1,
 				isFace: true,
 			})),
-			0,
+			Math.max(
+				0,
+				troops.findIndex(({ id }) => id === picked),
+			),
 		);
-		const buttons = body.part("buttons", ConfirmRow);
-		buttons.confirm.kind = troops.length ? "cinnabar" : "clay";
-		buttons.onConfirm(() => {
-			const troop = troops[strip.picked];
-			if (!troop) return warn(NO_TROOP);
-			ask(() => this.resetting(item, troop.id));
-		});
+		node.part("bg/body/buttons", ConfirmRow).confirm.kind = troops.length
+			? "cinnabar"
+			: "clay";
 	}
 
 	private resetting(
