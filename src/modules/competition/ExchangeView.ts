@@ -10,6 +10,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { onNewRules } from "#modules/activity/watchRules";
 import { RecordList } from "#modules/contest/RecordList";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ExchangeEntry, ExchangeRules } from "#utils/competitionRules";
@@ -35,7 +36,17 @@ export class ExchangeView extends ViewBase {
 		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_COMPETITION_POINTS_INFO, () => this.draw());
+		onNewRules(this, this.type, () => {
+			this.draw();
+			this.load();
+		});
 		this.load();
+	}
+
+	private get type(): number {
+		return this.isLocal
+			? ACTIVITY_TYPE.FULL_CUP_INTEGRAL
+			: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
 	}
 
 	private load(): void {
@@ -47,10 +58,7 @@ export class ExchangeView extends ViewBase {
 
 	private draw(): void {
 		const { competition, activity } = app.role;
-		const { isLocal } = this;
-		const type = isLocal
-			? ACTIVITY_TYPE.FULL_CUP_INTEGRAL
-			: ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
+		const { isLocal, type } = this;
 		const points = pointsOf(isLocal);
 		const offers = Object.entries(
 			activity.getActivityInfo<ExchangeRules>(type) ?? {},

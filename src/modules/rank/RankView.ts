@@ -93,7 +93,9 @@ export class RankView extends ViewBase {
 	private page = 1;
 	private pages = 1;
 	/** The last page of the server, or a whole list of the season map. */
-	private entries: Entry[] = [];
+	private entries: readonly Entry[] = [];
+	/** A list that comes in pieces, until its end. */
+	private coming: Entry[] = [];
 	/** Place of the first entry in the ranking, from 0. */
 	private offset = 0;
 	private tapped?: { x: number; y: number };
@@ -162,12 +164,12 @@ export class RankView extends ViewBase {
 		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
 			if (this.tab !== RankTypeEnum.LEGION) return;
 			for (const { legion_name, country_id, value } of rank_ary)
-				this.entries.push({ name: legion_name, country: country_id, value });
+				this.coming.push({ name: legion_name, country: country_id, value });
 		});
 		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO, ({ rank_ary }) => {
 			if (this.tab !== RankTypeEnum.CONTRIBUTION) return;
 			for (const { name, country_id, value, acc_id, server_id } of rank_ary)
-				this.entries.push({
+				this.coming.push({
 					name,
 					country: country_id,
 					value,
@@ -193,6 +195,7 @@ export class RankView extends ViewBase {
 		this.pages = 1;
 		this.offset = 0;
 		this.entries = [];
+		this.coming = [];
 		this.tapped = undefined;
 		node.need("body/side/desc_bg").active = description !== undefined;
 		if (description)
@@ -224,6 +227,8 @@ export class RankView extends ViewBase {
 
 	private endList(tab: number, own: { rank: number; value: number }): void {
 		if (tab !== this.tab) return;
+		this.entries = this.coming;
+		this.coming = [];
 		this.pages = Math.ceil(this.entries.length / PAGE_NUM);
 		this.page = 1;
 		this.drawOwn(own);

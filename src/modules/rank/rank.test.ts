@@ -44,3 +44,17 @@ it("keeps to its page when the player turns back before the next one has come", 
 		rivals[10]?.name,
 	);
 });
+
+it("lists each legion once, however often the list is asked for", async () => {
+	const game = await play(VETERAN);
+	const tab = await game.openTab(Tab.MODULE_RANK);
+	const choose = (name: string) => game.tap(tab.need(`body/side/tabs/${name}`));
+	const pages = () => textOf(tab, "body/board/page_txt");
+	await choose("legion_btn");
+	const once = pages();
+	game.world.delay = 2000;
+	for (const name of ["level_btn", "legion_btn", "level_btn", "legion_btn"])
+		await choose(name);
+	await game.pass(6000);
+	expect(pages()).toBe(once);
+});
