@@ -46,7 +46,7 @@ export default {
 		atTroop,
 	),
 	ANCIENT_CITY_PLAYER: inCity(() => openView(V.ANCIENT_CITY_PLAYER), {
-		player: { name: "云外孤鸿", name_len: 12, level: 271, power: 51_116 },
+		player: { name: "羽扇不摇", name_len: 12, level: 139, power: 16_863 },
 	}),
 	ANCIENT_CITY_MERCHANT: inCity(() => openView(V.ANCIENT_CITY_MERCHANT)),
 	ANCIENT_CITY_GOLD_MERCHANT: inCity(() =>
