@@ -17,7 +17,8 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
 import { Pictures } from "#utils/Pictures";
 import { describeDrawn, showGain } from "#utils/rewardNotice";
-import { canPay, spend } from "#utils/spend";
+import { CLOSED, canPay, spend } from "#utils/spend";
+import { warn } from "#utils/ui";
 import { AppointTenItem } from "./AppointTenItem";
 import { drawsOf, priceOf } from "./draws";
 
@@ -61,6 +62,7 @@ export class AppointTen extends PopView {
 		});
 		// A closed window still tells what was drawn.
 		this.atEnd(() => {
+			if (this.isOpening) warn(CLOSED);
 			for (const reward of this.hidden) showGain(reward);
 		});
 		this.drawPrice();

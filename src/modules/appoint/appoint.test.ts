@@ -13,6 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
 import { Pictures } from "#utils/Pictures";
+import { CLOSED } from "#utils/spend";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -148,6 +149,15 @@ it("draws only what was asked for when the chest comes late", async () => {
 	expect([game.role.count("draw"), gold - game.role.amount(Kind.GOLD)]).toEqual(
 		[10, 360],
 	);
+});
+
+it("says so when its window closes before the ten draws are made", async () => {
+	await enter();
+	vi.spyOn(Pictures, "showAsyncImage").mockReturnValue();
+	await game.tap(tab.need("appoint_gold/ten/button"));
+	await game.answer();
+	await game.tap(game.view(V.APPOINT_TEN).node.need("bg/confirm"));
+	expect([game.role.count("draw"), game.toasts]).toEqual([0, [CLOSED]]);
 });
 
 it.each([
