@@ -41,6 +41,7 @@ export class Sprite extends Component {
 	private part = 1;
 	private from: FillFrom = "left";
 	private isRound = false;
+	private isCover = false;
 	private shape: Graphics | null = null;
 	private cropped: Texture | null = null;
 	private tone = "#ffffff";
@@ -131,6 +132,16 @@ export class Sprite extends Component {
 
 	set fillFrom(from: FillFrom) {
 		this.from = from;
+		this.place();
+	}
+
+	/** The picture keeps its proportions: it fills the node, and what is left over on two sides is cut off. */
+	get cover(): boolean {
+		return this.isCover;
+	}
+
+	set cover(cover: boolean) {
+		this.isCover = cover;
 		this.place();
 	}
 
@@ -263,17 +274,25 @@ export class Sprite extends Component {
 	private crop(texture: Texture): Texture {
 		this.cropped?.destroy();
 		this.cropped = null;
-		if (this.part === 1 || this.from === "circle") return texture;
 		const { x, y, width, height } = texture.frame;
+		if (this.isCover) {
+			const ratio = this.node.width / this.node.height;
+			const w = Math.min(width, height * ratio);
+			const h = Math.min(height, width / ratio);
+			const [left, top] = [x + (width - w) / 2, y + (height - h) / 2];
+			return this.cutOut(texture, new Rectangle(left, top, w, h));
+		}
+		if (this.part === 1 || this.from === "circle") return texture;
 		const across = this.from === "left" || this.from === "right";
 		const w = across ? width * this.part : width;
 		const h = across ? height : height * this.part;
 		const left = this.from === "right" ? x + width - w : x;
 		const top = this.from === "bottom" ? y + height - h : y;
-		this.cropped = new Texture({
-			source: texture.source,
-			frame: new Rectangle(left, top, w, h),
-		});
+		return this.cutOut(texture, new Rectangle(left, top, w, h));
+	}
+
+	private cutOut({ source }: Texture, frame: Rectangle): Texture {
+		this.cropped = new Texture({ source, frame });
 		return this.cropped;
 	}
 

@@ -22,7 +22,8 @@ export class GeneralPortrait extends Component {
 		if (!node.width) node.resize(...SIZE);
 		const picture = node.addChild(new SceneNode("picture"));
 		picture.resize(node.width - 2 * RIM, node.height - 2 * RIM);
-		picture.add(Sprite);
+		// A head that stands in for a missing portrait is square.
+		picture.add(Sprite).cover = true;
 		picture.add(Clip).notch = PICTURE_NOTCH;
 		const frame = node.addChild(new SceneNode("frame"));
 		frame.resize(node.width, node.height);
