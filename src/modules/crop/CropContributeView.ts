@@ -1,6 +1,7 @@
 import type { CropsTech } from "#cache/Crops";
 import { CropsContiributeEnum } from "#core/enum/CropsEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -14,6 +15,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { dailyCoinCap, goldCap, POINTS_A_GOLD } from "#utils/guildRules";
+import { spend } from "#utils/spend";
 import { CropTechCard, increaseOf } from "./CropTechCard";
 
 const COIN_STEP = 100;
@@ -78,20 +80,24 @@ export class CropContributeView extends PopView {
 		const { isGold } = this;
 		const { tech_id, tech_level } = this.tech;
 		const contribute_cost = this.picker.value;
-		if (contribute_cost > (isGold ? app.role.gold : app.role.money)) {
-			app.ui.showHyperText(
-				isGold
-					? lang("dialog.intensify.error8")
-					: lang("dialog.general.error9"),
-			);
-			return;
-		}
-		if (isGold) send(P.C_2_S_GOLD_CONTRIBUTE, { tech_id, contribute_cost });
-		else send(P.C_2_S_CONTRIBUTE, { tech_id, tech_level, contribute_cost });
-		// The answer tells only how far the technology has come.
-		send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
-		app.role.crops.requestMyCropsInfo();
-		this.disposeSelf();
+		spend(() => ({
+			price: {
+				kind: isGold ? Kind.GOLD : Kind.COIN,
+				amount: contribute_cost,
+				refusal: lang(
+					isGold ? "dialog.intensify.error8" : "dialog.general.error9",
+				),
+			},
+			target: tech_id,
+			run: () => {
+				if (isGold) send(P.C_2_S_GOLD_CONTRIBUTE, { tech_id, contribute_cost });
+				else send(P.C_2_S_CONTRIBUTE, { tech_id, tech_level, contribute_cost });
+				// The answer tells only how far the technology has come.
+				send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
+				app.role.crops.requestMyCropsInfo();
+				this.disposeSelf();
+			},
+		}));
 	}
 }
 

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { goldCap } from "#utils/guildRules";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -68,6 +70,14 @@ it("takes coin up to the daily cap, and gold at 150 points each", async () => {
 		-1200, -1, 1350,
 	]);
 	expect(textOf(tab, "body/today/facts/coin/value")).toBe("1200/1200");
+
+	// The dialog still offers what is on its way already.
+	const gold = game.role.amount(Kind.GOLD);
+	game.world.delay = 9000;
+	await give("btnGold", "max_btn");
+	await give("btnGold", "max_btn");
+	expect(game.toasts).toContain(WAIT);
+	expect(gold - game.role.amount(Kind.GOLD)).toBe(20_000);
 });
 
 it("limits gold to what a technology still needs", () => {
