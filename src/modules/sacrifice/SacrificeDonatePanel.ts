@@ -7,9 +7,9 @@ import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 interface Donation {
@@ -42,10 +42,18 @@ export class SacrificeDonatePanel extends PopView {
 			const { value: num } = picker;
 			if (num <= 0)
 				return warn(maxVal ? "请先选择捐献份数" : `${goods.name}不足`);
-			app.role.sacrifice.request.run(() =>
-				send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, { itemType, itemId, num }),
-			);
-			this.disposeSelf();
+			spend(() => ({
+				price: [],
+				target: data,
+				run: () => {
+					const gift = { itemType, itemId, num };
+					app.role.sacrifice.request.send(
+						P.C_2_S_SACRIFICE_HEAVEN_DONATE,
+						gift,
+					);
+					this.disposeSelf();
+				},
+			}));
 		});
 	}
 }

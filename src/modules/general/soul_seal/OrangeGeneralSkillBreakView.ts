@@ -12,10 +12,10 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import { Goods } from "#utils/Goods";
+import { spend } from "#utils/spend";
 import { sum } from "#utils/sum";
 import {
 	type BreakMaterial,
@@ -132,10 +132,15 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		else if (jade.missing)
 			app.ui.showHyperText(lang("soulseal.txt.20131", jade.missing));
 		else
-			request.run(() => {
-				send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId: general.id, materialInfo });
-				this.disposeSelf();
-			});
+			spend(() => ({
+				price: [],
+				target: general.id,
+				run: () => {
+					const owerId = general.id;
+					request.send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId, materialInfo });
+					this.disposeSelf();
+				},
+			}));
 	}
 }
 
