@@ -9,6 +9,11 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { allActivities } from "#sandbox/server/features/activities/schedule";
+import {
+	expOfLevel,
+	gainExp,
+} from "#sandbox/server/features/generals/experience";
+import { membersOf } from "#sandbox/server/features/generals/roster";
 import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
@@ -46,6 +51,10 @@ const EVENTS: Readonly<
 	rise: ({ role }) => {
 		deliver(role, { gold: RECHARGE });
 		raiseCity(role, LEVELS);
+	},
+	drill: ({ role }) => {
+		for (const member of membersOf(role))
+			gainExp(role, member, expOfLevel(member.level));
 	},
 	"next round": (game) => {
 		exchangeGoods();

@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { receiveOwn } from "#core/view/subscriptions";
+import { onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
@@ -22,6 +22,10 @@ export class SelectGeneralView extends PopView {
 		onGeneralSelected(this, HEAD_MODULE_TYPE.NONE, (general) =>
 			this.show(general),
 		);
+		onGeneralsChange(this, () => {
+			const { selected } = this.node.part("bg/general_list_ui", GeneralListUI);
+			if (selected) this.show(selected);
+		});
 		receiveOwn(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, () =>
 			this.disposeSelf(),
 		);

@@ -1,13 +1,14 @@
 import type { Stage } from "#cache/general/stage";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { ColorConfig } from "#core/config/ColorConfig";
+import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAppointStageEnum } from "#core/enum/GeneralEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onGeneralsChange, receive } from "#core/view/subscriptions";
+import { listen, onGeneralsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -89,7 +90,10 @@ export class GeneralAppointStageView extends ViewBase {
 			},
 		);
 		onGeneralsChange(this, () => this.draw());
-		send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
+		const load = () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
+		// The server adds up what its generals are worth.
+		listen(this, EventEnum.GENERAL_UPDATE, load);
+		load();
 		this.draw();
 	}
 
