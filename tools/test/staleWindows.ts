@@ -73,11 +73,14 @@ const EVENTS: Readonly<
 const RENEWED: readonly string[] = [
 	"ANCIENT_CITY_ONEKEY_REWARD",
 	"APPOINT_TEN",
+	"AUTO_SEA_TRADE_VIEW",
+	"CHILD_PURPLE_DIG_VIEW",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
 	"COLORFUL_ACTIVITY_VIEW.sacrifice",
 	"COMMAND_DISPATCH_HERO_VIEW",
 	"COMPETITION_VIEW",
 	"CROSSBATTLE_CREATE_TEAM_VIEW.team",
+	"CROSSBATTLE_GENERAL_DETAIL_VIEW",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
 	"TAVERN_VIEW.talk",
 	"TOURNAMENT_VIEW",
@@ -95,9 +98,9 @@ const BEFORE_PLAY: readonly string[] = [
 /** It tells of the rise that has opened it, not of a later one. */
 const ONE_RISE: readonly string[] = ["VIP_UPGRADE"];
 
-/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, cities as the map shows them, what others have grabbed of a red bag, and buttons that stay until their bar is made anew. */
+/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, cities as the map shows them, what others have grabbed of a red bag, the own row of a ranking, which is as old as the others, and buttons that stay until their bar is made anew. */
 const FREE =
-	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total|AreaCity\/bg\/scene\/city$|RedBagPopUI\/.*\/left$/i;
+	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total|AreaCity\/bg\/scene\/city$|RedBagPopUI\/.*\/left$|rank_ui\/bg\/own\//i;
 /** The letter that the player reads: an open mail box keeps it, and a new one opens the latest. */
 const LETTER =
 	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;

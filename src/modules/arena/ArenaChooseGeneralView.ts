@@ -4,7 +4,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ARENA_CHOOSE_GENERAL_TYPE } from "#core/enum/ArenaEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ChildPopup } from "#core/view/ChildPopup";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGeneralsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -94,6 +94,7 @@ export class ArenaSelectedGeneralInfoView extends Component {
 		listen(this, E.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
 			if (general_id === this.general?.id) this.init(this.general);
 		});
+		onGeneralsChange(this, () => this.init(this.general));
 	}
 
 	init(general?: GeneralData): void {

@@ -2,6 +2,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ViewModule } from "#core/enum/ViewModule";
 import { partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
+import { onGeneralsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -19,7 +20,9 @@ import { picturePath } from "#utils/picturePath";
 export class GeneralInfoPopView extends PopView {
 	override init(generalId: number, soldierId: number, isOwn: boolean): void {
 		const { node } = this;
-		const own = isOwn ? app.role.general.getGeneralById(generalId) : undefined;
+		const general = () =>
+			isOwn ? app.role.general.getGeneralById(generalId) : undefined;
+		const own = general();
 		const row = app.staticData.general.findItem(generalId);
 		const look = lookOf({ generalId, name: own?.name ?? "", collectionId: 0 });
 		const generalIconFile = own?.generalIconFile ?? look?.portrait ?? "";
@@ -28,10 +31,20 @@ export class GeneralInfoPopView extends PopView {
 		const { name: occupation = "" } = app.staticData.types.getOccupation(
 			row?.occupationType ?? 0,
 		);
-		node.part("bg/portrait/rank/plate/name", Label).text = own
-			? `${occupation} ${lang("general.handbook.text8", own.level)}`
-			: occupation;
-		this.showSkill(own?.skill_id ?? row?.skillId ?? 0, own?.skill_level ?? 1);
+		const showGrowth = () => {
+			const {
+				level,
+				skill_id = row?.skillId ?? 0,
+				skill_level = 1,
+			} = general() ?? {};
+			node.part("bg/portrait/rank/plate/name", Label).text =
+				level === undefined
+					? occupation
+					: `${occupation} ${lang("general.handbook.text8", level)}`;
+			this.showSkill(skill_id, skill_level);
+		};
+		onGeneralsChange(this, showGrowth);
+		showGrowth();
 		const soldier = soldierRow(soldierId);
 		partOf(node, "soldier", SoldierCard).show(soldier);
 		partOf(node, "soldier_desc", RichText).text = descriptionOf(soldier);

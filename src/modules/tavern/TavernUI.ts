@@ -74,6 +74,10 @@ export class TavernUI extends ViewBase {
 		])
 			listen(this, event, () => this.drawButtons());
 		onGoodsChange(this, () => this.drawButtons());
+		// Guests of an activity leave with it.
+		listen(this, EventEnum.ACTIVITY_DAY, () => {
+			if (this.guests.some(({ mayCome }) => !mayCome)) this.drawGuests();
+		});
 		listen(this, EventEnum.TAVERN_SHOW_TALK, ({ data }) =>
 			this.node.part("talk", TavernTalkPanel).showTalk(data),
 		);
@@ -132,7 +136,9 @@ export class TavernUI extends ViewBase {
 	private drawGuests(): void {
 		const { npcInfoMap } = app.role.tavern;
 		const staying = this.guests.flatMap(({ key }) => npcInfoMap.get(key) ?? []);
-		this.guests = [...new Set([...staying, ...npcInfoMap.values()])];
+		this.guests = [...new Set([...staying, ...npcInfoMap.values()])].filter(
+			({ mayCome }) => mayCome,
+		);
 		const list = this.body.part("npcPanel", RecyclingList).of(TavernNpcItem);
 		list.onRow((row, guest) => {
 			row.ensure(TavernNpcItem).setData(guest);

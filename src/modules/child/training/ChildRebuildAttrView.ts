@@ -18,7 +18,7 @@ import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
@@ -102,6 +102,14 @@ export class ChildRebuildAttrView extends TrainingView {
 			btnAutoTrain: () => this.onAutoTrain(),
 			btnStop: () => this.setLoop(0),
 		});
+		const drawPrice = () => {
+			partOf(this.node, "godPrice", Label).text = lang(
+				"wifeandson.godgress",
+				blessingPrice(),
+			);
+		};
+		onGoodsChange(this, drawPrice);
+		drawPrice();
 		this.god.onToggle(({ isOn }) => app.role.child.bless(this.child, isOn));
 		receive(this, P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, ({ stage, ret }) => {
 			if (stage === Section.TWO) this.showResult(ret === 1);
@@ -112,10 +120,6 @@ export class ChildRebuildAttrView extends TrainingView {
 
 	protected override onProject({ projects, useGodBless }: ProjectRecord): void {
 		this.request.answered();
-		partOf(this.node, "godPrice", Label).text = lang(
-			"wifeandson.godgress",
-			blessingPrice(),
-		);
 		this.god.isOn = useGodBless === 1;
 		for (const [slot, card] of this.cards.entries())
 			card.refresh(projects[slot] ?? 0);

@@ -113,8 +113,12 @@ export abstract class HeadList extends Component {
 	/** A hidden list catches up when it is shown again. */
 	private build(newcomer?: number): void {
 		if (!this.isActive) return;
+		// A child's record comes like a newcomer's also when he has only changed.
+		const isNew = !this.svGeneralList.data.some(
+			({ data }) => data?.id === newcomer,
+		);
 		this.draw();
-		this.select(this.pick(newcomer));
+		this.select(this.pick(isNew ? newcomer : undefined));
 	}
 
 	private draw(): void {

@@ -113,7 +113,7 @@ export class GeneralRecruitUI extends ViewBase {
 		const shown = [...app.role.general.recruitList.values()].filter((one) =>
 			passes(one, filter),
 		);
-		this.marked = undefined;
+		this.marked = shown.find(({ id }) => id === this.marked?.id);
 		list.selectedIndex = -1;
 		list.setData(shown);
 		panel.need("empty").active = !shown.length;
