@@ -4,6 +4,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
+import type { Role } from "../Role";
 import { SandboxWorld } from "../SandboxWorld";
 import { SOLDIERS } from "../stocks";
 import { research } from "./estate/research";
@@ -41,23 +42,43 @@ test("military orders come by the clock, until the role has as many as it keeps"
 test("taxes come by mail, once a day, and grow with houses and research", () => {
 	const world = new SandboxWorld();
 	const role = world.enter({ level: 10 });
-	const claimAfter = (ms: number) => {
-		const before = role.amount(Kind.COIN);
-		world.skip(ms);
-		Connection.get().send(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {});
-		world.settle();
-		return role.amount(Kind.COIN) - before;
-	};
+	const claimAfter = (ms: number) => claim(world, role, Kind.COIN, ms);
 	claimAfter(0);
 	const [first = 0, ...later] = [DAY, DAY / 2, DAY / 2].map(claimAfter);
 	expect(first).toBeGreaterThan(0);
 	expect(later).toEqual([0, first]);
-	Connection.get().send(Protocol.C_2_S_CITY_LVLUP, {
-		build_id: BuildEnum.HOUSE,
-	});
-	world.settle();
+	levelUp(world, BuildEnum.HOUSE);
 	const second = claimAfter(DAY);
 	expect(second).toBeGreaterThan(first);
 	research.of(role).levels[TRADE] = 5;
 	expect(claimAfter(DAY)).toBeGreaterThan(second);
 });
+
+test("the market's level adds as much food to the taxes as its dialog says", () => {
+	const world = new SandboxWorld();
+	const role = world.enter({ level: 10 });
+	claim(world, role, Kind.FOOD, 0);
+	const first = claim(world, role, Kind.FOOD, DAY);
+	levelUp(world, BuildEnum.MARKET);
+	const more = claim(world, role, Kind.FOOD, DAY) - first;
+	expect(more).toBe(Formula.getTradeFoodNum(2) - Formula.getTradeFoodNum(1));
+});
+
+/** What the mail of the time that passes brings of one kind of goods. */
+function claim(
+	world: SandboxWorld,
+	role: Role,
+	kind: number,
+	ms: number,
+): number {
+	const before = role.amount(kind);
+	world.skip(ms);
+	Connection.get().send(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {});
+	world.settle();
+	return role.amount(kind) - before;
+}
+
+function levelUp(world: SandboxWorld, building: number): void {
+	Connection.get().send(Protocol.C_2_S_CITY_LVLUP, { build_id: building });
+	world.settle();
+}

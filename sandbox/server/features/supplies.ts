@@ -29,7 +29,6 @@ const TAXED_FIGHTS = 100;
 /** What each level of the buildings that pay them, or point of the lord's skill, adds to a day's taxes. */
 const TAX_A_LEVEL = 0.01;
 const SILVER_PAYERS = [BuildEnum.HOUSE, BuildEnum.MINT, BuildEnum.WORK_SHOP];
-const FOOD_PAYERS = [BuildEnum.MARKET];
 const SILVER_EFFECTS: readonly number[] = [
 	EFFECT_TYPE.LEVY_PERCENT,
 	EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
@@ -78,37 +77,32 @@ function sendOrders(role: Role, orders: number): void {
 }
 
 function sendTaxes(role: Role): void {
-	const { level } = role;
 	post(role, {
 		type: MAIL_TYPE.MAIL_TYPE_SYSTEM,
 		from: "郡府主簿",
 		title: "今日赋税",
 		content: "各乡赋税已收齐入册，请主公查收。",
 		reward: JSON.stringify({
-			[Kind.COIN]: taxes(
-				role,
-				silverOf(level),
-				SILVER_PAYERS,
-				silverGain(role),
-			),
-			[Kind.FOOD]: taxes(
-				role,
-				foodOf(level),
-				FOOD_PAYERS,
-				TAX_A_LEVEL * skillPoints(role, EFFECT_TYPE.SMELT),
-			),
+			[Kind.COIN]: silverTaxes(role),
+			[Kind.FOOD]: foodTaxes(role),
 		}),
 	});
 }
 
-function taxes(
-	role: Role,
-	fight: number,
-	payers: readonly BuildEnum[],
-	gain: number,
-): number {
-	const levels = sum(payers, (building) => buildingLevel(role, building));
-	return Math.round(TAXED_FIGHTS * fight * (1 + TAX_A_LEVEL * levels + gain));
+function silverTaxes(role: Role): number {
+	const levels = sum(SILVER_PAYERS, (payer) => buildingLevel(role, payer));
+	const gain = TAX_A_LEVEL * levels + silverGain(role);
+	return Math.round(TAXED_FIGHTS * silverOf(role.level) * (1 + gain));
+}
+
+/** The merchants of the market add to it what its dialog promises. */
+function foodTaxes(role: Role): number {
+	const gain = TAX_A_LEVEL * skillPoints(role, EFFECT_TYPE.SMELT);
+	const market = buildingLevel(role, BuildEnum.MARKET);
+	return (
+		Math.round(TAXED_FIGHTS * foodOf(role.level) * (1 + gain)) +
+		Formula.getTradeFoodNum(market)
+	);
 }
 
 /** The share that research and the lord's skill add. */
