@@ -244,15 +244,22 @@ export class ServerConfig {
 		return lastServers(await this.getServers()).length > 0;
 	}
 
-	/** The server to offer first: the newest that the player has used, else the newest; false when there is none. */
+	/**
+	 * The server to offer first: the newest that the player has used, else the newest; false when there is none.
+	 * Where a page leads players straight into the game nobody may keep a list: then it is the one that they came for.
+	 */
 	async getFirstServer(): Promise<ListedServer | false> {
-		const list = await this.getServers();
+		const present = this.host ? { ...this.record } : false;
+		const list = await this.getServers().catch((error: unknown) => {
+			if (!present) throw error;
+			return { servers: [], last_servers: [] };
+		});
 		const { servers } = list;
 		servers.sort(
 			(a, b) => (b.is_new ?? 0) - (a.is_new ?? 0) || idOf(b) - idOf(a),
 		);
 		const used = lastServers(list);
-		return servers.find(({ id }) => used.includes(id)) ?? servers[0] ?? false;
+		return servers.find(({ id }) => used.includes(id)) ?? servers[0] ?? present;
 	}
 
 	// The way in

@@ -270,6 +270,12 @@ describe("a server list", () => {
 		expect(await app.server.getFirstServer()).toMatchObject({ id: "53" });
 	});
 
+	test("that nobody keeps leaves the server for which a launcher has opened the page", async () => {
+		app.server.updateConfig({ id: "1", address: "game.example", port: 9000 });
+		http.transport = async () => new Response("", { status: 404 });
+		expect(await app.server.getFirstServer()).toMatchObject({ id: "1" });
+	});
+
 	test("on its way for one account is not taken for that of the next", async () => {
 		const { channelHandler } = app.server;
 		const veteran = await channelHandler.login("veteran", md5("veteran"));
