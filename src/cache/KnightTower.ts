@@ -218,6 +218,7 @@ export class KnightTower extends Cache {
 	}
 
 	private forgetTeam(): void {
+		this.isReturning = false;
 		this.selfTeamMemberInfo = undefined;
 		this.teamState = TeamState.NONE;
 		this.isBattle = false;
