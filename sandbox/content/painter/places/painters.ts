@@ -45,7 +45,8 @@ export const placePainters: readonly PictureRule[] = [
 		miniature,
 	],
 	[/^images\/maincity\//, cityBuilding],
-	[/^images\/soldier\//, soldierCard],
+	// Windows that describe a soldier show his card twice as large as lists do.
+	[/^images\/soldier\//, (path, scale) => soldierCard(path, 2 * scale)],
 	[
 		/^effect\/(battle\/army|knight_tower)\/|^images\/modules\/knight_tower\/ld_/,
 		army,

@@ -64,6 +64,16 @@ const TREES: readonly (readonly [x: number, y: number, size: number])[] = [
 	[1276, 606, 120],
 ];
 
+const FARMS: readonly Point[] = [
+	[296, 500],
+	[1056, 500],
+];
+/** Narrow windows show none of them: a tent that is cut off looks like a mere triangle. */
+const TENTS: readonly Point[] = [
+	[216, 524],
+	[1118, 524],
+];
+
 /** A wide view with farms to both sides and room for a city in its middle. */
 class Countryside extends Landscape {
 	drawLife(dice: Dice) {
@@ -87,12 +97,7 @@ class Countryside extends Landscape {
 					pen.restore();
 				},
 			})),
-			...(
-				[
-					[296, 500],
-					[1056, 500],
-				] as const
-			).map(([x, y]) => ({
+			...(isFertile ? FARMS : TENTS).map(([x, y]) => ({
 				y,
 				draw: () =>
 					isFertile
