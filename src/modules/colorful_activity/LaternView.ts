@@ -86,8 +86,13 @@ export class LaternView extends ActivityPanel {
 			this.rules.ordinary,
 		);
 		this.drawLantern("high", running === LaternEnum.SENIOR, this.rules.senior);
-		this.node.need("normal/btn").active = !running && wish_num < NORMAL_NUM;
-		this.node.need("high/btn").active = !running && use_class <= 0;
+		const offer = (name: string, type: LaternEnum, hasWish: boolean) => {
+			const side = this.node.need(name);
+			side.need("btn").active = !running && hasWish;
+			side.part("hint", Label).text = hintOf(running, type, hasWish);
+		};
+		offer("normal", LaternEnum.ORDINARY, wish_num < NORMAL_NUM);
+		offer("high", LaternEnum.SENIOR, use_class <= 0);
 		this.node.part("help_btn", PushButton).kind = running ? "gilt" : "clay";
 	}
 
@@ -110,6 +115,7 @@ export class LaternView extends ActivityPanel {
 		);
 		side.part("progress/label", Label).text = `${wish_point}/${WISH_POINTS}`;
 		side.need("reward").active = reward !== undefined;
+		side.need("sign").active = !reward;
 		if (reward) side.part("reward", RewardCell).setData(reward);
 	}
 
@@ -152,6 +158,13 @@ export class LaternView extends ActivityPanel {
 			send(P.C_2_S_LATERN_ASSIST_REQ, {});
 		}
 	}
+}
+
+/** What the player can do where no wish is offered. */
+function hintOf(running: number, type: LaternEnum, hasWish: boolean): string {
+	if (running === type) return "可向其他主公求助，加快心愿达成";
+	if (!hasWish) return "许愿次数已用完";
+	return running ? "当前心愿达成后，方可在此许愿" : "";
 }
 
 function endText(endTime: number): string {
