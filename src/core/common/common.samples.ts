@@ -2,6 +2,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
+import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { openTabIfAllowed, openView } from "#utils/ui";
 
@@ -14,9 +15,14 @@ const rewards = () => [
 ];
 
 export default {
-	ADJUST_NUM_UI1: () => openView(V.ADJUST_NUM_UI1, 99, ignore),
+	ADJUST_NUM_UI1: () =>
+		openView(V.ADJUST_NUM_UI1, 10, ignore, (count) =>
+			lang("borrow.arrow.buy.times.info", 20 * count, count),
+		),
 	COMMON_ADJUST_ITEM_NUM_VIEW: () =>
-		openView(V.COMMON_ADJUST_ITEM_NUM_VIEW, 10, 20, ignore),
+		openView(V.COMMON_ADJUST_ITEM_NUM_VIEW, 10, 20, ignore, (picker) =>
+			picker.setItemDetail({ type: Kind.FOOD, ident: 0, value: 1000 }),
+		),
 	// A frame: the samples of the views that stand in it show it.
 	COMMON_DIALOG_VIEW: null,
 	COMMON_HELP_MIDDLE_UI: () => openView(V.COMMON_HELP_MIDDLE_UI, "规则", RULES),
