@@ -130,7 +130,7 @@ export default (
 					<SceneText text="行动力" x={-SIDE / 2} y={18} anchor={LEFT} />
 					<Bar name="action" size={[SIDE, 24]} text="" y={-12} />
 				</Group>
-				<Group size={[420, 100]} with={[<Align middleX={-104} bottom={36} />]}>
+				<Group size={[420, 100]} with={[<Align middleX={-144} bottom={36} />]}>
 					{medals.map(([name, hue, picture, text], i) => (
 						<Medal
 							name={name}
@@ -148,7 +148,7 @@ export default (
 					<GoodsLine
 						name="cost"
 						x={140}
-						y={66}
+						y={76}
 						anchor={RIGHT}
 						fontSize={20}
 						gap={[12, 6]}

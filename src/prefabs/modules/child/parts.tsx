@@ -29,7 +29,7 @@ import { ChildListItem, ChildListPanel } from "#modules/child/childRows";
 import { ChildSkillItem } from "#modules/child/skillChoice";
 import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
 import { AttrRow } from "../general/com/attrRows";
-import { SkillBox } from "../general/com/skillCard";
+import { SKILL_QUALITY, SkillBox } from "../general/com/skillCard";
 
 /** The width of the progress panel, and of the school's right-hand side. */
 export const SIDE = 480;
@@ -166,7 +166,7 @@ export const Classroom = ({ children }: NodeProps) => (
 
 const skillRow = (
 	<ChildSkillItem size={[221, 76]} with={[<RowFrame />]}>
-		<ItemCell name="icon" size={[62, 62]} x={-70} quality={2} />
+		<ItemCell name="icon" size={[62, 62]} x={-70} quality={SKILL_QUALITY} />
 		<ValueText name="name" x={-28} y={14} anchor={LEFT} room={128} />
 		<NoteText name="series" x={-28} y={-15} anchor={LEFT} />
 	</ChildSkillItem>

@@ -148,7 +148,7 @@ export const EventPanel = (props: NodeProps) => (
 	>
 		<Group name="scene" size={INSIDE} with={[notched]}>
 			<Sprite name="picture" size={GROUND} />
-			<Sprite name="wife" size={[420, 560]} y={16} />
+			<Sprite name="wife" size={[462, 616]} y={(616 - INSIDE[1]) / 2} />
 			<Frame
 				frame="scrim_bottom"
 				size={[INSIDE[0], 300]}

@@ -7,6 +7,8 @@ import { SkillCard } from "#modules/general/skill/SkillCard";
 
 const ICON = 98;
 const MARGIN = 16;
+/** Skills have no quality of their own: all bear the same frame. */
+export const SKILL_QUALITY = 7;
 
 /** As high as its text. */
 export const SkillBox = ({ width }: { width: number }) => (
@@ -18,7 +20,7 @@ export const SkillBox = ({ width }: { width: number }) => (
 			<Layout hug="height" padding={MARGIN} gap={MARGIN} />,
 		]}
 	>
-		<ItemCell name="icon" size={[ICON, ICON]} quality={7}>
+		<ItemCell name="icon" size={[ICON, ICON]} quality={SKILL_QUALITY}>
 			<Flash name="flash" z={1} />
 		</ItemCell>
 		<RichText name="text" fontSize={20} maxWidth={width - ICON - 3 * MARGIN} />
