@@ -218,6 +218,14 @@ it("gives each formation a shape of its own", () => {
 	expect(new Set(shapes.map(String)).size).toBe(shapes.length);
 });
 
+it("gives each guest of the tavern a face of his own", () => {
+	const icons = Object.values(table("NPCDialog").Dialog).map(
+		({ icon }) => icon,
+	);
+	const shared = icons.filter((icon, i) => icons.indexOf(icon) !== i);
+	expect(shared).toEqual([]);
+});
+
 it("has a map for each campaign, and something that drops at each source", () => {
 	const faults = new Faults();
 	const files = table("MapCfg").Campaign[0]?.Map ?? {};

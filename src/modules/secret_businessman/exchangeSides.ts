@@ -29,12 +29,15 @@ export function sidesOf(
 	return [stone(row.displace), received(row.replace)];
 }
 
-/** Draws a side into a cell, with the owned count in its corner. */
+/** Draws a side into a cell, and says there how many the role has. */
 export function drawSide(cell: SceneNode, side: Side | null): void {
 	cell.active = side !== null;
 	if (!side) return;
 	cell.ensure(GoodsItem).setData(side.info);
-	cell.ensure(ItemCell).count = `*${StringUtil.toLocalNumeric(side.owned, 1)}`;
+	cell.ensure(ItemCell).setFields({
+		level: "拥有",
+		count: `*${StringUtil.toLocalNumeric(side.owned, 1)}`,
+	});
 }
 
 function material(kind: number): Side | null {

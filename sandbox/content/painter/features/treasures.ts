@@ -13,7 +13,7 @@ const LARGE = 3;
 const QUARTER = 150;
 
 /** The weapon whose id the folder names, large; a drawing for any other id. */
-const weapon: Painter = (path, scale) => {
+const weapon = (path: string, scale: number) => {
 	const id = Number(/sb(\d+)/i.exec(path)?.[1]);
 	const row = Object.values(weapons.ExclusiveWeapon).find(
 		({ ident }) => ident === id,
@@ -28,14 +28,21 @@ const nameOf = (icon: string) => fileOf(icon).replace(/\.png$/, "");
 const weaponIcon: Painter = (path, scale) =>
 	paintSign(famousWeapon(fileOf(path)), scale);
 
-/** Hides a quarter of the weapon whose piece is missing. */
-const veil: Painter = (_, scale) =>
+/** The quarter of the weapon whose piece is missing, as a shadow. */
+const veil: Painter = (path, scale) =>
 	picture(QUARTER, QUARTER, scale, (pen) => {
+		const corner = Number(path.at(-1)) - 1;
+		pen.save();
+		pen.translate(-(corner % 2) * QUARTER, -(corner >> 1) * QUARTER);
+		pen.drawImage(weapon(path, scale), 0, 0, 2 * QUARTER, 2 * QUARTER);
+		pen.restore();
+		pen.globalCompositeOperation = "source-atop";
+		pen.fillStyle = fade("#2a1b2e", 0.86);
+		pen.fillRect(0, 0, QUARTER, QUARTER);
+		pen.globalCompositeOperation = "source-over";
 		traceNotched(pen, 2, 2, QUARTER - 4, QUARTER - 4, 8);
-		pen.fillStyle = fade("#150c09", 0.78);
-		pen.fill();
 		pen.setLineDash([6, 5]);
-		pen.strokeStyle = "#9a7440";
+		pen.strokeStyle = fade("#f8e3a4", 0.7);
 		pen.stroke();
 	});
 

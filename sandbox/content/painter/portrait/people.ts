@@ -7,7 +7,7 @@ type Known = Partial<Traits>;
 const groups: readonly (readonly [words: string, known: Known])[] = [
 	["guest people", { kind: "commoner" }],
 	[
-		"archer captain general guard officer patrol picket rider scout sentry son spear spearman vanguard veteran warrior",
+		"archer captain drillmaster general guard officer patrol picket rider scout sentry son spear spearman vanguard veteran warrior",
 		{ kind: "warrior" },
 	],
 	[
@@ -35,7 +35,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 		"caozhen guanping guansuo guanxing jiangwei lingtong lukang sunquan zhangbao zhonghui",
 		{ age: 0.12 },
 	],
-	["dengai huanggai luxun manchong simashi", { age: 0.4 }],
+	["dengai huanggai luxun manchong schoolmaster simashi", { age: 0.4 }],
 	["chengpu liubiao mateng sunjian taoqian yanyan", { age: 0.74 }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[
@@ -254,6 +254,38 @@ const heroes: Readonly<Record<string, Known>> = {
 		holds: "nothing",
 		age: 0.2,
 	},
+	// Guests of the tavern, who sit there side by side
+	people_veteran: {
+		hat: "plumed helmet",
+		beard: "full",
+		metal: "iron",
+		cloth: "cinnabar",
+		plume: "cinnabar",
+		ground: "ink",
+		age: 0.95,
+	},
+	guest_drillmaster: {
+		hat: "headband",
+		beard: "short",
+		brow: "bold",
+		metal: "copper",
+		cloth: "azure",
+		trim: "ochre",
+		ground: "ochre",
+		age: 0.85,
+	},
+	guest_caravan_trader: {
+		hat: "turban",
+		beard: "full",
+		cloth: "plum",
+		trim: "ochre",
+		skin: "#dfae7d",
+		age: 0.6,
+	},
+	sage_huatuo: { hat: "wrap", cloth: "teal", trim: "white" },
+	sage_nanhua: { hat: "headband", beard: "five", cloth: "cinnabar" },
+	sage_shuijing: { hat: "wrap", beard: "five", cloth: "white", trim: "azure" },
+	sage_yuji: { hat: "turban", beard: "full", cloth: "ochre", trim: "plum" },
 	// Generals
 	guanyu: {
 		kind: "warrior",
@@ -308,10 +340,11 @@ const heroes: Readonly<Record<string, Known>> = {
 	liubei: {
 		kind: "scholar",
 		hat: "crown",
-		beard: "goat",
+		beard: "five",
 		cloth: "malachite",
 		trim: "ochre",
-		ground: "ochre",
+		skin: "#dfae7d",
+		ground: "cinnabar",
 		brow: "silk",
 		age: 0.5,
 	},

@@ -19,7 +19,7 @@ export default (
 			<Frame frame="picture_frame" size={[236, 236]} x={-186} y={-22} />
 			<Frame frame="paper" size={[370, 236]} x={132} y={-22}>
 				<BodyText
-					text="主公安好。府中大小事务，若有不便之处，尽可吩咐在下。"
+					text="主公安好。府中上下皆已打点妥当，新茶也已备好。军务繁忙，还请主公保重身体，稍歇片刻。"
 					size={[322, 190]}
 					fontSize={23}
 					overflow="grow"
