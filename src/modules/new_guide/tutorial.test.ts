@@ -54,13 +54,14 @@ const tapTalk = async () => {
 	await game.pass(2000);
 	await game.tap(overlay("new_guide_talk_item").need("bg"));
 };
+const middleOf = (node: SceneNode) => {
+	const { x, y, width, height } = node.boxInWorld();
+	return { x: x + width / 2, y: y + height / 2 };
+};
 const isLit = (talk: SceneNode, button: SceneNode) => {
-	const { x, y, width, height } = button.boxInWorld();
-	const light = talk.need("opacityCircleSpr").boxInWorld();
-	return (
-		Math.abs(light.x + light.width / 2 - x - width / 2) < 2 &&
-		Math.abs(light.y + light.height / 2 - y - height / 2) < 2
-	);
+	const light = middleOf(talk.need("opacityCircleSpr"));
+	const { x, y } = middleOf(button);
+	return Math.abs(light.x - x) < 2 && Math.abs(light.y - y) < 2;
 };
 /** The adviser, and what he says, lie over none of the picture of the general who is shown. */
 function expectFaceFree(tab: SceneNode): void {
@@ -132,7 +133,10 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(guide.curGuideKey).toBe("4-4");
 	await tapTalk();
 	const foe = game.view(ViewModule.PRE_FIGHT_VIEW).node;
-	await game.tap(foe.need("btn_layout/attack_btn"));
+	const attack = foe.need("btn_layout/attack_btn");
+	// What the adviser says must not hide the button that he speaks of.
+	expect(talk.need("talkBg").coversWorld(middleOf(attack))).toBe(false);
+	await game.tap(attack);
 	while (!UIManager.instance.getView(ViewModule.BATTLE_VIEW))
 		await game.pass(100);
 	// The battle can't be skipped yet, so it must be short.
