@@ -5,6 +5,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import type { SingleRequest } from "#core/view/SingleRequest";
+import { onGeneralsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -18,21 +19,25 @@ export class GeneralAppointStageDownGeneralView extends PopView {
 	override init(position: StagePosition, request: SingleRequest): void {
 		const { type, pos, general_id, old_general_id, old_level } = position;
 		const body = this.node.need("bg/body");
-		const {
-			name = "",
-			generalIconFile = "",
-			level = 0,
-		} = app.role.general.getGeneralById(general_id) ?? {};
-		for (const [side, id, shownLevel] of [
-			["now", general_id, level],
-			["after", old_general_id, old_level],
-		] as const) {
-			const row = app.staticData.general.findItem(id);
-			if (!row) continue;
-			const head = body.part(`sides/${side}`, GeneralHead);
-			head.show({ name, generalIconFile, quality_type: row.qualityType });
-			head.node.part("lv", Label).text = `Lv${shownLevel}`;
-		}
+		const drawSides = () => {
+			const {
+				name = "",
+				generalIconFile = "",
+				level = 0,
+			} = app.role.general.getGeneralById(general_id) ?? {};
+			for (const [side, id, shownLevel] of [
+				["now", general_id, level],
+				["after", old_general_id, old_level],
+			] as const) {
+				const row = app.staticData.general.findItem(id);
+				if (!row) continue;
+				const head = body.part(`sides/${side}`, GeneralHead);
+				head.show({ name, generalIconFile, quality_type: row.qualityType });
+				head.node.part("lv", Label).text = `Lv${shownLevel}`;
+			}
+		};
+		onGeneralsChange(this, drawSides);
+		drawSides();
 		body.part("tip", RichText).text =
 			lang("generalAppoint.downGeneral.tip1") +
 			StringUtil.rich(lang("generalAppoint.downGeneral.tip2"), colors.gain) +
