@@ -6,7 +6,8 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { endWithRules } from "./watchRules";
+import { warn } from "#utils/ui";
+import { endWithRules, whileRulesHold } from "./watchRules";
 
 /** A pop-up in which the player picks one of an activity's rewards. It closes when the activity has others. */
 export abstract class ChooseRewardView extends PopView {
@@ -26,9 +27,11 @@ export abstract class ChooseRewardView extends PopView {
 		}
 		this.choose(chosen);
 		endWithRules(this, type);
-		this.node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() => confirm(this.chosen));
+		const take = whileRulesHold(type, confirm);
+		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
+			const refusal = take(this.chosen);
+			if (typeof refusal === "string") warn(refusal);
+		});
 	}
 
 	private choose(index: number): void {
