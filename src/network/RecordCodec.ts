@@ -163,13 +163,19 @@ function writtenReader(steps: readonly Step[]): Reader | undefined {
 	}
 }
 
+/** Records begin as copies of an empty one: giving them their fields one by one would take longer. */
 function slowReader(steps: readonly Step[]): Reader {
+	const empty = Object.fromEntries(steps.map(({ name }) => [name, undefined]));
+	const fields = steps.map((step) => ({
+		step,
+		read: step.isList ? readStep : forms[step.type].read,
+		sizer: steps[step.sizedBy]?.name,
+	}));
 	return (buffer) => {
-		const record: Record<string, unknown> = {};
-		for (const step of steps) {
-			const sizer = steps[step.sizedBy];
-			const size = sizer ? Number(record[sizer.name]) : step.fixed;
-			record[step.name] = readStep(buffer, step, size);
+		const record: Record<string, unknown> = { ...empty };
+		for (const { step, read, sizer } of fields) {
+			const size = sizer === undefined ? step.fixed : Number(record[sizer]);
+			record[step.name] = read(buffer, step, size);
 		}
 		return record;
 	};
