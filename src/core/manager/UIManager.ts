@@ -145,6 +145,15 @@ export class UIManager {
 		return isAsked || this.getView(info.viewModule) !== undefined;
 	}
 
+	/** Nothing is open over the lowest screen. */
+	isGroundFree(): boolean {
+		const { open } = this.stack;
+		const ground = this.ground ?? open[0];
+		return open.every(
+			(view) => view === ground || ON_MAP.includes(view.viewModule),
+		);
+	}
+
 	/** Opens the common window on a module, if the player's level allows it. */
 	showMoudle(
 		moduleId: number,
@@ -539,13 +548,10 @@ export class UIManager {
 			.get(ViewEnum.GUIDE)
 			?.nodes.some(({ active }) => active);
 		if (isAdvised) return false;
-		const { open } = this.stack;
-		const isIn = (views: readonly string[], view: ViewBase | undefined) =>
-			view !== undefined && views.includes(view.viewModule);
-		return (
-			!isIn(MAPS_WITH_GOALS, this.ground) &&
-			open.every((view) => view === this.ground || isIn(ON_MAP, view))
+		const isMap = MAPS_WITH_GOALS.some(
+			(map) => map === this.ground?.viewModule,
 		);
+		return !isMap && this.isGroundFree();
 	}
 
 	/** A screen that is opened from a pop-up joins the pop-ups, or it would lie behind them. */

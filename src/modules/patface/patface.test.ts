@@ -50,3 +50,19 @@ it("lets the butler wait until it has gone", async () => {
 	app.ui.hide(V.PATFACE_VIEW);
 	expect(await shown()).toEqual([V.VIP_MANAGEMENT]);
 });
+
+it("waits until the player has closed what he opened before the news came", async () => {
+	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
+	onTestFinished(() => game.close());
+	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
+	const guide = vi.spyOn(app.guide, "needStartGuide").mockReturnValue(true);
+	await game.open(V.MAIN_CITY_VIEW);
+	await game.open(V.ALL_MAIL_VIEW);
+	guide.mockReturnValue(false);
+	app.role.patFace.checkShowPatface();
+	await game.pass(1000);
+	expect(app.ui.getView(V.PATFACE_VIEW)).toBeFalsy();
+	app.ui.hide(V.ALL_MAIL_VIEW);
+	await game.pass(1000);
+	expect(app.ui.getView(V.PATFACE_VIEW)).toBeTruthy();
+});

@@ -5,9 +5,11 @@ interface Opener {
 	showByLoadingInfo(info: LoadingInfo): void;
 	/** The view is open or on its way. */
 	isComing(info: LoadingInfo): boolean;
+	/** The player has opened nothing over his screen. */
+	isGroundFree(): boolean;
 }
 
-/** Views that come by themselves take turns: each waits until the one before has closed. Those of one kind stay together. */
+/** Views that come by themselves take turns: each waits until the one before, and whatever the player looks at, has closed. Those of one kind stay together. */
 export class Turns {
 	private readonly waiting: LoadingInfo[] = [];
 	private last: LoadingInfo | undefined;
@@ -24,6 +26,7 @@ export class Turns {
 	/** To be called whenever a view has closed or has failed to open. */
 	goOn(): void {
 		if (this.last && this.ui.isComing(this.last)) return;
+		if (!this.ui.isGroundFree()) return;
 		this.last = this.waiting.shift();
 		if (this.last) this.ui.showByLoadingInfo(this.last);
 	}
