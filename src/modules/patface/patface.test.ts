@@ -55,11 +55,13 @@ it("waits until the player has closed what he opened before the news came", asyn
 	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
 	onTestFinished(() => game.close());
 	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
-	const guide = vi.spyOn(app.guide, "needStartGuide").mockReturnValue(true);
+	vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
+	const { patFace } = app.role;
+	const news = vi.spyOn(patFace, "checkShowPatface").mockReturnValue();
 	await game.open(V.MAIN_CITY_VIEW);
 	await game.open(V.ALL_MAIL_VIEW);
-	guide.mockReturnValue(false);
-	app.role.patFace.checkShowPatface();
+	news.mockRestore();
+	patFace.checkShowPatface();
 	await game.pass(1000);
 	expect(app.ui.getView(V.PATFACE_VIEW)).toBeFalsy();
 	app.ui.hide(V.ALL_MAIL_VIEW);
