@@ -46,8 +46,10 @@ export class Campaign extends Cache {
 	/** Campaigns whose beaten foes were asked for, and the latest answer. */
 	private readonly asked = new Set<number>();
 	private askedNpcs: readonly number[] = [];
-	/** Tells the player when the server doesn't let him in. */
-	private readonly entrance = new SingleRequest();
+	/** Tells the player when the server doesn't let him in, and forgets the foe whom he wished to see there. */
+	private readonly entrance = new SingleRequest(undefined, () =>
+		this.clearPendingFight(),
+	);
 	/** Counts entries, so that a map that comes too late is dropped. */
 	private entries = 0;
 

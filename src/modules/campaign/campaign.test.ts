@@ -210,6 +210,20 @@ describe("in the game", () => {
 		expect(game.toasts).toContain(NO_ANSWER);
 	});
 
+	it("a foe whose campaign the server has refused doesn't turn up later", async () => {
+		await begin(VETERAN);
+		const comeBack = game.world.withhold(P.S_2_C_INSTANCE_INFO);
+		await standBefore(201, 20101);
+		await game.pass(2 * PATIENCE);
+		comeBack();
+		game.role.send(P.S_2_C_INSTANCE_INFO, { instance_id: 201, npc_id_ary: [] });
+		await game.pass(1500);
+		expect([isOpen(V.PRE_FIGHT_VIEW), isOpen(V.CAMPAIGN_VIEW)]).toEqual([
+			false,
+			true,
+		]);
+	});
+
 	it("a lost answer blocks no way in, and a double tap attacks once", async () => {
 		await begin();
 		game.world.isSilent = true;
