@@ -17,6 +17,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
 import { goodsIcon, goodsText } from "#utils/goodsText";
+import { CHANGED } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 export type SevenStarLoad = ReceivedRecord<
@@ -61,6 +62,8 @@ export class SevenStarBox {
 
 	/** Waits for the next automatic draw, then for its result. */
 	private nextDraw: Timer | undefined;
+	/** Whether the round in which they began still runs: the keys of the next one are not theirs. */
+	private isSameRound = () => true;
 
 	constructor(
 		on: Listen,
@@ -133,10 +136,17 @@ export class SevenStarBox {
 	drawLater(ms = BACKGROUND_PAUSE): void {
 		this.nextDraw?.cancel();
 		this.nextDraw = clock.after(ms, () => {
+			if (!this.isSameRound()) return this.giveUp(CHANGED);
 			if (this.keyNum <= 0) return this.giveUp(lang("sevenstar.hint.desc2"));
 			send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {});
 			this.nextDraw = clock.after(PATIENCE, () => this.giveUp(NO_ANSWER));
 		});
+	}
+
+	startAuto(times: number, isSameRound: () => boolean): void {
+		this.isSevenStarBoxAuto = true;
+		this.sevenStarBoxAutoTimes = times;
+		this.isSameRound = isSameRound;
 	}
 
 	stopAuto(): void {

@@ -23,6 +23,7 @@ import { app } from "#framework/app";
 import { timeLeftText } from "#modules/activity/ActivityBanner";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { amountText } from "#modules/activity/RewardCell";
+import { watchRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -224,23 +225,19 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	}
 
 	private switchAuto(): void {
-		if (box().isSevenStarBoxAuto) this.setAuto(false);
-		else if (hasKeys())
+		if (box().isSevenStarBoxAuto) {
+			box().stopAuto();
+			this.writeAuto();
+		} else if (hasKeys())
 			openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, {
 				maxVal: box().keyNum,
 				callFunc: (count) => {
-					box().sevenStarBoxAutoTimes = count;
-					this.setAuto(true);
+					box().startAuto(count, watchRules(box().variant));
+					this.writeAuto();
 					// A turning wheel draws again by itself when it stops.
 					if (!this.turning) box().drawLater(0);
 				},
 			});
-	}
-
-	private setAuto(isOn: boolean): void {
-		if (isOn) box().isSevenStarBoxAuto = true;
-		else box().stopAuto();
-		this.writeAuto();
 	}
 
 	private writeAuto(): void {

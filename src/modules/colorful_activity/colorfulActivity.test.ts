@@ -11,7 +11,10 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { sevenStarBox } from "#sandbox/server/features/activities/sevenStars";
+import {
+	sevenStarBox,
+	sevenStarWheel,
+} from "#sandbox/server/features/activities/sevenStars";
 import { deliver } from "#sandbox/server/features/payments";
 import { keysFor } from "#utils/keyPrices";
 import {
@@ -104,6 +107,20 @@ describe("the seven stars", () => {
 		app.ui.hide(WINDOW);
 		await game.pass(4000);
 		expect([stars().keyNum, stars().rewardHintsList.length]).toEqual([1, 4]);
+	});
+
+	it("end automatic draws with their round, and leave the next one its keys", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
+		await pickKeys(game, panel.need("autoOpenBtn"), 3);
+		app.ui.hide(WINDOW);
+		expect(stars().isSevenStarBoxAuto).toBe(true);
+		await game.skip(7 * DAY);
+		await game.pass(10_000);
+		expect([
+			sevenStarWheel.of(game.role).draws,
+			stars().isSevenStarBoxAuto,
+		]).toEqual([0, false]);
 	});
 
 	it("end automatic draws when an answer is lost, and with the cache", async () => {
