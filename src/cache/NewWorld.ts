@@ -434,27 +434,38 @@ export class NewWorld extends SeasonGate {
 		});
 		this.on(
 			P.S_2_C_NEWWORLD_OCCUPY_MINE,
-			({ result, occupy_num, end_time, ident, index, res_pos }) =>
+			({ result, occupy, occupy_num, end_time, ident, index, res_pos }) => {
+				const isDone = result === 0;
 				change({
 					occupy_num,
 					end_time,
-					...(result === 0 && { ident, index, res_pos }),
-				}),
+					...(isDone && { ident, index, res_pos }),
+				});
+				if (!isDone) warn(lang("newWorld.redland.error.occupy"));
+				else if (occupy)
+					app.ui.showHyperText(lang("newWorld.redland.occupySuccess"));
+				else app.ui.showHyperText(lang("newWorld.redland.occupyFollowSuccess"));
+			},
 		);
 		this.on(P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ occupy_num, end_time }) =>
 			change({ occupy_num, end_time, index: 1, ident: 0 }),
 		);
 		this.on(
 			P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE,
-			({ occupy_num, attack_time }) => {
+			({ occupy_num, attack_time, report_id, add_ress }) => {
 				this.resAttackTime = attack_time;
 				change({ occupy_num });
+				app.role.battle.showBattle(report_id, add_ress);
 				// Whether the land is the role's now, only its own record tells.
 				send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 			},
 		);
-		this.on(P.S_2_C_NEWWORLD_PLUNDER_MINE, ({ plunder_num }) =>
-			change({ plunder_num }, E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE),
+		this.on(
+			P.S_2_C_NEWWORLD_PLUNDER_MINE,
+			({ plunder_num, report_id, add_ress }) => {
+				change({ plunder_num }, E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE);
+				app.role.battle.showBattle(report_id, add_ress);
+			},
 		);
 	}
 

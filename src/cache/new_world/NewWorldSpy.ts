@@ -1,14 +1,19 @@
 import type { Listen } from "#cache/Cache";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { clock } from "#engine/clock";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 
 export type OwnSpy = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_PLAYER_SPY_INFO
 >["city_infos"][number];
+
+/** What a search has brought, by its result. */
+const FINDINGS = ["发现敌方探子", "未发现敌方探子", "巡查失败，请稍后再试"];
 
 /** The role's spies, and what it may still do today. */
 export class NewWorldSpy {
@@ -24,8 +29,16 @@ export class NewWorldSpy {
 				leftSeekNum: record.left_seek_num,
 			}),
 		);
-		on(P.S_2_C_NEWWORLD_SPY_INFO, ({ left_seek_num }) =>
-			this.change({ leftSeekNum: left_seek_num }),
+		on(P.S_2_C_NEWWORLD_SPY_INFO, ({ result, left_seek_num }) => {
+			this.change({ leftSeekNum: left_seek_num });
+			app.ui.showHyperText(FINDINGS[result] ?? "");
+		});
+		on(
+			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,
+			({ result, report_id, add_ress }) => {
+				if (result === 0) app.role.battle.showBattle(report_id, add_ress);
+				else warn(lang("newworld.countrywar.info6"));
+			},
 		);
 		on(
 			P.S_2_C_NEWWORLD_SPY_RESULT,

@@ -98,6 +98,13 @@ async function replayed(tap: () => Promise<void>): Promise<void> {
 	shown.mockRestore();
 }
 
+/** Closes the window before the answer to the tap comes. */
+async function tapAndLeave(view: string, button: string): Promise<void> {
+	game.screen.tap(game.view(view).node.need(button));
+	app.ui.hide(view);
+	await game.pass(700);
+}
+
 it("leaves the guild for the map, spies there, and returns once the spy is back", async () => {
 	vi.spyOn(Date.prototype, "getHours").mockReturnValue(12);
 	onTestFinished(() => void vi.restoreAllMocks());
@@ -130,7 +137,10 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	const patrol = game.view(V.NEW_WORLD_SEARCH_SPY_VIEW).node;
 	await game.tap(patrol.need("bg/search_btn"));
 	await replayed(() =>
-		game.tap(patrol.need("bg/list/content/listItem0/attack_btn")),
+		tapAndLeave(
+			V.NEW_WORLD_SEARCH_SPY_VIEW,
+			"bg/list/content/listItem0/attack_btn",
+		),
 	);
 	expect(counter(4)).toBe("0/1");
 
@@ -183,6 +193,18 @@ it("pages through an area, with the arrow on the own city", async () => {
 		[lang("newWorld.city.text4")],
 		7,
 	]);
+});
+
+it("replays a plunder also when its window has closed", async () => {
+	await enter();
+	await game.tap(hud("leftBar/ways/resourceBtn"));
+	await game.pass(700);
+	const page = game.view(V.NEW_WORLD_RESOURCE_VIEW);
+	await game.tap(needed(page.markerOf(2)).node.need("bg"));
+	await replayed(() =>
+		tapAndLeave(V.NEW_WORLD_LAND_INFO_VIEW, "bg/plunder/btn"),
+	);
+	expect(counter(2)).toBe("2/3");
 });
 
 it("plunders one land, takes another by force, and is paid when the time is over", async () => {

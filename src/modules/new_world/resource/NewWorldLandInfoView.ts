@@ -21,33 +21,22 @@ export class NewWorldLandInfoView extends LandWindow {
 	private owners?: Owners;
 
 	override onLoad(): void {
-		const replay = ({
-			report_id,
-			add_ress,
-		}: {
-			report_id: string;
-			add_ress: string;
-		}) => {
-			this.request.answered();
-			this.ask();
-			app.role.battle.showBattle(report_id, add_ress);
-		};
 		this.node.part("bg/plunder/btn", Button).onClick(() => this.plunder());
 		receive(this, P.S_2_C_NEWWORLD_MINE_OWNER_INFO, (owners) =>
 			this.draw(owners),
 		);
-		receive(this, P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, replay);
-		receive(this, P.S_2_C_NEWWORLD_PLUNDER_MINE, replay);
+		for (const answer of [
+			P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE,
+			P.S_2_C_NEWWORLD_PLUNDER_MINE,
+		] as const)
+			receive(this, answer, () => {
+				this.request.answered();
+				this.ask();
+			});
 		receive(this, P.S_2_C_BATTLE_FAILED, () => this.request.answered());
-		receive(this, P.S_2_C_NEWWORLD_OCCUPY_MINE, ({ result, occupy }) => {
+		receive(this, P.S_2_C_NEWWORLD_OCCUPY_MINE, ({ result }) => {
 			this.request.answered();
-			if (result !== 0) return warn(lang("newWorld.redland.error.occupy"));
-			app.ui.showHyperText(
-				occupy
-					? lang("newWorld.redland.occupySuccess")
-					: lang("newWorld.redland.occupyFollowSuccess"),
-			);
-			this.ask();
+			if (result === 0) this.ask();
 		});
 		receive(
 			this,

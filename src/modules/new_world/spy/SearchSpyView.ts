@@ -24,9 +24,6 @@ type Spy = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN
 >["spy_ary"][number];
 
-/** What a search has brought, by its result. */
-const FINDINGS = ["发现敌方探子", "未发现敌方探子", "巡查失败，请稍后再试"];
-
 /** Searches an own city for spies, and fights those who are found. */
 export class SearchSpyView extends PopView {
 	private cityId = 0;
@@ -64,21 +61,14 @@ export class SearchSpyView extends PopView {
 			list.setData(spies);
 			node.need("bg/empty").active = !spies.length;
 		});
-		receive(this, P.S_2_C_NEWWORLD_SPY_INFO, ({ result }) => {
-			this.request.answered();
-			app.ui.showHyperText(FINDINGS[result] ?? "");
-			this.ask();
-		});
-		receive(
-			this,
+		for (const answer of [
+			P.S_2_C_NEWWORLD_SPY_INFO,
 			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,
-			({ result, report_id, add_ress }) => {
+		] as const)
+			receive(this, answer, () => {
 				this.request.answered();
-				if (result === 0) app.role.battle.showBattle(report_id, add_ress);
-				else warn(lang("newworld.countrywar.info6"));
 				this.ask();
-			},
-		);
+			});
 		listen(this, E.NEW_WORLD_SPY_SEEK_TIME, () => this.drawSeeks());
 		this.drawSeeks();
 		this.ask();
