@@ -12,13 +12,17 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { placePicture } from "#modules/campaign/pictures";
+import { MathUtil } from "#utils/MathUtil";
 import { mapPlace } from "#utils/mapPlace";
 import { picturePath } from "#utils/picturePath";
 import { isBeaten, RAID_ATTACKS } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 import { groundOf } from "./raidLook";
 
-const GENERALS_HEIGHT = 150;
+/** What lies over the map: the title above, the generals below. */
+const [TITLE_HEIGHT, GENERALS_HEIGHT] = [70, 150];
+/** From a foe's middle to the top of his flag. */
+const FLAG_TOP = 92;
 
 /** The map of the raid with its foes; the map itself is the child "ground". */
 export class FightLayerItem extends Component {
@@ -47,15 +51,22 @@ export class FightLayerItem extends Component {
 		for (const army of this.armies) army.refresh();
 	}
 
-	/** The generals lie over the lower part of the screen. */
+	/** Shows all foes between title and generals; where they don't fit, at least the target. */
 	private lookAtTarget(): void {
 		const target = this.armies[app.role.crossBattle.team?.mark ?? 0]?.node;
 		if (!target) return;
 		const drag = this.node.ensure(ScaleDrag);
 		const scale = drag.map.scaleX;
+		const heights = this.armies.map(({ node }) => node.y * scale);
+		const middle = (Math.min(...heights) + Math.max(...heights)) / 2;
+		const room = app.ui.realHeight - TITLE_HEIGHT - GENERALS_HEIGHT;
+		const reach = Math.max(0, room / 2 - FLAG_TOP);
+		const height = target.y * scale;
 		drag.setMapPosi({
 			x: -target.x * scale,
-			y: GENERALS_HEIGHT / 2 - target.y * scale,
+			y:
+				(GENERALS_HEIGHT - TITLE_HEIGHT) / 2 -
+				MathUtil.clamp(middle, height - reach, height + reach),
 		});
 	}
 
