@@ -53,6 +53,12 @@ export class Arena extends Cache {
 			this.currentIntegral = integral;
 			events.emit(E.ARENA_INTEGRAL_LOAD_SUCCESS);
 		});
+		// Points among other rewards come as goods.
+		let owned = 0;
+		this.on(P.S_2_C_UPDATE_BENEFIT, ({ athletics_integral: points }) => {
+			if (points !== owned) this.getIntegral();
+			owned = points;
+		});
 		this.on(P.S_2_C_ATHLETICS_VIEW_REWARD, ({ len, reward }) => {
 			if (len) this.takeRewards(reward.split("#").map(readReward));
 		});

@@ -8,6 +8,7 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
 /** Registers the handler of a message. */
@@ -52,6 +53,19 @@ export abstract class Cache {
 		this.listen(EventEnum.BUILD_LEVEL_UP, () => {
 			const { cityLvlUpInfo } = app.role.mainCity;
 			if (cityLvlUpInfo?.build_id === BuildEnum.MAIN_CITY) send(question, {});
+		});
+	}
+
+	/** Asks for a state anew that grows with goods of these kinds. Among other rewards they come only with the whole warehouse, which `Material` has read by now. */
+	protected askOnGain(question: MessageId, ...kinds: readonly number[]): void {
+		let held = "";
+		this.on(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, () => {
+			const { material } = app.role;
+			const now = JSON.stringify(
+				kinds.map((kind) => material.getItemById(kind)),
+			);
+			if (held && now !== held) send(question, {});
+			held = now;
 		});
 	}
 

@@ -14,8 +14,6 @@ export class CityShape extends Cache {
 	/** The look in use, 0 for the plain city. */
 	defaultId = 0;
 	private skins: readonly number[] = [];
-	/** The same as the warehouse lists them. */
-	private owned = "";
 	/** What they add to power, in thousandths. */
 	private thousandths = 0;
 
@@ -29,14 +27,7 @@ export class CityShape extends Cache {
 			events.emit(EventEnum.ON_CITY_SKIN_LOAD);
 		});
 		this.on(P.S_2_C_CITY_SKIN_ADD, () => this.citySKinInfoReq());
-		// One among other rewards comes only with the whole warehouse, which `Material` has read by now.
-		this.on(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, () => {
-			const owned = JSON.stringify(
-				app.role.material.getItemById(REWARD_GOODS_TYPE.CITYFACADE),
-			);
-			if (this.owned && owned !== this.owned) this.citySKinInfoReq();
-			this.owned = owned;
-		});
+		this.askOnGain(P.C_2_S_CITY_SKIN_INFO, REWARD_GOODS_TYPE.CITYFACADE);
 		this.on(P.S_2_C_CITY_SKIN_SELECT, (record) => {
 			if (record.accid === app.role.accId) this.defaultId = record.ident;
 			events.emit(EventEnum.ON_CITY_SKIN_CHANGE, record);

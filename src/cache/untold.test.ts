@@ -51,11 +51,25 @@ it("knows of an elite troop whose training has ended", async () => {
 	expect(wrong()).toEqual([]);
 });
 
-it("knows of a city skin that came among other rewards", async () => {
+it("knows of skins, avatars and arena points that came among other rewards", async () => {
 	await enter(ELDER);
-	game.role.gain({ type: Kind.CITYFACADE, id: 3, num: 1 });
+	const { arena, cityShape, general, master } = app.role;
+	const points = arena.currentIntegral;
+	game.role.gain(
+		{ type: Kind.CITYFACADE, id: 3, num: 1 },
+		{ type: Kind.GENERAL_SKIN, id: 20003, num: 1 },
+		{ type: Kind.MAJESTY_HEAD, id: 41, num: 1 },
+		{ type: Kind.ARENA_INTEGRAL, num: 70 },
+	);
 	await game.pass(1000);
-	expect(app.role.cityShape.hasSkin(3)).toBe(true);
+	const portraits = [
+		...master.masterBoxAvatarList,
+		...master.masterCollectionList,
+	].map(({ ident }) => ident);
+	expect(cityShape.hasSkin(3)).toBe(true);
+	expect(general.allCollectSkinMap.has(20003)).toBe(true);
+	expect(portraits).toEqual(expect.arrayContaining([41, 20003]));
+	expect(arena.currentIntegral).toBe(points + 70);
 	expect(wrong()).toEqual([]);
 });
 

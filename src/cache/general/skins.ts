@@ -1,7 +1,10 @@
 import type { Listen } from "#cache/Cache";
 import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import {
+	HYPER_TEXT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -19,6 +22,18 @@ export function watchSkins(cache: General, on: Listen): void {
 		for (const skin of skinList.map(skinRow))
 			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
 	});
+	// One among other rewards comes only with the whole warehouse, and their list can't be asked for.
+	events.on(
+		EventEnum.GENERAL_FEAST_RESOURCES_INFO,
+		() => {
+			const owned = app.role.material.getItemById(Kind.GENERAL_SKIN);
+			for (const [id] of typeof owned === "object" ? owned : []) {
+				const skin = skinRow(id);
+				if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+			}
+		},
+		cache,
+	);
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, ({ skin_id, is_skin }) => {
 		const skin = skinRow(skin_id);
 		if (is_skin) {
