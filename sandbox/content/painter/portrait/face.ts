@@ -15,12 +15,12 @@ import { type Sitter, shape } from "./sitter";
 type Widths = readonly [number, number, number];
 const mouth = 29;
 
-const isChild = ({ age }: Sitter["traits"]) => age < 0.05;
+const isYouth = ({ age }: Sitter["traits"]) => age < 0.05;
 
 export function drawFace(sitter: Sitter) {
 	const { pen, traits, skinShade } = sitter;
 	const { skin } = traits;
-	const jaw = traits.jaw - (isChild(traits) ? 7 : 0);
+	const jaw = traits.jaw - (isYouth(traits) ? 7 : 0);
 	const outline: readonly Point[] = [
 		...points("-2,-52 -25,-46 -35,-22 -35,2"),
 		[-30 - jaw * 0.3, 24],
@@ -82,7 +82,7 @@ function drawEye(
 	width: number,
 	side: number,
 ) {
-	const large = isChild(traits);
+	const large = isYouth(traits);
 	const y = -3;
 	const tilt = traits.eye * 9 + 2;
 	const open = large ? 6.2 : 4.8;
@@ -175,7 +175,7 @@ function drawBrows({ pen, traits }: Sitter) {
 	const y = -15;
 	const frown = stern ? 3.2 : 0.6;
 	const [outer, middle, inner] =
-		browWidths[isChild(traits) ? "fine" : traits.brow];
+		browWidths[isYouth(traits) ? "fine" : traits.brow];
 	const colour = mix(hair, "#000000", traits.age > 0.9 ? 0.05 : 0.2);
 	stroke(
 		pen,

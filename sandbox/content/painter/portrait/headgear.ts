@@ -20,6 +20,8 @@ import type { Hat } from "./traits";
 interface Headgear {
 	/** What the head and the body hide. */
 	readonly behind?: (sitter: Sitter) => void;
+	/** Colour of the cord that holds it; a beard falls over it. */
+	readonly cord?: string;
 	readonly front: (sitter: Sitter) => void;
 }
 
@@ -276,6 +278,16 @@ function wrap(sitter: Sitter) {
 	shape(pen, points("3,-50 -6,-42 3,-34 12,-42"), "#dfeee0", 1.3);
 }
 
+/** Down both cheeks, tied under the chin. */
+export function drawCord(pen: Pen, colour: string) {
+	for (const side of ["-37,-10 -35,16 -20,44 3,58", "32,-10 31,16 20,44 3,58"])
+		stroke(pen, points(side), [2, 2.4, 2], colour, 7);
+	for (const end of ["3,58 -2,66 -4,76", "3,58 7,66 10,74"])
+		stroke(pen, points(end), [2, 2.6, 1.6], colour, 5);
+	traceOval(pen, 3, 58, 4.6, 3.6);
+	inked(pen, colour, 1);
+}
+
 function officialCap(sitter: Sitter) {
 	const { pen } = sitter;
 	combedHair(sitter);
@@ -305,7 +317,6 @@ function officialCap(sitter: Sitter) {
 		gilt[0],
 		7,
 	);
-	stroke(pen, points("-40,-10 -38,20 -20,50 0,66"), [1, 2, 1], "#8c2a1c", 7);
 }
 
 /** A cloth wound round the head, with its ends hanging down. */
@@ -337,7 +348,6 @@ function turban(sitter: Sitter) {
 function strawHat(sitter: Sitter) {
 	const { pen } = sitter;
 	combedHair(sitter);
-	stroke(pen, points("-38,-8 -34,24 -18,48 2,60"), [1, 2, 1], "#7a5a35", 7);
 	shape(
 		pen,
 		points("-88,-20 -44,-60 2,-92 46,-62 90,-24 44,-20 0,-24 -44,-18"),
@@ -624,9 +634,9 @@ export const headgear: Readonly<Record<Hat, Headgear>> = {
 	crown: { front: crown },
 	headband: { front: headband },
 	wrap: { front: wrap },
-	"official cap": { front: officialCap },
+	"official cap": { cord: "#2a211f", front: officialCap },
 	turban: { front: turban },
-	"straw hat": { front: strawHat },
+	"straw hat": { cord: "#5a3d22", front: strawHat },
 	"fur hat": { front: furHat },
 	feathers: { behind: plumage, front: beadedBand },
 	tufts: { front: hairTufts },

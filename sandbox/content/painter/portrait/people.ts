@@ -70,8 +70,9 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 			ground: "plum",
 		},
 	],
-	["sj003", { kind: "commoner", age: 0.02, beard: "none", hat: "tufts" }],
-	["sj004", { age: 0.02, hat: "buns", holds: "nothing" }],
+	["sj003 sj004", { child: true, age: 0.02 }],
+	["sj003", { kind: "commoner", beard: "none", hat: "tufts" }],
+	["sj004", { hat: "buns", fringe: "straight", holds: "nothing" }],
 ];
 
 /** Those whom everybody knows by sight. */

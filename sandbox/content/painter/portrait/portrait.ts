@@ -14,8 +14,9 @@ import { drawThing } from "../treasures/treasure";
 import type { Sign } from "../words";
 import { drawBeard } from "./beard";
 import { drawBody } from "./body";
+import { drawChildFace } from "./childFace";
 import { drawFace } from "./face";
-import { headgear } from "./headgear";
+import { drawCord, headgear } from "./headgear";
 import { drawLadyBody } from "./ladyBody";
 import { drawLadyFace } from "./ladyFace";
 import { personOf } from "./people";
@@ -25,14 +26,20 @@ import type { Traits } from "./traits";
 /** Draws a person around the middle of the head; the body reaches 215 below it. */
 export function drawPerson(pen: Pen, traits: Traits, seed: string) {
 	const sitter = seat(pen, traits, seed);
-	const { behind, front } = headgear[traits.hat];
+	const { behind, cord, front } = headgear[traits.hat];
 	pen.save();
 	if (traits.mirrored) pen.scale(-1, 1);
 	behind?.(sitter);
+	pen.save();
+	// Narrow shoulders, close below the shorter chin
+	if (traits.child) pen.transform(0.8, 0, 0, 1.04, 0, -8);
 	if (traits.woman && traits.kind !== "warrior") drawLadyBody(sitter);
 	else drawBody(sitter);
-	if (traits.woman) drawLadyFace(sitter);
+	pen.restore();
+	if (traits.child) drawChildFace(sitter);
+	else if (traits.woman) drawLadyFace(sitter);
 	else drawFace(sitter);
+	if (cord) drawCord(pen, cord);
 	drawBeard(sitter);
 	front(sitter);
 	pen.restore();

@@ -32,6 +32,7 @@ type Kind = "warrior" | "scholar" | "commoner";
 export interface Traits {
 	readonly woman: boolean;
 	readonly kind: Kind;
+	readonly child: boolean;
 	/** 0 young, 1 old. */
 	readonly age: number;
 	readonly skin: string;
@@ -155,6 +156,7 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 			"ink",
 		]),
 		cape: dice.next() < 0.55,
+		child: false,
 		eyepatch: false,
 		lids: 0,
 	} as const;
