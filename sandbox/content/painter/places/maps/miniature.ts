@@ -38,7 +38,7 @@ interface Sheet {
 
 function drawGround(
 	{ pen, season }: Sheet,
-	{ ground, wall = 0, boats }: Miniature,
+	{ ground, wall = 0, reach = 4.2, boats }: Miniature,
 ) {
 	if (!ground) return;
 	const { grass, road, water, snow } = land[season];
@@ -49,7 +49,7 @@ function drawGround(
 		earth: snow ? road : "#cdb587",
 		water: water[0],
 	}[ground];
-	const half = Math.max(4.2, wall + 0.9);
+	const half = Math.max(reach, wall + 0.9);
 	// round on open land, nearly as square as its wall around a town
 	const roundness = wall ? 1.3 : 2;
 	const bend = (x: number) => Math.sign(x) * Math.abs(x) ** (2 / roundness);

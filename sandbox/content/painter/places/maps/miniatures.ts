@@ -7,6 +7,8 @@ import type { Tree } from "../nature/trees";
 export interface Miniature {
 	readonly season?: Season;
 	readonly ground?: "grass" | "sand" | "stone" | "water" | "earth";
+	/** Half the side of ground without a wall. */
+	readonly reach?: number;
 	/** Half the side of a wall around it, with a gate in front. */
 	readonly wall?: number;
 	readonly halls?: readonly (readonly [
@@ -284,6 +286,24 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		},
 	],
 	[
+		/island_tower/,
+		{
+			ground: "water",
+			reach: 7.2,
+			halls: [
+				[-0.6, -2.2, { ...pagoda, tiles: "blue" }],
+				[-2.6, 2.2, { ...pavilion, tiles: "green" }],
+				[2, 0.6, { ...house, tiles: "blue" }],
+			],
+			trees: [
+				[-4, 0.2, "willow"],
+				[0.6, -4.2, "pine"],
+				[0.2, 3.4, "blossom"],
+				[3.6, -2, "willow"],
+			],
+		},
+	],
+	[
 		/island|sea|harbour|wharf/,
 		{
 			ground: "water",
@@ -378,7 +398,35 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		},
 	],
 	[/tripod/, { ...capital, thing: { glyph: "ding", material: "jade" } }],
-	[/xianyang|ducheng|palace/, capital],
+	[
+		/xianyang/,
+		{
+			ground: "earth",
+			wall: 5.4,
+			halls: [
+				[
+					-1.2,
+					-1.2,
+					{
+						...palace,
+						width: 6,
+						depth: 3.6,
+						storeys: 3,
+						platform: 1.8,
+						tiles: "grey",
+						columns: "#4a2c26",
+					},
+				],
+				[-3.4, 3, { ...pavilion, tiles: "grey" }],
+				[3.4, -3, { ...pavilion, tiles: "grey" }],
+			],
+			flags: [
+				[0.6, 3.4],
+				[3.4, 0.6],
+			],
+		},
+	],
+	[/ducheng|palace/, capital],
 	[/cave|valley/, mountain({ cave: true })],
 	[
 		/peach|grove/,
@@ -480,12 +528,31 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		/altar/,
 		{
 			ground: "stone",
+			reach: 7.2,
 			halls: [
-				[0, 0, { ...pavilion, platform: 1.8, steps: true, tiles: "gold" }],
+				[
+					-0.8,
+					-0.8,
+					{
+						...pavilion,
+						width: 3.6,
+						depth: 3.6,
+						storeys: 2,
+						platform: 2.4,
+						steps: true,
+						tiles: "gold",
+					},
+				],
+				[-3.4, 2.6, { ...cottage, width: 2 }],
+				[3, -3.2, { ...cottage, width: 2 }],
+			],
+			trees: [
+				[-4.2, 0, "round"],
+				[0, -4.4, "round"],
 			],
 			flags: [
-				[-2.6, 1.8],
-				[2.4, -2],
+				[0, 3.6],
+				[3.6, 0],
 			],
 		},
 	],
