@@ -279,7 +279,12 @@ const effects: readonly Row[] = [
 	[/qt_006$/, lifted(2, rim(315, 57, 8))],
 	[/vitality_get$/, rim(84, 64)],
 	[/qt110$/, rim(84, 84)],
-	[/qt008_2$|qt190_\d$/, rim(76, 76)],
+	// Around a medal, whose name begins just below it
+	[
+		/qt008_2$/,
+		{ motion: marks.shiningRing(34), width: 84, height: 84, frames: 12 },
+	],
+	[/qt190_\d$/, rim(76, 76)],
 
 	// Contests
 	[/tournament\/qt_001_2$/, { ...lettered("寻找对手"), frames: 32 }],

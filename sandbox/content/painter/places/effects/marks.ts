@@ -135,6 +135,30 @@ export const shiningRim =
 			}
 	};
 
+/** The same light around something round. */
+export const shiningRing =
+	(radius: number): Motion =>
+	(pen, time) => {
+		const breath = 0.75 + 0.25 * Math.sin(time * TURN);
+		const arc = (from: number, to: number, thick: number, colour: string) => {
+			pen.beginPath();
+			pen.arc(0, 0, radius, from, to);
+			pen.lineWidth = thick;
+			pen.strokeStyle = colour;
+			pen.stroke();
+		};
+		arc(0, TURN, 6, fade("#ffd66e", 0.3 * breath));
+		arc(0, TURN, 2, fade("#ffd66e", 0.8 * breath));
+		const piece = TURN / 48;
+		for (const start of [0, 0.5])
+			for (let i = 0; i < TAIL; i++) {
+				const bright = 1 - i / TAIL;
+				const from = (time + start) * TURN - i * piece;
+				arc(from, from + piece, 2 + 4 * bright, fade("#ffe9a8", 0.3 * bright));
+				arc(from, from + piece, 1 + 2 * bright, fade("#fffbe6", bright));
+			}
+	};
+
 /** Coins on a turning ring, the first the brightest. */
 export const waiting: Motion = (pen, time) => {
 	for (let i = 0; i < 8; i++) {
