@@ -20,6 +20,7 @@ import { lang } from "#static_data/lang";
 import { LAST_LAYER } from "#utils/ancientRules";
 import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
+import { Prospect } from "./Prospect";
 import { placePicture, sceneryOf } from "./pictures";
 import { RewardTally } from "./RewardTally";
 import {
@@ -111,7 +112,10 @@ export class ExploreView extends ViewBase {
 	private takeReward(): void {
 		const { reward_type, rewards = [] } = this.state.rewards ?? {};
 		this.body.part("gains/content", RewardTally).add(rewards);
-		if (rewards.length) this.body.need("empty").active = false;
+		if (rewards.length)
+			this.body
+				.part("empty", Prospect)
+				.giveWay(this.body.part("heading/title", Label));
 		if (reward_type === AncientRewardType.FINAL)
 			openView(V.COMMON_REWARD_UI, rewards.map(goodsOfReward));
 		else if (reward_type === AncientRewardType.CUR && this.state.isAtEnd) {

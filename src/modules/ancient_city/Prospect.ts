@@ -1,6 +1,7 @@
 import { AncientCity } from "#cache/AncientCity";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { Component } from "#engine/Component";
+import type { Label } from "#engine/Label";
 import { goodsOfRow } from "./steps";
 
 /** What waits at the end of the present city. */
@@ -10,5 +11,11 @@ export class Prospect extends Component {
 		this.node
 			.part("treasure", GoodsRow)
 			.show(treasure.map((row) => goodsOfRow(row)));
+	}
+
+	/** What has been won takes its place, under a heading of its own. */
+	giveWay(heading: Label): void {
+		this.node.active = false;
+		heading.text = "本次所得";
 	}
 }

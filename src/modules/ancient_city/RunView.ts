@@ -11,6 +11,7 @@ import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
 import { OneKeyLog } from "./OneKeyLog";
+import { Prospect } from "./Prospect";
 import { RewardTally } from "./RewardTally";
 import { enterNextLayer, warnOfLostJade } from "./steps";
 
@@ -34,7 +35,10 @@ export abstract class RunView extends PopView {
 		listen(this, E.ON_ANCIENT_REWARD, () => {
 			const { reward_type, rewards = [] } = state.rewards ?? {};
 			this.tally.add(rewards);
-			if (rewards.length) this.node.need("bg/no_gains").active = false;
+			if (rewards.length)
+				this.node
+					.part("bg/no_gains", Prospect)
+					.giveWay(this.node.part("bg/heading/title", Label));
 			if (reward_type === AncientRewardType.CUR && rewards.length)
 				this.write((line) => line.initNpc());
 		});

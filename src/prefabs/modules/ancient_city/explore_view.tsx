@@ -33,7 +33,13 @@ export default (
 				</Frame>
 			</Landscape>
 			<Panel size={[396, 660]} x={457} />
-			<SectionTitle title="本次所得" size={[364, 34]} x={457} y={298} />
+			<SectionTitle
+				name="heading"
+				title="#50912#"
+				size={[364, 34]}
+				x={457}
+				y={298}
+			/>
 			<NoGains name="empty" x={457} y={40} />
 			<Gains height={490} x={457} y={28} />
 			<GiltButton name="btn_go" text="前进" x={457} y={-276} />

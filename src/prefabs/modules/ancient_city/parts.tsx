@@ -106,7 +106,13 @@ export const RunWindow = ({ children }: NodeProps) => (
 			gap={8}
 			padding={[12, 4, 12, 4]}
 		/>
-		<SectionTitle title="所得" size={[372, 34]} x={296} y={220} />
+		<SectionTitle
+			name="heading"
+			title="#50912#"
+			size={[372, 34]}
+			x={296}
+			y={220}
+		/>
 		<Well size={[376, 360]} x={296} y={18} />
 		<NoGains name="no_gains" x={296} y={18} />
 		<Gains height={352} x={296} y={18} />
