@@ -163,6 +163,6 @@ export const EventPanel = (props: NodeProps) => (
 		<Frame frame="picture_frame" size={STAGE} />
 		<WindowTitle name="title" fontSize={44} y={-244} />
 		<SceneText name="line" fontSize={24} y={-292} />
-		<NoteText text="点击继续" x={290} y={-292} />
+		<NoteText text="点击继续" x={-420} y={-292} />
 	</ConfidantAppearEventPanel>
 );

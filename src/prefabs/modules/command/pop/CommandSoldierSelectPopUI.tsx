@@ -15,7 +15,7 @@ export default (
 			<PickList
 				name="list"
 				size={[424, 176]}
-				x={-254}
+				x={-262}
 				y={96}
 				gap={4}
 				row={armyRow(400)}
