@@ -70,6 +70,10 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 	const { leftTimes } = state;
 	await choose("btn_explore");
 	Object.assign(server.run ?? {}, { room: "ruined" });
+	const heading = game
+		.view(V.ANCIENT_CITY_EXPLORE)
+		.node.part("screen/body/heading/title", Label);
+	expect(heading.text).not.toBe("本次所得");
 	const win = async () => {
 		await tap(NPC, "bg/normal/btn_attack");
 		await endReplay();
@@ -81,6 +85,7 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 	expect(await pay(NPC, "bg/btn_inspire")).toBe(1);
 	expect(state.inspire).toEqual([10, 0]);
 	await win();
+	expect(heading.text).toBe("本次所得");
 
 	await walk("gold");
 	await tap(V.ANCIENT_CITY_GOLD_MERCHANT, "bg/btn_buy");
