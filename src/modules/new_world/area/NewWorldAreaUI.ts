@@ -26,6 +26,9 @@ export type AreaMember = ReceivedRecord<
 >["city_legion_ary"][number];
 type Area = ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_LEGION_INFO_END>;
 
+/** So much lower the map lies at first, as the bars at the top would cover roofs and flags. */
+const BELOW_BARS = 38;
+
 const AREA_REFUSALS: Readonly<Record<number, string>> = {
 	1: "newWorld.city.text4",
 	2: "newWorld.city.text5",
@@ -71,7 +74,9 @@ export class NewWorldAreaUI extends ViewBase {
 		node.part("map", Sprite).path =
 			MavoPath.IMAGES_UI +
 			(app.staticData.RedLandAreaMapJson.data.background ?? "");
-		node.ensure(ScaleDrag).init();
+		const drag = node.ensure(ScaleDrag);
+		drag.init();
+		drag.setMapPosi({ x: 0, y: -BELOW_BARS });
 		this.layMarkers();
 		node.part("btnLeft", Button).onClick(() => this.showPage(this.page - 1));
 		node.part("btnRight", Button).onClick(() => this.showPage(this.page + 1));

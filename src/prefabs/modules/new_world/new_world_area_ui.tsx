@@ -39,7 +39,7 @@ export default (
 			with={[
 				<Frame frame="card" />,
 				<InputBlocker />,
-				<Align middleX={0} bottom={122} />,
+				<Align middleX={-120} bottom={84} />,
 			]}
 		>
 			<RoundButton name="leftArea" frame="round_back" x={-162} />
