@@ -45,7 +45,7 @@ export abstract class ActivityWindow extends ViewBase {
 
 	/** Selects an activity. */
 	changeActivity(type: number): void {
-		if (type === this.selected || isOver(type)) return;
+		if (type === this.selected || wasEnded(type)) return;
 		this.selected = type;
 		this.hasSameRules = watchRules(type);
 		for (const { node } of this.panels.values()) node.active = false;
@@ -97,7 +97,10 @@ export abstract class ActivityWindow extends ViewBase {
 
 	private fill(types: readonly number[]): void {
 		const isGone = !app.role.activity.getActivityDayInfo(this.selected);
-		if (this.shown.includes(this.selected) && (isGone || isOver(this.selected)))
+		if (
+			this.shown.includes(this.selected) &&
+			(isGone || wasEnded(this.selected))
+		)
 			tellActivityOver();
 		this.shown = types;
 		this.list.clear();
@@ -150,5 +153,6 @@ export abstract class ActivityWindow extends ViewBase {
 	}
 }
 
-const isOver = (type: number): boolean =>
+/** The server has ended it, whatever time it had left. */
+const wasEnded = (type: number): boolean =>
 	(app.role.activity.getActivityDayInfo(type)?.value ?? 0) < 0;

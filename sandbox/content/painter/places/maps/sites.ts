@@ -35,6 +35,11 @@ const rowsOf = <Row>(text: string): readonly Row[] =>
 		(JSON.parse(text) as { Object: Readonly<Record<string, Row>> }).Object,
 	);
 
+const rowsIn = <Row>(table: string): readonly Row[] =>
+	tables
+		.filter(([file]) => file.endsWith(`/${table}.json`))
+		.flatMap(([, text]) => rowsOf<Row>(text));
+
 /** How far the client moves what stands on a map from its place in the table. */
 const shiftOf = (folder: string, { fronts }: Place): Point => {
 	if (fronts) return [135, 138];
@@ -44,25 +49,19 @@ const shiftOf = (folder: string, { fronts }: Place): Point => {
 
 /** The fields of an area lie on the map of its cities, counted in another picture. */
 const fields = (): Point[] =>
-	tables
-		.filter(([file]) => file.endsWith("/AreaRes.json"))
-		.flatMap(([, text]) => rowsOf<Field>(text))
-		.map(({ nx, ny }) => [
-			MAP.width / 2 + (nx - 427) * 1.03,
-			MAP.height / 2 + (ny - 248) * 0.87,
-		]);
+	rowsIn<Field>("AreaRes").map(({ nx, ny }) => [
+		MAP.width / 2 + (nx - 427) * 1.03,
+		MAP.height / 2 + (ny - 248) * 0.87,
+	]);
 
 /** The map under the season's lands, which no table names. Both pages have the same places. */
 const SEASON_LANDS = /^qy227/;
 
 const seasonLands = (): Point[] =>
-	tables
-		.filter(([file]) => file.endsWith("/RLRes1.json"))
-		.flatMap(([, text]) => rowsOf<Place>(text))
-		.map(({ x, y }) => [
-			MAP.width / 2 + (x - 460) * 1.2,
-			MAP.height / 2 + (y - 270) * 1.2,
-		]);
+	rowsIn<Place>("RLRes1").map(({ x, y }) => [
+		MAP.width / 2 + (x - 460) * 1.2,
+		MAP.height / 2 + (y - 270) * 1.2,
+	]);
 
 export interface Sites {
 	/** Half the width of the ground that one of the places needs. */
