@@ -7,6 +7,7 @@ import {
 	timingSafeEqual,
 } from "node:crypto";
 import type { Purchase } from "#sandbox/server/features/payments";
+import { visibleName } from "#sandbox/server/names";
 import { md5 } from "#utils/md5";
 import { SaveFile } from "../SaveFile";
 
@@ -95,13 +96,15 @@ export class AccountBook {
 		return this.book.accounts.find((account) => account.mobile === mobile);
 	}
 
-	/** Nothing when the name is taken. */
+	/** Nothing when the name is taken, or looks like one that is. */
 	register(
 		name: string,
 		passwordMd5: string,
 		uid = this.freeId(),
 	): Account | undefined {
-		if (this.find(name)) return undefined;
+		const visible = visibleName(name);
+		if (this.book.accounts.some((one) => visibleName(one.name) === visible))
+			return undefined;
 		const account: Account = {
 			uid,
 			name,

@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { settings } from "#config/settings";
 import { md5 } from "#utils/md5";
+import { AccountBook } from "./AccountBook";
 import { Accounts } from "./Accounts";
 
 const folder = mkdtempSync(join(tmpdir(), "accounts-"));
@@ -67,6 +68,18 @@ test("accounts outlast a restart, and no password lies in their file", async () 
 	const text = readFileSync(file, "utf8");
 	expect(text).not.toContain(md5("player"));
 	expect(text).not.toContain(password);
+});
+
+test("no account is called like another one but for a character that nobody sees", () => {
+	const book = new AccountBook();
+	const register = (name: string) => book.register(name, md5("password"));
+	expect(register("player")).toBeDefined();
+	expect(["player", "player\u3164", "pl\uffa0ayer"].map(register)).toEqual([
+		undefined,
+		undefined,
+		undefined,
+	]);
+	expect(register("player2")).toBeDefined();
 });
 
 test("a request whose signature doesn't fit is refused", async () => {

@@ -127,6 +127,10 @@ export const whileOpen =
 export const afterPayments = (job: () => void): void =>
 	line.afterwards(job, null);
 
+/** Sends what the player has confirmed before something was shown that had to come first. */
+export const sendConfirmed = (run: () => void): void =>
+	line.start({ price: [], run }, run, null);
+
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
 function lookAt(offer: Offer, gone = ""): PaidAction | null {
 	const offered = offer() ?? gone;

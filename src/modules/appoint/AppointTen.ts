@@ -17,7 +17,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { TEN } from "#utils/drawRules";
 import { Pictures } from "#utils/Pictures";
 import { describeDrawn, showGain } from "#utils/rewardNotice";
-import { CLOSED, canPay, spend } from "#utils/spend";
+import { CLOSED, canPay, sendConfirmed, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { AppointTenItem } from "./AppointTenItem";
 import { drawsOf, priceOf } from "./draws";
@@ -98,7 +98,7 @@ export class AppointTen extends PopView {
 					moving.node.active = false;
 					chest.node.active = true;
 					// The chest may come late, and the player have drawn meanwhile.
-					if (this.isOpening) this.draw();
+					if (this.isOpening) sendConfirmed(() => this.draw());
 				})
 				.start(),
 		);

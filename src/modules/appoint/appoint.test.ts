@@ -12,6 +12,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
+import { CUT_OFF } from "#utils/ActionLine";
 import { Pictures } from "#utils/Pictures";
 import { CLOSED } from "#utils/spend";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
@@ -134,6 +135,22 @@ it("draws again after an answer was lost with the connection", async () => {
 	events.emit(EventEnum.RELOGIN_SUCCESS);
 	await game.tap(tab.need("appoint_gold/one/button"));
 	expect(game.role.count("draw")).toBe(2);
+});
+
+it("tells the player to look when the connection breaks before ten draws are answered", async () => {
+	await enter();
+	await game.logInByPage();
+	app.ui.hideAll();
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
+	await game.tap(tab.need("appoint_gold/ten/button"));
+	game.world.delay = 2000;
+	await game.answer();
+	Connection.get().drop("test");
+	game.world.delay = 0;
+	await game.pass(3000);
+	expect(game.toasts).toEqual([CUT_OFF]);
+	await game.pass(5000);
+	expect(game.role.count("draw")).toBe(10);
 });
 
 it("draws only what was asked for when the chest comes late", async () => {
