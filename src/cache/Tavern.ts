@@ -43,6 +43,16 @@ const POOLS = {
 	[EFFECT_TYPE.MILITARY_STRENGTH]: "soliderAttr",
 } as const;
 
+/** Points on their way from the pool to a general. */
+interface Allotment {
+	readonly generalId: number;
+	readonly kind: PointKind;
+	readonly points: number;
+	/** The server has told its own amounts since, so these no longer count the points. */
+	isPoolTold?: boolean;
+	isGeneralTold?: boolean;
+}
+
 const toast = (text: string) => app.ui.showHyperText(text);
 
 /** The tavern, its guests and its points. It paces automatic talks; the screen takes their steps. */
@@ -70,7 +80,7 @@ export class Tavern extends TavernSettings {
 	/** The player has asked for the tavern, which its next record opens. */
 	private entry?: { readonly at: number; readonly zIndex: number };
 	/** Points that the server has not confirmed yet, the oldest first. */
-	private readonly allotments: { kind: PointKind; points: number }[] = [];
+	private readonly allotments: Allotment[] = [];
 	private nextStep?: Timer;
 
 	constructor() {
@@ -122,19 +132,19 @@ export class Tavern extends TavernSettings {
 
 	/** Moves points from the pool to a general at once, and back if the server refuses. */
 	allot(general: GeneralData, attriType: PointKind, addNum: number): void {
-		this.move(general, attriType, addNum);
-		this.allotments.push({ kind: attriType, points: addNum });
-		send(P.C_2_S_TAVERN_ATTRI_ADD, {
-			generalId: general.id,
-			attriType,
-			addNum,
-		});
+		const generalId = general.id;
+		this[POOLS[attriType]] -= addNum;
+		general[POINT_FIELDS[attriType]] += addNum;
+		this.allotments.push({ generalId, kind: attriType, points: addNum });
+		send(P.C_2_S_TAVERN_ATTRI_ADD, { generalId, attriType, addNum });
 		events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 	}
 
-	private move(general: GeneralData, kind: PointKind, points: number): void {
-		this[POOLS[kind]] -= points;
-		general[POINT_FIELDS[kind]] += points;
+	private takeBack(refused: Allotment): void {
+		const { generalId, kind, points, isPoolTold, isGeneralTold } = refused;
+		const general = app.role.general.getGeneralById(generalId);
+		if (!isPoolTold) this[POOLS[kind]] += points;
+		if (general && !isGeneralTold) general[POINT_FIELDS[kind]] -= points;
 	}
 
 	private watchPoints(): void {
@@ -143,7 +153,12 @@ export class Tavern extends TavernSettings {
 			this.attackAttr = pool.attack;
 			this.mentalityAttr = pool.mentality;
 			this.soliderAttr = pool.soldierNum;
+			for (const allotment of this.allotments) allotment.isPoolTold = true;
 			events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
+		});
+		this.on(P.S_2_C_GENERALINFOS, ({ data }) => {
+			for (const allotment of this.allotments)
+				if (allotment.generalId === data.id) allotment.isGeneralTold = true;
 		});
 		this.on(P.S_2_C_TAVERN_ALLOCATE_POINTS, (answer) => {
 			const { generalId, addType, totalPoints } = answer;
@@ -159,8 +174,7 @@ export class Tavern extends TavernSettings {
 				events.emit(EventEnum.TAVERN_ATTRI_ADD);
 				return;
 			}
-			const general = app.role.general.getGeneralById(generalId);
-			if (asked && general) this.move(general, asked.kind, -asked.points);
+			if (asked) this.takeBack(asked);
 			events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 		});
 	}

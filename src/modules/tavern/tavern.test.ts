@@ -165,6 +165,21 @@ it("takes back an allotment that the server refuses", async () => {
 	expect(general.getGeneralById(id)?.tavern_add_leader).toBe(0);
 });
 
+it("takes refused points back only once when another allotment has brought new amounts", async () => {
+	await enter(VETERAN, []);
+	const { tavern: cache, general } = app.role;
+	const hero = needed(general.allGenerals[0]);
+	const { leaderAttr, attackAttr } = cache;
+	cache.allot(hero, 28, 1);
+	cache.allot(hero, 27, 999);
+	await game.pass(700);
+	expect([cache.leaderAttr, cache.attackAttr]).toEqual([
+		leaderAttr,
+		attackAttr - 1,
+	]);
+	expect(hero).toMatchObject({ tavern_add_leader: 0, tavern_add_attack: 1 });
+});
+
 it("runs five talks by itself, stops another run early, and keeps the settings", async () => {
 	await enter(ELDER, [guest(1)]);
 	await startRun("a5", "guests/toggleGodAll");

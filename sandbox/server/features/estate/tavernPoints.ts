@@ -52,14 +52,12 @@ export function clearTavernPoints(role: Role, generalId: number): void {
 }
 
 tavernPoints.on(P.C_2_S_TAVERN_ATTRI_ADD, (role, request) => {
-	const { generalId, attriType, addNum } = request;
-	if (allot(role, generalId, { effectType: attriType, value: addNum }))
-		return reply(P.S_2_C_TAVERN_ATTRI_ADD, request);
-	// The client has booked the points already.
-	const member = memberOf(role, generalId);
-	role.send(P.S_2_C_TAVERN_ATTRI_ADD, { ...request, addNum: 0 });
-	if (member) sendGenerals(role, member);
-	return role.game.stocks.get(Kind.LEADERTAVERN)?.record(role);
+	const { generalId, attriType: effectType, addNum: value } = request;
+	const isDone = allot(role, generalId, { effectType, value }) > 0;
+	return reply(P.S_2_C_TAVERN_ATTRI_ADD, {
+		...request,
+		addNum: isDone ? value : 0,
+	});
 });
 
 tavernPoints.past((role) => {
