@@ -11,7 +11,10 @@ import { onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
-import { RefundPreview } from "#modules/store/inherit/RefundPreview";
+import {
+	type Reckon,
+	RefundPreview,
+} from "#modules/store/inherit/RefundPreview";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -89,7 +92,7 @@ export class DemotionTokenConfirmView extends PopView {
 				format: (seconds) =>
 					lang("dialog.decompose.text1", DateTimeUtil.downTime(seconds)),
 			});
-		frame.part("refund", RefundPreview).ask(general, (development, tables) => {
+		const reckon: Reckon = (development, tables) => {
 			const refund = demotedGeneralRefund(
 				development,
 				{ rate, hasToken: !!token },
@@ -99,7 +102,10 @@ export class DemotionTokenConfirmView extends PopView {
 			frame.part("fixed", Label).text =
 				fixed && lang("demotion.token.text1") + fixed;
 			return refund;
-		});
+		};
+		frame
+			.part("refund", RefundPreview)
+			.ask(general, reckon, { isGradual: true });
 		frame
 			.part("buttons", ConfirmRow)
 			.onConfirm(() => this.confirm(general))

@@ -71,6 +71,17 @@ it("gives back what it showed, and the general starts anew without weapon and se
 	expectSameBags(game);
 });
 
+it("lists at once what is known, and adds what late answers tell", async () => {
+	const { game, open } = await openFor(2017);
+	game.world.delay = 4000;
+	const preview = (await open()).part("refund", RefundPreview);
+	const early = preview.goods.map(({ type }) => type);
+	expect(early).toContain(Kind.MILITARY);
+	expect(early).not.toContain(Kind.KAOSHANG);
+	await game.pass(4000);
+	expect(preview.goods.map(({ type }) => type)).toContain(Kind.KAOSHANG);
+});
+
 it("keeps a general while his things find no room, but not one without any", async () => {
 	const { game, open } = await openFor(2017);
 	items.of(game.role).cells = 0;

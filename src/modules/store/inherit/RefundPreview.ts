@@ -16,19 +16,30 @@ import { Goods } from "#utils/Goods";
 import type { Development, Refund, RefundTables } from "#utils/inheritRefund";
 
 /** Works out what comes back of all that has gone into a general. */
-type Reckon = (development: Development, tables: RefundTables) => Refund[];
+export type Reckon = (
+	development: Development,
+	tables: RefundTables,
+) => Refund[];
 
 /** The general, and what the server has answered about him so far. */
 interface Inquiry {
 	readonly source: GeneralData;
 	readonly reckon: Reckon;
+	/** What is known is listed at once, and each answer adds to it. */
+	readonly isGradual: boolean;
 	readonly level: number;
 	soldiers?: Development["soldiers"];
 	command?: Development["command"];
 	hasWeapons: boolean;
-	/** All answers have come, and the list is drawn. */
-	isDrawn?: boolean;
+	/** All answers have come, and the list is whole. */
+	isWhole?: boolean;
 }
+
+const NO_SOLDIERS: Development["soldiers"] = {
+	transfer_times: 0,
+	soldier_id: [],
+};
+const NO_COMMAND: Development["command"] = { lvl: 0, current_exp: 0 };
 
 /** Asks the server what has gone into a general, and lists what would come back. */
 export class RefundPreview extends Component {
@@ -47,32 +58,36 @@ export class RefundPreview extends Component {
 			this.take(this.inquiry?.source.id, { hasWeapons: true }),
 		);
 		const askAgain = () =>
-			this.inquiry && this.ask(this.inquiry.source, this.inquiry.reckon);
+			this.inquiry &&
+			this.ask(this.inquiry.source, this.inquiry.reckon, this.inquiry);
 		listen(this, EventEnum.RELOGIN_SUCCESS, () => {
-			if (!this.inquiry?.isDrawn) askAgain();
+			if (!this.inquiry?.isWhole) askAgain();
 		});
 		onGeneralsChange(this, () => {
 			if (this.inquiry?.source.level !== this.inquiry?.level) askAgain();
 		});
 	}
 
-	/** What the list shows; nothing while answers are missing. */
+	/** What the list shows. */
 	get goods(): readonly CostInfoData[] {
 		return this.list.data;
 	}
 
-	ask(source: GeneralData, reckon: Reckon): void {
+	/** Lists nothing until all answers have come, unless the list may grow with them. */
+	ask(source: GeneralData, reckon: Reckon, { isGradual = false } = {}): void {
 		const mayBearWeapon = source.quality_type >= QUALITY_TYPE.QUALITY_6;
 		const general = { general_id: source.id };
 		this.inquiry = {
 			source,
 			reckon,
+			isGradual,
 			level: source.level,
 			hasWeapons: !mayBearWeapon,
 		};
 		this.list.setData([]);
 		this.node.need("hint").active = true;
 		this.node.part("hint/text", Label).text = "正在清点返还材料…";
+		if (isGradual) this.draw(this.inquiry);
 		this.request.send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
 		send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
 		if (mayBearWeapon) send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
@@ -84,20 +99,19 @@ export class RefundPreview extends Component {
 
 	private take(generalId: number | undefined, answer: Partial<Inquiry>): void {
 		const { inquiry } = this;
-		if (!inquiry || inquiry.isDrawn || generalId !== inquiry.source.id) return;
-		const { source, reckon, soldiers, command, hasWeapons } = Object.assign(
-			inquiry,
-			answer,
-		);
-		if (!soldiers || !command || !hasWeapons) return;
-		inquiry.isDrawn = true;
-		this.request.answered();
-		const weapon = app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id);
+		if (!inquiry || inquiry.isWhole || generalId !== inquiry.source.id) return;
+		const { soldiers, command, hasWeapons } = Object.assign(inquiry, answer);
+		inquiry.isWhole = Boolean(soldiers && command && hasWeapons);
+		if (inquiry.isWhole) this.request.answered();
+		if (inquiry.isWhole || inquiry.isGradual) this.draw(inquiry);
+	}
+
+	private draw({ source, reckon, soldiers, command }: Inquiry): void {
 		const development = {
 			record: source,
-			soldiers,
-			command,
-			weapon,
+			soldiers: soldiers ?? NO_SOLDIERS,
+			command: command ?? NO_COMMAND,
+			weapon: app.role.exclusiveWeapon.exclusiveWeaponMap.get(source.id),
 			sealLevel: sealLevelOf(source),
 		};
 		this.node.need("hint").active = false;
