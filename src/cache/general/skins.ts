@@ -17,6 +17,14 @@ const skinRow = (id: number) =>
 
 /** Keeps the skins that the role has collected, and who wears which. */
 export function watchSkins(cache: General, on: Listen): void {
+	const collect = (ids: readonly number[]) => {
+		const { size } = cache.allCollectSkinMap;
+		for (const skin of ids.map(skinRow))
+			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+		// The window of a general whom it fits may be open.
+		if (cache.allCollectSkinMap.size > size)
+			events.emit(EventEnum.GENERAL_UPDATE);
+	};
 	on(P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, ({ skinList }) => {
 		cache.allCollectSkinMap.clear();
 		for (const skin of skinList.map(skinRow))
@@ -27,22 +35,18 @@ export function watchSkins(cache: General, on: Listen): void {
 		EventEnum.GENERAL_FEAST_RESOURCES_INFO,
 		() => {
 			const owned = app.role.material.getItemById(Kind.GENERAL_SKIN);
-			for (const [id] of typeof owned === "object" ? owned : []) {
-				const skin = skinRow(id);
-				if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
-			}
+			collect([...(typeof owned === "object" ? owned : [])].map(([id]) => id));
 		},
 		cache,
 	);
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, ({ skin_id, is_skin }) => {
-		const skin = skinRow(skin_id);
 		if (is_skin) {
-			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+			collect([skin_id]);
 			openView(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
 		}
 		// A skin that the role has already comes as goods.
 		else
-			for (const { name, num } of skin?.rewardList ?? [])
+			for (const { name, num } of skinRow(skin_id)?.rewardList ?? [])
 				app.ui.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
 	});
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_USE, ({ skinId, generalId }) => {

@@ -26,13 +26,11 @@ const cut = (growth: number) => growth.toFixed(2).slice(0, -1);
 export class CollectionGeneralUI extends PopView {
 	private readonly request = new SingleRequest(this);
 	private generalId = 0;
-	private skins: readonly GeneralSkinRow[] = [];
 	private page = 0;
 	private shown?: GeneralSkinRow;
 
 	override init(generalId: number): void {
 		this.generalId = generalId;
-		this.skins = app.role.general.getSkinsByGeneralId(generalId);
 	}
 
 	override onLoad(): void {
@@ -58,7 +56,7 @@ export class CollectionGeneralUI extends PopView {
 			this.turnTo(this.page);
 		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, () => this.draw());
-		// Horses have grown meanwhile.
+		// Horses have grown meanwhile, or another skin has come.
 		const load = () => {
 			const { generalId: id } = this;
 			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id });
@@ -78,6 +76,10 @@ export class CollectionGeneralUI extends PopView {
 
 	private get general() {
 		return app.role.general.getGeneralById(this.generalId);
+	}
+
+	private get skins() {
+		return app.role.general.getSkinsByGeneralId(this.generalId);
 	}
 
 	private get onPage() {

@@ -1,6 +1,10 @@
 import { expect, it, onTestFinished } from "vitest";
+import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { GeneralInfoUI } from "#modules/general/info/GeneralInfoUI";
+import { collectSkin } from "#sandbox/server/features/generalSkins";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -51,4 +55,24 @@ it("turns to the second page and back, and keeps what is on show", async () => {
 	expect(textOf(view, "details/name")).toBe("关羽");
 	await game.tap(view.need("btnLeft"));
 	expect(names()[0]).toBe("关羽");
+});
+
+it("offers a skin that comes while its general's window is open", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const id = 2037;
+	app.role.general.selGeneralId = id;
+	const tab = await game.openTab(Tab.MOUDLE_GENERAL_GENERAL);
+	const [info] = tab.all(GeneralInfoUI);
+	const door = needed(info).node.need("headNode/offers/collectBtn");
+	expect(door.active).toBe(false);
+	collectSkin(game.role, 20002);
+	await game.pass(1000);
+	app.ui.hide(V.COLLECTED_GENERAL_EFFECT_VIEW);
+	await game.tap(door);
+	const card = needed(
+		game.view(V.GENERAL_COLLECTION_VIEW).node.need("bg/cards").nodes[1],
+	);
+	await game.tap(card.need("card/btnUse"));
+	expect(memberOf(game.role, id)?.skin).toBe(20002);
 });
