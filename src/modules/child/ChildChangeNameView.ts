@@ -15,6 +15,7 @@ import { hasFitWords } from "#modules/role_attr/renaming";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { sendConfirmed } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { drawChild } from "./childRows";
 import { askForChild } from "./SchoolPanel";
@@ -72,7 +73,9 @@ export class ChildChangeNameView extends PopView {
 		else
 			this.request.run(() => {
 				this.wish = name;
-				app.role.child.sendChangeName(this.child.pos, name);
+				sendConfirmed(() =>
+					app.role.child.sendChangeName(this.child.pos, name),
+				);
 			});
 	}
 }

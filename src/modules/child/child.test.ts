@@ -10,6 +10,7 @@ import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { newChild } from "#sandbox/server/features/children/Child";
@@ -24,7 +25,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { CUT_OFF, WAIT } from "#utils/ActionLine";
 import { trainingPrice } from "#utils/childRules";
 import {
 	confirmView,
@@ -163,6 +164,20 @@ it("takes a first name although its answer is lost", async () => {
 	expect(isOpen(V.CHILD_CHANGE_NAME_VIEW)).toBe(false);
 	const shown = seen(SCHOOL, "status", "name")?.get(Label)?.text;
 	expect(shown).toBe(saved(NEWBORN).name);
+});
+
+it("tells the player to look when the connection breaks before the answer to a new name", async () => {
+	game = await TestGame.enter(ELDER);
+	await game.logInByPage();
+	app.ui.hideAll();
+	await game.open(V.CHILD_CHANGE_NAME_VIEW, cached(PUPIL));
+	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
+	game.world.delay = 2000;
+	await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	Connection.get().drop("test");
+	game.world.delay = 0;
+	await game.pass(3000);
+	expect(game.toasts).toEqual([CUT_OFF]);
 });
 
 it("goes on to the training when the answer about the teacher comes late", async () => {
