@@ -37,7 +37,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
-import { type PaidAction, spend, whileOpen } from "#utils/spend";
+import { type PaidAction, sendConfirmed, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoAwake } from "./AutoAwake";
 import { type AwakeData, AwakeOffer, goldPrice, iconOf } from "./AwakeOffer";
@@ -192,7 +192,7 @@ export class ChildAwakePanel extends ViewBase {
 			run: () => {
 				request.wait();
 				this.announce(card);
-				this.sendCard(card);
+				this.sendCard(card, sendConfirmed);
 			},
 		};
 	}
@@ -208,13 +208,18 @@ export class ChildAwakePanel extends ViewBase {
 		}
 	}
 
-	private sendCard(card: AwakeData): void {
+	/** The request goes out once the card has gone; `deliver` sends it. */
+	private sendCard(
+		card: AwakeData,
+		deliver = (request: () => void) => request(),
+	): void {
 		const { pos } = this.child;
 		const item = this.items.find(({ awakeData }) => awakeData === card);
 		item?.showItemDisappear(() => {
 			if (item.isDoubleHit)
 				warn(lang("wifeandson.awaken.text34", costText(card)));
-			send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index: card.index });
+			const { index } = card;
+			deliver(() => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index }));
 		});
 	}
 

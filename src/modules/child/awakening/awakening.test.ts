@@ -8,6 +8,7 @@ import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { awakening } from "#sandbox/server/features/children/awakening";
@@ -19,6 +20,7 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { CUT_OFF } from "#utils/ActionLine";
 import { confirmView, seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -67,6 +69,21 @@ it("takes a card of a run for its goods, and pays for the complete run", async (
 		strength: saved().attack,
 	});
 	expect(cached().strength).toBeGreaterThan(strength);
+});
+
+it("tells the player to look when the connection breaks before a card's answer", async () => {
+	await game.logInByPage();
+	app.ui.hideAll();
+	await game.open(SCHOOL, cached());
+	await tap(SCHOOL, "btnAwakeOn");
+	game.world.delay = 2000;
+	await tap(PANEL, "card1");
+	await game.answer();
+	await game.pass(1500);
+	Connection.get().drop("test");
+	game.world.delay = 0;
+	await game.pass(3000);
+	expect(game.toasts).toContain(CUT_OFF);
 });
 
 it("tells a special event to its end before new cards are dealt", async () => {
