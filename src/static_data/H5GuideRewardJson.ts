@@ -1,5 +1,5 @@
 import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 import { TableReader } from "./TableReader";
 import type { H5GuideRewardRow } from "./Tables";
 
@@ -7,8 +7,6 @@ import type { H5GuideRewardRow } from "./Tables";
 export class H5GuideRewardJson extends TableReader<H5GuideRewardRow> {
 	getRewardsByKey(key: string): CostInfoData[] {
 		const { Reward = [] } = this.getItemById(key) ?? {};
-		return Reward.map(({ costType, value, num }) =>
-			Goods.getCostInfo(costType, value, num),
-		);
+		return describeRewards(Reward);
 	}
 }

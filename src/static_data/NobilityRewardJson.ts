@@ -1,5 +1,5 @@
 import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 import { TableReader } from "./TableReader";
 import type { NobilityRewardRow } from "./Tables";
 
@@ -7,8 +7,6 @@ import type { NobilityRewardRow } from "./Tables";
 export class NobilityRewardJson extends TableReader<NobilityRewardRow> {
 	getLevelReward(level: number): CostInfoData[] {
 		const { Reward = [] } = this.getItemById(level) ?? {};
-		return Reward.map(({ costType, value, num }) =>
-			Goods.getCostInfo(costType, value, num),
-		);
+		return describeRewards(Reward);
 	}
 }

@@ -10,7 +10,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 import { TASK_SWAP_PRICE } from "#utils/passRules";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, spend } from "#utils/spend";
@@ -44,13 +44,7 @@ export class EmperorEdictTaskItem extends ListItem<TaskRow> {
 		node.part("describe", Label).text = task.detail;
 		node.part("label_progress", Label).text = `(${progress}/${taskData})`;
 		node.part("progress", ProgressBar).show(progress, taskData);
-		node
-			.part("reward_list", GoodsRow)
-			.show(
-				task.Reward.map(({ costType, value }) =>
-					Goods.getCostInfo(costType, value),
-				),
-			);
+		node.part("reward_list", GoodsRow).show(describeRewards(task.Reward));
 		node.need("sp_geted").active = isTaken;
 		this.offer("btn_get", isFinished, () => request.run(() => claimTask(task)));
 		this.offer("btn_one_key_finish", isOpen && usesOrders, () =>

@@ -37,7 +37,7 @@ export function announceVipReward(level: number): void {
 	const rewards = staticData.vipGift.getVipRewardByLvl(level)?.Reward;
 	if (!rewards) return;
 	ui.showHyperText(lang("token.text9"));
-	for (const { costType, value, num } of Object.values(rewards)) {
+	for (const { costType, value, num } of rewards) {
 		const info = Goods.getCostInfo(costType, value);
 		// Of a resource the value is its amount, of all else it names one piece.
 		showGain(info, "", info.num === 1 ? num : info.num);

@@ -3,7 +3,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { SceneNode } from "#engine/SceneNode";
 import type { SeasonRewardRow } from "#static_data/Tables";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 
 const CELL = 68;
 
@@ -11,10 +11,10 @@ const CELL = 68;
 export class PrizeRow extends ListItem<SeasonRewardRow> {
 	override setData({ name, Reward }: SeasonRewardRow): void {
 		this.node.part("title", Label).text = name;
-		for (const { costType, value, num } of Reward) {
+		for (const goods of describeRewards(Reward)) {
 			const cell = this.node.need("goods").addChild(new SceneNode());
 			cell.resize(CELL, CELL);
-			cell.add(GoodsItem).setData(Goods.getCostInfo(costType, value, num));
+			cell.add(GoodsItem).setData(goods);
 		}
 	}
 }

@@ -18,6 +18,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { StringUtil } from "#utils/StringUtil";
@@ -159,11 +160,7 @@ export class PayView extends ViewBase {
 		gift
 			.part("content", DataScrollList)
 			.of(GoodsItem)
-			.setData(
-				Object.values(content).map(({ costType, value, num }) =>
-					Goods.getCostInfo(costType, value, num),
-				),
-			);
+			.setData(describeRewards(content));
 		gift.part("buy_node/originalCost", Label).text = offer.originalCost;
 		gift.part("buy_node/nowCost", Label).text = offer.nowCost;
 		gift.need("buy_node").active = !isBought;

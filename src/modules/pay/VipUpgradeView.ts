@@ -12,7 +12,7 @@ import { events } from "#framework/events";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 
 const DIGIT = `${MavoPath.IMAGES_UI}vip/ui_vip_`;
 
@@ -60,10 +60,10 @@ export class VipUpgradeView extends PopView {
 		const box = this.node.need("bg/reward_box");
 		const template = box.need("reward_item");
 		const rewards = app.staticData.vipGift.getVipRewardByLvl(level)?.Reward;
-		for (const { costType, value, num } of Object.values(rewards ?? [])) {
+		for (const goods of describeRewards(rewards ?? [])) {
 			const cell = instantiate(template);
 			cell.active = true;
-			cell.get(GoodsItem)?.setData(Goods.getCostInfo(costType, value, num));
+			cell.get(GoodsItem)?.setData(goods);
 			box.addChild(cell);
 		}
 	}

@@ -17,6 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
 import { offlineAmount } from "#utils/timeRewardRules";
 
@@ -79,12 +80,11 @@ export class RewardDialogView extends PopView {
 		if (!index) return [];
 		const { onlineRewardJson } = app.staticData;
 		if (this.kind === Reward.ONLINE)
-			return Object.values(
+			return describeRewards(
 				onlineRewardJson.getOnlineInfoById(index.ident)?.Reward ?? [],
-			).map(({ costType, value }) => Goods.getCostInfo(costType, value));
-		return Object.values(
-			onlineRewardJson.getOfflineRewardsById(index.ident) ?? [],
-		).map(({ costType, value }) =>
+			);
+		const goods = onlineRewardJson.getOfflineRewardsById(index.ident) ?? [];
+		return goods.map(({ costType, value }) =>
 			Goods.getCostInfo(
 				costType,
 				offlineAmount(value, index.leaveTime, app.role.level),

@@ -5,7 +5,7 @@ import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 import { DayRewardsView, type RewardDay, stateOf } from "./DayRewardsView";
 
 /** Rewards for the first seven days on which a new player comes. */
@@ -21,9 +21,7 @@ export class SevenDayRewardView extends DayRewardsView {
 		).map(({ ident, Reward }) => ({
 			day: ident,
 			state: stateOf(ident, loginDay, getDayNum),
-			goods: Object.values(Reward).map(({ costType, value }) =>
-				Goods.getCostInfo(costType, value),
-			),
+			goods: describeRewards(Reward),
 			take: () =>
 				send(Protocol.C_2_S_ONLINE_REWARD, {
 					rewardType: REWARD_DIALOG_TYPE.ONCE,

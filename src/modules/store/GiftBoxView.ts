@@ -8,20 +8,14 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 import { ItemDialog } from "./ItemDialog";
 
 /** Shows what a level box holds, and opens it once the role has that level. */
 export class GiftBoxView extends ItemDialog {
 	override init(dialog: CommonDialogView, box: EquipmentData): void {
 		const isDue = app.role.level >= box.needLvl;
-		this.node
-			.part("rewards", GoodsRow)
-			.show(
-				box.rewards.map(({ costType, value, num }) =>
-					Goods.getCostInfo(costType, value, num),
-				),
-			);
+		this.node.part("rewards", GoodsRow).show(describeRewards(box.rewards));
 		this.node.part("desc", Label).setFields({
 			text: isDue ? box.description : lang("bug.other17", box.needLvl),
 			color: isDue ? colors.body : colors.shortage,

@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
 import { warn } from "#utils/ui";
 
@@ -39,7 +40,7 @@ export const dropsOf = ({ DropItem = [] }: MapObject): CostInfoData[] =>
 	DropItem.map(({ itemId }) => Goods.getCostInfo(Kind.EQUIPMENT, itemId));
 
 export const rewardsOf = ({ Reward }: MapObject): CostInfoData[] =>
-	Reward.map(({ costType, value }) => Goods.getCostInfo(costType, value));
+	describeRewards(Reward);
 
 /** What a team's leader calls out, and how many have come so far. */
 export function callOf(isFirst: number, members: number): string {

@@ -11,8 +11,8 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { vitalityJumps } from "#modules/vitality/vitalityJumps";
 import {
-	describeRewards,
 	lacksDoublePrice,
+	livenessGoods,
 	progressOf,
 	stateOf,
 	TaskState,
@@ -46,7 +46,7 @@ export class VitalityItem extends ListItem<TaskRow> {
 			: "";
 		node.need("progress").active = !isLocked;
 		node.part("progress", ProgressBar).show(done, task.total);
-		node.part("prize", GoodsRow).show(describeRewards(task.rewards));
+		node.part("prize", GoodsRow).show(livenessGoods(task.rewards));
 		node.part("points", ItemCell).count = task.credit;
 
 		const goto = node.part("goto", PushButton);

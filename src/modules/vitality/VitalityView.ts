@@ -18,8 +18,8 @@ import { app } from "#framework/app";
 import { VitalityItem } from "#modules/vitality/VitalityItem";
 import {
 	checkIn,
-	describeRewards,
 	lacksDoublePrice,
+	livenessGoods,
 	livenessTable,
 	rewardsOfDay,
 	stateOf,
@@ -137,7 +137,7 @@ export class VitalityView extends ViewBase {
 			const chest = chests[i];
 			node.active = chest !== undefined;
 			if (!chest) continue;
-			const rewards = describeRewards(chest.rewards);
+			const rewards = livenessGoods(chest.rewards);
 			node.get(ProgressChest)?.show({
 				threshold: chest.credit,
 				isReached: info.credit >= chest.credit,

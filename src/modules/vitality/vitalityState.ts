@@ -46,7 +46,7 @@ export function stateOf(info: VitalityInfo, task: LivenessTask): TaskState {
 }
 
 /** Describes reward entries, whose idents are separated by commas. */
-export function describeRewards(idents: string | number): CostInfoData[] {
+export function livenessGoods(idents: string | number): CostInfoData[] {
 	const { level } = app.role;
 	return rewardRows(livenessTable(), idents, level).map(
 		({ costType, value, num, multiplyLv }) =>
@@ -59,7 +59,7 @@ export function describeRewards(idents: string | number): CostInfoData[] {
 }
 
 export const rewardsOfDay = (day: number): CostInfoData[] =>
-	describeRewards(checkinRewards(livenessTable(), day));
+	livenessGoods(checkinRewards(livenessTable(), day));
 
 export function toastGains(rewards: readonly CostInfoData[]): void {
 	for (const info of rewards) showGain(info, lang("dialog.active.text15"));

@@ -9,7 +9,8 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { stepsOf } from "#static_data/EventHitJson";
 import type { EventHitRow } from "#static_data/Tables";
-import { bonusOf, rewardsOf } from "./combos";
+import { describeRewards } from "#utils/describeRewards";
+import { bonusOf } from "./combos";
 import { showStep } from "./eventKinds";
 
 interface Combo {
@@ -28,7 +29,7 @@ export class DoubleHitRow extends ListItem<Combo> {
 			step.active = !!kind;
 			if (kind) showStep(step, kind, place < done);
 		}
-		node.part("rewards", GoodsLine).show(rewardsOf(row));
+		node.part("rewards", GoodsLine).show(describeRewards(row.Reward));
 		node.part("bonus", Label).text = bonusOf(row);
 		node.ensure(RowFrame).isChosen = done > 0;
 	}

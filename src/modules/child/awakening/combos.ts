@@ -1,17 +1,10 @@
 import { CHILD_AWAKE_EVENT_TYPE as Bonus } from "#core/enum/ChildEnum";
 import { app } from "#framework/app";
 import type { EventHitRow } from "#static_data/Tables";
-import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
+import { describeRewards } from "#utils/describeRewards";
 import { goodsText } from "#utils/goodsText";
 
-/** The goods that a complete run of events brings. */
-export const rewardsOf = ({ Reward }: EventHitRow): CostInfoData[] =>
-	Reward.map(({ costType, value, num }) =>
-		Goods.getCostInfo(costType, value, num),
-	);
-
-/** What else it brings. */
+/** What a complete run of events brings beside goods. */
 export function bonusOf({ eventRewardType, eventRewardValue }: EventHitRow) {
 	const name = app.staticData.types.getEventTypeRewardName(eventRewardType);
 	if (eventRewardType === Bonus.COST_REDUCE)
@@ -24,7 +17,7 @@ export function bonusOf({ eventRewardType, eventRewardValue }: EventHitRow) {
 export function announceCombo(id: number): void {
 	const row = app.staticData.eventHitJson.getItemById(id);
 	if (!row) return;
-	const gains = rewardsOf(row).map((info) => goodsText(info));
+	const gains = describeRewards(row.Reward).map((info) => goodsText(info));
 	for (const text of [...gains, bonusOf(row)])
 		if (text) app.ui.showHyperText(text);
 }
