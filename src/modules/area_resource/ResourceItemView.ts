@@ -8,6 +8,7 @@ import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import {
@@ -89,17 +90,15 @@ export class ResourceItemView extends PopView {
 		listen(this, EventEnum.UPDATE_GAMETIME, () => this.drawYield());
 		listen(this, EventEnum.OFFICER_UPDATE, () => this.refresh());
 		onNewDay(this, () => this.refresh());
-		const actions = {
-			"btns/btn_1": () => this.occupy(),
-			"btns/btn_2": () => this.abandon(),
-			"btns/btn_3": () => this.double(),
-			"btns/btn_4": () => this.patrol(),
-			"btns/btn_5": () => this.plunder(),
-			"facts/time/add_time": () => this.onAddTime(),
-			"limits/office": () => openTab(MOUDLE_TYPE.MOUDLE_PROTECT),
-		};
-		for (const [path, action] of Object.entries(actions))
-			node.need("bg").part(path, Button).onClick(action);
+		onTaps(node, {
+			btn_1: () => this.occupy(),
+			btn_2: () => this.abandon(),
+			btn_3: () => this.double(),
+			btn_4: () => this.patrol(),
+			btn_5: () => this.plunder(),
+			add_time: () => this.onAddTime(),
+			office: () => openTab(MOUDLE_TYPE.MOUDLE_PROTECT),
+		});
 		listen(this, EventEnum.ON_DELETE_CD_TIME, ({ cd_type }) => {
 			if (cd_type === CDTimeEnum.RES_OCCUPY) this.occupy();
 		});

@@ -6,6 +6,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -76,7 +77,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		this.purchase = new SingleRequest(this, () =>
 			app.role.borrowArrow.infoReq(),
 		);
-		for (const [name, handler] of Object.entries({
+		onTaps(node, {
 			btnNotice: () => openView(V.BORROW_ARROW_NOTICE_VIEW),
 			btnRank: () => openView(V.BORROW_ARROW_RANK_VIEW),
 			btnShop: () => this.onExchangeShop(),
@@ -84,8 +85,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 			btnDivine: () => duringActivity(() => this.onDivine()),
 			btnAddTimes: () => duringActivity(() => this.onAddTimes()),
 			btnLog: () => this.showLog(!node.need("log").active),
-		}))
-			node.part(name, Button).onClick(handler);
+		});
 		for (const [index, cloud] of this.scene.clouds.entries())
 			cloud
 				.ensure(Button)

@@ -11,6 +11,7 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -59,16 +60,14 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	override onLoad(): void {
 		this.drawing = new SingleRequest(this, () => box().load());
 		this.opening = new SingleRequest(this, () => box().load());
-		const ways = {
-			"ring/boxBtn": () => box().isSevenStarBoxAuto || this.drawOnce(),
+		onTaps(this.node, {
+			boxBtn: () => box().isSevenStarBoxAuto || this.drawOnce(),
 			buyBtn: () => this.buyKeys(),
 			autoOpenBtn: () => this.switchAuto(),
 			saveBtn: () => openView(ViewModule.SEVENSTAR_SAVE_VIEW),
 			infoBtn: () => this.explain(),
 			shopBtn: () => openView(ViewModule.SEVENSTAR_SHOP_VIEW),
-		};
-		for (const [path, way] of Object.entries(ways))
-			this.node.part(path, Button).onClick(way);
+		});
 		for (const [slot, cell] of this.slots.entries())
 			cell.node.ensure(Button).onClick(() => this.change(slot));
 		this.node.need("shopBtn").active =

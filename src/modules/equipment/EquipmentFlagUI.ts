@@ -3,11 +3,11 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -66,7 +66,7 @@ export class EquipmentFlagUI extends ViewBase {
 	}
 
 	private bindButtons(): void {
-		const actions = {
+		onTaps(this.node.need("nodeList"), {
 			btnCompose: () => openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW),
 			btnEquip: () => openDressing(this),
 			btnSell: () => {
@@ -77,9 +77,7 @@ export class EquipmentFlagUI extends ViewBase {
 				if (freePlaces() > 0) this.claimNext();
 				else warn(lang("eq.utensils.notice4"));
 			},
-		};
-		for (const [name, action] of Object.entries(actions))
-			this.node.part(`nodeList/${name}`, Button).onClick(action);
+		});
 	}
 
 	private draw(): void {

@@ -2,8 +2,8 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -103,16 +103,14 @@ export class GeneralDressUI extends Component {
 	}
 
 	private bindButtons(): void {
-		const actions = {
-			"nodeBase/btnEquip": () => this.equipBest(),
-			"nodeBase/btnIntensify": () => this.intensify(),
-			"nodeBase/btnExchange": () =>
+		onTaps(this.node, {
+			btnEquip: () => this.equipBest(),
+			btnIntensify: () => this.intensify(),
+			btnExchange: () =>
 				openView(ViewModule.GENERAL_EXCHANGE_VIEW, this.generalId),
-			"nodeEquip/btnFlagChoose": () =>
+			btnFlagChoose: () =>
 				openView(ViewModule.GENERAL_FLAG_FILTER_UI, this.flagFilter),
-		};
-		for (const [path, action] of Object.entries(actions))
-			this.node.part(path, Button).onClick(action);
+		});
 		this.toggles.onChange(() => {
 			const wantsSame = this.toggles.index > 0;
 			if (wantsSame && !this.slot) warn(lang("equip.error.tip.2"));

@@ -5,10 +5,10 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { InheritType } from "#core/enum/StoreEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGeneralsChange } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -36,16 +36,14 @@ export class UseInheritTokenView extends PopView {
 		const rate =
 			app.staticData.equipment.getItemById(INHERIT_TOKEN)?.effectValue ?? 0;
 		frame.part("rate", Label).text = lang("inherit.text2", `${rate}%`, "100%");
-		const actions = {
-			"source/choose": () =>
-				openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.DEMOTION),
-			"heir/choose": () =>
-				openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, InheritType.INHERIT),
+		const choose = (type: InheritType) => () =>
+			openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, type);
+		onTaps(frame.need("source"), { choose: choose(InheritType.DEMOTION) });
+		onTaps(frame.need("heir"), { choose: choose(InheritType.INHERIT) });
+		onTaps(frame, {
 			notice: () => openView(ViewModule.INHERIT_NOTICE_VIEW),
 			inherit: () => this.onInheritClick(),
-		};
-		for (const [path, action] of Object.entries(actions))
-			frame.part(path, Button).onClick(action);
+		});
 		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) =>
 			this.choose(type, generalId),
 		);
