@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished, vi } from "vitest";
+import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
@@ -15,6 +16,7 @@ import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
 import { type Box, SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
@@ -154,6 +156,8 @@ async function openAndClose(
 
 	expect(underChatButton(game, find()), "below the chat button").toEqual([]);
 
+	expect(showsSilverFirst(nodes), "gold stands before silver").toBe(false);
+
 	const { asked } = game.screen.files;
 	expect(
 		[...asked].filter((file) => !isMade(built, file)),
@@ -191,13 +195,24 @@ function confirmsOnTheRight(nodes: readonly SceneNode[]): string[] {
 			return (
 				row.length === 2 &&
 				kind !== "patina" &&
-				!OTHER_ORDER.has(node.name) &&
+				!OTHER_ORDER.has(node.label) &&
 				other &&
 				x - other.x >= APART.least &&
 				x - other.x <= APART.most
 			);
 		})
 		.map(({ node }) => node.path);
+}
+
+/** Whether a head bar has the role's silver on the left of its gold. */
+function showsSilverFirst(nodes: readonly SceneNode[]): boolean {
+	const icons = nodes
+		.filter((node) => node.getAbove(CommonHeadView))
+		.map((node) => node.get(Sprite)?.path);
+	const [gold = 0, silver = 0] = [Kind.GOLD, Kind.COIN].map((kind) =>
+		icons.indexOf(`images/common/icon/res_${kind}`),
+	);
+	return silver >= 0 && silver < gold;
 }
 
 /** What players read or tap in a view, but the floating chat button hides. A map can be moved. */

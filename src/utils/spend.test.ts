@@ -48,7 +48,7 @@ function buyButton(countsTaps = false): PushButton {
 const boxes = () =>
 	game.screen.scene
 		.all(PushButton)
-		.filter(({ node }) => node.name === "btnConfirm" && node.activeInTree);
+		.filter(({ node }) => node.label === "btnConfirm" && node.activeInTree);
 
 beforeEach(async () => {
 	game = await TestGame.enter(VETERAN);

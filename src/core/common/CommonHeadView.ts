@@ -12,10 +12,11 @@ import { CommonHeadItem } from "./CommonHeadItem";
 export class CommonHeadView extends Component {
 	/** Prefab of one resource. */
 	_headItemPrefab: Element | null = null;
+	/** Kinds of goods whose amounts it shows, in their order. */
+	goods: readonly number[] = [];
 
 	/** Without `initData`, the way back closes the window. */
 	private closeCallback = () => this.node.getAbove(ViewBase)?.disposeSelf();
-	private types: readonly number[] = [];
 	private readonly items = new Map<number, CommonHeadItem>();
 	private started = false;
 
@@ -46,8 +47,11 @@ export class CommonHeadView extends Component {
 		return this.node.need("close_btn");
 	}
 
-	/** Shows the types in the order of the list. */
-	initData(closeCallback: () => void, types: readonly number[] = []): void {
+	/** Sets the way back, and other goods than the prefab's. */
+	initData(
+		closeCallback: () => void,
+		types: readonly number[] = this.goods,
+	): void {
 		this.closeCallback = closeCallback;
 		this.show(types);
 	}
@@ -62,8 +66,8 @@ export class CommonHeadView extends Component {
 	}
 
 	private show(types: readonly number[]): void {
-		if (types.join() === this.types.join()) return;
-		this.types = types;
+		if (types.join() === this.goods.join()) return;
+		this.goods = types;
 		for (const item of this.items.values()) item.node.destroy();
 		this.items.clear();
 		this.refresh();
@@ -71,7 +75,7 @@ export class CommonHeadView extends Component {
 
 	private readonly refresh = () => {
 		if (!this.started || !this._headItemPrefab) return;
-		for (const type of this.types) {
+		for (const type of this.goods) {
 			const known = this.items.get(type);
 			if (known) known.updateResVal();
 			else this.addItem(type, this._headItemPrefab);

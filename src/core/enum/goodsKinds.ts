@@ -1,5 +1,8 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 
+/** Gold and silver, as head bars show them. */
+export const MONEY: readonly number[] = [Kind.GOLD, Kind.COIN];
+
 /** Stamps that strengthen a general's attack, defence or troops. */
 export const STAMPS: readonly number[] = [
 	Kind.ATTACK,

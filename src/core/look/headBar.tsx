@@ -21,14 +21,18 @@ const ResourceChip = (props: NodeProps) => (
 	/>
 );
 
+interface HeadBarProps extends NodeProps {
+	title?: string;
+	/** Kinds of which it shows the role's amounts. */
+	goods?: readonly number[];
+}
+
 /** Way back, title and resources, along the upper edge of a full-screen window. */
-export const HeadBar = ({
-	title = "",
-	...props
-}: NodeProps & { title?: string }) => (
+export const HeadBar = ({ title = "", goods = [], ...props }: HeadBarProps) => (
 	<CommonHeadView
 		name="common_head_ui"
 		_headItemPrefab={<ResourceChip />}
+		goods={goods}
 		size={[1334, 64]}
 		{...props}
 		with={[<Frame frame="head_bar" />, <Align left={0} right={0} top={0} />]}

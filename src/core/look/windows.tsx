@@ -140,6 +140,8 @@ export function SectionTitle({
 }
 
 interface ScreenProps extends TitledProps {
+	/** Kinds whose amounts stand in the head bar. */
+	goods?: readonly number[];
 	tabs?: readonly string[];
 	tabSize?: readonly [number, number];
 }
@@ -150,6 +152,7 @@ interface ScreenProps extends TitledProps {
  */
 export const ScreenWindow = ({
 	title = "",
+	goods,
 	tabs,
 	tabSize,
 	children,
@@ -161,7 +164,7 @@ export const ScreenWindow = ({
 		with={[<Frame frame="window_ground" />, <InputBlocker />, fill]}
 	>
 		<TallGround />
-		<HeadBar title={title} />
+		<HeadBar title={title} goods={goods} />
 		<Group
 			name="body"
 			size={[1310, 660]}

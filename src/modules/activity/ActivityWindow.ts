@@ -1,5 +1,4 @@
 import { tellActivityOver } from "#cache/activity/endedActivities";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
 import { onNewDay, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -32,9 +31,6 @@ export abstract class ActivityWindow extends ViewBase {
 	protected abstract panelOf(node: SceneNode, type: number): ActivityPanel;
 
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf());
 		this.fill(this.listed());
 		// Activities begin and end without a word.
 		this.schedule(() => this.follow(), 1);

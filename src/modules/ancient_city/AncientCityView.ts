@@ -2,7 +2,6 @@ import { AncientCity } from "#cache/AncientCity";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
@@ -28,7 +27,7 @@ export class AncientCityView extends ViewBase {
 		const { state, cities, list, body } = this;
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.onCloseClick(), [Kind.GOLD, Kind.COIN]);
+			.initData(() => this.onCloseClick());
 		list.selectedIndex = Math.max(
 			0,
 			cities.findIndex(({ ident }) => ident === state.curCityId),

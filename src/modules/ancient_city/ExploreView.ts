@@ -6,7 +6,6 @@ import {
 	AncientRewardType,
 } from "#core/enum/AncientCityEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
@@ -42,7 +41,7 @@ export class ExploreView extends ViewBase {
 		const { state, body } = this;
 		const head = this.node.part("screen/common_head_ui", CommonHeadView);
 		head.title = state.city?.name ?? "";
-		head.initData(() => this.leave(), [Kind.GOLD, Kind.COIN]);
+		head.initData(() => this.leave());
 		body.part("scene/canvas/picture", Sprite).path = sceneryOf(state.curCityId);
 		body.part("scene/place", Sprite).path = placePicture(state.curCityId);
 		body.part("btn_go", Button).onClick(() => this.goOn());

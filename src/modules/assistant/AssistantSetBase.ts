@@ -56,7 +56,7 @@ export class AssistantSetBase extends PopView {
 			} = option;
 			const box = instantiate(prefab);
 			const toggle = box.ensure(Toggle);
-			box.name = `toggle${i + 1}`;
+			box.label = `toggle${i + 1}`;
 			box.active = !isHidden;
 			box
 				.part("text", Label)

@@ -1,8 +1,7 @@
 import type { FinishRecord } from "#cache/assistant/finishReport";
 import { sendFinishRequest } from "#cache/assistant/finishRequest";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ELITE_IDENT, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, onNewDay } from "#core/view/subscriptions";
@@ -35,9 +34,6 @@ export class AssistantUI extends ViewBase {
 		this.check = new SingleRequest(this, () =>
 			assistant.c2sAssistantExeInfo(this.chores),
 		);
-		node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		node.part("screen/body/btnAuto", Button).onClick(() => this.run());
 		node
 			.part("screen/body/btnRecord", Button)

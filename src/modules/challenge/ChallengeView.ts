@@ -1,6 +1,5 @@
 import { DARE_COOL_DOWN, timeKeysOf } from "#cache/Challenge";
 import { MavoPath } from "#config/MavoPath";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GeneralHead } from "#core/common/GeneralHead";
 import {
 	ChallengeChipEnum,
@@ -88,9 +87,6 @@ export class ChallengeView extends ViewBase {
 		app.role.challenge.currentChallengeType = cup_type;
 		const enter = () => send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
 		this.request = new SingleRequest(this, enter);
-		node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		node.part("screen/body/bar/sign_in", Button).onClick(() => this.signIn());
 		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
 		node

@@ -1,6 +1,5 @@
 import type { FightPair } from "#cache/Competition";
 import { MavoPath } from "#config/MavoPath";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import {
 	DisplayNodeType,
 	FightPairType,
@@ -8,7 +7,6 @@ import {
 	CompetitionZone as Zone,
 } from "#core/enum/CompetitionEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -49,9 +47,6 @@ export class CompetitionView extends ViewBase {
 		const { node, zones } = this;
 		const bind = (name: string, job: () => void) =>
 			node.part(`screen/body/bar/button/${name}`, Button).onClick(job);
-		node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		bind("rule", () => openView(V.COMPETITION_RULE_VIEW));
 		bind("schedule", () => this.toggleSchedule());
 		bind("report", () => openView(V.COMPETITION_BATTLE_RECORD_VIEW));

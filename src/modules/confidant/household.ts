@@ -3,7 +3,6 @@ import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
@@ -21,9 +20,7 @@ export function enterHousehold(
 	view: ViewBase,
 	leave = () => view.disposeSelf(),
 ): void {
-	view.node
-		.part("screen/common_head_ui", CommonHeadView)
-		.initData(leave, [Kind.GOLD, Kind.COIN]);
+	view.node.part("screen/common_head_ui", CommonHeadView).initData(leave);
 	fixSafeArea(view.node.need("screen/body"));
 	events.emit(EventEnum.SHOW_MANSION, false);
 	view.atEnd(() => events.emit(EventEnum.SHOW_MANSION, true));

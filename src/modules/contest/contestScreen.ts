@@ -3,7 +3,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { isClosed } from "#core/config/closedScreens";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import type { ViewBase } from "#core/view/ViewBase";
@@ -47,7 +46,7 @@ export function setUpHeadBar(
 	};
 	view.node
 		.part("screen/common_head_ui", CommonHeadView)
-		.initData(() => beforeClosing(close), [Kind.COIN, Kind.GOLD]);
+		.initData(() => beforeClosing(close));
 }
 
 const AGES = [

@@ -1,6 +1,5 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, showNodes } from "#core/view/lookup";
@@ -21,7 +20,7 @@ export class CreateTeamView extends ViewBase {
 		const { node } = this;
 		const { msg } = app.role.crossBattle;
 		this.head.title = lang("crossBattle.text1");
-		this.head.initData(() => this.onCloseClick(), [Kind.GOLD]);
+		this.head.initData(() => this.onCloseClick());
 		onTaps(node, {
 			create_team: () => this.onCreateTeamClick(),
 			dismiss: () => msg.leaveTeamReq(),

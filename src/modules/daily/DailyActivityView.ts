@@ -1,6 +1,4 @@
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, receive } from "#core/view/subscriptions";
@@ -18,9 +16,6 @@ export class DailyActivityView extends ViewBase {
 	private record?: DailyRecord;
 
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		const request = new SingleRequest(this);
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (info) => {
 			request.answered();

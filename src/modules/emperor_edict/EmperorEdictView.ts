@@ -1,13 +1,8 @@
 import { passGoods } from "#cache/emperor_edict/passGoods";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import {
-	ACTIVITY_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-	SHOW_DOWN_TIME_TYPE,
-} from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -41,9 +36,6 @@ export class EmperorEdictView extends ViewBase {
 	private readonly request = new SingleRequest(this, askForRecord);
 
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		this.bindButtons();
 		this.bindMessages();
 		this.drawRecord();

@@ -167,7 +167,7 @@ export class ClickBox extends Component {
 	}
 
 	private switchTankLvl(toggle: Toggle): void {
-		const level = BOARDS.findIndex(([name]) => name === toggle.node.name);
+		const level = BOARDS.findIndex(([name]) => name === toggle.node.label);
 		if (level === this.level) return;
 		if (app.role.level < (BOARD_LEVELS[level] ?? 0))
 			warn(lang(BOARDS[level]?.[3] ?? ""));

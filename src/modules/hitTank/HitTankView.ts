@@ -1,5 +1,3 @@
-import { CommonHeadView } from "#core/common/CommonHeadView";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -8,9 +6,6 @@ import { send } from "#network/send";
 /** The frame around the jar board. */
 export class HitTankView extends ViewBase {
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		this.atEnd(() => send(P.C_2_S_PLAY_JAR_LEAVE, {}));
 	}
 }

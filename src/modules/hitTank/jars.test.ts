@@ -109,7 +109,7 @@ it.each([
 			.need("lvl_select")
 			.all(Toggle)
 			.filter(({ isOn }) => isOn)
-			.map(({ node }) => node.name);
+			.map(({ node }) => node.label);
 	const board = await openBoard(game);
 	await game.tap(board.need("lvl_select/advanced"));
 	expect(ticked(board)).toEqual([kept]);

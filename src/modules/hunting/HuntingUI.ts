@@ -5,7 +5,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { ARENA_CHOOSE_GENERAL_TYPE } from "#core/enum/ArenaEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HUNTING_GAME_TYPE as Hunt } from "#core/enum/HuntingEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import {
@@ -69,7 +68,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		onNewDay(this, load);
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.leave(), [Kind.COIN, Kind.GOLD]);
+			.initData(() => this.leave());
 		for (const kind of Object.values(Hunt))
 			this.buttonOf(kind).onClick(() => spend(() => this.offer(kind)));
 		for (const name of ["hunter", "add"])

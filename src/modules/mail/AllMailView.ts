@@ -1,8 +1,7 @@
 import type { MailRecord } from "#cache/Mail";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
-import { MAIL_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
@@ -64,10 +63,6 @@ export class AllMailView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		const { GOLD, COIN } = REWARD_GOODS_TYPE;
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [GOLD, COIN]);
 		fixSafeArea(this.body);
 		this.tabs.onChange((toggle) => this.menuClick(toggle));
 		this.list.onRow((row: SceneNode, mail: MailRecord, index) =>

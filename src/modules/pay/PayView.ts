@@ -1,13 +1,12 @@
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -49,20 +48,15 @@ export class PayView extends ViewBase {
 		);
 		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () => this.load());
 		this.load();
-		const ways: Readonly<Record<string, () => void>> = {
+		onTaps(this.body, {
 			btnPay: () => openView(ViewModule.PAY_CONFIRM_VIEW),
 			btnBuy: () => this.buyGift(),
 			btnPrevious: () => this.turn(-1),
 			btnNext: () => this.turn(1),
 			btnEye: () => this.toggleEye(),
-		};
-		for (const [name, way] of Object.entries(ways))
-			this.body.search(name)?.get(Button)?.onClick(way);
+		});
 		this.header.need("btnPay").active = app.role.pay.getCanPay();
 		send(P.C_2_S_USE_CASH_GIFT, {});
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [REWARD_GOODS_TYPE.GOLD]);
 	}
 
 	private get body(): SceneNode {

@@ -24,7 +24,7 @@ export class RechargeView extends PopView {
 		const gap = Number(list.gap);
 		for (const [i, tier] of tiers.entries()) {
 			const card = instantiate(template);
-			card.name = `tier${i}`;
+			card.label = `tier${i}`;
 			card.width = Math.floor((list.node.width + gap) / columns) - gap;
 			card.get(RechargeItem)?.refresh(tier);
 			const higher = tiers.filter(

@@ -1,6 +1,4 @@
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
@@ -42,9 +40,6 @@ export class SecretBusinessmanView extends ViewBase {
 
 	override onLoad(): void {
 		this.request = new SingleRequest(this, askForCounts);
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.COIN, Kind.GOLD]);
 		for (const [tab, toggle] of this.body
 			.need("btn_group")
 			.all(Toggle)

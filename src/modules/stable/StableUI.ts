@@ -1,5 +1,4 @@
 import type { HorseData } from "#cache/stable/HorseData";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { PayButton } from "#core/common/PayButton";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -56,9 +55,6 @@ export class StableUI extends ViewBase {
 	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
 		this.bindWays();
 		this.listenToStable();
 		this.showPicker(false);

@@ -1,5 +1,4 @@
 import type { TavernNpcData } from "#cache/tavern/TavernNpcData";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -8,12 +7,12 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import {
 	ACTIVITY_TYPE,
-	REWARD_GOODS_TYPE as Kind,
 	SHOW_DOWN_TIME_TYPE,
 	VIP_LEVEL,
 } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	followLevels,
@@ -55,9 +54,6 @@ export class TavernUI extends ViewBase {
 	private readonly request = new SingleRequest(this, recover);
 
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
 		this.bindButtons();
 		listen(this, EventEnum.TAVERN_LOAD_INFO, () => {
 			this.request.answered();
@@ -96,16 +92,14 @@ export class TavernUI extends ViewBase {
 	}
 
 	private bindButtons(): void {
-		const actions = {
+		onTaps(this.body, {
 			btnCity: () => this.replaceGuests(searching),
 			btnDrink: () => this.replaceGuests(drinking),
 			btnInviteGod: () => this.replaceGuests(invitingGod),
 			btnOneKeyDrink: () => this.startOrStop(),
 			btnGod: () => openView(ViewModule.TAVERN_SPE_GENERAL_PANEL),
 			btnStatus: () => openView(ViewModule.TAVERN_GENERAL_VIEW),
-		};
-		for (const [name, action] of Object.entries(actions))
-			this.body.part(name, Button).onClick(action);
+		});
 	}
 
 	private draw(): void {

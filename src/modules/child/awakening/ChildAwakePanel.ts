@@ -79,7 +79,6 @@ export class ChildAwakePanel extends ViewBase {
 
 	override onLoad(): void {
 		const { node, child, loop } = this;
-		this.head.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
 		partOf(node, "info", ChildAwakeInfoPanel).init(child);
 		onTaps(node, {
 			btnHelp: () =>

@@ -7,7 +7,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import type { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { FactRows } from "#core/look/FactRows";
@@ -70,9 +69,9 @@ export class ChildPurpleTrainUI extends ViewBase {
 
 	override onLoad(): void {
 		const { node, child } = this;
-		const head = node.part("screen/common_head_ui", CommonHeadView);
-		head.initData(() => this.disposeSelf(), [Kind.GOLD, Kind.COIN]);
-		head.title = lang(SUBJECTS[this.subject].title);
+		node.part("screen/common_head_ui", CommonHeadView).title = lang(
+			SUBJECTS[this.subject].title,
+		);
 		drawChild(node.need("screen/body/pupil"), child);
 		partOf(node, "nature", Label).text =
 			`${child.getProfessionName()} · ${child.skillName}`;

@@ -1,6 +1,5 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { MavoPath } from "#config/MavoPath";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
@@ -10,7 +9,7 @@ import {
 	CHILD_PURPLE_TRAIN_TYPE as Subject,
 } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
@@ -76,12 +75,6 @@ export class ChildPurpleUI extends ViewBase {
 
 	override onLoad(): void {
 		const { node, child } = this;
-		node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(
-				() => this.disposeSelf(),
-				[REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN],
-			);
 		const toDrill = (subject: Subject) => () =>
 			openView(V.CHILD_PURPLE_TRAIN_VIEW, child, subject);
 		onTaps(node, {

@@ -2,7 +2,6 @@ import type { ChildData } from "#cache/child/ChildData";
 import { selectChild, showInSchool } from "#cache/child/panels";
 import { lineOf } from "#cache/confidant/speakers";
 import type { GeneralData } from "#cache/general/GeneralData";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ColorConfig } from "#core/config/ColorConfig";
@@ -16,7 +15,6 @@ import {
 	CONFIDANT_WOMEN_TALK_TYPE,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colorText } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
@@ -127,12 +125,6 @@ export class ChildTeacherView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(
-				() => this.disposeSelf(),
-				[REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN],
-			);
 		partOf(this.node, "progress", ChildProgressPanel).updateInfo(this.child);
 		partOf(this.node, "btnChoose", PushButton).text = lang(
 			"wifeandson.chooseteacher",

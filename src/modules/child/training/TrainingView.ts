@@ -3,7 +3,6 @@ import { selectChild } from "#cache/child/panels";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
@@ -46,7 +45,7 @@ export abstract class TrainingView extends ViewBase {
 		node.part("screen/common_head_ui", CommonHeadView).initData(() => {
 			this.disposeSelf();
 			selectChild(child);
-		}, [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN]);
+		});
 		this.progress.updateInfo(child);
 		listen(this, EventEnum.CHILD_PROJECT_UPDATE, (project) => {
 			if (project.pos !== child.pos || child.section !== this.section) return;

@@ -1,5 +1,4 @@
 import type { GeneralData } from "#cache/general/GeneralData";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { isClosed } from "#core/config/closedScreens";
@@ -36,9 +35,6 @@ export class GeneralView extends ViewBase {
 
 	override start(): void {
 		const { list } = this;
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf());
 		list.onPick((general) => this.show(general));
 		listen(this, EventEnum.GENERAL_LOAD_FINISHED, () => this.build());
 		listen(this, EventEnum.GENERAL_UPDATE, () => {

@@ -1,5 +1,4 @@
 import { BOUGHT } from "#cache/Medal";
-import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
@@ -20,9 +19,6 @@ const reload = () => send(P.C_2_S_MEDAL_INFO, {});
 /** Where senior seals are combined, raised and demoted. */
 export class GeneralSealIntensifyUI extends ViewBase {
 	override onLoad(): void {
-		this.node
-			.part("screen/common_head_ui", CommonHeadView)
-			.initData(() => this.disposeSelf());
 		this.list.onSelect(() => this.draw());
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
 		receive(this, P.S_2_C_MEDAL_INTENSIFY, ({ medal_id, level }) => {

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { RedPoint } from "#core/look/RedPoint";
@@ -53,7 +54,7 @@ const Count = (props: NodeProps) => (
 
 export default (
 	<AncientCityView name="ancient_city_main">
-		<ScreenWindow title="古城探秘">
+		<ScreenWindow title="古城探秘" goods={MONEY}>
 			<PickList name="list" row={row} gap={8} size={[300, 660]} x={-505} />
 			<Landscape name="scene" path="" size={[640, 660]} x={-25}>
 				<Sprite name="place" anchor={[0.5, 0]} y={-210} />

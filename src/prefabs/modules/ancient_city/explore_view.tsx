@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
@@ -15,7 +16,7 @@ const LAYERS = [...[..."一二三四五六"].map((word) => `第${word}层`), "#4
 
 export default (
 	<ExploreView name="explore_view">
-		<ScreenWindow>
+		<ScreenWindow goods={MONEY}>
 			<Panel size={[240, 660]} x={-535} />
 			<Column name="layers" gap={8} x={-535} y={318}>
 				{LAYERS.map((text) => (

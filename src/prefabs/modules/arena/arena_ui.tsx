@@ -1,5 +1,6 @@
 import { Avatar } from "#core/common/Avatar";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
@@ -96,7 +97,7 @@ const achievement = (
 
 export default (
 	<ArenaView name="arena_ui">
-		<ScreenWindow title="竞技场">
+		<ScreenWindow title="竞技场" goods={MONEY}>
 			{own}
 			<Ground place="arena" size={[1010, 540]} x={150} y={60} />
 			<Group name="enemy" x={150} y={96}>

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { RowFrame } from "#core/look/RowFrame";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
@@ -31,7 +32,7 @@ const row = (
 
 export default (
 	<AssistantUI name="AssistantUI">
-		<ScreenWindow title="#6801#">
+		<ScreenWindow title="#6801#" goods={MONEY}>
 			<Panel size={[1310, 580]} y={40} />
 			<RecyclingList
 				name="scrollItems"

@@ -6,6 +6,7 @@ import {
 	ChallengeTypeEnum,
 	ChallengeTopTypeEnum as Stage,
 } from "#core/enum/ChallengeEnum";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
@@ -158,7 +159,7 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 	const isKing = type === ChallengeTypeEnum.CHALLENGE_NATION;
 	return (
 		<ChallengeView name="challenge_ui" challengeType={type}>
-			<ScreenWindow title={isKing ? "王者争霸" : "挑战杯"}>
+			<ScreenWindow title={isKing ? "王者争霸" : "挑战杯"} goods={MONEY}>
 				<Ground
 					name="stage"
 					place={isKing ? "king" : "cup"}

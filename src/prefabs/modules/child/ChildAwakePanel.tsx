@@ -1,5 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
@@ -120,7 +121,7 @@ const GOODS = {
 
 export default (
 	<ChildAwakePanel name="ChildAwakePanel">
-		<ScreenWindow title="觉醒">
+		<ScreenWindow title="觉醒" goods={MONEY}>
 			{info}
 			<Panel size={[WIDE, 112]} x={155} y={274}>
 				<PartTitle text="觉醒进度" x={-484} y={24} anchor={LEFT} />

@@ -1,4 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
@@ -66,7 +67,7 @@ export default (
 				frame="scrim_bottom"
 				with={[<Align left={0} right={0} bottom={0} />]}
 			/>
-			<HeadBar />
+			<HeadBar goods={MONEY} />
 			<Group
 				name="body"
 				with={[<Align left={0} right={0} top={64} bottom={0} />]}

@@ -1,5 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { EffectNode } from "#engine/EffectNode";
@@ -68,7 +69,7 @@ const lesson = (
 
 export default (
 	<ChildPurpleTrainUI name="ChildPurpleTrainUI">
-		<ScreenWindow title="历练">
+		<ScreenWindow title="历练" goods={MONEY}>
 			{pupil}
 			<Teachers x={-30} />
 			{lesson}

@@ -1,4 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
@@ -153,7 +154,7 @@ const way = (
 
 export default (
 	<ChildPurpleUI name="ChildPurpleUI">
-		<ScreenWindow title="历练">
+		<ScreenWindow title="历练" goods={MONEY}>
 			{child}
 			{gains}
 			{way}

@@ -1,6 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { PayButton } from "#core/common/PayButton";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
@@ -202,7 +203,7 @@ const panels = (
 
 export default (
 	<ChildSchoolView name="ChildSchoolUI">
-		<ScreenWindow title="#3337#">
+		<ScreenWindow title="#3337#" goods={MONEY}>
 			<Children width={250} row={head} x={-530}>
 				<PatinaButton name="btnGoWife" text="内宅" y={-280} />
 			</Children>

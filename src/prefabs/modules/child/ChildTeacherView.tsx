@@ -1,4 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { MONEY } from "#core/enum/goodsKinds";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Panel, ScreenWindow } from "#look/windows";
 import {
@@ -10,7 +11,7 @@ import { Pupil, Teachers } from "./parts";
 
 export default (
 	<ChildTeacherView name="ChildTeacherView">
-		<ScreenWindow title="拜师">
+		<ScreenWindow title="拜师" goods={MONEY}>
 			<Pupil mayChangeTeacher={false} />
 			<Teachers x={-30} />
 			<Panel size={[540, 660]} x={385} with={[<ChildTeacherGeneralnfo />]}>

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
@@ -25,7 +26,7 @@ const zone = (name: string) => (
 
 export default (
 	<CompetitionView name="competition_view">
-		<ScreenWindow title="争霸赛">
+		<ScreenWindow title="争霸赛" goods={MONEY}>
 			<Group name="head" y={302}>
 				<Sprite name="picture" scale={0.85} x={-560} />
 				<ValueText name="title" fontSize={26} anchor={LEFT} x={-450} />

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
@@ -28,7 +29,7 @@ const bonusRow = (
 
 export default (
 	<ConfidantUI name="ConfidantUI">
-		<ScreenWindow title="红颜">
+		<ScreenWindow title="红颜" goods={MONEY}>
 			<Panel size={[300, 660]} x={-505}>
 				<Tabs
 					name="titles"

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { CinnabarButton, PatinaButton } from "#look/buttons";
@@ -10,7 +11,7 @@ import { Bubble, EventPanel, STAGE } from "./parts";
 
 export default (
 	<ConfidantWifeUI name="ConfidantWifeUI">
-		<ScreenWindow title="内宅">
+		<ScreenWindow title="内宅" goods={MONEY}>
 			<Children x={-505}>
 				<PatinaButton name="btnSchool" text="#3337#" y={-280} />
 			</Children>

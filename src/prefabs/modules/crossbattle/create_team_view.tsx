@@ -1,6 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { NameLabel } from "#core/common/NameLabel";
 import { PayButton } from "#core/common/PayButton";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
@@ -69,7 +70,7 @@ const RULES =
 
 export default (
 	<CreateTeamView name="create_team_view">
-		<ScreenWindow>
+		<ScreenWindow goods={[Kind.GOLD]}>
 			<CreateTeamLeftItem name="create_team_left_item" x={-490}>
 				<Panel size={[330, 576]} y={42} />
 				<ToggleGroup name="modes" y={294}>

@@ -1,5 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -130,6 +131,7 @@ export default (
 	<EmperorEdictView name="emperor_edict_ui">
 		<ScreenWindow
 			title="赛季战令"
+			goods={MONEY}
 			tabs={["奖励", "每日任务", "每周任务"]}
 			tabSize={[136, 46]}
 		>

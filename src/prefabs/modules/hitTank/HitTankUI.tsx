@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
@@ -37,7 +38,7 @@ const Effect = (props: NodeProps & { path: string; sample?: number }) => (
 
 export default (
 	<HitTankView name="HitTankUI">
-		<ScreenWindow title="砸陶罐">
+		<ScreenWindow title="砸陶罐" goods={MONEY}>
 			<ClickBox name="board">
 				<ToggleGroup name="lvl_select" x={-560}>
 					{LEVELS.map(([name, text], level) => (

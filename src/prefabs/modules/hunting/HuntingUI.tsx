@@ -1,5 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
@@ -58,7 +59,7 @@ const arrow = (
 
 export default (
 	<HuntingUI name="HuntingUI">
-		<ScreenWindow title="狩猎">
+		<ScreenWindow title="狩猎" goods={MONEY}>
 			<Painting path="ui/hunting/field" size={FIELD} y={FIELD_Y} />
 			<HuntingGameLogic
 				name="game"

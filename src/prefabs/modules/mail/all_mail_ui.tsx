@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { BoundList } from "#engine/BoundList";
 import { Cover } from "#engine/Cover";
@@ -23,7 +24,7 @@ const BUTTON = [196, 56] as const;
 
 export default (
 	<AllMailView name="all_mail_ui">
-		<ScreenWindow title="信件" tabs={TABS}>
+		<ScreenWindow title="信件" goods={MONEY} tabs={TABS}>
 			<Panel size={[420, 602]} x={-445} y={-29}>
 				<NoteText name="title" text="来信" x={-196} y={278} anchor={LEFT} />
 			</Panel>

@@ -1,3 +1,4 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -46,7 +47,7 @@ const Price = ({
 
 export default (
 	<PayView name="pay_ui" _eyeIcons={EYES}>
-		<ScreenWindow title="贵宾">
+		<ScreenWindow title="贵宾" goods={[Kind.GOLD]}>
 			<Panel name="header" size={[1310, 130]} y={259}>
 				<Stand cloth="gold" size={[250, 112]} x={-520} />
 				<WindowTitle name="level" x={-520} fontSize={44} outline={4} />

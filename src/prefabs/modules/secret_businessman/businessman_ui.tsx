@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { MONEY } from "#core/enum/goodsKinds";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
 import type { Element } from "#engine/jsx-runtime";
@@ -56,6 +57,7 @@ export default (
 	<SecretBusinessmanView name="businessman_ui">
 		<ScreenWindow
 			title="神秘商人"
+			goods={MONEY}
 			tabs={["限时商店", "材料兑换", "神石兑换"]}
 			tabSize={[140, 46]}
 		>

@@ -1,4 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
+import { MONEY } from "#core/enum/goodsKinds";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
@@ -218,7 +219,7 @@ const values = (
 
 export default (
 	<StableUI name="StableUI" _addHayPanelPfb={foragePanel}>
-		<ScreenWindow title="马场">
+		<ScreenWindow title="马场" goods={MONEY}>
 			{stage}
 			{values}
 			<Group name="actions" x={-225} y={-276}>

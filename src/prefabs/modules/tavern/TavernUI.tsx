@@ -1,5 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsLine } from "#core/common/GoodsLine";
+import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Backdrop } from "#core/view/Backdrop";
@@ -58,7 +59,7 @@ const Priced = (props: ButtonProps) => (
 
 export default (
 	<TavernUI name="TavernUI">
-		<ScreenWindow title="酒馆">
+		<ScreenWindow title="酒馆" goods={MONEY}>
 			<Painting path="images/modules/estate/tavern" size={[1310, 500]} y={80} />
 			<Frame frame="card" size={[240, 64]} y={280} />
 			<PopupTitle name="nameLb" y={280} />

@@ -1,6 +1,7 @@
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
+import { MONEY } from "#core/enum/goodsKinds";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
@@ -84,7 +85,7 @@ const step = (name: string, file: string, sample: number) => (
 
 export default (
 	<TournamentView name="tournament_ui">
-		<ScreenWindow title="群雄逐鹿">
+		<ScreenWindow title="群雄逐鹿" goods={MONEY}>
 			<Panel name="left" size={[330, 540]} x={-490} y={60}>
 				{rewardsOf("grade", "段位奖励", 238)}
 				<SunkFact name="next" title="下一段位" size={[296, 40]} y={188} />

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Align } from "#engine/Align";
@@ -37,7 +38,7 @@ const card = (slot: number) => (
 
 export default (
 	<ChildRebuildAttrView name="ChildRebuildAttrView">
-		<ScreenWindow title="开蒙">
+		<ScreenWindow title="开蒙" goods={MONEY}>
 			<Pupil />
 			<Classroom>
 				<ToggleGroup y={-30}>{[0, 1, 2, 3].map(card)}</ToggleGroup>

@@ -1,3 +1,4 @@
+import { MONEY } from "#core/enum/goodsKinds";
 import { PickList } from "#core/look/PickList";
 import { RowFrame } from "#core/look/RowFrame";
 import { Sprite } from "#engine/Sprite";
@@ -28,7 +29,7 @@ const lesson = (
 
 export default (
 	<ChildRebuildSkillView name="ChildRebuildSkillView">
-		<ScreenWindow title="专修">
+		<ScreenWindow title="专修" goods={MONEY}>
 			<Pupil />
 			<Classroom>
 				<PickList
