@@ -4,6 +4,7 @@ import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
+import { FrontLayer } from "#engine/FrontLayer";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -59,6 +60,14 @@ export function fameOf(attacks: number) {
 
 /** Draws the marker of a lord's city; its button is the child "build". */
 export class LordCity extends Component {
+	override onLoad(): void {
+		const { node } = this;
+		// The tower of a nearer city may not hide whose this one is.
+		node.parentNode
+			?.get(FrontLayer)
+			?.lift(node.need("server"), node.need("name_bg"));
+	}
+
 	show(city: ShownCity): void {
 		const { node } = this;
 		const picture = cityPicture(city);

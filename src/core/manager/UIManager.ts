@@ -148,7 +148,8 @@ export class UIManager {
 	/** Nothing is open over the lowest screen. */
 	isGroundFree(): boolean {
 		const { open } = this.stack;
-		const ground = this.ground ?? open[0];
+		const isScreen = ({ viewType }: ViewBase) => viewType !== ViewEnum.POP;
+		const ground = this.ground ?? open.find(isScreen);
 		return open.every(
 			(view) => view === ground || ON_MAP.includes(view.viewModule),
 		);

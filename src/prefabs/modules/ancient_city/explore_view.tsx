@@ -41,7 +41,9 @@ export default (
 				x={457}
 				y={298}
 			/>
-			<NoGains name="empty" x={457} y={40} />
+			<NoGains name="empty" x={457} y={166}>
+				<Sprite path="images/AncientCity/treasure" y={-230} />
+			</NoGains>
 			<Gains height={490} x={457} y={28} />
 			<GiltButton name="btn_go" text="前进" x={457} y={-276} />
 		</ScreenWindow>

@@ -31,7 +31,7 @@ export const rewardCell = (side: number) => (
 );
 
 /** In place of the tally, until there is something in it. */
-export const NoGains = (props: NodeProps) => (
+export const NoGains = ({ children, ...props }: NodeProps) => (
 	<Prospect {...props}>
 		<NoteText text="每过一层都有收获，尽头更藏珍宝" fontSize={20} y={76} />
 		<GoodsCells
@@ -41,6 +41,7 @@ export const NoGains = (props: NodeProps) => (
 			hug="width"
 			gap={24}
 		/>
+		{children}
 	</Prospect>
 );
 

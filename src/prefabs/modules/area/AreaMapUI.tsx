@@ -1,8 +1,7 @@
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import { Sprite } from "#engine/Sprite";
 import { AreaBuildItem } from "#modules/area/AreaBuildItem";
 import { AreaView } from "#modules/area/AreaView";
-import { CityMarker } from "../common/lordCity";
+import { CityMap, CityMarker } from "../common/lordCity";
 import { Pager } from "./parts";
 
 export default (
@@ -11,7 +10,7 @@ export default (
 		marker={<CityMarker name="city" with={[<AreaBuildItem />]} />}
 		with={[<ScaleDrag defaultScale={0.84} minScale={0.8} maxScale={1.5} />]}
 	>
-		<Sprite name="map" size={[1600, 960]} />
+		<CityMap size={[1600, 960]} />
 		<Pager way="to_res" />
 	</AreaView>
 );

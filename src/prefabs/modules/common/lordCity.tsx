@@ -4,6 +4,7 @@ import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
+import { FrontLayer } from "#engine/FrontLayer";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
@@ -18,6 +19,14 @@ export const OwnArrow = (props: NodeProps) => (
 		active={false}
 		{...props}
 	/>
+);
+
+/** Above all cities of a map, however near they stand. */
+const NAMES = 10_000;
+
+/** A map that markers of cities stand on. */
+export const CityMap = (props: NodeProps) => (
+	<Sprite name="map" with={[<FrontLayer height={NAMES} />]} {...props} />
 );
 
 /** A lord's city on a map. */

@@ -9,7 +9,7 @@ import { RoundButton } from "#look/buttons";
 import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { NewWorldAreaUI } from "#modules/new_world/area/NewWorldAreaUI";
-import { CityMarker } from "../common/lordCity";
+import { CityMap, CityMarker } from "../common/lordCity";
 
 const arrow = { size: [64, 64] } as const;
 
@@ -19,7 +19,7 @@ export default (
 		_buildItemPfb={<CityMarker />}
 		with={[<ScaleDrag defaultScale={0.75} minScale={0.75} maxScale={1.4} />]}
 	>
-		<Sprite name="map" size={[1800, 1080]} />
+		<CityMap size={[1800, 1080]} />
 		<RoundButton
 			name="btnLeft"
 			frame="round_back"
