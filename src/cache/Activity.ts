@@ -44,6 +44,7 @@ import {
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -130,8 +131,11 @@ export class Activity extends TimeRewards {
 	seaFestLimitNum: ReceivedRecord<
 		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
 	>["sea_fest"] = [];
-	/** The counts to which the exchanges under way lead, in their order, by their offers. Not every server tells them. */
-	private readonly exchangesUnderWay = new Map<number, number[]>();
+	/** The counts to which the exchanges under way lead. Not every server tells them. */
+	private readonly exchangesUnderWay = new Asked<{
+		ident: number;
+		num: number;
+	}>();
 	/** Engine time at which the player last asked for help with a lantern. */
 	helpTime = 0;
 
@@ -428,18 +432,21 @@ export class Activity extends TimeRewards {
 
 	/** Gives these units of the bag, and whatever else the offer asks for. */
 	exchange(index: number, ep_id: number[]): void {
-		const underWay = this.exchangesUnderWay.get(index) ?? [];
-		const num = (underWay.at(-1) ?? this.exchangesOf(index)) + 1;
-		this.exchangesUnderWay.set(index, [...underWay, num]);
+		const before = this.exchangesUnderWay.all.findLast(
+			({ ident }) => ident === index,
+		);
+		const num = (before?.num ?? this.exchangesOf(index)) + 1;
 		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
+		this.exchangesUnderWay.add({ ident: index, num });
 	}
 
+	/** An exchange was answered, with index 0 when it was refused. */
 	countExchange(index: number): void {
-		const num = this.exchangesUnderWay.get(index)?.shift() ?? 0;
-		if (this.exchangesOf(index) >= num) return;
+		const made = this.exchangesUnderWay.take();
+		if (made?.ident !== index || this.exchangesOf(index) >= made.num) return;
 		this.seaFestLimitNum = [
-			...this.seaFestLimitNum.filter((one) => one.ident !== index),
-			{ ident: index, num },
+			...this.seaFestLimitNum.filter(({ ident }) => ident !== index),
+			made,
 		];
 	}
 

@@ -17,6 +17,7 @@ import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import {
 	Connection,
 	type MessageId,
@@ -54,9 +55,8 @@ export class Assistant extends Cache {
 	readonly eliteCanAttackMap = new Map<number, boolean>();
 	/** What the last run has brought. */
 	finishDataArr: FinishRecord[] = [];
-	/** The chores of the last check, and whether it awaits its answer. */
-	private checked: readonly number[] = [];
-	private isChecking = false;
+	/** The chores of each check that awaits its answer. */
+	private readonly checked = new Asked<readonly number[]>();
 	/** The wait for the schedule, then the schedule. */
 	private timer?: Timer;
 	private readonly entries = new Map<number, AssistantData>();
@@ -73,10 +73,10 @@ export class Assistant extends Cache {
 			if (ret === ServerRetEnum.SUCCESS) this.isDrawSalary = true;
 		});
 		this.on(P.S_2_C_ASSISTANT_EXECUTABLE_INFO, ({ err, errCodes }) => {
+			const checked = this.checked.take() ?? [];
 			this.limitIdMap.clear();
-			for (const [i, type] of this.checked.entries())
+			for (const [i, type] of checked.entries())
 				if (!err && errCodes[i]) this.limitIdMap.add(type);
-			this.isChecking = false;
 			events.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO);
 		});
 		this.on(P.S_2_C_ASSISTANT_FINISH, (record) => {
@@ -145,13 +145,13 @@ export class Assistant extends Cache {
 
 	/** Asks which of these chores can run now. */
 	c2sAssistantExeInfo(rows: readonly { readonly ident: number }[]): void {
-		this.checked = rows.map(({ ident }) => ident);
-		this.isChecking = true;
-		send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids: this.checked });
+		const ids = rows.map(({ ident }) => ident);
+		send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids });
+		this.checked.add(ids);
 	}
 
 	checkIsLoadFinish(): boolean {
-		return !this.isChecking;
+		return !this.checked.all.length;
 	}
 
 	override dispose(): void {

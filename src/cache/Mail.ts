@@ -2,6 +2,7 @@ import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
@@ -22,8 +23,7 @@ export class Mail extends Cache {
 
 	private hasList = false;
 	private readonly letters = new Map<string, MailRecord>();
-	/** The answer to a claim names no mail, so the claims wait in their order. */
-	private claims: MailRecord[] = [];
+	private readonly claims = new Asked<MailRecord>();
 
 	constructor() {
 		super("Mail");
@@ -37,9 +37,6 @@ export class Mail extends Cache {
 		this.on(P.S_2_C_GET_REWARD_REPLY, ({ reply }) => this.takeClaim(reply));
 		this.on(P.S_2_C_MAIL_DRAW_ALL_REWARD, (record) => this.takeAll(record));
 		this.askBehind(P.C_2_S_MAIL_INFO, P.S_2_C_DELMAIL_RES);
-		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
-			this.claims = [];
-		});
 	}
 
 	/** Asks for the full letters of a category; `MAIL_LOADED` follows. */
@@ -64,8 +61,8 @@ export class Mail extends Cache {
 	}
 
 	claim(letter: MailRecord): void {
-		this.claims.push(letter);
 		send(P.C_2_S_MAIL_REWARD, { mail_id: letter.id });
+		this.claims.add(letter);
 	}
 
 	private idsOf(category: MAIL_TYPE) {
@@ -98,7 +95,7 @@ export class Mail extends Cache {
 	}
 
 	private takeClaim(reply: number): void {
-		const asked = this.claims.shift();
+		const asked = this.claims.take();
 		if (!asked || reply !== CLAIMED) return;
 		const letter = this.letters.get(String(asked.id)) ?? asked;
 		letter.get_state = CLAIMED;

@@ -1,6 +1,7 @@
 import type { ActivityRules } from "#cache/activity/ActivityTexts";
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { Cache } from "#cache/Cache";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -172,6 +173,12 @@ export class Sacrifice extends Cache {
 
 	getTimeDataById(index: number): Time | undefined {
 		return this.times.find(({ activityIdenx }) => activityIdenx === index);
+	}
+
+	/** Donations end a day before the sacrifice does; 0 while that isn't known. */
+	get donationEnd(): number {
+		const time = this.getTimeDataById(this.curActivityIdx);
+		return time ? time.endTime - CommonConfig.DAY : 0;
 	}
 
 	/** A country's total in the running sacrifice. */

@@ -7,7 +7,9 @@ import { Protocol as P } from "./protocol/ProtocolBase";
  */
 export class Answers {
 	/** One for each question under way, in the order of asking. */
-	private jobs: (() => void)[] = [];
+	private readonly jobs: (() => void)[] = [];
+	/** The socket on which the role has last asked for everything. */
+	private socketCount = 0;
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
@@ -23,11 +25,12 @@ export class Answers {
 		this.connection.send(P.C_2_S_LOAD_MARKET_INFO, {});
 	}
 
-	/** Call it when the role has asked for everything anew: questions on a lost socket are never answered. */
+	/** Call it when the role has asked for everything, this question too. On a lost socket none is ever answered. */
 	renew(): void {
-		const lost = this.jobs;
-		// The role has asked the same question.
-		this.jobs = [() => {}];
+		const { socketCount } = this.connection;
+		const lost = socketCount === this.socketCount ? [] : this.jobs.splice(0);
+		this.socketCount = socketCount;
+		this.jobs.push(() => {});
 		if (lost.length) this.after(() => lost.forEach((job) => void job()));
 	}
 }

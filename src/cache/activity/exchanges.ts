@@ -39,12 +39,12 @@ export const rewardsOf = (offer: Offer): CostInfoData[] =>
 export function onExchange(on: Listen): void {
 	on(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ({ index }) => {
 		const { activity } = app.role;
+		activity.countExchange(index);
 		const offers = activity.getActivityInfo<Offers>(
 			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
 		);
 		const offer = index > 0 && offers?.[index];
 		if (!offer) return warn("兑换失败");
-		activity.countExchange(index);
 		lower(requiresOf(offer));
 		toastRewards(rewardsOf(offer));
 	});

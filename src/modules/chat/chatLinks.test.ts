@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -43,7 +44,8 @@ test("other invitations are accepted", () => {
 	const send = vi.spyOn(Connection.get(), "send").mockImplementation(() => {});
 	follow("18,5,s1,9007199254740993,3,0,1,100");
 	follow("38,77,s2");
-	expect(send.mock.calls).toEqual([
+	const isOurs = ([id]: unknown[]) => id !== P.C_2_S_LOAD_MARKET_INFO;
+	expect(send.mock.calls.filter(isOurs)).toEqual([
 		[
 			P.C_2_S_MUTI_NPC_BATTLE_QUERY,
 			{
@@ -84,6 +86,21 @@ test("shown equipment grows with its level, a flag with its upgrades", () => {
 	expect(flag.flagEffects).toEqual([
 		{ effectType: 5, effectVal: 10 },
 		{ effectType: 6, effectVal: 20 },
+	]);
+});
+
+test("goes to the troop that was asked about, though another link was tapped since", async () => {
+	await game.open(ViewModule.CHAT_VIEW);
+	const answer = { team_exists: 1, count: 1 };
+	game.world.distort(P.S_2_C_MUTI_NPC_BATTLE_QUERY, answer);
+	const join = vi
+		.spyOn(app.role.troopTeam, "autoJoinCropsBattle")
+		.mockImplementation(() => {});
+	follow("18,5,s1,9,3,0,1,0");
+	follow("30,4,7>");
+	await game.pass(1000);
+	expect(join.mock.calls).toEqual([
+		[{ npc_id: 3, create_id: 9, instance_id: 5, server_id: "s1" }],
 	]);
 });
 

@@ -53,6 +53,7 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 			create_id: idOf(create),
 			server_id,
 		});
+		app.role.chatMgr.troops.add(fields);
 	},
 	[Invite.CAMPASS_BATTLE]: ([, boss, , team]) => {
 		const { campaign, level, knightTower } = app.role;
@@ -194,13 +195,13 @@ const TROOP_REFUSALS: Readonly<Record<number, string>> = {
 
 /** The server tells of the troop whose invitation was tapped: goes there if it has room. */
 export async function joinTroop({ team_exists, count }: Answer): Promise<void> {
+	const [, instance, server_id = "", create, npc = ""] =
+		app.role.chatMgr.troops.take() ?? [];
 	const refusal = TROOP_REFUSALS[team_exists];
 	if (refusal) {
 		refuse(WARNING, refusal);
 		return;
 	}
-	const [, instance, server_id = "", create, npc = ""] =
-		app.role.chatMgr.chatStrs;
 	const { staticData } = app;
 	const instance_id = Number(instance);
 	if (!staticData.campaign.getById(instance_id)) {

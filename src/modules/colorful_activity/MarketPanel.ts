@@ -82,7 +82,6 @@ export class MarketPanel extends ActivityPanel {
 	}
 
 	private followPurchases(): void {
-		const { MY_LIMIT_TYPE, TOTAL_TYPE } = MARKET_UPDATE_TYPE;
 		receive(this, P.S_2_C_DISCOUNT_SHOP_INFO, ({ gift }) => {
 			for (const { id, buyNum } of gift) this.setBought(id, buyNum);
 		});
@@ -93,10 +92,6 @@ export class MarketPanel extends ActivityPanel {
 		receive(this, P.S_2_C_DISCOUNT_SHOP_GIFT_BUY, ({ index, buyNum }) => {
 			app.ui.showHyperText(lang("discountshop.text08"));
 			this.setBought(index, buyNum);
-			events.emit(EventEnum.MARKET_BUY_REFESH_EVENT, {
-				type: MY_LIMIT_TYPE,
-				index,
-			});
 		});
 		receive(
 			this,
@@ -104,7 +99,7 @@ export class MarketPanel extends ActivityPanel {
 			({ index, buyTotalNum }) => {
 				this.setSold(index, buyTotalNum);
 				events.emit(EventEnum.MARKET_BUY_REFESH_EVENT, {
-					type: TOTAL_TYPE,
+					type: MARKET_UPDATE_TYPE.TOTAL_TYPE,
 					index,
 				});
 			},
@@ -114,6 +109,10 @@ export class MarketPanel extends ActivityPanel {
 	private setBought(index: number, count: number): void {
 		const pack = this.packs.find(({ ident }) => ident === index);
 		if (pack && pack.limitNum > 0) pack.leftLimitNum = pack.limitNum - count;
+		events.emit(EventEnum.MARKET_BUY_REFESH_EVENT, {
+			type: MARKET_UPDATE_TYPE.MY_LIMIT_TYPE,
+			index,
+		});
 	}
 
 	private setSold(index: number, count: number): void {

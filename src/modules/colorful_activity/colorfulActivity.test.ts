@@ -223,6 +223,11 @@ it("shows a market pack's goods while it is held, and sells it", async () => {
 	await game.answer();
 	expect(left()).toEqual([total - 1, 4]);
 	expect([app.role.gold, game.role.amount(Kind.WINE)]).toEqual([440, 50]);
+	// Not every server tells the player's purchases before all others.
+	const gift = [{ id: 1, buyNum: 3 }];
+	game.role.send(P.S_2_C_DISCOUNT_SHOP_INFO, { gift });
+	await game.pass(100);
+	expect(left()).toEqual([total - 1, 2]);
 	await game.tap(panel.search("pack4")?.need("btn_buy") as SceneNode);
 	expect(game.toasts).toContain("主城50级可购买");
 	await game.tap(panel.need("btnRight"));

@@ -214,3 +214,21 @@ it("counts exchanges whose answers are all late, though the server tells no coun
 	await game.pass(1000);
 	expect([1, 2].map((offer) => activity.exchangesOf(offer))).toEqual([2, 1]);
 });
+
+it("counts the exchanges of a new round from nothing, though one of the last round was refused", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const { activity } = app.role;
+	const exchange = (offer: number) => {
+		activity.exchange(offer, []);
+		return game.pass(100);
+	};
+	for (const offer of [1, 1, 1]) await exchange(offer);
+	const refused = { index: 0 };
+	const release = game.world.distort(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, refused);
+	await exchange(1);
+	release();
+	await game.skip(7 * 86_400_000);
+	await exchange(1);
+	expect(activity.exchangesOf(1)).toBe(1);
+});

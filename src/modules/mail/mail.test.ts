@@ -179,3 +179,15 @@ test.each([
 	await game.pass(700);
 	expect(game.toasts).toEqual(keys.map((key) => lang(key)));
 });
+
+test("a claim that the server refuses in silence leaves the next one its answer", async () => {
+	const { data } = body.part("list", BoundList<MailRecord>);
+	const [first, second] = data.filter(({ reward }) => reward) as MailRecord[];
+	const release = game.world.withhold(Protocol.S_2_C_GET_REWARD_REPLY);
+	app.role.mail.claim(first as MailRecord);
+	await game.pass(100);
+	release();
+	app.role.mail.claim(second as MailRecord);
+	await game.pass(100);
+	expect([first?.get_state, second?.get_state]).toEqual([0, 1]);
+});

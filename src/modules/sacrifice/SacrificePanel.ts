@@ -2,7 +2,6 @@ import type { DonateRecord } from "#cache/Sacrifice";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ProgressChest } from "#core/common/ProgressChest";
-import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
@@ -27,13 +26,6 @@ import { openView } from "#utils/ui";
 const LEVEL = 250;
 /** Seconds after the last donation until the country's total is asked for. */
 const RANK_DELAY = 10;
-
-/** When donations end, a day before the sacrifice does; nothing while that isn't known. */
-function donationEnd(): number | undefined {
-	const { sacrifice } = app.role;
-	const time = sacrifice.getTimeDataById(sacrifice.curActivityIdx);
-	return time && time.endTime - CommonConfig.DAY;
-}
 
 /** The sacrifice to heaven: donations, and the boxes that the country's total opens. */
 export class SacrificePanel extends ActivityPanel {
@@ -100,7 +92,7 @@ export class SacrificePanel extends ActivityPanel {
 	}
 
 	donate(record: DonateRecord): void {
-		if ((donationEnd() ?? 0) < clock.serverUTCTime)
+		if (app.role.sacrifice.donationEnd < clock.serverUTCTime)
 			app.ui.showHyperText(lang("colorful.activity.82"));
 		else if (app.role.level < LEVEL)
 			app.ui.showHyperText(lang("sacrifice.desc.text2", LEVEL));
@@ -115,8 +107,8 @@ export class SacrificePanel extends ActivityPanel {
 	}
 
 	private drawTime(): void {
-		const end = donationEnd() ?? 0;
-		this.node.part("time", Countdown).until(end, {
+		const { donationEnd } = app.role.sacrifice;
+		this.node.part("time", Countdown).until(donationEnd, {
 			format: (seconds) => timeLeftText(seconds, lang("borrow.arrow.timeText")),
 		});
 	}

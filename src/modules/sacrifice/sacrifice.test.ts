@@ -3,12 +3,14 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { sacrificeRanking } from "#sandbox/server/features/daily/sacrifice";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -75,4 +77,18 @@ it("counts a donation whose answer was lost", async () => {
 	release();
 	expect(game.toasts).toContain(NO_ANSWER);
 	expect(panel.part("value", Label).text).toBe("我的祭天值：50");
+});
+
+it("refuses a donation that was chosen before donations ended", async () => {
+	const game = await TestGame.enter(ELDER);
+	const panel = await openPanel(
+		game,
+		V.COLORFUL_ACTIVITY_VIEW,
+		ACTIVITY_TYPE.SACRIFICE,
+	);
+	await game.tap(panel.need("strip/content/listItem6/btn"));
+	const { donationEnd } = app.role.sacrifice;
+	await game.skip((donationEnd - clock.serverUTCTime + 5) * 1000);
+	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
+	expect(game.toasts).toEqual([lang("colorful.activity.82")]);
 });
