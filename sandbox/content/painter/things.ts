@@ -150,14 +150,15 @@ export function paintMenuGlyph(path: string, scale: number): Canvas {
 }
 
 /** What can be done or known: a pale glyph on a round of lacquer. */
-export function paintMedal(path: string, scale: number): Canvas {
-	const sign = signFor(fileOf(path));
-	return picture(84, 86, scale, (pen) => {
+export const paintMedal = (path: string, scale: number): Canvas =>
+	paintMedalOf(signFor(fileOf(path)), scale);
+
+export const paintMedalOf = (sign: Sign, scale: number): Canvas =>
+	picture(84, 86, scale, (pen) => {
 		pen.translate(2, 1);
 		drawMedal(pen, 80, hueOf[sign.material]);
 		drawMedalGlyph(pen, sign, 80, 0.58);
 	});
-}
 
 /** A glyph on a small tile of lacquer: marks that the rules know by a number alone. */
 export function paintTile(path: string, scale: number): Canvas {
