@@ -29,17 +29,13 @@ function drawHelmet(pen: Pen, [x, y]: Point, [colour]: Metal, dye: Dye) {
 		"#d9a94f",
 		4,
 	);
-	stroke(
-		pen,
-		[
-			[x - 1, y - 13],
-			[x - 6, y - 20],
-			[x - 14, y - 18],
-		],
-		[2, 4.6, 1],
-		dye[0],
-		5,
-	);
+	const plume: Point[] = [
+		[x - 1, y - 13],
+		[x - 6, y - 20],
+		[x - 14, y - 18],
+	];
+	stroke(pen, plume, [4, 7, 3], figureInk, 5);
+	stroke(pen, plume, [2, 4.6, 1], dye[0], 5);
 }
 
 function drawCap(pen: Pen, [x, y]: Point, colour: string) {
