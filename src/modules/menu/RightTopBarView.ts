@@ -14,7 +14,6 @@ import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
-import { stage } from "#engine/Stage";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -36,9 +35,6 @@ const GRID = "topMenuMask/gridLayout";
 const FOLDED_AWAY = 730;
 const FOLD = 0.3;
 const UNFOLD = 0.4;
-/** Screens that are lower than so many points are held in the hand: medals grow to the size of a fingertip there. */
-const PHONE_HEIGHT = 500;
-const SCALE_ON_PHONES = 1.4;
 /** Room between the grid and the handle beside it. */
 const HANDLE_GAP = 16;
 
@@ -49,7 +45,6 @@ export class RightTopBarView extends ViewBase {
 
 	override onLoad(): void {
 		const { node, grid, counter } = this;
-		if (stage.frame.height < PHONE_HEIGHT) node.scale.set(SCALE_ON_PHONES);
 		const place = node.ensure(Align);
 		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
 		place.alignNow();

@@ -4,6 +4,7 @@ import { NameLabel } from "#core/common/NameLabel";
 import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { colors } from "#core/look/colors";
+import { Fingertip } from "#core/look/Fingertip";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Align } from "#engine/Align";
@@ -141,9 +142,15 @@ const warNotice = (
 	</Group>
 );
 
-/** A button of the row below the lord. */
+/** A button of the row below the lord. On phones the row fills the room above the task. */
 const Way = (props: Parameters<typeof MenuMedal>[0]) => (
-	<MenuMedal face={44} size={[64, 72]} y={-124} {...props} />
+	<MenuMedal
+		face={44}
+		size={[64, 72]}
+		y={-124}
+		with={[<Fingertip growth={1.28} from={[100, -97]} />]}
+		{...props}
+	/>
 );
 
 const placeOf = (index: number) => 132 + 68 * index;
@@ -205,7 +212,7 @@ const tasks = [
 		size={[286, 64]}
 		anchor={LEFT}
 		x={76}
-		y={-203}
+		y={-210}
 		active={false}
 		with={[<Frame frame="card" />]}
 	>
@@ -243,7 +250,7 @@ const tasks = [
 		name="task_right_arrow"
 		size={[44, 72]}
 		x={388}
-		y={-203}
+		y={-210}
 		active={false}
 	>
 		<Beckon angle={-90} />
@@ -252,7 +259,7 @@ const tasks = [
 		name="task_left_arrow"
 		size={[44, 72]}
 		x={100}
-		y={-203}
+		y={-210}
 		active={false}
 	>
 		<Beckon angle={90} />

@@ -1,3 +1,4 @@
+import { Fingertip } from "#core/look/Fingertip";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -60,7 +61,7 @@ export default (
 	<RightTopBarView
 		name="right_top_bar_ui"
 		size={[0, 0]}
-		with={[<Align right={8} top={62} />]}
+		with={[<Fingertip />, <Align right={8} top={62} />]}
 	>
 		{handle("arrow_left_btn", 1, -490)}
 		{handle("arrow_right_btn", -1, -24)}
