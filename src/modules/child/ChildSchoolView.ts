@@ -188,7 +188,7 @@ export class ChildSchoolView extends ViewBase {
 			["性别", child.sexName],
 			["爱好", child.hobbyName],
 			["性格", child.characterName],
-			["技能", child.skillName || none],
+			["技能", child.skillName || (child.oldSkill ? "待定" : none)],
 			["专属", weapon?.name ?? lang("parite.business.dialogNew.item.text11")],
 		]);
 		status

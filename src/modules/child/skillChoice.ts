@@ -9,7 +9,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
-import { onTaps, partOf, showNodes } from "#core/view/lookup";
+import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -122,10 +122,6 @@ const CITY: SkillSource = {
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, record),
 };
 
-const IN_A_ROW = 2;
-/** Of one row of skills, and of more. */
-const LIST_HEIGHTS = [76, 158] as const;
-
 /** After an awakening or a term: the present skill, and those that were found. */
 export class ChildAwakeFinishPanel extends SchoolPanel {
 	private shown?: readonly [ChildData, SkillSource];
@@ -157,7 +153,7 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 		const { child: cache } = app.role;
 		const skills = new Set([present, ...source.found(child)]);
 		partOf(node, "title", Label).text = source.title;
-		this.drawScene(source.picture(child), skills.size > IN_A_ROW);
+		partOf(node.need("scene"), "picture", Sprite).path = source.picture(child);
 		offerSkills(
 			node,
 			[...skills].map((skillId) => ({
@@ -174,16 +170,6 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 			this.chosen,
 		);
 	}
-
-	/** A single row of skills leaves its room to a higher picture. */
-	private drawScene(picture: string, hasMoreRows: boolean): void {
-		const { node } = this;
-		showNodes(node, { lowScene: hasMoreRows, highScene: !hasMoreRows });
-		const scene = node.need(hasMoreRows ? "lowScene" : "highScene");
-		partOf(scene, "picture", Sprite).path = picture;
-		partOf(node, "skills", PickList).node.height =
-			LIST_HEIGHTS[hasMoreRows ? 1 : 0];
-	}
 }
 
 /** After a restudy: the former skill and occupation beside the new ones. */
@@ -193,8 +179,8 @@ export class ChildCompareOldPanel extends SchoolPanel {
 		{ skillId = 0 }: ChildPanelRequest,
 	): void {
 		const { node, request } = this;
-		drawSelf(node.need("old"), child.oldSkill, child.oldOccId);
-		drawSelf(node.need("new"), skillId, child.occId);
+		drawSelf(node.need("selves/old"), child.oldSkill, child.oldOccId);
+		drawSelf(node.need("selves/new"), skillId, child.occId);
 		onTaps(node, {
 			btnOld: () => request.run(() => graduate(child, child.oldSkill, true)),
 			btnNew: () => request.run(() => graduate(child, skillId)),

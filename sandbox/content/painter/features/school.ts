@@ -110,11 +110,11 @@ const careers: Readonly<Record<string, Encounter>> = {
 	awakened: {
 		scene: { sky: "dusk", ground: "grass" },
 		standing: [
-			[322, 128, hall({ ...house, tiles: "gold" }, 13)],
-			[74, 160, tree("blossom", 74, "autumn")],
-			[424, 162, tree("pine", 66)],
-			[132, 158, thing(stoneLantern, 26)],
-			[206, 164, person(hero, "right", 0.78)],
+			[276, 150, hall({ ...house, tiles: "gold" }, 17)],
+			[70, 190, tree("blossom", 130, "autumn")],
+			[412, 192, tree("pine", 130)],
+			[150, 196, thing(stoneLantern, 34)],
+			[222, 222, person(hero, "right", 1.16)],
 		],
 	},
 	governor: {

@@ -8,11 +8,12 @@ import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
+import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { events } from "#framework/events";
 import { CITY_AFFAIRS, WORK_POINTS, WORK_PRICE } from "#utils/childCityRules";
 import { ChildCityAffairsItem } from "./ChildCityAffairsItem";
-import { nextStepOf } from "./quarters";
+import { nextStepOf, obstacleOf } from "./quarters";
 
 /** The six affairs of a child's city. */
 export class ChildCityAffairsPopView extends PopView {
@@ -52,7 +53,9 @@ export class ChildCityAffairsPopView extends PopView {
 			CommonConfig.CHILD_MAX_ACTION_VAL,
 		);
 		partOf(node, "price", GoodsLine).showPrice(WORK_PRICE);
-		showNodes(node, { fee: points < WORK_POINTS });
+		const isTired = points < WORK_POINTS;
+		partOf(node, "obstacle", Label).text = obstacleOf(child);
+		showNodes(node, { fee: isTired, obstacle: !isTired });
 	}
 }
 

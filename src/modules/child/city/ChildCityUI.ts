@@ -33,6 +33,7 @@ import {
 	askToEndQuarter,
 	askToReturn,
 	nextStepOf,
+	obstacleOf,
 	quarterPrice,
 	termText,
 } from "./quarters";
@@ -122,6 +123,9 @@ export class ChildCityUI extends ViewBase {
 		partOf(node, "treasureNum", Label).text = left(Affair.LEFT_TREASURE_TIME);
 		partOf(node, "quarterNum", Label).text = left(Affair.RESET_TIME);
 		partOf(node, "cost", GoodsLine).showPrice(quarterPrice(child));
+		const obstacle = obstacleOf(child);
+		showNodes(node, { cost: !obstacle, obstacle: !!obstacle });
+		partOf(node, "obstacleText", Label).text = obstacle;
 		partOf(node, "nextSeasionBtn", PushButton).setFields(nextStepOf(child));
 		partOf(node, "action", ProgressBar).show(
 			child.getAffairVal(Affair.ACTION),

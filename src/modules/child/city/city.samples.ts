@@ -33,6 +33,10 @@ const spentGovernor = () =>
 			...governor().affairMap,
 			[Affair.ACTION, 0],
 			[Affair.RESET_TIME, 0],
+			[
+				Affair.USE_TREASURE_TIMES,
+				governor().getAffairVal(Affair.TOTAL_TREASURE_TIME),
+			],
 		]),
 	});
 

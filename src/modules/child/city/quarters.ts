@@ -46,11 +46,15 @@ const isLast = ({ quarter }: ChildData): boolean => quarter >= Quarter.SEVEN;
 const hasDigsToDo = (child: ChildData): boolean =>
 	isLast(child) && child.getAffairVal(Affair.LEFT_TREASURE_TIME) > 0;
 
+/** Why the quarter can't end yet, whatever the player pays; empty when it can. */
+export const obstacleOf = (child: ChildData): string =>
+	hasDigsToDo(child) ? lang("child.city.text2") : "";
+
 /** For a button that ends the quarter. */
 export const nextStepOf = (child: ChildData) => ({
 	text: lang(`wifeandson.city.${isLast(child) ? "text8" : "text5"}`),
 	kind:
-		canPay(quarterPrice(child)) && !hasDigsToDo(child)
+		canPay(quarterPrice(child)) && !obstacleOf(child)
 			? ("gilt" as const)
 			: ("clay" as const),
 });
@@ -65,7 +69,8 @@ export function askToEndQuarter(child: ChildData): void {
 }
 
 function endingOf(child: ChildData): PaidAction | string {
-	if (hasDigsToDo(child)) return lang("child.city.text2");
+	const obstacle = obstacleOf(child);
+	if (obstacle) return obstacle;
 	const step = lang(isLast(child) ? "child.city.text4" : "child.city.text5");
 	const fee = feeOf(child);
 	const upkeep = upkeepOf(child);

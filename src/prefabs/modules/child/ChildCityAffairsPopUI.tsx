@@ -6,7 +6,7 @@ import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { LEFT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { CountText, NoteText, PartTitle } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ChildCityAffairsItem } from "#modules/child/city/ChildCityAffairsItem";
@@ -57,6 +57,7 @@ export default (
 				<NoteText text="行动力已尽，每次" anchor={LEFT} fontSize={20} />
 				<GoodsLine name="price" x={168} anchor={LEFT} />
 			</Group>
+			<NoteText name="obstacle" x={268} y={-262} anchor={RIGHT} />
 			<GiltButton name="btnNext" x={380} y={-262} />
 		</PopupWindow>
 	</ChildCityAffairsPopView>

@@ -156,6 +156,17 @@ export default (
 						padding={[14, 5, 14, 5]}
 						with={[<Frame frame="card" />]}
 					/>
+					<Layout
+						name="obstacle"
+						x={140}
+						y={76}
+						anchor={RIGHT}
+						hug="both"
+						padding={[14, 6, 14, 6]}
+						with={[<Frame frame="card" />]}
+					>
+						<ListText name="obstacleText" />
+					</Layout>
 					<GiltButton name="nextSeasionBtn" size={[220, 60]} x={30} />
 					<SceneText name="quarterNum" fontSize={18} x={30} y={-48} />
 				</Group>

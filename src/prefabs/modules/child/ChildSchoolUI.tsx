@@ -14,7 +14,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { Facts } from "#look/facts";
+import { Column, Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, SceneText, ValueText } from "#look/texts";
@@ -58,22 +58,18 @@ const look = (
 	</LookCard>
 );
 
-/** Above one row of skills, and above more. */
-const FOUND_SCENES = [
-	["highScene", 166],
-	["lowScene", 84],
-] as const;
-
 const Title = ({ text }: { text: string }) => (
 	<SectionTitle title={text} size={[INNER, 34]} y={298} />
 );
 
 const Self = ({ title, ...props }: NodeProps & { title: string }) => (
-	<Group {...props}>
-		<SectionTitle title={title} size={[INNER - 70, 34]} x={-35} />
-		<ValueText name="job" x={INNER / 2} anchor={RIGHT} />
-		<Skill y={-22} />
-	</Group>
+	<Column {...props}>
+		<Group size={[INNER, 34]}>
+			<SectionTitle title={title} size={[INNER - 70, 34]} x={-35} />
+			<ValueText name="job" x={INNER / 2} anchor={RIGHT} />
+		</Group>
+		<Skill />
+	</Column>
 );
 
 const status = (
@@ -149,8 +145,10 @@ const panels = (
 			<GiltButton name="btnGraduate" text="出师" y={-280} />
 		</ChildChooseSkillPanel>
 		<ChildCompareOldPanel name="compare" active={false}>
-			<Self name="old" title="原先所学" y={298} />
-			<Self name="new" title="此次所学" y={24} />
+			<Column name="selves" y={315} gap={16}>
+				<Self name="old" title="原先所学" />
+				<Self name="new" title="此次所学" />
+			</Column>
 			<PatinaButton
 				name="btnAgain"
 				text="重选"
@@ -175,16 +173,14 @@ const panels = (
 		</ChildCompareOldPanel>
 		<ChildAwakeFinishPanel name="foundSkills" active={false}>
 			<Title text="" />
-			{FOUND_SCENES.map(([name, height]) => (
-				<Landscape
-					name={name}
-					path=""
-					lift={0}
-					size={[INNER, height]}
-					y={274 - height / 2}
-				/>
-			))}
-			<Skills listHeight={158} y={48} />
+			<Landscape
+				name="scene"
+				path=""
+				size={[INNER / 2 - 3, 246]}
+				x={-INNER / 4 - 1}
+				y={151}
+			/>
+			<Skills columns={1} listHeight={246} y={48} />
 			<GiltButton name="btnChoose" text="选定技能" y={-280} />
 		</ChildAwakeFinishPanel>
 		<CityList name="cityList" active={false} />

@@ -164,8 +164,10 @@ export const Classroom = ({ children }: NodeProps) => (
 	</Panel>
 );
 
+const SKILL_ROW = [221, 76] as const;
+
 const skillRow = (
-	<ChildSkillItem size={[221, 76]} with={[<RowFrame />]}>
+	<ChildSkillItem size={SKILL_ROW} with={[<RowFrame />]}>
 		<ItemCell name="icon" size={[62, 62]} x={-70} quality={SKILL_QUALITY} />
 		<ValueText name="name" x={-28} y={14} anchor={LEFT} room={128} />
 		<NoteText name="series" x={-28} y={-15} anchor={LEFT} />
@@ -180,18 +182,20 @@ export const Skill = (props: NodeProps) => (
 	</Column>
 );
 
-/** Skills to choose from above the chosen one; the list rises from the middle. */
+/** Skills to choose from above the chosen one; the list rises from the middle. A single column leaves the left half free. */
 export const Skills = ({
 	listHeight = 272,
+	columns = 2,
 	...props
-}: NodeProps & { listHeight?: number }) => (
+}: NodeProps & { listHeight?: number; columns?: 1 | 2 }) => (
 	<Group size={[INNER, 500]} {...props}>
 		<PickList
 			name="skills"
-			size={[INNER + 20, listHeight]}
+			size={[columns === 2 ? INNER + 20 : SKILL_ROW[0] + 20, listHeight]}
 			anchor={[0.5, 0]}
+			x={columns === 2 ? 0 : (INNER - SKILL_ROW[0]) / 2}
 			y={-22}
-			columns={2}
+			columns={columns}
 			gap={6}
 			row={skillRow}
 		>
