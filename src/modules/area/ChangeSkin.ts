@@ -48,10 +48,11 @@ export class ChangeSkin extends PopView {
 			this.draw();
 		});
 		const { list, skins } = this;
-		list.selectedIndex = Math.max(
-			0,
-			skins.findIndex(({ ident }) => cityShape.isDefaultSkin(ident)),
-		);
+		const find = (fits: (ident: number) => boolean) =>
+			skins.findIndex(({ ident }) => fits(ident));
+		const worn = find((ident) => cityShape.isDefaultSkin(ident));
+		const owned = find((ident) => cityShape.hasSkin(ident));
+		list.selectedIndex = Math.max(0, worn < 0 ? owned : worn);
 		list.onSelect(() => this.refreshShapeShow());
 		this.draw();
 		cityShape.citySKinInfoReq();

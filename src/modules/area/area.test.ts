@@ -71,8 +71,12 @@ it("shows a new flag and skin on the own city at once and after a restart", asyn
 	await game.tap(popup.need("bg/btns/btn_1"));
 	const skins = game.view(V.AREA_CITY_CHANGE_SKIN).node;
 	const change = skins.part("bg/right_bg/change", PushButton);
+	const list = skins.part("bg/scroll", BoundList);
+	// It opens with a skin that can be put on.
+	expect(change.interactable).toBe(true);
+	list.select(0);
 	expect(change.interactable).toBe(false);
-	skins.part("bg/scroll", BoundList).select(4);
+	list.select(4);
 	await game.tap(change.node);
 	expect(marker.part("build", Sprite).path).toContain("bamboo_grove");
 

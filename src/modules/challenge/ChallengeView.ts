@@ -12,8 +12,10 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { ChildPopup } from "#core/view/ChildPopup";
+import { partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -62,6 +64,16 @@ const BET_TOASTS: Readonly<Record<number, string>> = {
 	[ChallengeResultEnum.WIN]: "dialog.challenge.text14",
 	[ChallengeResultEnum.LOSE]: "dialog.challenge.text15",
 };
+
+/** They stand where the battles will be listed until there are some. */
+export const ROUNDS = [
+	Stage.TOP_64,
+	Stage.TOP_32,
+	Stage.TOP_16,
+	Stage.TOP_8,
+	Stage.TOP_4,
+	Stage.TOP_2,
+] as const;
 
 /** The challenge cup or the contest of kings, as its prefab says. */
 export class ChallengeView extends ViewBase {
@@ -287,6 +299,13 @@ export class ChallengeView extends ViewBase {
 			})),
 		);
 		list.scrollToItem(list.data.length - 1);
+		const { challengeCCType: stage } = app.role.challenge;
+		partOf(this.node, "rounds", FactRows).show(
+			ROUNDS.map((round) => [
+				stageTitle(round),
+				round === stage ? "进行中" : round < stage ? "已结束" : "待开始",
+			]),
+		);
 	}
 
 	private drawGeneral(): void {

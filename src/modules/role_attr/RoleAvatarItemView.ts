@@ -1,4 +1,6 @@
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
+import { Frame } from "#core/look/Frame";
+import { rimOf } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -23,6 +25,18 @@ export interface AvatarEntry {
 	readonly type: number;
 	readonly ident: number;
 	readonly vip_level: number;
+}
+
+/** Of an avatar that shows no general. */
+const PLAIN = 4;
+
+/** The initial general and his present form have one face; the rim tells them apart. */
+function qualityOf(type: number, ident: number): number {
+	const showsGeneral =
+		type === GeneralAvatarTypeEnum.INIT_GENERAL ||
+		type === GeneralAvatarTypeEnum.GREEN_GENERAL;
+	const general = showsGeneral && app.staticData.general.getItemById(ident);
+	return general ? general.qualityType : PLAIN;
 }
 
 /** An avatar that can be chosen: worn or not, in the shop bought or with its price. */
@@ -59,6 +73,7 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 			type === GeneralAvatarTypeEnum.IMG_COUNT
 				? (generalSkin.getGeneralDataBySkin(ident)?.iconFile ?? "")
 				: picturePath(avatar);
+		this.node.part("rim", Frame).frame = rimOf(qualityOf(type, ident));
 		this.node.need("price").active = owner.isShop;
 		if (owner.isShop) {
 			this.cost = majestyHead.getItemById(ident)?.cost ?? 0;

@@ -10,7 +10,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { drawSide, type ExchangeRow, sidesOf } from "./exchangeSides";
+import { drawSide, type ExchangeRow, rateText, sidesOf } from "./exchangeSides";
 
 /** Asks how many times an exchange of the businessman shall be made, and sends it. */
 export class ExchangeView extends PopView {
@@ -20,6 +20,7 @@ export class ExchangeView extends PopView {
 		// What it shows as owned is out of date if the exchange was made.
 		const request = new SingleRequest(this, () => this.disposeSelf());
 		const [left, right] = sidesOf(record, isStones);
+		const button = body.part("buttons", ConfirmRow).confirm;
 		const describe = () => {
 			const names = [left?.info.name ?? "", right?.info.name ?? ""] as const;
 			const times = picker.value;
@@ -30,15 +31,18 @@ export class ExchangeView extends PopView {
 				times,
 				names[1],
 			);
-			body.part("buttons", ConfirmRow).confirm.kind = times ? "gilt" : "clay";
+			button.kind = times ? "gilt" : "clay";
 		};
 		const count = () => {
 			const [given, received] = sidesOf(record, isStones);
 			drawSide(body.need("sides/left"), given);
 			drawSide(body.need("sides/right"), received);
 			picker.max = Math.floor((given?.owned ?? 0) / record.scale);
-			describe();
+			// Until the player has chosen a number, the line asks for one.
+			if (picker.value) describe();
+			else button.kind = "clay";
 		};
+		body.part("sides/rate", Label).text = rateText(record);
 		picker.value = 0;
 		picker.onChange(describe);
 		onGoodsChange(this, count);

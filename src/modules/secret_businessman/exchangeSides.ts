@@ -3,6 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
 import type { ExchangeTable } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
@@ -28,6 +29,10 @@ export function sidesOf(
 	const received = row.exchangeType === FOR_STONES ? stone : equipment;
 	return [stone(row.displace), received(row.replace)];
 }
+
+/** How many are given for one. */
+export const rateText = ({ scale }: ExchangeRow): string =>
+	`${lang("material.exchange.text3")} ${scale}:1`;
 
 /** Draws a side into a cell, and says there how many the role has. */
 export function drawSide(cell: SceneNode, side: Side | null): void {

@@ -59,9 +59,7 @@ export class TavernGeneralItem extends Component {
 		node.part("relife", Label).text = general.reincarnation_times;
 		for (const { kind, column, total } of ATTRIBUTES) {
 			const more = press?.kind === kind ? press.points : 0;
-			node.part(column, Label).text = Number(
-				(general[total] + more).toFixed(2),
-			);
+			node.part(column, Label).text = Math.floor(general[total] + more);
 			node.part(`${column}Add`, Label).text =
 				`[+${general[POINT_FIELDS[kind]] + more}]`;
 		}

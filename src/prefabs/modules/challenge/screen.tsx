@@ -16,6 +16,7 @@ import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
+import { Facts } from "#look/facts";
 import { CheckBox } from "#look/fields";
 import { fill, LEFT, RIGHT } from "#look/places";
 import { type Rule, Rules } from "#look/rules";
@@ -28,7 +29,7 @@ import {
 } from "#modules/challenge/ChallengeFightView";
 import { ChallengePlayerView } from "#modules/challenge/ChallengePlayerView";
 import { ChallengeTopFightView } from "#modules/challenge/ChallengeTopFightView";
-import { ChallengeView } from "#modules/challenge/ChallengeView";
+import { ChallengeView, ROUNDS } from "#modules/challenge/ChallengeView";
 import chooser from "../arena/choose_general_ui";
 import { Elbow, placeInTree } from "../contest/bracket";
 import { Ground, narrowDuelRow, Records } from "../contest/parts";
@@ -228,8 +229,16 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 						size={[312, 434]}
 						y={-101}
 						row={narrowDuelRow}
-						empty="比赛尚未开始"
-					/>
+					>
+						<Facts
+							name="rounds"
+							rows={ROUNDS.length}
+							cell={[296, 58]}
+							color={colors.title}
+							y={30}
+						/>
+						<NoteText text="首场对决后，战报列于此处" y={-180} />
+					</Records>
 				</Panel>
 			</ScreenWindow>
 			{chooser}

@@ -23,12 +23,13 @@ export const Ground = ({ place, ...props }: NodeProps & { place: string }) => (
 	<Painting path={`images/modules/contest/${place}`} {...props} />
 );
 
-/** A list with a scroll bar, and a line of text while it is empty. */
+/** A list with a scroll bar, and a line of text while it is empty, or the children. */
 export const Records = ({
 	row,
 	size,
 	empty = "暂无记录",
 	columns = 1,
+	children,
 	...props
 }: NodeProps & {
 	row: Element;
@@ -45,12 +46,22 @@ export const Records = ({
 		{...props}
 	>
 		<ScrollBar />
-		<EmptyState
-			name="empty"
-			text={empty}
-			active={false}
-			with={[<Align middleX={0} middleY={0} />]}
-		/>
+		{children ? (
+			<Group
+				name="empty"
+				active={false}
+				with={[<Align middleX={0} middleY={0} />]}
+			>
+				{children}
+			</Group>
+		) : (
+			<EmptyState
+				name="empty"
+				text={empty}
+				active={false}
+				with={[<Align middleX={0} middleY={0} />]}
+			/>
+		)}
 	</RecordList>
 );
 

@@ -15,7 +15,7 @@ const Tag = (props: { name: string; text: string }) => (
 export default (
 	<RoleAvatarItemView size={SIZE} with={[<Button />, <Frame frame="well" />]}>
 		<Sprite name="picture" size={[112, 112]} />
-		<Frame frame="cell_rim_4" size={SIZE} />
+		<Frame name="rim" size={SIZE} />
 		<Frame name="selected" frame="cell_selected" size={SIZE} active={false} />
 		<Tag name="in_use" text="使用中" />
 		<Tag name="got" text="已拥有" />

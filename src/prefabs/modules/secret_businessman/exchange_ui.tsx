@@ -4,7 +4,7 @@ import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { Arrow } from "#look/marks";
-import { BodyText } from "#look/texts";
+import { BodyText, NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ExchangeView } from "#modules/secret_businessman/ExchangeView";
 import { SideCell } from "./parts";
@@ -15,13 +15,14 @@ export default (
 			<Group name="sides" size={[560, 132]}>
 				<SideCell name="left" size={[98, 98]} x={-130} y={16} />
 				<Arrow y={16} />
+				<NoteText name="rate" y={-18} />
 				<SideCell name="right" size={[98, 98]} x={130} y={16} />
 			</Group>
 			<Layout name="number" hug="both" gap={12}>
 				<NumberField name="picker" size={[320, 48]} />
 				<PatinaButton name="btn_max" text="#2071#" size={[100, 40]} />
 			</Layout>
-			<BodyText name="tip" />
+			<BodyText name="tip" text="请选择兑换数量" />
 			<ConfirmRow name="buttons" confirmText="兑换" />
 		</Popup>
 	</ExchangeView>

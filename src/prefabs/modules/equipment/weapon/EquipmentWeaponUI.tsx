@@ -52,8 +52,8 @@ export default (
 					columns={4}
 					gap={8}
 					padding={6}
-					size={[474, 546]}
-					y={-24}
+					size={[474, 550]}
+					y={-22}
 				>
 					<ScrollBar />
 				</PickList>
