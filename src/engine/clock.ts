@@ -131,6 +131,13 @@ export class Clock {
 		this.wait();
 	}
 
+	/** Makes up for time in which the device slept: on most of them the steady clock then stands still. */
+	catchUp(ms: number): void {
+		this.origin -= ms;
+		this.waitingFor = Infinity;
+		this.runTimers();
+	}
+
 	/** Reads another source of time. Timers and tasks that wait for the old one are dropped; frame jobs stay. */
 	follow(source: TimeSource = hostTime): void {
 		this.stopWaiting?.();

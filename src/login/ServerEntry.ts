@@ -252,6 +252,7 @@ export class ServerEntry {
 			this._loginServerFail(result);
 		} else if (is_new === NEW_ACCOUNT) {
 			account.randName = name;
+			app.role.isRelogin = false;
 			openView(ViewModule.NEW_ROLE_VIEW);
 		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
 		else {

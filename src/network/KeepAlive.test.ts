@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { Connection } from "./Connection";
 import { Protocol } from "./protocol/ProtocolBase";
@@ -30,15 +31,25 @@ beforeEach(() => {
 
 const pass = (seconds: number) => world.time.pass(seconds * SECOND, SECOND);
 
-test("a connection that answers is left alone, and tells the time", () => {
+test("a connection that answers is left alone", () => {
+	pass(300);
+	expect(attempts).toEqual([]);
+});
+
+test("a device that has slept catches up with its countdowns, and keeps its connection", () => {
+	const rings = vi.fn();
+	clock.after(1800 * SECOND, rings);
+	countdowns.setCDTime("farm", 4000);
+	const hour = 3600;
+	connection.keepAlive.setSocketClose();
+	world.settle();
 	world.distort(Protocol.S_2_C_KEEP_ALIVE, {
-		cur_time: clock.serverUTCTime + 500,
+		cur_time: clock.serverUTCTime + 10 + hour,
 		time_diff: 0,
 	});
-	const before = clock.serverUTCTime;
 	pass(10);
-	expect(clock.serverUTCTime - before).toBe(500);
-	pass(300);
+	expect(rings).toHaveBeenCalledOnce();
+	expect(countdowns.getCDTime("farm")).toBe(4000 - hour - 10);
 	expect(attempts).toEqual([]);
 });
 

@@ -12,6 +12,8 @@ const PAUSES = [1000, 2000, 4000, 8000, 15_000];
 const MANY_ATTEMPTS = 4;
 /** An attempt that has neither opened nor failed by then is given up. */
 const PATIENCE = 15_000;
+/** Seconds by which the server's time is ahead of ours only when the device has slept. */
+const NAP = 10;
 
 /** Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one. */
 export class KeepAlive {
@@ -23,11 +25,13 @@ export class KeepAlive {
 	private watch: Timer | undefined;
 	/** The next attempt, or the end of the present one. */
 	private next: Timer | undefined;
+	/** This server has told its time. Until then it is the device's, which may be hours off. */
+	private isTimeKnown = false;
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
 			Protocol.S_2_C_KEEP_ALIVE,
-			({ cur_time }) => followTime(cur_time),
+			({ cur_time }) => this.followTime(cur_time),
 			"KeepAlive.onTime",
 		);
 	}
@@ -37,17 +41,16 @@ export class KeepAlive {
 		return clock.serverUTCTime;
 	}
 
-	/** A new socket is open. */
+	/** Somebody is about to log in. The time is asked for first: much of what the role loads lasts so many seconds from then on. */
 	setSocketClose(): void {
-		this.endAttempts();
-		this.lastHeard = this.lastBeat = clock.now;
-		this.watch = clock.every(1000, () => this.look());
+		this.start();
+		this.beat();
 	}
 
 	/** A socket has opened; if it replaces a lost one, the role logs in again. */
 	opened(): void {
 		const isBack = this.attempts > 0;
-		this.setSocketClose();
+		this.start();
 		if (isBack) app.role?.reLogin();
 	}
 
@@ -75,15 +78,35 @@ export class KeepAlive {
 	rest(): void {
 		this.endAttempts();
 		this.attempts = 0;
+		this.isTimeKnown = false;
+	}
+
+	private start(): void {
+		this.endAttempts();
+		this.lastHeard = this.lastBeat = clock.now;
+		this.watch = clock.every(1000, () => this.look());
 	}
 
 	private look(): void {
 		if (clock.now - this.lastHeard >= SILENCE) {
 			this.connection.drop("silence");
-		} else if (clock.now - this.lastBeat >= BEAT) {
-			this.lastBeat = clock.now;
-			this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+		} else if (clock.now - this.lastBeat >= BEAT) this.beat();
+	}
+
+	private beat(): void {
+		this.lastBeat = clock.now;
+		this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+	}
+
+	private followTime(seconds: number): void {
+		const ahead = seconds - clock.serverUTCTime;
+		if (this.isTimeKnown && ahead > NAP) {
+			this.lastHeard = this.lastBeat = clock.now + ahead * 1000;
+			clock.catchUp(ahead * 1000);
 		}
+		// A second more or less is the rounding of both sides; following it would make countdowns stumble.
+		else if (Math.abs(ahead) > 1) clock.serverUTCTime = seconds;
+		this.isTimeKnown = true;
 	}
 
 	private attempt(): void {
@@ -102,10 +125,4 @@ export class KeepAlive {
 		this.next?.cancel();
 		this.watch = this.next = undefined;
 	}
-}
-
-/** A second more or less is the rounding of both sides; following it would make countdowns stumble. */
-function followTime(seconds: number): void {
-	if (Math.abs(seconds - clock.serverUTCTime) > 1)
-		clock.serverUTCTime = seconds;
 }

@@ -101,6 +101,22 @@ test("a newcomer whose socket closes while he chooses a name begins anew", async
 	expect(heard).toEqual([[C_2_S_LOGIN], [C_2_S_LOGIN]]);
 });
 
+test.each([3600, -3600])(
+	"a device whose clock is %i seconds off knows the server's time before the role comes",
+	async (error) => {
+		const cur_time = clock.serverUTCTime + error;
+		game.world.distort(Protocol.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
+		enter();
+		let time = 0;
+		const hear = () => {
+			time ||= clock.serverUTCTime;
+		};
+		Connection.get().on(Protocol.S_2_C_LOGIN_RESULT, hear, "test");
+		await game.pass(ROAD);
+		expect(Math.abs(time - cur_time)).toBeLessThan(2);
+	},
+);
+
 test("tables that don't come are asked for again, or the player goes back to the servers", async () => {
 	const { load } = StaticData.instance;
 	StaticData.instance.load = () => Promise.reject(new Error("offline"));
