@@ -114,6 +114,16 @@ export class SoulSeal extends Cache {
 		);
 	}
 
+	/** The skill that the seal of this family's general gives to soldiers of a type; empty for none. */
+	skillFor(familyKey: number | undefined, soldierType: number): string {
+		const id = this.getSoulSealInfoByFamilyKay(familyKey)?.id;
+		if (id === undefined || !this.serves(id, soldierType)) return "";
+		return app.staticData.soulSeal.getSoulSealSkillName(
+			id,
+			this.getSoulSealRank(id),
+		);
+	}
+
 	/** The rank of a seal that has come so far. */
 	calSoulSealRank(level: number): number {
 		return Math.min(MOST_RANK, Math.max(1, Math.ceil(level / LEVELS_A_RANK)));

@@ -32,13 +32,10 @@ export class CommandArmyItem extends Component {
 	}
 }
 
-function sealSkill(troop: CommandSoldierData, generalId: number): string {
+function sealSkill({ soldierType }: CommandSoldierData, generalId: number) {
 	const { general, soulSeal } = app.role;
-	const table = app.staticData.soulSeal;
 	const family = general.getGeneralById(generalId)?.familyKey;
-	const seal = soulSeal.getSoulSealInfoByFamilyKay(family);
-	const rank = seal ? soulSeal.getSoulSealRank(seal.id) : 0;
-	return seal && table.canSoldierUse(seal.id, rank, troop.soldierType)
-		? table.getSoulSealSkillName(seal.id, rank)
-		: lang("athletics.choose.text5");
+	return (
+		soulSeal.skillFor(family, soldierType) || lang("athletics.choose.text5")
+	);
 }

@@ -211,13 +211,9 @@ const mayRebuild = ({ soldier_id_1 }: GeneralData) =>
 /** The name of the skill that his soul seal gives this soldier; empty for none. */
 function sealSkillOf({ familyKey }: GeneralData, soldierId: number): string {
 	const { soulSeal, supremacy } = app.role;
-	const seal = soulSeal.getSoulSealInfoByFamilyKay(familyKey);
-	if (!seal || supremacy.isSupremacySkill) return "";
-	const rank = soulSeal.getSoulSealRank(seal.id);
-	const table = app.staticData.soulSeal;
-	return table.canSoldierUse(seal.id, rank, soldierRow(soldierId)?.type ?? 0)
-		? table.getSoulSealSkillName(seal.id, rank)
-		: "";
+	return supremacy.isSupremacySkill
+		? ""
+		: soulSeal.skillFor(familyKey, soldierRow(soldierId)?.type ?? 0);
 }
 
 function drawSeal(card: SceneNode, skill: string, isFighting: boolean): void {
