@@ -10,6 +10,9 @@ import { ActivityBanner, type TimeSpan } from "./ActivityBanner";
 import { ActivityPanel } from "./ActivityPanel";
 import type { RewardRow } from "./CommonActivityRewardItemView";
 
+/** Between the list and its frame. */
+const MARGIN = 8;
+
 /** What stands above a panel's rows. */
 export interface PanelHead {
 	/** Rich text. */
@@ -105,6 +108,3 @@ export abstract class CommonActivityPartBase<
 		list.setData(rows);
 	}
 }
-
-/** Between the list and its frame. */
-const MARGIN = 8;

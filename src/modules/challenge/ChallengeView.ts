@@ -42,6 +42,9 @@ import { ChallengeFightView } from "./ChallengeFightView";
 import { ChallengeTopFightView } from "./ChallengeTopFightView";
 import { bestStageText, stageTitle } from "./stages";
 
+/** Asks for the reports of all battles. */
+const ALL_BATTLES = 255;
+
 /** What stands in the place of the sign-in button, or on it. */
 type SignIn = { readonly picture: string } | { readonly text: string };
 
@@ -372,8 +375,6 @@ function offerBet(pos: number | undefined): PaidAction | string | null {
 		run: () => challenge.betOn(pos),
 	};
 }
-
-const ALL_BATTLES = 255;
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -3,9 +3,9 @@ import { sayInChat } from "#cache/chat/sayInChat";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
@@ -155,20 +155,18 @@ export class ChatView extends ViewBase {
 	}
 
 	private bindButtons(): void {
-		const on = (name: string, action: () => void) =>
-			this.node.part(name, Button).onClick(action);
 		const layer = (name: string, button: string): SceneNode => {
 			const node = this.node.need(name);
-			on(name, () => {
-				node.active = false;
-			});
-			on(button, () => {
-				node.active = true;
-			});
+			const show = (isShown: boolean) => () => {
+				node.active = isShown;
+			};
+			onTaps(this.node, { [name]: show(false), [button]: show(true) });
 			return node;
 		};
-		on("btn_exit", () => this.disposeSelf());
-		on("btn_send", () => this.send());
+		onTaps(this.node, {
+			btn_exit: () => this.disposeSelf(),
+			btn_send: () => this.send(),
+		});
 		for (const box of INPUTS)
 			this.node.part(`${box}/input_content`, EditBox).onSubmit(() => {
 				this.send();

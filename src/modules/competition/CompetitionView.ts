@@ -8,9 +8,9 @@ import {
 } from "#core/enum/CompetitionEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { onTaps } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -45,13 +45,13 @@ export class CompetitionView extends ViewBase {
 
 	override onLoad(): void {
 		const { node, zones } = this;
-		const bind = (name: string, job: () => void) =>
-			node.part(`screen/body/bar/button/${name}`, Button).onClick(job);
-		bind("rule", () => openView(V.COMPETITION_RULE_VIEW));
-		bind("schedule", () => this.toggleSchedule());
-		bind("report", () => openView(V.COMPETITION_BATTLE_RECORD_VIEW));
-		bind("self_report", () => openView(V.COMPETITION_SELF_BATTLE_RECORD_VIEW));
-		bind("cheer_report", () => openView(V.COMPETITION_INSPIRE_RECORD_VIEW));
+		onTaps(node.need("screen/body/bar/button"), {
+			rule: () => openView(V.COMPETITION_RULE_VIEW),
+			schedule: () => this.toggleSchedule(),
+			report: () => openView(V.COMPETITION_BATTLE_RECORD_VIEW),
+			self_report: () => openView(V.COMPETITION_SELF_BATTLE_RECORD_VIEW),
+			cheer_report: () => openView(V.COMPETITION_INSPIRE_RECORD_VIEW),
+		});
 		zones.onChange(() => this.onZone(zones.index + Zone.LOW));
 		zones.node.onTouch(
 			"start",

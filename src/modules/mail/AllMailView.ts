@@ -5,10 +5,10 @@ import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { onTaps } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
-import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -120,21 +120,15 @@ export class AllMailView extends ViewBase {
 	}
 
 	private bindButtons(): void {
-		const on = (parent: SceneNode, name: string, action: () => void) =>
-			parent.part(name, Button).onClick(action);
 		const write = (name?: string, title?: string) =>
 			openView(ViewModule.MAIL_REPLY_PANEL, name, title);
-		on(this.body, "btn_new", () => write());
-		on(this.detail, "reply_box/btn_reply", () =>
-			write(this.selected?.senderName, this.selected?.title),
-		);
-		on(this.detail, "reward_box/btn_get_reward", () => {
-			if (this.selected) app.role.mail.claim(this.selected);
+		onTaps(this.body, {
+			btn_new: () => write(),
+			btn_reply: () => write(this.selected?.senderName, this.selected?.title),
+			btn_get_reward: () => this.selected && app.role.mail.claim(this.selected),
+			btn_one_key_get: () => send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
+			btn_delall: () => this.askToDelete(this.category),
 		});
-		on(this.body, "btn_one_key_get", () =>
-			send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
-		);
-		on(this.body, "btn_delall", () => this.askToDelete(this.category));
 	}
 
 	private askToDelete(mail_type: MAIL_TYPE): void {

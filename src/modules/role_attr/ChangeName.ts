@@ -1,5 +1,5 @@
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
-import { Button } from "#engine/Button";
+import { onTaps } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
 import { account } from "#framework/Account";
@@ -15,12 +15,12 @@ export class ChangeName extends Component {
 	override start(): void {
 		const field = this.node.part("name", EditBox);
 		takeNames(this, field, () => enterAnew(field.text.trim()));
-		const on = (button: string, action: () => void) =>
-			this.node.part(button, Button).onClick(action);
-		on("btn_sure", () => askForName(field, (name) => !FORBIDDEN.test(name)));
-		on("btn_rand_name", proposeName);
-		on("btn_cancel", () => {
-			this.node.active = false;
+		onTaps(this.node, {
+			btn_sure: () => askForName(field, (name) => !FORBIDDEN.test(name)),
+			btn_rand_name: proposeName,
+			btn_cancel: () => {
+				this.node.active = false;
+			},
 		});
 		this.node.need("lb_tips").active = isNextNameFree();
 	}

@@ -46,6 +46,9 @@ import { TournamentRewardView } from "./TournamentRewardView";
 type BattleResult = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_BATTLE_RESULT>;
 type BattleLog = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_LOAD_LOG>;
 
+/** A search for an opponent that takes longer counts as lost. */
+const SEARCH_SECONDS = 30;
+
 /** Grades with a ground of their own. */
 const GROUNDS: Readonly<Record<number, number>> = { 5: 2, 6: 2, 7: 3, 8: 3 };
 
@@ -272,9 +275,6 @@ export class TournamentView extends ViewBase {
 			});
 	}
 }
-
-/** A search for an opponent that takes longer counts as lost. */
-const SEARCH_SECONDS = 30;
 
 declare module "#core/view/Views" {
 	interface Views {
