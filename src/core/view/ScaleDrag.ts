@@ -39,7 +39,7 @@ const { clamp } = MathUtil;
 
 /**
  * Lets the player move and zoom a map with fingers or mouse; the map always
- * covers the window. What stands on the map reads `state` to tell a tap from
+ * covers the window. What stands on the map asks `isAtRest` to tell a tap from
  * the end of a drag. The map is a child of this node, and stands in a parent
  * whose origin is the middle of the window.
  */
@@ -75,6 +75,11 @@ export class ScaleDrag extends Component {
 
 	get state(): InteractionStateEnum {
 		return this.gesture;
+	}
+
+	/** Neither a drag nor a pinch is under way, nor has one just ended. */
+	get isAtRest(): boolean {
+		return this.gesture === InteractionStateEnum.NORMAL;
 	}
 
 	/** Engine time of the last step of a gesture. */

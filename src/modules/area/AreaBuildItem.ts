@@ -7,7 +7,6 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
-import { isAtRest } from "./maps";
 
 type Sent = ReceivedRecord<typeof Protocol.S_2_C_AREA_ZONE_ADD>["area_info"];
 /** A city of an area. The map, its marker and the pop-up share one object. */
@@ -32,7 +31,7 @@ export class AreaBuildItem extends Component {
 	override onLoad(): void {
 		this.node.part("build", Button).onClick(() => {
 			const { data, areaId, pageId } = this;
-			if (data && isAtRest(this.scaleDrag))
+			if (data && this.scaleDrag?.isAtRest)
 				openView(ViewModule.AREA_CITY_VIEW, data, areaId, pageId);
 		});
 	}

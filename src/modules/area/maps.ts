@@ -1,5 +1,3 @@
-import { InteractionStateEnum } from "#core/enum/GameEnum";
-import type { ScaleDrag } from "#core/view/ScaleDrag";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { AreaMap } from "#static_data/Tables";
@@ -15,10 +13,6 @@ export function standOn(
 	node.zIndex = place.y;
 	return map.addChild(node);
 }
-
-/** The end of a drag is no tap. */
-export const isAtRest = (drag: ScaleDrag | null | undefined): boolean =>
-	drag?.state === InteractionStateEnum.NORMAL;
 
 export const tierOf = (areaId: number): number =>
 	app.staticData.worldMap.getItemById(areaId)?.maxLevel ?? 0;

@@ -5,7 +5,6 @@ import {
 	CampaignTypeEnum,
 	NpcTypeEnum,
 } from "#core/enum/CampaignEnum";
-import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
@@ -171,7 +170,7 @@ export class CampaignFoes extends Component {
 	}
 
 	private tap(npc: MapObject): void {
-		if (this.drag?.state !== InteractionStateEnum.NORMAL) return;
+		if (!this.drag?.isAtRest) return;
 		const { campaign } = app.role;
 		const { campaign: table } = app.staticData;
 		if (this.kind === CampaignTypeEnum.SHI_BING) {

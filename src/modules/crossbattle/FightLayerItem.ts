@@ -1,6 +1,5 @@
 import type { RaidFoe } from "#cache/CrossBattle";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { listen } from "#core/view/subscriptions";
@@ -82,7 +81,7 @@ export class FightLayerItem extends Component {
 		const army = node.ensure(ArmyItem);
 		army.init(foe, index);
 		node.ensure(Button).onClick(() => {
-			if (drag.state === InteractionStateEnum.NORMAL) army.mark();
+			if (drag.isAtRest) army.mark();
 		});
 		return army;
 	}

@@ -1,7 +1,6 @@
 import type { Building } from "#cache/MainCity";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -96,22 +95,19 @@ export class BuildItem extends Component {
 	}
 
 	override onLoad(): void {
-		this.node.onTouch("start", () => this.press(this.isIdle));
+		this.node.onTouch("start", () =>
+			this.press(this.scaleDrag?.isAtRest === true),
+		);
 		this.node.onTouch("cancel", () => this.press(false));
 		this.node.onTouch("end", () => {
 			this.press(false);
-			if (this.isIdle) this.open();
+			if (this.scaleDrag?.isAtRest) this.open();
 		});
 		listen(this, EventEnum.SCALE_DRAG_CHANGE, () => this.press(false));
 		if (this.buildType === BuildEnum.MAIN_CITY)
 			listen(this, EventEnum.IS_BUILD_LEVEL_UP, ({ is_level_up }) =>
 				this.showArrow(is_level_up),
 			);
-	}
-
-	/** Neither a drag nor a pinch is under way. */
-	private get isIdle(): boolean {
-		return this.scaleDrag?.state === InteractionStateEnum.NORMAL;
 	}
 
 	private press(isPressed: boolean): void {

@@ -1,5 +1,4 @@
 import { NpcDirect } from "#core/enum/BuildEnum";
-import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Component } from "#engine/Component";
 import type { EffectNode } from "#engine/EffectNode";
@@ -69,7 +68,7 @@ export class NpcMove extends Component {
 	override onLoad(): void {
 		const map = this.node.getAbove(ScaleDrag);
 		this.node.onTouch("end", () => {
-			if (!map || map.state === InteractionStateEnum.NORMAL) this.callback?.();
+			if (!map || map.isAtRest) this.callback?.();
 		});
 	}
 

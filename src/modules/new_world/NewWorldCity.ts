@@ -1,7 +1,6 @@
 import type { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { NEW_WORLD_CITY_TYPE as CityType } from "#core/enum/NewWorldEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -67,7 +66,7 @@ export class NewWorldCity extends Component {
 		node.ensure(Sprite).handle(Sprite.SHOWN, () => this.arrange()).path =
 			cityIcon(cityId);
 		node.ensure(Button).onClick(() => {
-			if (scaleDrag.state === InteractionStateEnum.NORMAL) this.open();
+			if (scaleDrag.isAtRest) this.open();
 		});
 		this.arrange();
 	}

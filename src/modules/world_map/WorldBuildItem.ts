@@ -7,7 +7,6 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { isAtRest } from "#modules/area/maps";
 import type { WorldMapRow } from "#static_data/Tables";
 import { ANCIENT_LEVEL } from "#utils/ancientRules";
 import { openView, warn } from "#utils/ui";
@@ -25,7 +24,7 @@ export class WorldBuildItem extends Component {
 		this.row = row;
 		this.node.label = `site${row.ident}`;
 		this.node.ensure(Button).onClick(() => {
-			if (isAtRest(this.node.getAbove(ScaleDrag))) this.enter();
+			if (this.node.getAbove(ScaleDrag)?.isAtRest) this.enter();
 		});
 		this.refresh();
 	}

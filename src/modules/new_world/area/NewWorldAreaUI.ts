@@ -2,7 +2,6 @@ import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { MavoPath } from "#config/MavoPath";
 import { LordCity, type ShownCity } from "#core/common/LordCity";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { InteractionStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { listen, receive } from "#core/view/subscriptions";
@@ -182,10 +181,7 @@ export class NewWorldAreaUI extends ViewBase {
 
 	private open(slot: number): void {
 		const member = this.memberAt(slot);
-		if (
-			member &&
-			this.node.ensure(ScaleDrag).state === InteractionStateEnum.NORMAL
-		)
+		if (member && this.node.ensure(ScaleDrag).isAtRest)
 			openView(
 				V.NEW_WORLD_BUILDING_INFO_VIEW,
 				member,
