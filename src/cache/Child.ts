@@ -15,6 +15,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -41,8 +42,8 @@ export class Child extends Cache {
 	private curPos = 0;
 	private hasUnborn = false;
 	private sentName = "";
-	/** Who is about to begin again; no answer names the child. */
-	private pupil?: ChildData;
+	/** Who is about to begin again. */
+	private readonly pupils = new Asked<ChildData>();
 	private isCityGuideDue = true;
 
 	constructor() {
@@ -133,8 +134,8 @@ export class Child extends Cache {
 	restudy(child: ChildData): void {
 		const { pos } = child;
 		const bAttri = CHILD_REBUILD_TYPE.EDUCATE;
-		this.pupil = child;
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri });
+		this.pupils.add(child);
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 	}
 
@@ -238,7 +239,10 @@ export class Child extends Cache {
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child: record }) => {
 			const former = this.children.get(record.pos)?.generalId ?? 0;
 			const child = this.store(record);
-			this.requestChildDataChanged(child, former);
+			// The player may have chosen another child meanwhile.
+			if (child === this.curChildInfo)
+				this.requestChildDataChanged(child, former);
+			else events.emit(EventEnum.CHILD_DATA_CHANGED, child);
 			this.checkGeneral(child);
 			if (child.section >= Section.SIX) this.showChildPanelBySection(child);
 		});
@@ -330,8 +334,7 @@ export class Child extends Cache {
 			showInSchool({ type: Panel.SECTION_INFO, data });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, () => {
-			const data = this.pupil;
-			this.pupil = undefined;
+			const data = this.pupils.take();
 			if (data) showInSchool({ type: Panel.CHOOSE_TEACHER, data });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, (record) => {

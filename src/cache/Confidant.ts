@@ -76,6 +76,8 @@ export class Confidant extends Cache {
 		UNCONFIRMED,
 	);
 	private isDivorceUseGold = false;
+	/** She whose family was asked last. */
+	private courtedId = 0;
 	/** From then on, a change of the bonuses changes the role's power. */
 	private isLoaded = false;
 
@@ -272,10 +274,15 @@ export class Confidant extends Cache {
 	private handleMarriage(): void {
 		this.on(P.S_2_C_CONFIDANT_MARRY_PROMISE, ({ ret, npcId }) => {
 			const person = this.npcInfoMap.get(npcId);
+			this.courtedId = npcId;
 			if (person)
-				offerProposal(person.name, ret === 1, () =>
-					this.request.send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 }),
-				);
+				offerProposal({
+					name: person.name,
+					familyAgrees: ret === 1,
+					// The request names no bride: the server takes the last one.
+					isOpen: () => npcId === this.courtedId && this.wifeId <= 0,
+					marry: () => this.request.send(P.C_2_S_CONFIDANT_MARRY, { ret: 1 }),
+				});
 		});
 		this.on(P.S_2_C_CONFIDANT_MARRY, ({ ret, npcId, reportId }) => {
 			this.request.answered();
@@ -422,6 +429,8 @@ declare module "#framework/events" {
 	interface EventPayloads {
 		[EventEnum.CONFIDANT_PERSON_INFO_UPDATE]: ConfidantData;
 		[EventEnum.CONFIDANT_LOCKSTATUS_UPDATE]: number;
+		/** Whom the lord has talked to. */
+		[EventEnum.CONFIDANT_UPDATE_TALK_NUM]: number;
 		[EventEnum.CONFIDANT_BUILDINFO_UPDATE]: {
 			readonly wifeId: number;
 			readonly childNum: number;

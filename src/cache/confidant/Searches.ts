@@ -81,7 +81,7 @@ export class Searches {
 			this.talkNum++;
 			person.talkDesc = rewardLine(npcId, rewardId);
 			say(person);
-			events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
+			events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM, npcId);
 			this.checkNextTalk();
 		});
 		on(P.S_2_C_CONFIDANT_TALK, (record) => {
@@ -216,7 +216,7 @@ export class Searches {
 		const rank = this.cache.getRankVal(person, true);
 		person.talkDesc = replyLine(person, ident, rank);
 		this.cache.raise(person, gain);
-		events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
+		events.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM, person.id);
 		this.checkNextTalk();
 	}
 

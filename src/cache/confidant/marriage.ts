@@ -21,19 +21,29 @@ const familyLines = (agrees: boolean) =>
 		Number(agrees),
 	);
 
+interface Proposal {
+	/** Of the bride. */
+	readonly name: string;
+	readonly familyAgrees: boolean;
+	readonly isOpen: () => boolean;
+	readonly marry: () => void;
+}
+
 /** Asks whether to propose. The family's answer is known already, and is told after a yes. */
-export function offerProposal(
-	name: string,
-	familyAgrees: boolean,
-	marry: () => void,
-): void {
+export function offerProposal({
+	name,
+	familyAgrees,
+	isOpen,
+	marry,
+}: Proposal): void {
 	const run = () => {
 		const lines = familyLines(familyAgrees);
 		if (familyAgrees) marry();
 		else events.emit(EventEnum.CONFIDANT_MARRY_FAILD_EFF);
 		say(matchmaker(lineOf(familyAgrees ? lines[0] : MathUtil.pick(lines))));
 	};
-	ask(() => ({ question: lang("confidant.hint.text26", name), run }));
+	const question = lang("confidant.hint.text26", name);
+	ask(() => (isOpen() ? { question, run } : null));
 }
 
 /** Tells how the fight for the bride has ended. */

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest";
+import { selectChild } from "#cache/child/panels";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -372,4 +373,35 @@ it("raises the price of a training in steps", () => {
 	expect([29, 30, 41, 42, 66, 200].map(trainingPrice)).toEqual([
 		0, 20, 20, 30, 50, 50,
 	]);
+});
+
+it("keeps one child's school apart from the late answers of another", async () => {
+	await openSchool(PUPIL);
+	const { stage, teacherId } = saved(PUPIL);
+	Object.assign(saved(NEWBORN), { stage, teacherId, name: "安远" });
+	saved(PUPIL).trainNum = 119;
+	await game.logInAgain();
+	await game.open(SCHOOL, cached(PUPIL));
+	await game.open(ATTR, cached(PUPIL));
+	game.world.delay = 1500;
+	send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, { pos: PUPIL, projectPos: 0 });
+	await game.pass(100);
+	app.ui.hide(ATTR);
+	selectChild(cached(NEWBORN));
+	await game.open(ATTR, cached(NEWBORN));
+	await game.open(TEACHER, cached(NEWBORN));
+	await game.pass(5000);
+	expect(cached(PUPIL).section).toBe(stage + 1);
+	expect([ATTR, TEACHER].map(isOpen)).toEqual([true, true]);
+	expect(app.role.child.curChildInfo).toBe(cached(NEWBORN));
+});
+
+it("leads to the choice of a teacher only after the restudy that the server has granted", async () => {
+	await openSchool(GROWN);
+	// The server refuses it in silence: the child is not in the roster.
+	app.role.child.restudy(cached(STUDENT));
+	await game.pass(100);
+	game.role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, {});
+	await game.pass(500);
+	expect(isOpen(TEACHER)).toBe(false);
 });

@@ -1,7 +1,12 @@
-import { afterEach, expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { UNCONFIRMED } from "#cache/Confidant";
 import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
+import { showPanel } from "#cache/confidant/speakers";
 import { ChatMsgType } from "#core/enum/ChatEnum";
+import {
+	CONFIDANT_PANEL_KEY,
+	CONFIDANT_SHOW_TYPE,
+} from "#core/enum/ConfidantEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -12,6 +17,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { chat } from "#sandbox/server/features/chat";
@@ -30,11 +36,12 @@ import {
 } from "#sandbox/server/readyRoles";
 import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
+import { CHANGED } from "#utils/spend";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];
-/** The elder's confidants, and a stranger of the terrace. */
-const [OF_TERRACE, FAMOUS, PLAIN, STRANGER] = [106, 67, 42, 101];
+/** The elder's confidants, a stranger of the terrace, and another one. */
+const [OF_TERRACE, FAMOUS, PLAIN, STRANGER, UNBOUND] = [106, 67, 42, 101, 44];
 
 let game: TestGame;
 afterEach(() => game?.close());
@@ -422,4 +429,38 @@ it("announces a pregnancy, counts its days and refuses a divorce meanwhile", asy
 	const mansion = await game.open(V.MANSION_VIEW);
 	expect(textOf("words", mansion)).toContain("再过3日");
 	expect(household.of(game.role).wife).toBe(WIFE);
+});
+
+it("proposes only to her whose family was asked last, and only once", async () => {
+	game = await TestGame.enter(ELDER);
+	household.of(game.role).wife = 0;
+	await game.logInAgain();
+	const sent = vi.spyOn(Connection.get(), "send");
+	for (const npcId of [FAMOUS, PLAIN]) {
+		game.role.send(P.S_2_C_CONFIDANT_MARRY_PROMISE, { ret: 1, npcId });
+		await game.pass(500);
+	}
+	for (const _ of [FAMOUS, PLAIN]) await game.answer();
+	expect(game.toasts).toEqual([CHANGED]);
+	const proposals = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_CONFIDANT_MARRY,
+	);
+	expect(proposals).toHaveLength(1);
+});
+
+it("lets the lord talk to one stranger while the answer of another is late", async () => {
+	await enter(ELDER, [BRIDE, UNBOUND]);
+	const visit = (id: number) => {
+		const data = needed(app.role.confidant.personOf(id));
+		const params = { data, type: CONFIDANT_SHOW_TYPE.CONFIDANT };
+		showPanel({ key: CONFIDANT_PANEL_KEY.BEAUTY_INFO, params });
+		return game.pass(100);
+	};
+	const mayTalk = () => needed(seen("btnTalk")?.get(Button)).interactable;
+	await visit(BRIDE);
+	game.world.delay = 500;
+	app.role.confidant.searches.sendConfidantTalk(BRIDE, 0, 1);
+	await visit(UNBOUND);
+	await game.pass(1500);
+	expect([app.role.confidant.searches.talkNum, mayTalk()]).toEqual([1, true]);
 });

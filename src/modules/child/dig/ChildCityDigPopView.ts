@@ -10,7 +10,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -73,7 +73,7 @@ export class ChildCityDigPopView extends DigView {
 		);
 		partOf(this.node, "btn1", PayButton).offer(() => this.forcedDig());
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
-		receive(
+		receiveOwn(
 			this,
 			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD,
 			({ ident }) => {
@@ -81,7 +81,7 @@ export class ChildCityDigPopView extends DigView {
 				this.showFoundTreasure(ident);
 			},
 		);
-		receive(
+		receiveOwn(
 			this,
 			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL,
 			({ skillId }) => {

@@ -8,7 +8,7 @@ import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -74,13 +74,13 @@ export class ChildPurpleDigPopView extends DigView {
 		listen(this, EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE, () =>
 			this.drawAchievements(),
 		);
-		receive(this, P.S_2_C_PURPLE_CHILD_DIG_SKILL, ({ skillId }) => {
+		receiveOwn(this, P.S_2_C_PURPLE_CHILD_DIG_SKILL, ({ skillId }) => {
 			this.request.answered();
 			this.showFoundSkill(skillId);
 			this.found.add(skillId);
 			this.draw();
 		});
-		receive(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) => {
+		receiveOwn(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) => {
 			this.request.answered();
 			this.showFoundTreasure(ident);
 		});

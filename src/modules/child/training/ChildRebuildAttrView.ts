@@ -18,7 +18,7 @@ import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onGoodsChange, receive } from "#core/view/subscriptions";
+import { onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
@@ -111,7 +111,7 @@ export class ChildRebuildAttrView extends TrainingView {
 		onGoodsChange(this, drawPrice);
 		drawPrice();
 		this.god.onToggle(({ isOn }) => app.role.child.bless(this.child, isOn));
-		receive(this, P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, ({ stage, ret }) => {
+		receiveOwn(this, P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN, ({ stage, ret }) => {
 			if (stage === Section.TWO) this.showResult(ret === 1);
 			else if (stage > Section.TWO && this.child.section === Section.TWO)
 				this.finish();

@@ -129,9 +129,11 @@ export class ChildTeacherView extends ViewBase {
 		partOf(this.node, "btnChoose", PushButton).text = lang(
 			"wifeandson.chooseteacher",
 		);
-		listen(this, EventEnum.CHILD_PROJECT_UPDATE, ({ teacherId }) =>
-			this.handOver(teacherId),
-		);
+		listen(this, EventEnum.CHILD_PROJECT_UPDATE, ({ pos, teacherId }) => {
+			// A training that was left may still bring its record.
+			if (pos === this.child.pos && this.request.answered())
+				this.handOver(teacherId);
+		});
 	}
 
 	override start(): void {

@@ -68,8 +68,8 @@ export class ConfidantInfoPanel extends Component {
 			if (this.isActive && this.curConfidantData)
 				this.drawButtons(this.curConfidantData);
 		};
-		listen(this, EventEnum.CONFIDANT_UPDATE_TALK_NUM, () => {
-			this.hasTalked = true;
+		listen(this, EventEnum.CONFIDANT_UPDATE_TALK_NUM, (id) => {
+			if (id === this.curConfidantData?.id) this.hasTalked = true;
 			redraw();
 		});
 		// The talks of a new day are free again.
