@@ -64,7 +64,7 @@ export default (
 		with={[<Fingertip />, <Align right={8} top={62} />]}
 	>
 		{handle("arrow_left_btn", 1, -490)}
-		{handle("arrow_right_btn", -1, -24)}
+		{handle("arrow_right_btn", -1, -28)}
 		<Group name="topMenuMask">
 			<Layout
 				name="gridLayout"
