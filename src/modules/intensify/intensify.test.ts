@@ -125,6 +125,7 @@ test("a locked item is not demoted until its lock has opened", async () => {
 	};
 	const demote = () => game.tap(tab.need("middle/demote/buttons/btnConfirm"));
 	await turnLock();
+	expect(tab.need("middle/showcase").search("lock")?.active).toBe(true);
 	await turnLock();
 	await game.tap(tab.need("middle/equipment/btn_one_key_down"));
 	await demote();

@@ -6,7 +6,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock, type Timer } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -54,7 +54,7 @@ export class SacrificePanel extends ActivityPanel {
 			);
 		});
 		this.atEnd(() => this.rankTimer?.cancel());
-		receive(
+		receiveOwn(
 			this,
 			P.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM,
 			({ itemValue: maxVal }) => {

@@ -3,8 +3,10 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { NO_ANSWER } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -48,6 +50,28 @@ it("counts a donation, opens a country box once and sells no more than the point
 	await choose(game, V.SACRIFICE_ONE_KEY_EXCHANGE_VIEW, 12);
 	expect(game.role.amount(Kind.COIN) - silver).toBe(600_000 + 2 * 150_000);
 	expect(app.role.sacrifice.sacrificeNum).toBe(10);
+});
+
+it("asks about the goods that were tapped last, though an answer comes for those of a closed window", async () => {
+	const game = await TestGame.enter(ELDER);
+	onTestFinished(() => game.close());
+	const open = () =>
+		openPanel(game, V.COLORFUL_ACTIVITY_VIEW, ACTIVITY_TYPE.SACRIFICE);
+	const ask = (panel: SceneNode, row: number) =>
+		game.screen.tap(panel.need(`strip/content/listItem${row}/btn`));
+	const former = await open();
+	game.world.delay = 3000;
+	ask(former, 0);
+	await game.pass(100);
+	app.ui.hide(V.COLORFUL_ACTIVITY_VIEW);
+	ask(await open(), 6);
+	await game.pass(6000);
+	const { resourceType, value, num } = needed(
+		app.role.sacrifice.donateItemDatas[6],
+	);
+	const lots = Math.floor(game.role.amount(resourceType, value) / num);
+	const { node } = game.view(V.SACRIFICE_DONATE_VIEW);
+	expect(node.part("bg/body/choice/note", Label).text).toBe(`可捐献${lots}份`);
 });
 
 it("mails the rank's reward once, also after the next round has begun", async () => {

@@ -17,7 +17,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -98,7 +98,7 @@ export class ChildPurpleUI extends ViewBase {
 			if (data)
 				partOf(node, "tipText", Label).text = `${data.name}:${data.desc}`;
 		});
-		receive(this, P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, ({ skillId }) => {
+		receiveOwn(this, P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, ({ skillId }) => {
 			this.request.answered();
 			this.choose(skillId);
 		});

@@ -152,6 +152,23 @@ it("has a skill left when the other children have all that it has found", async 
 	expect(answer).toHaveBeenCalledWith(2);
 });
 
+it("opens no choice of skills that a closed window has asked for: it may be another child's", async () => {
+	game = await TestGame.enter(ELDER);
+	needed(saved().purple).trainTotalNum = CommonConfig.MAX_PURPLE_TRAIN_TIMES;
+	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
+	await game.pass(100);
+	await game.open(DRILL, child());
+	game.world.delay = 3000;
+	await tap(DRILL, "btnOut");
+	app.ui.hide(DRILL);
+	await game.open(DRILL, child());
+	await game.pass(3000);
+	expect(isOpen(CHOICE)).toBe(false);
+	await tap(DRILL, "btnOut");
+	await game.pass(3000);
+	expect(isOpen(CHOICE)).toBe(true);
+});
+
 it("counts the drill in the power of its general", async () => {
 	game = await TestGame.enter(ELDER);
 	const { formations, defaultFormation } = roster.of(game.role);
