@@ -3,7 +3,7 @@ import type { Material } from "../palette";
 import { paintMedalOf } from "../things";
 import { fileOf } from "../words";
 
-/** Skills, and the books that teach them, have a sign each; the material gives the medal its colour. */
+/** Skills have a sign each, which their books bear too; the material gives the medal its colour. */
 const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	sweep: ["quick-slash", "steel"],
 	breakthrough: ["broken-wall", "steel"],
@@ -114,7 +114,7 @@ const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 };
 
 const paths = new RegExp(
-	`^images/skill(icon|card)/(${Object.keys(signs).join("|")})$`,
+	`^images/skillicon/(${Object.keys(signs).join("|")})$`,
 );
 
 export const rules: readonly PictureRule[] = [
