@@ -66,6 +66,8 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 	await reload();
 	await openCity();
 	expect(isOpen(SCHOOL)).toBe(false);
+	const obstacle = () => seen(game, CITY, "obstacle")?.activeInTree ?? false;
+	expect(obstacle()).toBe(true);
 	await tap(CITY, "nextSeasionBtn");
 	expect(game.toasts).toContain(lang("child.city.text2"));
 
@@ -78,6 +80,7 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 	expect(textOf(DIG, "lbFreeTime")).toBe("0/18");
 	const [found] = term().skills;
 	await tap(DIG, "btnClose");
+	expect(obstacle()).toBe(false);
 
 	await tap(CITY, "nextSeasionBtn");
 	await game.answer();
