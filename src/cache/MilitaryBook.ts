@@ -44,10 +44,7 @@ export class MilitaryBook extends Cache {
 		});
 		this.on(P.S_2_C_MILITARY_BOOK_LEVEL_UP, (record) => {
 			const book = this.curBookInfo(record.bookId);
-			if (book && book.level !== record.level) {
-				toast("military.levelup.sucess");
-				app.ui.hide(ViewModule.MILITARYBOOK_LEVELUP);
-			}
+			if (book && book.level !== record.level) toast("military.levelup.sucess");
 			if (book) Object.assign(book, record);
 			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
 			this.getForceValue();

@@ -8,7 +8,7 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
@@ -29,7 +29,7 @@ const REPEAT_SECONDS = 0.5;
 const held = (item: number) =>
 	app.role.material.getMaterialCountByMaterialId(item);
 
-/** Gives a book experience; the cache closes it when a level is gained. */
+/** Gives a book experience, until it has gained a level. */
 export class MilitaryBook_LevelUp extends PopView {
 	private readonly request = new SingleRequest(this, reloadBooks);
 	private bookId = 0;
@@ -62,9 +62,12 @@ export class MilitaryBook_LevelUp extends PopView {
 						this.request.run(() => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book)),
 				}));
 		});
-		receive(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, () =>
-			this.request.answered(),
-		);
+		const levelOf = () => app.role.militaryBook.curBookInfo(bookId)?.level;
+		const before = levelOf();
+		receiveOwn(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, () => {
+			this.request.answered();
+			if (levelOf() !== before) this.disposeSelf();
+		});
 		listen(this, EventEnum.MILITARY_BOOK_ITEM_CHOOSE, () => this.draw());
 		listen(this, EventEnum.MILITARY_S2C_BOOK_INFO, () => this.draw());
 		onGoodsChange(this, () => this.draw());

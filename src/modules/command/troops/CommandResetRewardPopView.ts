@@ -1,11 +1,10 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { GoodsItem } from "#core/common/GoodsItem";
-import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialInfo } from "#modules/command/materials";
@@ -50,7 +49,7 @@ export class CommandResetRewardPopView extends PopView {
 	}
 
 	override onLoad(): void {
-		listen(this, EventEnum.COMMAND_ELITE_TROOPS_RESET_SUC_ENENT, () =>
+		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, () =>
 			this.disposeSelf(),
 		);
 	}

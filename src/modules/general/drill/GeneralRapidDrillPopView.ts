@@ -8,7 +8,7 @@ import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -57,7 +57,7 @@ export class GeneralRapidDrillPopView extends PopView {
 			limit();
 			draw();
 		});
-		receive(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
+		receiveOwn(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
 			if (general_id === general.id) this.disposeSelf();
 		});
 		draw();

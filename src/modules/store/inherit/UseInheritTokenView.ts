@@ -8,7 +8,7 @@ import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGeneralsChange } from "#core/view/subscriptions";
+import { listen, onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -51,7 +51,7 @@ export class UseInheritTokenView extends PopView {
 			if (this.source)
 				frame.part("source/level", Label).text = levelOf(this.source);
 		});
-		listen(this, EventEnum.ON_INHERIT_GENERAL_SUCCESS, () => {
+		receiveOwn(this, P.S_2_C_Inherit, () => {
 			app.ui.showHyperText(lang("inherit.text7"));
 			this.disposeSelf();
 		});

@@ -1,7 +1,7 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -26,7 +26,7 @@ export class TokenSellView extends PopView {
 				},
 			})),
 		);
-		receive(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (answer) => {
+		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (answer) => {
 			if (answer.ident !== ident) return;
 			app.ui.showHyperText(`已出售${token.name}*${sold}`);
 			this.disposeSelf();

@@ -6,7 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { onGoodsChange, receive } from "#core/view/subscriptions";
+import { onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -42,7 +42,7 @@ export class TowerSoulInjectPopView extends PopView {
 		this.box.onChange(() => this.drawCost());
 		onGoodsChange(this, () => this.drawStock());
 		this.drawStock();
-		receive(this, P.S_2_C_GENERAL_SOUL_LEVEL_UP, (souls) => {
+		receiveOwn(this, P.S_2_C_GENERAL_SOUL_LEVEL_UP, (souls) => {
 			this.disposeSelf();
 			events.emit(EventEnum.TOWER_SOUL_RESET_BACK, souls);
 			openView(V.TOWER_RESULT_SOUL_VIEW, souls, before);
