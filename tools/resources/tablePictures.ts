@@ -5,6 +5,7 @@ import { EHolyBattleGuardType } from "#core/enum/HolyBattleEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { DAILY_CONFIG } from "#modules/daily/DailyConfig";
 import type { Tables } from "#static_data/Tables";
+import { LEGION_FLAGS } from "#utils/seasonRules";
 
 /** Tables, maps and activities by name, as they are served. */
 export type Content = Tables &
@@ -114,6 +115,7 @@ export function tablePictures(content: Content): string[] {
 		...below("images/Place/", [
 			...cityPictures,
 			...of("AreaRes.icon", "RedLandMap.icon", "RLRes1.icon", "RLRes2.icon"),
+			...upTo(LEGION_FLAGS).map((flag) => `ghjt${flag}`),
 		]),
 		...below(
 			"images/Recharge/",

@@ -200,9 +200,7 @@ const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
 const animal =
 	([sign, size]: readonly [Sign, number]): Painter =>
 	(_path, scale) =>
-		picture(128, 128, scale, (pen) =>
-			drawSign(pen, sign, 64, 126 - size / 2, size),
-		);
+		picture(128, 128, scale, (pen) => drawOnGround(pen, sign, 64, 117, size));
 
 /** Bow and arrow point up. */
 const bow: Painter = (_path, scale) =>

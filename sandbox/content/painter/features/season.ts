@@ -1,5 +1,17 @@
 import worldMap from "../../tables/WorldMap.json";
-import { fade, inked, picture, trace, traceCircle, traceOval } from "../brush";
+import {
+	downward,
+	fade,
+	inked,
+	type Pen,
+	type Point,
+	picture,
+	points,
+	trace,
+	traceCircle,
+	traceOval,
+	traceSoft,
+} from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth, countryDyes } from "../palette";
 import { drawFlag } from "../places/army/flag";
@@ -39,13 +51,26 @@ const realm: Painter = (path, scale) => {
 	});
 };
 
-const legionFlag: Painter = (path, scale) => {
+function drawLegionFlag(pen: Pen, path: string, foot: Point, height: number) {
 	const at = numberOf(path) - 1;
 	const dye = LEGION_DYES[at % LEGION_DYES.length] ?? cloth.ochre;
-	return picture(128, 128, scale, (pen) =>
-		drawFlag(pen, 14, 200, 176, dye, { letter: LEGION_LETTERS[at] }),
-	);
-};
+	drawFlag(pen, ...foot, height, dye, { letter: LEGION_LETTERS[at] });
+}
+
+/** Its pole is cut off: lists show the cloth. */
+const legionFlag: Painter = (path, scale) =>
+	picture(128, 128, scale, (pen) => drawLegionFlag(pen, path, [14, 200], 176));
+
+/** The same flag as it stands in a landscape. */
+const plantedFlag: Painter = (path, scale) =>
+	picture(160, 290, scale, (pen) => {
+		traceOval(pen, 44, 279, 38, 7);
+		pen.fillStyle = fade(INK, 0.28);
+		pen.fill();
+		drawLegionFlag(pen, path, [18, 278], 238);
+		traceSoft(pen, points("2,282 6,272 16,267 28,270 36,282 18,286"));
+		inked(pen, downward(pen, 267, 286, ["#b9a98a", "#7d6d55"]), 1.6, INK);
+	});
 
 /** Points to the right. */
 const pathArrow: Painter = (_, scale) =>
@@ -84,5 +109,6 @@ export const rules: readonly PictureRule[] = [
 	[/^ui\/new_world\/path_arrow$/, pathArrow],
 	[/^ui\/new_world\/spot_\d+$/, spot],
 	[/legionicon\/ghjt\d+$/, legionFlag],
+	[/^images\/place\/ghjt\d+$/, plantedFlag],
 	[/^ui\/corp_battle\/f2\d\d$/, areaName],
 ];

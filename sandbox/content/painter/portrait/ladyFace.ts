@@ -21,7 +21,7 @@ const EYES: Readonly<
 	Record<Traits["gaze"], readonly [upper: number, lower: number, rise: number]>
 > = {
 	almond: [11, 6, 1.5],
-	round: [14, 9, 0],
+	round: [12.4, 6.6, 0.6],
 	phoenix: [8, 4.5, 4.5],
 	gentle: [10, 5, -1.5],
 	smiling: [11, -0.5, 0.5],
@@ -48,14 +48,13 @@ const LIPS: Readonly<
 export function drawLadyFace(sitter: Sitter) {
 	const { pen, traits, skinShade } = sitter;
 	const { skin, jaw } = traits;
-	const chin = 47 - jaw * 0.7;
 	const outline: readonly Point[] = [
 		...points("-2,-52 -25,-46 -35,-22 -35,2"),
-		[-29 - jaw, 22],
-		[-13 - jaw * 1.3, 38],
-		[5, chin],
-		[18 + jaw * 0.9, 38],
-		[29 + jaw * 0.6, 20],
+		[-31 - jaw * 0.4, 22],
+		[-17 - jaw * 0.6, 38],
+		[4, 46.5 - jaw * 0.5],
+		[20 + jaw * 0.4, 37.5],
+		[30 + jaw * 0.3, 20],
 		...points("32,4 31,-8 32,-22 26,-42"),
 	];
 	shape(pen, outline, skin, 1.3);

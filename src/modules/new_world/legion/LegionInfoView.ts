@@ -70,7 +70,9 @@ export class LegionInfoView extends ViewBase {
 		for (const [name, fact] of Object.entries(facts))
 			node.part(`body/own/panel/facts/${name}/value`, Label).text = fact;
 		node.part("body/own/scene/name", Label).text = info.legion_name;
-		node.part("body/own/scene/flag", Sprite).path = legionIcon(info.flag);
+		node.part("body/own/scene/flag", Sprite).path = largePlace(
+			legionIcon(info.flag),
+		);
 		node.part("body/own/scene/city", Sprite).path = largePlace(
 			cityIcon(info.city_id),
 		);

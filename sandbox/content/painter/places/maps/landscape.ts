@@ -12,8 +12,6 @@ import {
 	traceCircle,
 } from "../../brush";
 import type { Painter } from "../../painters";
-import { cloth } from "../../palette";
-import { drawFlag } from "../army/flag";
 import { drawFarCity, drawFarWall } from "../buildings/farBuildings";
 import { outline } from "../buildings/projection";
 import { drawTowerHall } from "../buildings/towerHall";
@@ -262,9 +260,9 @@ export class Landscape {
 		}
 	}
 
-	private drawTent(x: number, y: number, size: number, flag: boolean) {
+	private drawTent(x: number, y: number, size: number, pennant: boolean) {
 		const { pen } = this;
-		if (flag) drawFlag(pen, x + size * 0.9, y, size * 1.7, cloth.cinnabar);
+		if (pennant) drawPennant(pen, x, y - size, size);
 		trace(pen, [
 			[x - size, y],
 			[x + size, y],
@@ -424,6 +422,30 @@ export class Landscape {
 		pen.fill("evenodd");
 		pen.restore();
 	}
+}
+
+/** On the top of a tent; armies alone bear square flags. */
+function drawPennant(pen: Pen, x: number, y: number, size: number) {
+	const top = y - size * 0.62;
+	trace(
+		pen,
+		[
+			[x, y],
+			[x, top],
+		],
+		false,
+	);
+	pen.lineWidth = 2.4;
+	pen.strokeStyle = outline;
+	pen.stroke();
+	trace(pen, [
+		[x, top],
+		[x + size * 0.3, top + size * 0.06],
+		[x + size * 0.62, top + size * 0.02],
+		[x + size * 0.34, top + size * 0.2],
+		[x, top + size * 0.26],
+	]);
+	inked(pen, "#b5392a", 1.3, outline);
 }
 
 const BATTLEFIELD: Frame = {
