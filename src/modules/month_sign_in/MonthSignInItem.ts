@@ -13,29 +13,40 @@ export interface SignDay {
 	readonly vipLv: number;
 	readonly isSigned: boolean;
 	readonly isToday: boolean;
+	/** Gone by without a signature. */
+	readonly isMissed: boolean;
 }
+
+/** Of goods that have been missed. */
+const FADED = 0.45;
 
 /** A day of the month with its reward. */
 export class MonthSignInItem extends ListItem<SignDay> {
-	override setData({ day, goods, vipLv, isSigned, isToday }: SignDay): void {
+	private date = "";
+
+	override setData(data: SignDay): void {
+		const { day, goods, vipLv, isSigned, isToday, isMissed } = data;
 		const { node } = this;
 		node.part("goods", GoodsItem).setData(goods);
-		node.part("day", Label).setFields({
-			text: isToday ? "今日" : `${day}日`,
-			color: isToday ? colors.gain : colors.quiet,
-		});
 		node.part("vip", Label).text = `V${vipLv}双倍`;
+		this.date = isToday ? "今日" : `${day}日`;
+		const color = isToday ? colors.gain : colors.quiet;
+		node.part("day", Label).setFields({ text: this.date, color });
 		if (isSigned) this.setSignState();
+		if (!isMissed) return;
+		node.part("day", Label).text = `${day} 漏签`;
+		node.need("goods").alpha = FADED;
 	}
 
 	showBorder(isOn: boolean): void {
 		this.node.need("border").active = isOn;
 	}
 
+	/** A missed day may be made up. */
 	setSignState(): void {
-		this.node
-			.need("goods")
-			.ensure(ItemCell)
-			.setFields({ sealText: "已签", state: "taken" });
+		const goods = this.node.need("goods");
+		goods.ensure(ItemCell).setFields({ sealText: "已签", state: "taken" });
+		goods.alpha = 1;
+		this.node.part("day", Label).text = this.date;
 	}
 }

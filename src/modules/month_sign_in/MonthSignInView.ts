@@ -83,15 +83,20 @@ export class MonthSignInView extends PopView {
 
 	private get days(): SignDay[] {
 		if (!this.record) return [];
-		const { year, month, day, sign_info } = this.record;
+		const { year, month, day: today, sign_info } = this.record;
 		return (this.rules?.[year * 100 + month] ?? []).map(
-			([kind, value, vipLv], i) => ({
-				day: i + 1,
-				goods: Goods.getCostInfo(kind, value),
-				vipLv,
-				isSigned: ((sign_info >> i) & 1) === 1,
-				isToday: i + 1 === day,
-			}),
+			([kind, value, vipLv], i) => {
+				const day = i + 1;
+				const isSigned = ((sign_info >> i) & 1) === 1;
+				return {
+					day,
+					goods: Goods.getCostInfo(kind, value),
+					vipLv,
+					isSigned,
+					isToday: day === today,
+					isMissed: day < today && !isSigned,
+				};
+			},
 		);
 	}
 

@@ -94,21 +94,26 @@ it("signs today in, makes up missed days for what the question names, and signs 
 	await enterOn(6, 12);
 	const view = await game.open(V.SIGN_IN);
 	const makeUp = view.part("bg/btn_signin_before", PushButton);
+	const missed = () =>
+		view
+			.need("bg/list/content")
+			.all(Label)
+			.filter(({ text }) => text.endsWith("漏签")).length;
 	const gained = watch(Kind.ORDERS, Kind.GOLD);
 	game.screen.tap(view.need("bg/btn_signin"));
 	await game.tap(view.need("bg/btn_signin"));
 	expect(game.toasts).toContain("签到获得军令*10");
 	expect(gained()).toEqual([10, 0]);
-	for (const [text, gold] of [
-		["补签3天", -30],
-		["补签2天", -50],
+	for (const [text, due, gold] of [
+		["补签3天", 5, -30],
+		["补签2天", 2, -50],
 	] as const) {
-		expect(makeUp.text).toBe(text);
+		expect([makeUp.text, missed()]).toEqual([text, due]);
 		await game.tap(makeUp.node);
 		await game.answer();
 		expect(gained()).toEqual([10, gold]);
 	}
-	expect(makeUp.node.active).toBe(false);
+	expect([makeUp.node.active, missed()]).toEqual([false, 0]);
 	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到6天");
 	await game.skip(DAY);
 	await game.tap(view.need("bg/btn_signin"));

@@ -14,9 +14,9 @@ export const signIn = new ActivityFeature(ACTIVITY_TYPE.NEW_SIGN, {
 	fresh: () => ({ month: 0, signed: [] as number[] }),
 });
 
-// Every third day was missed.
+// A few days were missed, no more than one make-up signs.
 signIn.past((role) => {
-	signedDays(role).push(...earlierDays().filter((day) => day % 3 !== 1));
+	signedDays(role).push(...earlierDays().filter((day) => day % 9 !== 4));
 });
 
 function record(role: Role) {
