@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { Label } from "#engine/Label";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
@@ -57,4 +58,10 @@ it("lists each legion once, however often the list is asked for", async () => {
 		await choose(name);
 	await game.pass(6000);
 	expect(pages()).toBe(once);
+
+	const [points, rank] = [0, 1].map((i) =>
+		textOf(tab, `body/side/detail_group/value_${i}`),
+	);
+	const row = tab.need(`body/board/item_layout/row${Number(rank) - 1}`);
+	expect(row.need("values").all(Label)[0]?.text).toBe(points);
 });

@@ -23,6 +23,7 @@ import {
 	fellowshipOfRival,
 	fellowships,
 } from "../guild/fellowships";
+import { guildOf } from "../guild/guild";
 import { armies } from "./armies";
 import { onWarState, warPhases } from "./cycle";
 import { hasLegion, membersOf } from "./legions";
@@ -139,7 +140,8 @@ results.on(P.C_2_S_NEWWORLD_PLAYER_RANK_INFO, (role) => {
 });
 
 results.on(P.C_2_S_NEWWORLD_LEGION_RANK_INFO, (role) => {
-	const own = hasLegion(role) ? fellowshipOf(role.country) : undefined;
+	// In the old world a role's guild is what its legion will be.
+	const own = hasLegion(role) ? fellowshipOf(role.country) : guildOf(role);
 	const scoreOf = (one: Fellowship) =>
 		one.score +
 		(one === fellowshipOf(one.country)
