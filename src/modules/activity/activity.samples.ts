@@ -43,7 +43,15 @@ export default {
 	"COLORFUL_ACTIVITY_VIEW.successive": colourful(
 		ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
 	),
-	"COLORFUL_ACTIVITY_VIEW.wheel": colourful(ACTIVITY_TYPE.SEVENSTAR_SPIN),
+	"COLORFUL_ACTIVITY_VIEW.wheel": async () => {
+		const turn = () =>
+			send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket: "TURN" });
+		const type = ACTIVITY_TYPE.SEVENSTAR_SPIN;
+		turn();
+		await until(() => app.role.activity.getActivityInfo(type));
+		await colourful(type)();
+		app.ui.getView(ViewModule.COLORFUL_ACTIVITY_VIEW)?.atEnd(turn);
+	},
 	"COLORFUL_ACTIVITY_VIEW.boat": colourful(ACTIVITY_TYPE.CHEATING_BOAT),
 	"COLORFUL_ACTIVITY_VIEW.sacrifice": colourful(ACTIVITY_TYPE.SACRIFICE),
 	"COLORFUL_ACTIVITY_VIEW.lanterns": () => {

@@ -53,7 +53,7 @@ export default {
 		showPanel({ key: Key.MARRY_PANEL });
 	},
 	/** Once all children have been greeted. */
-	"CONFIDANT_WIFE_VIEW.greeted": () => {
+	CONFIDANT_WIFE_VIEW: () => {
 		for (const child of app.role.child.childDataArr)
 			child.section ||= CHILD_SECTION.ONE;
 		return openHome();

@@ -75,9 +75,15 @@ const member: AreaMember = {
 	appearanceType: 5,
 };
 
-const ENEMIES = ["云外孤鸿", "江上清风", "铁马冰河", "一苇渡江"];
-/** By country. */
-const LEGIONS = ["", "汉水同舟", "江东子弟", "铜雀台"];
+/** As the rankings know them: country, level, might, legion. */
+const ENEMIES = [
+	["云外孤鸿", 3, 271, 51_116, "铜雀台"],
+	["北固渔翁", 2, 266, 48_578, "江东子弟"],
+	["铁马冰河", 3, 253, 43_975, "颍川书院"],
+	["半卷兵书", 2, 228, 33_230, "江东子弟"],
+] as const;
+type Enemy = (typeof ENEMIES)[number];
+
 const named = (name: string) => ({
 	name,
 	name_len: 12,
@@ -85,18 +91,21 @@ const named = (name: string) => ({
 	server_name_len: 6,
 });
 
-const enemy = (name: string, index: number): EnemyTeam => ({
+const enemy = (
+	[name, country_id, level, power, legion_name]: Enemy,
+	index: number,
+): EnemyTeam => ({
 	...named(name),
 	index,
-	country_id: 2 + (index % 2),
-	level: 240 - 3 * index,
-	power: 41_200 - 1_330 * index,
-	legion_name: LEGIONS[2 + (index % 2)] ?? "",
+	country_id,
+	level,
+	power,
+	legion_name,
 	legion_name_len: 12,
 	life: 18 - 6 * index,
 });
 
-const fight = (name: string, i: number): FightRecord => ({
+const fight = ([name]: Enemy, i: number): FightRecord => ({
 	...named(name),
 	report_id: "1001010000001",
 	city_id: FOREIGN_CITY,
@@ -147,7 +156,7 @@ export default {
 	NEW_WORLD_COUNTRY_WAR_VIEW: atWar(() =>
 		openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, FOREIGN_CITY),
 	),
-	NEW_WORLD_ENEMY_INFO_VIEW: async () => {
+	NEW_WORLD_ENEMY_INFO_VIEW: atWar(async () => {
 		openView(V.NEW_WORLD_ENEMY_INFO_VIEW);
 		await answer(P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END);
 		app.role.newWorld.battlePlayerAry = ENEMIES.map(enemy);
@@ -161,7 +170,7 @@ export default {
 				pp: new ByteBuffer(),
 			},
 		});
-	},
+	}),
 	NEW_WORLD_FIGHT_HISTORY_VIEW: async () => {
 		openView(V.NEW_WORLD_FIGHT_HISTORY_VIEW);
 		await answer(P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END);

@@ -62,6 +62,15 @@ test("activities open by level, take turns, and begin anew", () => {
 	}
 	expect(turns).toHaveLength(28);
 	expect("bbbbbbbsssssss".repeat(3)).toContain(turns);
+
+	const boxRuns = () => running.has(ACTIVITY_TYPE.SEVENSTAR_BOX);
+	const ranBefore = boxRuns();
+	Connection.get().send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, {
+		giftTicket: "TURN",
+	});
+	world.settle();
+	expect(boxRuns()).toBe(!ranBefore);
+	expect(running.has(ACTIVITY_TYPE.SEVENSTAR_SPIN)).toBe(ranBefore);
 });
 
 test("staying, being away and coming back are rewarded, once each", () => {

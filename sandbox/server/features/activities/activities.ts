@@ -2,6 +2,7 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
+import type { Game } from "../../Game";
 import { type Reply, repliesOf, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { ActivityFeature, type Announcement } from "./ActivityFeature";
@@ -12,6 +13,7 @@ import {
 	midnightOf,
 	type Round,
 	roundOf,
+	turns,
 } from "./schedule";
 
 /** These have no day's record; they send their state in one of their own. */
@@ -45,10 +47,18 @@ activities.onArrival((role) => {
 	return newsOf(role);
 });
 
-activities.every(CHECK_SECONDS, (game) => {
-	for (const role of game.players)
-		role.sendAll([...newsOf(role), ...changedStatuses(role)]);
+activities.every(CHECK_SECONDS, tellNews);
+
+activities.code("TURN", (game) => {
+	const state = turns.ofAll(game);
+	state.areSwapped = !state.areSwapped;
+	tellNews(game);
 });
+
+function tellNews({ players }: Game): void {
+	for (const role of players)
+		role.sendAll([...newsOf(role), ...changedStatuses(role)]);
+}
 
 activities.on(P.C_2_S_ACTIVITY_INFO, (role, { activityType }) => {
 	const activity = allActivities.get(activityType);

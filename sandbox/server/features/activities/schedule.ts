@@ -1,6 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
+import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 
 /** What runs for some days, as its file in `content/activities/` says. */
@@ -46,18 +47,24 @@ export const allActivities: ReadonlyMap<number, Activity> = new Map(
 	[...byName.values()].map((activity) => [activity.type, activity]),
 );
 
+/** Which of two activities that take turns comes first. */
+export const turns = new Feature("turns of activities", {
+	shared: () => ({ areSwapped: false }),
+});
+
 /** The round that runs for the role now. Rounds count from the day on which the role was made. */
 export function roundOf(type: number, role: Role): Round | undefined {
 	const activity = allActivities.get(type);
 	if (!activity?.days || role.level < activity.opensAtLevel) return undefined;
 	const { days } = activity;
 	const { rest, wait } = turnsOf(activity);
+	const before = turns.ofAll(role.game).areSwapped ? rest - wait : wait;
 	const today = dayOf(clock.serverUTCTime);
 	const born = dayOf(role.saved.createTime);
 	const runsOnce = type === ACTIVITY_TYPE.SEVENSTAR_LOGIN;
 	const first = runsOnce
 		? born
-		: today - ((today - born) % (days + rest)) + wait;
+		: today - ((today - born) % (days + rest)) + before;
 	return first <= today && today < first + days
 		? { startTime: midnightOf(first), endTime: midnightOf(first + days) }
 		: undefined;
