@@ -84,6 +84,8 @@ export const settings = {
 	},
 	/** Where phone apps ask whether their version may be played; without it every version may. */
 	board: text(import.meta.env.VITE_BOARD),
+	/** How players who can't log in reach whoever helps them: an address, a number. */
+	support: text(import.meta.env.VITE_SUPPORT),
 	/** Id of the game's offer in WeChat's payment. */
 	wechatOffer: text(import.meta.env.VITE_WECHAT_OFFER),
 	/** Whole addresses of the traditional-Chinese publisher's service. */

@@ -1,3 +1,4 @@
+import { settings } from "#config/settings";
 import { Group } from "#engine/Group";
 import { GiltButton } from "#look/buttons";
 import { LEFT } from "#look/places";
@@ -6,7 +7,7 @@ import { PopupWindow } from "#look/windows";
 import { LoginHelpView } from "#modules/login/LoginHelpView";
 
 const lines = [
-	["联系方式", "见登录页右上角的“公告”"],
+	["联系方式", settings.support || "见登录页右上角的“公告”"],
 	["来信请附", "账号、区服与出错的时间"],
 	["服务时间", "每日9:00至21:00"],
 ];
