@@ -27,6 +27,7 @@ export class DataScrollList<T = never> extends ScrollView {
 	gap: Layout["gap"] = 0;
 	padding: Layout["padding"] = 0;
 	columns = 1;
+	align: Layout["align"] = null;
 
 	private elements: T[] = [];
 	private made: SceneNode[] = [];
@@ -121,13 +122,14 @@ export class DataScrollList<T = never> extends ScrollView {
 	private get layout(): Layout {
 		const found = this.content.get(Layout);
 		if (found) return found;
-		const { gap, padding, columns } = this;
+		const { gap, padding, columns, align } = this;
 		const layout = this.content.add(Layout);
 		const flat = this.horizontal && !this.vertical;
 		layout.setFields({
 			gap,
 			padding,
 			columns,
+			align,
 			direction: flat ? "row" : columns > 1 ? "grid" : "column",
 			hug: flat ? "width" : "height",
 		});

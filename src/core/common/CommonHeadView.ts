@@ -1,5 +1,6 @@
 import { onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
+import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -7,6 +8,9 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { CommonHeadItem } from "./CommonHeadItem";
+
+/** From the way back to the title, edge to edge. */
+const TITLE_AFTER_BUTTON = 62;
 
 /** The bar at the top of a window: the way back, its title, the resources that matter there. */
 export class CommonHeadView extends Component {
@@ -45,6 +49,15 @@ export class CommonHeadView extends Component {
 
 	get closeBtn(): SceneNode {
 		return this.node.need("close_btn");
+	}
+
+	/** Without the way back, the title takes its place. */
+	set hasWayBack(has: boolean) {
+		this.closeBtn.active = has;
+		const place = this.closeBtn.ensure(Align);
+		const title = this.node.need("title").ensure(Align);
+		title.left = (place.left ?? 0) + (has ? TITLE_AFTER_BUTTON : 0);
+		title.alignNow();
 	}
 
 	/** Sets the way back, and other goods than the prefab's. */

@@ -65,7 +65,7 @@ export class CreateTeamView extends ViewBase {
 	}
 
 	private showForms(hasTeam: boolean, isLeader: boolean): void {
-		this.head.closeBtn.active = !hasTeam;
+		this.head.hasWayBack = !hasTeam;
 		showNodes(this.node, {
 			create_team_right_item1: !hasTeam,
 			create_team_right_item2: hasTeam,

@@ -12,13 +12,15 @@ import {
 } from "#modules/child/awakening/ChildDoubleHitUI";
 
 const WIDTH = 800;
+/** Room for the scroll bar; as much at the other side. */
+const BESIDE = 14;
 
 const combo = (
 	<DoubleHitRow size={[WIDTH, 112]} with={[<RowFrame />]}>
 		<Group name="steps">
 			{[0, 1, 2, 3, 4].map((step) => (
-				<PortraitCell size={[72, 72]} x={56 + step * 94 - WIDTH / 2} y={12}>
-					<NoteText name="name" y={-50} />
+				<PortraitCell size={[64, 64]} x={56 + step * 94 - WIDTH / 2} y={13}>
+					<NoteText name="name" y={-51} />
 				</PortraitCell>
 			))}
 		</Group>
@@ -33,7 +35,7 @@ export default (
 			<NoteText text="依次经历以下事件，另有所得" y={216} fontSize={20} />
 			<RecyclingList
 				name="list"
-				size={[WIDTH, 474]}
+				size={[WIDTH + 2 * BESIDE, 466]}
 				y={-44}
 				gap={6}
 				row={combo}

@@ -46,15 +46,15 @@ export default (
 				<PatinaButton name="enemy" text="敌情" size={[120, 48]} />
 				<PatinaButton name="drop" text="掉落" size={[120, 48]} />
 			</Layout>
-			<ListText name="formation" y={44} size={[300, 56]} align="center" />
+			<ListText name="formation" y={36} size={[300, 56]} align="center" />
 			<RichText
 				name="inspire_tip"
 				fontSize={18}
 				maxWidth={356}
 				color={colors.body}
-				y={-28}
+				y={-44}
 			/>
-			<PatinaButton name="quick_on" text="一键上阵" y={-96} />
+			<PatinaButton name="quick_on" text="一键上阵" y={-104} />
 			<GiltButton name="fight" text="开战" y={-170} />
 			<GiltButton name="inspire" text="鼓舞" y={-170} />
 			<Hint name="enemy_tip" />

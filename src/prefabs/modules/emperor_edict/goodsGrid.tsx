@@ -1,6 +1,6 @@
 import { Frame } from "#core/look/Frame";
 import { ShortList } from "#core/look/ShortList";
-import type { NodeProps } from "#engine/jsx-runtime";
+import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { NamedGoods } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 
@@ -13,7 +13,8 @@ export const GoodsGrid = ({
 	columns,
 	rows,
 	...props
-}: NodeProps & { columns: number; rows: number }) => (
+}: NodeProps &
+	Pick<Fields<ShortList>, "align"> & { columns: number; rows: number }) => (
 	<ShortList
 		{...props}
 		row={<NamedGoods side={CELL} room={120} />}

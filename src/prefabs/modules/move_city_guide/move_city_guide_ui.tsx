@@ -29,7 +29,7 @@ export default (
 	<MoveCityView name="move_city_guide_ui">
 		<Popup title="#2722#" width={760}>
 			<BodyText
-				text="主城已达此地的等级上限。满足下列任一条件，便可迁往更高级的地区："
+				text="主城已达此地的等级上限。满足条件后，可迁往下列任一更高级的地区："
 				size={[660, 70]}
 				overflow="grow"
 				lineHeight={34}
