@@ -8,6 +8,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import { ByteBuffer } from "#network/ByteBuffer";
 import type {
 	MessageId,
@@ -40,6 +41,9 @@ const refOf = ({ accid, serverID }: PlayerRef) => ({ accid, serverID });
 /** The requests and replies of the knock-out contest. */
 export class CompetitionMsg {
 	private readonly battles: ZoneBattle[] = [];
+	/** The zones whose lists are on their way; the answers don't name them. */
+	private readonly brackets = new Asked<number>();
+	private readonly records = new Asked<number>();
 	private configText = "";
 
 	constructor(private readonly cache: Competition) {}
@@ -118,6 +122,7 @@ export class CompetitionMsg {
 			P.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
 			{ type1: zone },
 		);
+		this.brackets.add(zone);
 	}
 
 	cheerHistoryReq(): void {
@@ -135,6 +140,7 @@ export class CompetitionMsg {
 			P.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
 			{ type1: zone },
 		);
+		this.records.add(zone);
 	}
 
 	selfFightHistoryReq(): void {
@@ -263,9 +269,11 @@ export class CompetitionMsg {
 		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS, ({ players }) => {
 			for (const player of players) cache.addSimplePlayer(player);
 		});
-		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, () =>
-			events.emit(E.COMPETITION_ON_32PLAYER_LOAD_END),
-		);
+		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, () => {
+			this.brackets.take();
+			if (this.brackets.all.length) cache.init32Player();
+			else events.emit(E.COMPETITION_ON_32PLAYER_LOAD_END);
+		});
 	}
 
 	private handleRecords(on: Listen): void {
@@ -287,9 +295,11 @@ export class CompetitionMsg {
 		on(P.S_2_C_COMPETITION_BATTLE_RECORD, ({ dataLen, pp }) =>
 			battles.push(...wholeEntries(pp.rest.subarray(0, dataLen))),
 		);
-		on(P.S_2_C_COMPETITION_BATTLE_RECORD_END, () =>
-			events.emit(E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, battles),
-		);
+		on(P.S_2_C_COMPETITION_BATTLE_RECORD_END, () => {
+			this.records.take();
+			if (this.records.all.length) battles.length = 0;
+			else events.emit(E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, battles);
+		});
 	}
 
 	private handleHeroes(on: Listen): void {

@@ -234,3 +234,31 @@ it("signs elder up by itself, and takes him on to the cross-server final of five
 	expect(app.role.competition.isLocal).toBe(false);
 	expect(marks.filter(({ active }) => active)).toHaveLength(5);
 });
+
+it("shows the zone that was chosen last, whose answers come behind those for another", async () => {
+	const { game, goTo } = await enter();
+	const { competition } = app.role;
+	await goTo(Status.Top16);
+	const leaves = () =>
+		Array.from({ length: 32 }, (_, i) => competition.getPlayerInTree(32 + i))
+			.map((entry) => entry?.accid ?? 0)
+			.join();
+	const loaded = vi.fn();
+	events.on(
+		E.COMPETITION_ON_BATTLE_RECORD_LOAD_END,
+		(battles) => loaded(leaves(), [...battles]),
+		game,
+	);
+	const load = async (wait: number, ...zones: number[]) => {
+		loaded.mockClear();
+		for (const zone of zones) {
+			competition.msg.fightPlayers32Req(zone);
+			competition.msg.battleRecordReq(zone);
+		}
+		await game.pass(wait);
+		return loaded.mock.calls;
+	};
+	const low = [...(await load(500, Zone.LOW))];
+	expect(low).not.toEqual(await load(500, Zone.MIDDLE));
+	expect(await load(500, Zone.MIDDLE, Zone.LOW)).toEqual(low);
+});

@@ -18,6 +18,7 @@ import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
+import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
@@ -29,6 +30,7 @@ import { send } from "#network/send";
 import { mail } from "#sandbox/server/features/mail";
 import { armies } from "#sandbox/server/features/season/armies";
 import { warPhases } from "#sandbox/server/features/season/cycle";
+import { notify } from "#sandbox/server/features/season/landHolders";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
 import { BLOW, capture } from "#sandbox/server/features/season/sieges";
@@ -37,6 +39,7 @@ import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { toResourceLands } from "#utils/taskJumps";
+import { openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -592,4 +595,41 @@ it("leaves the switch for auto-fight off without a legion", async () => {
 		[lang("bug.other25")],
 		false,
 	]);
+});
+
+it("lists the news of the map once, also in a window that is opened anew before they come", async () => {
+	const { game: server } = game.world;
+	notify(server, { index: 1, ident: 1 }, { name: "甲", country: 1 });
+	armies.of(game.role).history = [
+		{
+			city_id: HOME,
+			battle_time: 1,
+			report_id: "0",
+			name: "甲",
+			server_name: "1",
+			is_atk: true,
+			is_win: true,
+		},
+	];
+	for (const [view, path] of [
+		[V.NEW_WORLD_NOTICE_VIEW, "bg/scroll"],
+		[V.NEW_WORLD_FIGHT_HISTORY_VIEW, "bg/body/scroll_view"],
+	] as const) {
+		const rows = async () =>
+			(await game.open(view)).part(path, RecyclingList).data.length;
+		const count = await rows();
+		app.ui.hide(view);
+		game.world.delay = 1000;
+		openView(view);
+		await game.pass(300);
+		app.ui.hide(view);
+		await rows();
+		await game.pass(2000);
+		game.world.delay = 0;
+		expect([
+			count,
+			game.view(view).node.part(path, RecyclingList).data.length,
+		]).toEqual([count, count]);
+		expect(count).toBeGreaterThan(0);
+	}
 });

@@ -135,7 +135,9 @@ export class RankView extends ViewBase {
 			this.comesWhole ? this.openTab(this.tab) : this.askPage();
 		onNewDay(this, renew);
 		onRise(this, renew);
-		listen(this, EventEnum.GENERAL_UPDATE, renew);
+		listen(this, EventEnum.GENERAL_UPDATE, () => {
+			if (!this.comesWhole) this.askPage();
+		});
 		this.openTab(this.tab);
 	}
 

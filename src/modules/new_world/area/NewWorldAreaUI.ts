@@ -4,7 +4,7 @@ import { LordCity, type ShownCity } from "#core/common/LordCity";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import type { Element } from "#engine/jsx-runtime";
@@ -102,12 +102,12 @@ export class NewWorldAreaUI extends ViewBase {
 	}
 
 	private listen(): void {
-		receive(
+		receiveOwn(
 			this,
 			P.S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN,
 			({ city_legion_ary }) => this.coming.push(...city_legion_ary),
 		);
-		receive(this, P.S_2_C_NEWWORLD_CITY_LEGION_INFO_END, (area) => {
+		receiveOwn(this, P.S_2_C_NEWWORLD_CITY_LEGION_INFO_END, (area) => {
 			const refusal = AREA_REFUSALS[area.result];
 			if (refusal) warn(lang(refusal));
 			else if (area.result === 0) this.showArea(area);

@@ -27,7 +27,8 @@ const REFRESH_CD = "fightHistoryRefersh";
 export class FightHistoryView extends PopView {
 	static readonly REFRESH_TIME = 5;
 
-	private records: FightRecord[] = [];
+	/** The records of an answer that is still coming. */
+	private readonly coming: FightRecord[] = [];
 
 	override onLoad(): void {
 		this.list.onRow((row, record) => {
@@ -42,10 +43,10 @@ export class FightHistoryView extends PopView {
 		receive(
 			this,
 			P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN,
-			({ history_ary }) => this.records.push(...history_ary),
+			({ history_ary }) => this.coming.push(...history_ary),
 		);
 		receive(this, P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END, () =>
-			this.show(this.records),
+			this.show(this.coming.splice(0)),
 		);
 		this.ask();
 	}
@@ -68,7 +69,6 @@ export class FightHistoryView extends PopView {
 	}
 
 	private ask(): void {
-		this.records = [];
 		send(P.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, {});
 		countdowns.setCD(REFRESH_CD, FightHistoryView.REFRESH_TIME);
 		drawRefresh(this.refresh, REFRESH_CD);

@@ -24,7 +24,8 @@ type Notice = ReceivedRecord<
 export class NewWorldNoticeView extends PopView {
 	/** Who keeps the reports. */
 	reportAdd = "";
-	private readonly notices: Notice[] = [];
+	/** The notices of an answer that is still coming. */
+	private readonly coming: Notice[] = [];
 
 	override onLoad(): void {
 		const list = this.node
@@ -32,12 +33,13 @@ export class NewWorldNoticeView extends PopView {
 			.onRow((row, notice) => this.drawNotice(row, notice));
 		this.node.part("bg", PopupFrame).title = lang("gamesimple.run.title");
 		receive(this, P.S_2_C_NEWWORLD_MINE_INFO_BEGIN, ({ occupy_info_ary }) =>
-			this.notices.push(...occupy_info_ary),
+			this.coming.push(...occupy_info_ary),
 		);
 		receive(this, P.S_2_C_NEWWORLD_MINE_INFO_END, ({ add_ress }) => {
 			this.reportAdd = add_ress;
-			list.setData(this.notices);
-			this.node.need("empty").active = !this.notices.length;
+			const notices = this.coming.splice(0);
+			list.setData(notices);
+			this.node.need("empty").active = !notices.length;
 		});
 		send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO, {});
 	}
