@@ -182,6 +182,8 @@ export class ServerEntry {
 		this.patience?.cancel();
 		this.hasPlayed = true;
 		this.isPatient = false;
+		// A newcomer whose connection was lost on the way is still marked.
+		app.role.isRelogin = false;
 		Connection.get().keepAlive.arrived();
 	}
 
@@ -252,7 +254,6 @@ export class ServerEntry {
 			this._loginServerFail(result);
 		} else if (is_new === NEW_ACCOUNT) {
 			account.randName = name;
-			app.role.isRelogin = false;
 			openView(ViewModule.NEW_ROLE_VIEW);
 		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
 		else {

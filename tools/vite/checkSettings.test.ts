@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { faultsOf } from "./checkSettings";
+import { cutValues, faultsOf } from "./checkSettings";
 
 const complete = {
 	VITE_PAGE_PARAMS: "platform=pc",
@@ -8,6 +8,8 @@ const complete = {
 	VITE_OPERATOR_SITE: "https://accounts.example",
 	VITE_OPERATOR_APP_KEY: "key",
 	VITE_MAKER_SITE: "https://game.example",
+	VITE_MAKER_REPORTS: "https://game.example",
+	VITE_SECURE_SOCKET: "sockets.example",
 };
 
 test.each([
@@ -34,10 +36,28 @@ test.each([
 	["VITE_LAUNCH_KEY", "钥".repeat(32)],
 	["VITE_SECURE_SOCKET", "wss://sockets.example"],
 	["VITE_RESOURCES", "https://cdn.example/res"],
+	["VITE_RESOURCES", "cdn.example/res/"],
 	["VITE_OPERATOR_SITE", "https://accounts.example/"],
+	["VITE_OPERATOR_SITE", "accounts.example"],
+	["VITE_PAGE_PARAMS", "platform=PC"],
 	["MAVO_LANG", "TW"],
 ])("refuses a wrong %s", (name, value) => {
 	expect(faultsOf({ ...complete, [name]: value }).errors).toEqual([
 		expect.stringContaining(name),
+	]);
+});
+
+test("finds the values in a file that Vite doesn't read whole", () => {
+	const file = `
+# A comment with VITE_OLD=a#b
+VITE_SESSION_KEY=a#b
+VITE_LOGIN_SALT='a$b'
+VITE_LAUNCH_KEY='a#b\\$c'
+VITE_OPERATOR_SITE=https://accounts.example # ours
+VITE_OPERATOR_APP_KEY=a!b%c$
+`;
+	expect(cutValues(file).map((told) => told.split(" ")[0])).toEqual([
+		"VITE_SESSION_KEY",
+		"VITE_LOGIN_SALT",
 	]);
 });

@@ -1,3 +1,5 @@
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import type { Plugin } from "vite";
 
 interface Rule {
@@ -10,8 +12,15 @@ interface Rule {
 }
 
 const KEY = { form: /^[ -~]{32}$/, told: "must have 32 ASCII characters" };
-const FOLDER = { form: /\/$/, told: 'must end in "/"' };
-const SITE = { form: /[^/]$/, told: 'must not end in "/"' };
+/** A host's name alone would be taken for a folder beside the page. */
+const FOLDER = {
+	form: /^(?![\w-]+\.).*\/$/,
+	told: 'must name its host with "https://", and end in "/"',
+};
+const SITE = {
+	form: /^(?![\w-]+\.).*[^/]$/,
+	told: 'must name its host with "https://", and not end in "/"',
+};
 const HOST = { form: /^[^/:]+$/, told: "must be the name of a host alone" };
 
 /** What a page in a browser can't do without, and what a value must look like. */
@@ -43,6 +52,19 @@ const rules: readonly Rule[] = [
 		names: ["VITE_MAKER_SITE"],
 		missing: "the user agreement and the privacy policy can't be read",
 		...SITE,
+	},
+	{
+		names: ["VITE_SECURE_SOCKET", "VITE_PUBLISHER_SECURE_SOCKET"],
+		missing: "nobody can play on a page that comes by https",
+	},
+	{
+		names: ["VITE_MAKER_REPORTS", "VITE_PUBLISHER_REPORTS"],
+		missing: "no battle can be watched on a page that comes by https",
+	},
+	{
+		names: ["VITE_PAGE_PARAMS"],
+		form: /\bplatform=pc(&|$)/,
+		told: 'must hold "platform=pc"',
 	},
 	{ names: ["VITE_LAUNCH_KEY"], ...KEY },
 	{ names: ["VITE_RESOURCES"], ...FOLDER },
@@ -78,14 +100,32 @@ export function faultsOf(env: Environment): {
 	return { warnings, errors };
 }
 
+/** Vite reads a value in a file only up to a "#", and takes "$name" for another variable. */
+export function cutValues(file: string): string[] {
+	const lines = file.matchAll(/^\s*((?:VITE|MAVO)_\w+)\s*=\s*(.*?)\s*$/gm);
+	return [...lines]
+		.filter(([, , value = ""]) => {
+			const isQuoted = /^(["'`]).*\1$/.test(value);
+			return /(^|[^\\])\$[\w{]/.test(value) || (!isQuoted && /\S#/.test(value));
+		})
+		.map(
+			([, name]) =>
+				`${name} loses a part of its value: write '…' around it, and \\$ for $.`,
+		);
+}
+
 /** Tells whoever builds the client for players what its settings lack. A wrong one ends the build. */
 export const checkSettings = (): Plugin => ({
 	name: "check-settings",
 	apply: (_, { command, mode }) =>
 		command === "build" && mode !== "development",
-	configResolved({ env, logger }) {
+	configResolved({ env, envDir, mode, logger }) {
 		const { warnings, errors } = faultsOf(env);
+		const files = ["", ".local", `.${mode}`, `.${mode}.local`]
+			.map((end) => join(envDir || "", `.env${end}`))
+			.filter((file) => envDir && existsSync(file));
+		const cut = files.flatMap((file) => cutValues(readFileSync(file, "utf8")));
+		for (const warning of [...cut, ...warnings]) logger.warn(warning);
 		if (errors.length) throw new Error(errors.join("\n"));
-		for (const warning of warnings) logger.warn(warning);
 	},
 });

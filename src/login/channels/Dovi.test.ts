@@ -128,6 +128,23 @@ test("Android apps tell of the device, and none of it is signed", async () => {
 	]);
 });
 
+test.each([
+	["of a service that tells the password", { password: "geheim" }],
+	["of one that doesn't", {}],
+])(
+	"a log-in %s leaves its MD5 for pay pages and later log-ins",
+	async (_, told) => {
+		localStore.setSecret("userPassword", "that of another account");
+		http.transport = async () =>
+			Response.json({
+				status: 0,
+				data: { uid: 7, username: "player", ...told },
+			});
+		await dovi.login("player", md5("geheim"));
+		expect(localStore.getSecret("userPassword")).toBe(md5("geheim"));
+	},
+);
+
 test("a pay address holds each name as one piece, whatever it is made of", () => {
 	localStore.setSecret("userPassword", "hash");
 	const sign = md5(`1云/长?hash971700000001${DoViSDKConfig.APP_KEY}`);

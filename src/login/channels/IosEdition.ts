@@ -140,8 +140,8 @@ export abstract class IosEdition extends PlatformChannel {
 		);
 	}
 
-	/** These editions keep it comes. */
-	protected override keepPassword(password: string): void {
-		storePassword(password);
+	/** These editions keep it as it comes. */
+	protected override keepPassword(told = ""): void {
+		storePassword(told);
 	}
 }

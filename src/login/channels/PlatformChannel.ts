@@ -9,12 +9,7 @@ import {
 } from "#login/ServerList";
 import { md5 } from "#utils/md5";
 import { warn } from "#utils/ui";
-import type {
-	AccountService,
-	Reply,
-	ServiceCall,
-	Values,
-} from "./AccountService";
+import type { AccountService, Reply, ServiceCall } from "./AccountService";
 import {
 	ChannelBase,
 	type ChannelLoginRet,
@@ -135,14 +130,19 @@ export abstract class PlatformChannel extends ChannelBase {
 	/** A log-in that may have made the account has succeeded. */
 	protected onNewAccount(_name: string): void {}
 
-	protected keepPassword(password: string): void {
-		storePassword(md5(password));
+	/** Keeps what the service takes for the password: the MD5 of the one that it has told, else what was sent. */
+	protected keepPassword(told: string | undefined, sent = ""): void {
+		storePassword(told === undefined ? sent : md5(told));
 	}
 
 	/** Reads the answer to a log-in, and keeps the password of one that succeeded. */
-	protected takeLogin(reply: Reply, success?: number): ChannelLoginRet {
+	protected takeLogin(
+		reply: Reply,
+		success?: number,
+		sent?: string,
+	): ChannelLoginRet {
 		const ret = readLogin(reply, success);
-		if (ret.password !== undefined) this.keepPassword(ret.password);
+		if (ret.code === SUCCESS) this.keepPassword(ret.password, sent);
 		return ret;
 	}
 
@@ -159,15 +159,16 @@ export abstract class PlatformChannel extends ChannelBase {
 
 	private async logIn(
 		call: ServiceCall | undefined,
-		values: Values,
+		values: Readonly<Record<string, string>>,
 	): Promise<ChannelLoginRet | null> {
 		if (!call) return null;
-		return this.takeLogin(await this.service.askGently(call, values));
+		const reply = await this.service.askGently(call, values);
+		return this.takeLogin(reply, SUCCESS, values.password);
 	}
 
 	private async logInNew(
 		call: ServiceCall | undefined,
-		values: Values,
+		values: Readonly<Record<string, string>>,
 	): Promise<ChannelLoginRet | null> {
 		const ret = await this.logIn(call, values);
 		if (ret?.code === SUCCESS) this.onNewAccount(ret.loginName);

@@ -35,7 +35,7 @@ export function readLogin(
 		msg: info,
 		loginName: String(username),
 		accountUniqueId: String(uid),
-		password: String(password ?? ""),
+		password: password ? String(password) : undefined,
 		lastServers: servers,
 	};
 }

@@ -2,18 +2,17 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { ProgressBar } from "#engine/ProgressBar";
-import { app } from "#framework/app";
+import { qualityColor } from "#utils/qualityColor";
 import type { PowerShare } from "./RankPowerView";
 
 /** One general's share of the role's fight power. */
 export class PowerRow extends ListItem<PowerShare> {
 	override setData({ general, power, part }: PowerShare): void {
 		const { node } = this;
-		const quality = general.quality_type;
 		node.part("cell", GeneralHead).show(general);
 		const name = node.part("name", Label);
 		name.text = general.name;
-		name.color = app.staticData.types.getQualityHtmlColor(quality);
+		name.color = qualityColor(general.quality_type);
 		node.part("power", Label).text = Math.trunc(power);
 		node.part("share", ProgressBar).progress = part;
 	}

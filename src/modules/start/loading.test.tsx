@@ -99,6 +99,15 @@ test("a newcomer whose socket closes while he chooses a name begins anew", async
 	expect(before.isValid).toBe(false);
 	expect(open()).toEqual(["LOADING_RES_UI", "NEW_ROLE_VIEW"]);
 	expect(heard).toEqual([[C_2_S_LOGIN], [C_2_S_LOGIN]]);
+	expect(app.role.isRelogin).toBe(true);
+
+	const view = game.view(ViewModule.NEW_ROLE_VIEW);
+	view.selectCountry("0");
+	await game.pass(1000);
+	await game.tap(view.node.need("country_show/bg/enter_game_btn"));
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(app.role.isRelogin).toBe(false);
 });
 
 test.each([3600, -3600])(
