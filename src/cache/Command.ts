@@ -96,6 +96,7 @@ export class Command extends Cache {
 			({ items }) => {
 				toast("command.tip22");
 				app.role.material.addMaterials(items);
+				events.emit(EventEnum.COMMAND_ELITE_TROOPS_RESET_SUC_ENENT);
 			},
 		);
 	}

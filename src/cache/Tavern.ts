@@ -15,6 +15,7 @@ import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -80,7 +81,7 @@ export class Tavern extends TavernSettings {
 	/** The player has asked for the tavern, which its next record opens. */
 	private entry?: { readonly at: number; readonly zIndex: number };
 	/** Points that the server has not confirmed yet, the oldest first. */
-	private readonly allotments: Allotment[] = [];
+	private readonly allotments = new Asked<Allotment>();
 	private nextStep?: Timer;
 
 	constructor() {
@@ -135,8 +136,8 @@ export class Tavern extends TavernSettings {
 		const generalId = general.id;
 		this[POOLS[attriType]] -= addNum;
 		general[POINT_FIELDS[attriType]] += addNum;
-		this.allotments.push({ generalId, kind: attriType, points: addNum });
 		send(P.C_2_S_TAVERN_ATTRI_ADD, { generalId, attriType, addNum });
+		this.allotments.add({ generalId, kind: attriType, points: addNum });
 		events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 	}
 
@@ -153,11 +154,11 @@ export class Tavern extends TavernSettings {
 			this.attackAttr = pool.attack;
 			this.mentalityAttr = pool.mentality;
 			this.soliderAttr = pool.soldierNum;
-			for (const allotment of this.allotments) allotment.isPoolTold = true;
+			for (const allotment of this.allotments.all) allotment.isPoolTold = true;
 			events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 		});
 		this.on(P.S_2_C_GENERALINFOS, ({ data }) => {
-			for (const allotment of this.allotments)
+			for (const allotment of this.allotments.all)
 				if (allotment.generalId === data.id) allotment.isGeneralTold = true;
 		});
 		this.on(P.S_2_C_TAVERN_ALLOCATE_POINTS, (answer) => {
@@ -169,7 +170,7 @@ export class Tavern extends TavernSettings {
 			events.emit(EventEnum.TAVERN_GENERAL_ADD_ATTR, { generalId });
 		});
 		this.on(P.S_2_C_TAVERN_ATTRI_ADD, ({ generalId, attriType, addNum }) => {
-			const asked = this.allotments.shift();
+			const asked = this.allotments.take();
 			if (allottedTo(generalId, attriType, addNum)) {
 				events.emit(EventEnum.TAVERN_ATTRI_ADD);
 				return;

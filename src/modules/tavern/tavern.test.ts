@@ -180,6 +180,23 @@ it("takes refused points back only once when another allotment has brought new a
 	expect(hero).toMatchObject({ tavern_add_leader: 0, tavern_add_attack: 1 });
 });
 
+it("takes back a refused allotment after another was lost with the connection", async () => {
+	await enter(VETERAN, []);
+	await game.logInByPage();
+	const { tavern: cache, general } = app.role;
+	const hero = needed(general.allGenerals[0]);
+	const { leaderAttr } = cache;
+	game.world.isSilent = true;
+	cache.allot(hero, 27, 1);
+	await game.pass(200);
+	game.world.isSilent = false;
+	game.world.cut();
+	await game.pass(8000);
+	cache.allot(hero, 27, 999);
+	await game.pass(700);
+	expect([cache.leaderAttr, hero.tavern_add_leader]).toEqual([leaderAttr, 0]);
+});
+
 it("runs five talks by itself, stops another run early, and keeps the settings", async () => {
 	await enter(ELDER, [guest(1)]);
 	await startRun("a5", "guests/toggleGodAll");
