@@ -11,7 +11,7 @@ const PRESSED_DEPTH = 3;
 /** Of a button that waits. */
 const WAITING_TINT = 0x8c8c8c;
 
-/** Handles taps on its node. Its looks are pictures of the `Sprite` beside it. */
+/** Handles taps on its node. Its looks are pictures of the `Sprite` beside it, or of its `face`. */
 export class Button extends Component {
 	/** Emitted on the node with the button's `data`. */
 	static readonly CLICK: string = "click";
@@ -23,6 +23,8 @@ export class Button extends Component {
 
 	/** Pictures by state; one that is missing leaves the normal one. */
 	looks: Partial<Record<ButtonState, string>> = {};
+	/** The sprite that shows them, where it is not the one beside the button. */
+	face: Sprite | null = null;
 	/** Handed to the click's handlers. */
 	data: unknown;
 	private open = true;
@@ -135,7 +137,7 @@ export class Button extends Component {
 	protected show(state: ButtonState): void {
 		const { node, looks } = this;
 		const path = this.lookFor(state);
-		const sprite = node.get(Sprite);
+		const sprite = this.face ?? node.get(Sprite);
 		if (path && sprite) sprite.path = path;
 		const pressed = state === "pressed";
 		node.pivot.y = pressed ? PRESSED_DEPTH : 0;

@@ -1,15 +1,15 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import type { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
+import { type DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "./Formula";
+import { StringUtil } from "./StringUtil";
 import { spend } from "./spend";
 
-const GOLD_PICTURE = "<img src='res_2' height=50 width=50/>";
 const TITLE = "4144";
 
 /** Sells the end of a cool-down for gold; for build queues, of the one with that index. */
@@ -28,7 +28,11 @@ export function sellCooldown(
 		return {
 			price,
 			refusal: `${lang("sysset.notice.text10")}${price}${lang("sysset.notice.text11")}`,
-			question: lang("bug.text3", GOLD_PICTURE, `*${price}`),
+			question: lang(
+				"bug.text3",
+				StringUtil.getResImgStr(REWARD_GOODS_TYPE.GOLD),
+				`*${price}`,
+			),
 			title: TITLE,
 			// Only the build queues' question can be switched off.
 			consumeTip: isQueue

@@ -13,6 +13,7 @@ import {
 	paintMedal,
 	paintMenuGlyph,
 	paintNothing,
+	paintPressedMedal,
 	paintThing,
 	paintTile,
 	paintWarFlag,
@@ -79,6 +80,7 @@ const painters: readonly PictureRule[] = [
 	[/\/empty$/, paintNothing],
 	[/^images\/menuicon\//, paintMenuGlyph],
 	[/^images\/(skillicon|skillcard|buff|restype|tech|childtrain)\//, paintMedal],
+	[/^images\/modules\/main_city\/build_btn\/\w+_2$/, paintPressedMedal],
 	[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
 	// Without a folder: what can be done, and where.
 	[/^images\/(?!book_)[a-z_]+$/, paintMedal],

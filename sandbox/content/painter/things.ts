@@ -13,6 +13,7 @@ import {
 } from "./brush";
 import { drawGlyph } from "./glyph";
 import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
+import { lightUp } from "./kit/shapes";
 import { textWidth, write } from "./letters";
 import { placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
@@ -153,11 +154,20 @@ export function paintMenuGlyph(path: string, scale: number): Canvas {
 export const paintMedal = (path: string, scale: number): Canvas =>
 	paintMedalOf(signFor(fileOf(path)), scale);
 
-export const paintMedalOf = (sign: Sign, scale: number): Canvas =>
+/** The same under a finger. */
+export const paintPressedMedal = (path: string, scale: number): Canvas =>
+	paintMedalOf(signFor(fileOf(path)), scale, true);
+
+export const paintMedalOf = (
+	sign: Sign,
+	scale: number,
+	isPressed = false,
+): Canvas =>
 	picture(84, 86, scale, (pen) => {
 		pen.translate(2, 1);
 		drawMedal(pen, 80, hueOf[sign.material]);
 		drawMedalGlyph(pen, sign, 80, 0.58);
+		if (isPressed) lightUp(pen, -2, -1, 84, 86);
 	});
 
 /** A glyph on a small tile of lacquer: marks that the rules know by a number alone. */

@@ -6,6 +6,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ItemsRow } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { effectName } from "#utils/effectName";
 import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { FlagEffectData } from "./FlagEffectData";
@@ -104,7 +105,7 @@ export class EquipmentData {
 	}
 
 	get effectName(): string {
-		return app.staticData.types.getEffectTypeName(this.effectType) ?? "";
+		return effectName(this.effectType);
 	}
 
 	/** What a level of strengthening adds to the main attribute. */

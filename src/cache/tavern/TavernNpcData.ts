@@ -8,6 +8,7 @@ import {
 import { app } from "#framework/app";
 import type { NPCDialogRow } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { effectName } from "#utils/effectName";
 import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { keyedEntries } from "#utils/rewardEntries";
@@ -33,7 +34,7 @@ export class TavernEffectData {
 	}
 
 	get name(): string {
-		return app.staticData.types.getEffectTypeName(this.effectType) ?? "";
+		return effectName(this.effectType);
 	}
 
 	get text(): string {

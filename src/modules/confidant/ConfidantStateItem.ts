@@ -1,8 +1,8 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { app } from "#framework/app";
 import { effectAt } from "#utils/confidantRules";
+import { effectName } from "#utils/effectName";
 
 /** What all confidants add to one attribute: by their dear levels, and by their happiness. */
 export interface Bonus {
@@ -29,8 +29,7 @@ export function bonusesOf(confidants: readonly ConfidantData[]): Bonus[] {
 export class ConfidantStateItem extends ListItem<Bonus> {
 	override setData({ type, attr, happy }: Bonus): void {
 		const { node } = this;
-		node.part("name", Label).text =
-			app.staticData.types.getEffectTypeName(type) ?? "";
+		node.part("name", Label).text = effectName(type);
 		node.part("attr", Label).text = `+${attr}`;
 		node.part("happy", Label).text = `(+${happy})`;
 	}

@@ -3,6 +3,7 @@ import type { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import type { StepEffects } from "#static_data/StepEffects";
+import { effectName } from "#utils/effectName";
 import { picturePath } from "#utils/picturePath";
 
 /** Something that rises by ranks and levels: a weapon or a soul seal. */
@@ -15,9 +16,6 @@ interface Rising {
 
 export const attrsOf = ({ attr1, attr2, attr3 }: Rising) =>
 	[attr1, attr2, attr3] as const;
-
-export const effectName = (type: number): string =>
-	app.staticData.types.getEffectTypeName(type) ?? "";
 
 /** One toast for each gain of the step that was reached. */
 export function toastStepGains(

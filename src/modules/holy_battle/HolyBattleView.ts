@@ -12,6 +12,7 @@ import { ScrollView } from "#engine/ScrollView";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { effectName } from "#utils/effectName";
 import { openView } from "#utils/ui";
 import { HolyBattleLeftPanel } from "./HolyBattleLeftPanel";
 import { HolyGuardNode } from "./HolyGuardNode";
@@ -75,7 +76,7 @@ export class HolyBattleView extends ViewBase {
 	private drawEffects(): void {
 		const lines = app.role.holyBattle.effects.map(
 			({ effectType, effectValue }) =>
-				`${app.staticData.types.getEffectTypeName(effectType) ?? ""} +${Math.round(effectValue * 100)}%`,
+				`${effectName(effectType)} +${Math.round(effectValue * 100)}%`,
 		);
 		this.node.part("body/buffs/text", Label).setFields({
 			text: lines.join("　") || "击败魔将、石将可获得加成",

@@ -41,12 +41,13 @@ export class BuildingFunctions extends Component {
 			node.active = entry !== undefined && isOffered(entry);
 			if (!entry || !node.active) continue;
 			node.part("text", Label).text = entry.label;
-			const looks = {
-				normal: functionPicture(entry.icon),
-				pressed: functionPicture(entry.icon, true),
-			};
-			node.part("picture", Sprite).path = looks.normal;
-			node.get(Button)?.onClick(() => open(entry, dialog, row));
+			const button = node.ensure(Button);
+			const normal = functionPicture(entry.icon);
+			const pressed = functionPicture(entry.icon, true);
+			button.face = node.part("picture", Sprite);
+			button.face.path = normal;
+			button.looks = { normal, hover: pressed, pressed };
+			button.onClick(() => open(entry, dialog, row));
 			scheduler.afterFrames(at + 1, () => this.preload(entry));
 		}
 	}

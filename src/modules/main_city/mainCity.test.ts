@@ -327,6 +327,19 @@ test("every building leads somewhere", async () => {
 	await game.pass(700);
 });
 
+test("a function of a building has another picture while it is pressed", async () => {
+	await enter(5);
+	await game.tap(building(6));
+	const button = dialog().need("bg/functions/func_btn_1");
+	const picture = button.part("picture", Sprite);
+	const atRest = picture.path;
+	expect(atRest).toMatch(/\/build_btn\/\w+_1$/);
+	game.screen.press(button);
+	expect(picture.path).toBe(atRest.replace(/1$/, "2"));
+	game.screen.move({ x: 1, y: 1 });
+	expect(picture.path).toBe(atRest);
+});
+
 test("a window that a building's dialog opens lies above it", async () => {
 	await enter(5);
 	await game.tap(building(6));

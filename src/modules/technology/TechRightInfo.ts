@@ -4,8 +4,8 @@ import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
-import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { effectName } from "#utils/effectName";
 import { picturePath } from "#utils/picturePath";
 import { buildLevelIncrease } from "#utils/techRules";
 import { levelText } from "./TechItemLogic";
@@ -22,9 +22,9 @@ export class TechRightInfo extends Component {
 		node
 			.part("level", ChangeRow)
 			.show(levelText(level), isAtTop ? undefined : levelText(level + 1));
-		node.part("effect/title", Label).text =
-			app.staticData.types.getEffectTypeName(row.Effect[0]?.effectType ?? 0) ??
-			"";
+		node.part("effect/title", Label).text = effectName(
+			row.Effect[0]?.effectType ?? 0,
+		);
 		node
 			.part("effect", ChangeRow)
 			.show(

@@ -3,6 +3,7 @@ import { colors } from "#core/look/colors";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { effectName } from "#utils/effectName";
 import { HeadedTipsItem } from "./HeadedTipsItem";
 
 const gain = (name: string, value: string) =>
@@ -31,7 +32,7 @@ export class FriendTipsItem extends BeautyTipsItem {
 	protected override bonusesOf(person: ConfidantData): string[] {
 		const { attrType, force, dearLv, effectAddRate } = person;
 		return [
-			gain(app.staticData.types.getEffectTypeName(attrType) ?? "", `+${force}`),
+			gain(effectName(attrType), `+${force}`),
 			gain(
 				"阵型加成",
 				app.role.child.getFormationValueStr(dearLv, effectAddRate),

@@ -4,6 +4,7 @@ import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
+import { effectName } from "#utils/effectName";
 import { Goods } from "#utils/Goods";
 import { GoodsTipsItem } from "./GoodsTipsItem";
 
@@ -38,4 +39,4 @@ function* effectsOf(row: ItemsRow, item?: EquipmentData): Generator<string> {
 }
 
 const effect = (type: number, value: number) =>
-	`${app.staticData.types.getEffectTypeName(type) ?? ""} <color=${colors.title}>+${value}</color>`;
+	`${effectName(type)} <color=${colors.title}>+${value}</color>`;

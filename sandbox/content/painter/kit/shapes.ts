@@ -65,6 +65,21 @@ export function glow(
 	pen.fill();
 }
 
+/** Lights up what has been painted in this box, as things do while they are pressed. */
+export function lightUp(
+	pen: Pen,
+	x: number,
+	y: number,
+	width: number,
+	height: number,
+) {
+	pen.save();
+	pen.globalCompositeOperation = "source-atop";
+	pen.fillStyle = fade("#fff0be", 0.28);
+	pen.fillRect(x, y, width, height);
+	pen.restore();
+}
+
 const RAYS = 28;
 
 /** Rays of light from a point, on a ground that darkens downwards; they fill the present clip. */

@@ -31,6 +31,7 @@ import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
+import { effectName } from "#utils/effectName";
 import { NumberOpener } from "#utils/NumberOpener";
 import { picturePath } from "#utils/picturePath";
 import {
@@ -75,7 +76,7 @@ export class ChildProjectItemAttr extends Component {
 			color: colorText(GRADE_COLORS[effectValue - 1] ?? colors.title),
 		});
 		node.part("effect", Label).setFields({
-			text: types.getEffectTypeName(effectType) ?? "",
+			text: effectName(effectType),
 			color: isAttribute ? colors.shortage : "#ffcc66",
 		});
 	}

@@ -12,6 +12,7 @@ import { app } from "#framework/app";
 import { levelText } from "#modules/confidant/household";
 import { lang } from "#static_data/lang";
 import { effectAt, wifeRateOf } from "#utils/confidantRules";
+import { effectName } from "#utils/effectName";
 import { ConfidantLock } from "./ConfidantLock";
 
 const SLIDE = 0.3;
@@ -76,8 +77,7 @@ export class ConfidantDetailBar extends DetailBar {
 		const [dear, happy] = [person.effectValue, person.effectValue2].map(
 			(list) => effectAt(list, level) ?? 0,
 		);
-		partOf(section, "descLb", Label).text =
-			app.staticData.types.getEffectTypeName(person.attrType) ?? "";
+		partOf(section, "descLb", Label).text = effectName(person.attrType);
 		partOf(section, "valLb", RichText).text = isBeyondTop(level)
 			? `<color=${colors.good}>${lang("wifeandson.arrive100")}</c>`
 			: `<color=#f1be36>+${dear}</c><color=${colors.good}>(+${happy})</c>`;

@@ -3,8 +3,8 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { PopView } from "#core/view/PopView";
 import type { SceneNode } from "#engine/SceneNode";
-import { effectName } from "#modules/general/stepGains";
 import type { GeneralSkinRow } from "#static_data/Tables";
+import { effectName } from "#utils/effectName";
 import { gainText } from "#utils/gainText";
 import { isGrowth, skinEffects } from "#utils/skinRules";
 

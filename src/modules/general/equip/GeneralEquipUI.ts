@@ -12,6 +12,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { langById } from "#static_data/lang";
+import { effectName } from "#utils/effectName";
 import { Formula } from "#utils/Formula";
 import { openView } from "#utils/ui";
 import { wornItem } from "./dressing";
@@ -70,7 +71,7 @@ export class GeneralEquipUI extends ViewBase {
 			`战力 ${power}　${langById(50)} ${soldiers}`;
 		const rows = node.need("body/nodeBody/values").nodes;
 		for (const [i, [type, field]] of VALUES.entries()) {
-			const title = app.staticData.types.getEffectTypeName(type) ?? "";
+			const title = effectName(type);
 			rows[i]?.part("title", Label).setFields({ text: title });
 			rows[i]?.part("value", Label).setFields({ text: general[field] });
 		}

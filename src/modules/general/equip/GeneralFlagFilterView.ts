@@ -8,6 +8,7 @@ import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { effectName } from "#utils/effectName";
 
 /** A flag's `effectType` and `battleFlagEffect`; 0 is any. */
 export interface FlagFilter {
@@ -31,7 +32,7 @@ export class GeneralFlagFilterView extends PopView {
 			if (this.choice)
 				attributes.node
 					.addChild(instantiate(this.choice))
-					.part("text", Label).text = types.getEffectTypeName(type) ?? "";
+					.part("text", Label).text = effectName(type);
 		const attrTypes = [0, ...known];
 		soldiers.index = soldierType;
 		attributes.index = attrTypes.indexOf(attrType);

@@ -1,13 +1,15 @@
 import { BOUGHT } from "#cache/Medal";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { MedalRow } from "#static_data/Tables";
+import { StringUtil } from "#utils/StringUtil";
 import { UNOWNED } from "#utils/sealRules";
 import { warn } from "#utils/ui";
 
 /** The gold icon and an amount, as rich text. */
 export const goldText = (amount: number): string =>
-	`<img src='res_2' height=50 width=50/>*${amount}`;
+	`${StringUtil.getResImgStr(REWARD_GOODS_TYPE.GOLD)}*${amount}`;
 
 export const isOwned = (id: number): boolean =>
 	(app.role.medal.getSeal(id)?.pos ?? UNOWNED) !== UNOWNED;

@@ -10,10 +10,11 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { attrsOf, drawSkill, effectName } from "#modules/general/stepGains";
+import { attrsOf, drawSkill } from "#modules/general/stepGains";
 import { lang } from "#static_data/lang";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import type { StepEffect } from "#static_data/StepEffects";
+import { effectName } from "#utils/effectName";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 

@@ -7,9 +7,11 @@ import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { attrsOf } from "#modules/general/stepGains";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import type { StepEffect } from "#static_data/StepEffects";
+import { effectName } from "#utils/effectName";
 import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
@@ -65,7 +67,7 @@ export class WeaponInfoBox extends Component {
 		const { exclusiveWeaponAttrs: attrs, exclusiveWeaponStruct: ranks } =
 			app.staticData;
 		const { attackType, currentRank, currentLevel: level } = weapon;
-		const types = [weapon.attr1, weapon.attr2, weapon.attr3] as const;
+		const types = attrsOf(weapon);
 		const hasNext = this.showsNext && !ranks.isFull(currentRank, level);
 		const isTop = currentRank > 0 && ranks.isLevelFull(currentRank, level);
 		const next = isTop
@@ -98,7 +100,7 @@ export class WeaponInfoBox extends Component {
 		for (const [i, row] of column.need("rows").nodes.entries()) {
 			const effect = effects[i];
 			row.part("title", Label).text = effect
-				? (app.staticData.types.getEffectTypeName(effect.EffectType) ?? "")
+				? effectName(effect.EffectType)
 				: "";
 			row.part("value", Label).text = effect
 				? `+${Number(effect.Value.toFixed(1))}`

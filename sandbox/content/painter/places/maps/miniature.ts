@@ -9,6 +9,7 @@ import {
 	trace,
 	traceOval,
 } from "../../brush";
+import { lightUp } from "../../kit/shapes";
 import type { Painter } from "../../painters";
 import { cloth, countryDyes } from "../../palette";
 import { drawThing } from "../../treasures/treasure";
@@ -216,10 +217,7 @@ export const miniature: Painter = (path, scale) => {
 		picture(300, 260, scale, (pen) => {
 			pen.translate(150, 160);
 			drawMiniature({ pen, season: recipe.season ?? "summer", dye }, recipe);
-			if (!pressed) return;
-			pen.globalCompositeOperation = "source-atop";
-			pen.fillStyle = fade("#fff0be", 0.28);
-			pen.fillRect(-150, -160, 300, 260);
+			if (pressed) lightUp(pen, -150, -160, 300, 260);
 		}),
 	);
 };
