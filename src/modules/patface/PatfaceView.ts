@@ -20,7 +20,7 @@ export class PatfaceView extends PopView {
 		bg.part("spr_pic", Sprite).path = poster.imgId;
 		bg.part("spr_pic", Button).onClick(() => this.leadOn(poster));
 		bg.part("btn_close", Button).onClick(() => this.showNext());
-		bg.part("toggle_notShowToday", Toggle).onToggle((isOn) =>
+		bg.part("toggle_notShowToday", Toggle).onToggle(({ isOn }) =>
 			isOn
 				? localStore.set(key, DateTimeUtil.getNowTime())
 				: localStore.remove(key),

@@ -21,6 +21,9 @@ it("shows the pictures in turn, leads on, and leaves out the one that was ticked
 	expect(shown()).toContain("first_recharge");
 	await game.tap(poster().need("toggle_notShowToday"));
 	await game.tap(poster().need("btn_close"));
+	// Whoever changes his mind sees it again.
+	await game.tap(poster().need("toggle_notShowToday"));
+	await game.tap(poster().need("toggle_notShowToday"));
 	await game.tap(poster().need("spr_pic"));
 	expect(shown()).toContain("survey");
 	expect(app.ui.getView(V.COLORFUL_ACTIVITY_VIEW)).toBeTruthy();

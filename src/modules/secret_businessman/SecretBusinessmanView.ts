@@ -45,7 +45,7 @@ export class SecretBusinessmanView extends ViewBase {
 			.all(Toggle)
 			.entries()) {
 			toggle.isOn = tab === this.tab;
-			toggle.onToggle((isOn) => isOn && this.showTab(tab));
+			toggle.onToggle(() => this.showTab(tab));
 		}
 		this.offers
 			.onSelect(() => this.draw())

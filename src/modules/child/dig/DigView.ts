@@ -80,7 +80,7 @@ export abstract class DigView extends PopView {
 		const reward = this.treasures.getItemById(ident)?.Reward[0];
 		if (!reward) return;
 		const { costType, value, num } = reward;
-		const { name } = app.staticData.types.getCostTypeById(costType) ?? {};
+		const { name = "" } = app.staticData.types.getCostTypeById(costType) ?? {};
 		const amount = costType === REWARD_GOODS_TYPE.SKILL_CARD ? num : value;
 		this.showFind(`${name}*${amount}`);
 	}
