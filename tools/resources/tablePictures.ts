@@ -5,6 +5,7 @@ import { EHolyBattleGuardType } from "#core/enum/HolyBattleEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { DAILY_CONFIG } from "#modules/daily/DailyConfig";
 import type { Tables } from "#static_data/Tables";
+import { fileNameOf } from "#utils/fileNameOf";
 import { LEGION_FLAGS } from "#utils/seasonRules";
 
 /** Tables, maps and activities by name, as they are served. */
@@ -44,7 +45,7 @@ export function tablePictures(content: Content): string[] {
 	const buildings = of("CastleMapH5.icon", "MainCityDialogConfig.icon");
 	const beauties = Object.values(content.Women.Woman)
 		.filter(({ ident }) => ident > CommonConfig.TONG_QUE_ID_BASE)
-		.map(({ icon }) => baseOf(icon));
+		.map(({ icon }) => fileNameOf(icon));
 	const towerGrounds = Object.entries(content.maps)
 		.filter(([name]) => name.startsWith("tower/"))
 		.flatMap(([, map]) => [...valuesOf(map, "background")]);
@@ -217,7 +218,7 @@ function* valuesOf(value: unknown, name: string): Iterable<string> {
 	if (typeof value !== "object" || value === null) return;
 	for (const [key, inner] of Object.entries(value))
 		if (key !== name || typeof inner === "object") yield* valuesOf(inner, name);
-		else if (inner !== "") yield baseOf(String(inner));
+		else if (inner !== "") yield fileNameOf(String(inner));
 }
 
 /** The ids of a table's rows. */
@@ -233,4 +234,3 @@ function prizesOf(value: unknown): string[] {
 }
 
 /** The file's name without folders and extension. */
-const baseOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, "");

@@ -60,5 +60,6 @@ function reportText(content: string): string {
 	return who + chatLink(link, lang("athletics.topthree.text5"));
 }
 
-const faceName = (id: string): string =>
+/** What stands for a face in a typed text. */
+export const faceName = (id: number | string): string =>
 	app.staticData.types.geFaceTypeData(id)?.name ?? "";

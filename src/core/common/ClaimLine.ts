@@ -1,4 +1,5 @@
 import { PushButton } from "#core/look/PushButton";
+import type { ShortList } from "#core/look/ShortList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -38,9 +39,9 @@ export class ClaimLine extends ListItem<Claim> {
 	}
 }
 
-/** What can be taken comes first, what has been taken last. */
-export function sortClaims(claims: readonly Claim[]): Claim[] {
+/** Fills a `ClaimList`: what can be taken comes first, what has been taken last. */
+export function showClaims(list: ShortList, claims: readonly Claim[]): void {
 	const order = ({ isReached, isTaken }: Claim) =>
 		isTaken ? 2 : Number(!isReached);
-	return claims.toSorted((a, b) => order(a) - order(b));
+	list.of(ClaimLine).setData(claims.toSorted((a, b) => order(a) - order(b)));
 }

@@ -7,13 +7,14 @@ import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Formula } from "#utils/Formula";
+import { fileNameOf } from "#utils/fileNameOf";
 
 const SIZE = [312, 430] as const;
 const RIM = 3;
 
 /** The large picture that goes with a general's head: it has the same name, in a folder of its own. */
 const scrollPicture = (iconFile: string) =>
-	iconFile && `images/GeneralScroll/${iconFile.split("/").at(-1)}`;
+	iconFile && `images/GeneralScroll/${fileNameOf(iconFile)}`;
 
 /** A general before a landscape, in the rim of his quality or else in a gilt frame. Keep it about 3 wide to 4 high. */
 export class GeneralPortrait extends Component {

@@ -4,6 +4,7 @@ import { EffectNode } from "#engine/EffectNode";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { TxCfgRow } from "#static_data/Tables";
+import { fileNameOf } from "#utils/fileNameOf";
 import { replaySettings } from "./replaySettings";
 
 /** Pictures that no skill names. */
@@ -53,4 +54,4 @@ export const placementOf = (row?: TxCfgRow): Required<Placement> => ({
 
 /** "effects/hit.png" is the picture "HIT". */
 export const pictureName = (file = ""): string =>
-	file.replace(/^.*\/|\.\w+$/g, "").toUpperCase();
+	fileNameOf(file).toUpperCase();

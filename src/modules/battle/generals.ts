@@ -2,6 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { generalColor } from "#core/common/GeneralHead";
 import { app } from "#framework/app";
 import type { BattleSide, BattleUnit } from "#utils/BattleSide";
+import { fileNameOf } from "#utils/fileNameOf";
 import { picturePath } from "#utils/picturePath";
 
 type Who = Pick<BattleUnit, "generalId" | "name" | "collectionId">;
@@ -28,7 +29,7 @@ export function lookOf(who: Who | undefined): GeneralLook | undefined {
 		quality: row.qualityType,
 		color: generalColor(row.qualityType),
 		portrait,
-		bust: MavoPath.GENERAL_BUST + portrait.slice(portrait.lastIndexOf("/") + 1),
+		bust: MavoPath.GENERAL_BUST + fileNameOf(portrait),
 	};
 }
 

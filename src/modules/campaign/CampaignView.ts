@@ -18,7 +18,7 @@ import { app } from "#framework/app";
 import { openView } from "#utils/ui";
 import { CampaignButtons, hasButtons } from "./CampaignButtons";
 import { CampaignFoes } from "./CampaignFoes";
-import { fileNameOf, showBackground } from "./pictures";
+import { mapNameOf, showBackground } from "./pictures";
 
 const MUSIC = "fuben";
 const NEAR = 1.3;
@@ -119,7 +119,7 @@ export class CampaignView extends ViewBase {
 
 	private show(): void {
 		const { campaign, troopTeam } = app.role;
-		const name = fileNameOf(campaign.map.data.background ?? "");
+		const name = mapNameOf(campaign.map.data.background);
 		const path = `${MavoPath.MODULES_UI}campaign/bgs/${name.replace("fb141(1)", "fb141")}`;
 		void showBackground(this.node.part("bg", Sprite), path);
 		sound.playBgm(MUSIC);

@@ -15,7 +15,7 @@ import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
 import { isTeamFoe } from "#utils/campaignRules";
 import { faceOf, traitsOf } from "./foes";
-import { fileNameOf, placePicture } from "./pictures";
+import { mapNameOf, placePicture } from "./pictures";
 
 /** The place where a foe of each kind waits, and the quality of his portrait's rim. */
 const LOOKS: Readonly<Record<number, readonly [place: string, rim: number]>> = {
@@ -118,7 +118,7 @@ function placeOf(npc: MapObject, kind: number): string {
 				ImageSetNameEnum.CAMPAIGN,
 			)
 		: npc.icon;
-	return `${fileNameOf(file ?? "").split("_")[0]}_2`;
+	return `${mapNameOf(file).split("_")[0]}_2`;
 }
 
 function flagOf({ type }: MapObject, isBeaten: boolean): string {

@@ -34,7 +34,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
 import { FormationArmy } from "./FormationArmy";
-import { fileNameOf } from "./pictures";
+import { mapNameOf } from "./pictures";
 import { offerOf, type Situation } from "./preFightButtons";
 import { TroopView } from "./TroopView";
 
@@ -135,7 +135,7 @@ describe("in the game", () => {
 			await begin(ELDER);
 			await enter(id, kind);
 			const { places } = sitesOn(
-				fileNameOf(app.role.campaign.map.data.background ?? ""),
+				mapNameOf(app.role.campaign.map.data.background),
 			);
 			for (const { node } of game.view(V.CAMPAIGN_VIEW).node.all(TroopView)) {
 				const x = node.x + MAP.width / 2;

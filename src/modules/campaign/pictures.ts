@@ -3,12 +3,11 @@ import { resources } from "#engine/Resources";
 import type { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { fileNameOf } from "#utils/fileNameOf";
 import { warn } from "#utils/ui";
-import { withoutExtension } from "#utils/withoutExtension";
 
-/** "MapBg/FB171.swf" is "fb171". */
-export const fileNameOf = (file: string): string =>
-	withoutExtension(file.slice(file.lastIndexOf("/") + 1)).toLowerCase();
+/** The name of a campaign's map; its pictures are named alike. */
+export const mapNameOf = (file = ""): string => fileNameOf(file).toLowerCase();
 
 /** A place on a campaign's map. */
 export const placePicture = (name: string): string =>

@@ -1,6 +1,7 @@
+import { faceName } from "#cache/chat/chatText";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { FACES, faceName } from "./speech";
+import { FACES } from "./speech";
 
 /** Offers the faces that can be put into a text. */
 export class EmojiView extends Component {

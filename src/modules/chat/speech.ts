@@ -1,3 +1,4 @@
+import { faceName } from "#cache/chat/chatText";
 import { app } from "#framework/app";
 import { StringUtil } from "#utils/StringUtil";
 
@@ -9,9 +10,6 @@ export const FACES: readonly number[] = Array.from(
 	{ length: 20 },
 	(_, i) => 10 + i,
 );
-
-export const faceName = (id: number): string =>
-	app.staticData.types.geFaceTypeData(id)?.name ?? "";
 
 /** What is sent of a typed text: without markup and listed words, its faces as numbers. */
 export function cleaned(text: string): string {

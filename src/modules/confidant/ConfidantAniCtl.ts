@@ -6,6 +6,7 @@ import {
 } from "#core/enum/ConfidantEnum";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
+import { fileNameOf } from "#utils/fileNameOf";
 import { Pictures } from "#utils/Pictures";
 
 /** Each figure lies elsewhere in its frames. */
@@ -27,13 +28,15 @@ export const beautyPicture = ({ filePath }: ConfidantData): string =>
 export class ConfidantAniCtl extends Component {
 	showAni({ id, filePath }: ConfidantData, view: BEAUTY_ANI_VIEW_TYPE): void {
 		const figure = this.node.part("figure", EffectNode);
-		const name = filePath.slice(filePath.lastIndexOf("/") + 1);
 		figure.loop = true;
 		figure.node.active = false;
 		figure.node.position.set(...(OFFSETS[id] ?? [0, 0]));
 		figure.node.scale.set(
 			view === BEAUTY_ANI_VIEW_TYPE.BEAUTY_SHOW ? 1.8 : 1.6,
 		);
-		Pictures.playAsyncAni(figure, MavoPath.CONFIDANT_PLIST_ANIM + name);
+		Pictures.playAsyncAni(
+			figure,
+			MavoPath.CONFIDANT_PLIST_ANIM + fileNameOf(filePath),
+		);
 	}
 }

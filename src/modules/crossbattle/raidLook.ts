@@ -1,14 +1,14 @@
 import type { RaidTeam } from "#cache/CrossBattle";
 import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
-import { fileNameOf } from "#modules/campaign/pictures";
+import { mapNameOf } from "#modules/campaign/pictures";
 import { lang } from "#static_data/lang";
 import { MOST_ASSISTS } from "#utils/raidRules";
 
 /** The painting of a raid's map, by default of the current raid's. */
 export function groundOf(raid?: number): string {
 	const map = app.role.crossBattle.getRaidMap(raid);
-	return map ? `${MavoPath.IMAGES_UI}MapBg/${fileNameOf(map.background)}` : "";
+	return map ? `${MavoPath.IMAGES_UI}MapBg/${mapNameOf(map.background)}` : "";
 }
 
 export const assistText = (): string =>

@@ -1,5 +1,5 @@
 import { EightTroops, loadFronts } from "#cache/EightTroops";
-import { ClaimLine, sortClaims } from "#core/common/ClaimLine";
+import { showClaims } from "#core/common/ClaimLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { ShortList } from "#core/look/ShortList";
@@ -64,10 +64,7 @@ export class EightTroopsRewardView extends PopView {
 					send(P.C_2_S_EIGHT_TROOS_REWARD, { level, fronts }),
 				),
 		}));
-		this.node
-			.part("bg/body/list", ShortList)
-			.of(ClaimLine)
-			.setData(sortClaims(claims));
+		showClaims(this.node.part("bg/body/list", ShortList), claims);
 		this.node.part("bg/body/btn_all", PushButton).kind = hasReward
 			? "gilt"
 			: "clay";

@@ -3,6 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import type { ItemCell } from "#core/look/ItemCell";
 import { lang, langById } from "#static_data/lang";
 import type { EtchedsRow } from "#static_data/Tables";
+import { fileNameOf } from "#utils/fileNameOf";
 
 const { STAMP_TEXT_LVL_INDEX, STAMP_TEXT_VAL_INDEX, STAMP_TEXT_QUALITY } =
 	CommonConfig;
@@ -19,7 +20,7 @@ export const stampTitle = (slot: number, { level, quality }: Stamp): string =>
 
 /** Shows a stamp in a cell; without one the cell is empty. */
 export function drawStamp(cell: ItemCell, stamp: Stamp | undefined): void {
-	const file = stamp?.icon.replace(/^.*\/|\.\w+$/g, "");
+	const file = stamp && fileNameOf(stamp.icon);
 	cell.picture = file ? MavoPath.ITEMS_UI + file : "";
 	cell.quality = stamp?.quality ?? 0;
 	cell.count = stamp ? stamp.level + lang("eq.lvl") : "";

@@ -1,5 +1,5 @@
 import { TASK_REWARD } from "#cache/HolyBattle";
-import { ClaimLine, sortClaims } from "#core/common/ClaimLine";
+import { showClaims } from "#core/common/ClaimLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HolyTaskState } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -53,10 +53,7 @@ export class HolyBattleTaskView extends PopView {
 				};
 			},
 		);
-		this.node
-			.part("bg/body/list", ShortList)
-			.of(ClaimLine)
-			.setData(sortClaims(claims));
+		showClaims(this.node.part("bg/body/list", ShortList), claims);
 	}
 }
 

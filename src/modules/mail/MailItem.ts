@@ -5,7 +5,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { lang } from "#static_data/lang";
-import { StringUtil } from "#utils/StringUtil";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
 
 const CATEGORIES: Partial<Record<number, string>> = {
 	[MAIL_TYPE.MAIL_TYPE_PLAYER]: "dialog.mail.type.player",
@@ -48,11 +48,5 @@ export class MailItem extends Component {
 }
 
 function timeOf({ year, season, send_time }: MailRecord): string {
-	const parts = [
-		Math.floor(send_time / 3600),
-		Math.floor(send_time / 60) % 60,
-		send_time % 60,
-	];
-	const time = parts.map((part) => StringUtil.fillString(String(part), 2, "0"));
-	return `${year} ${lang(`season${season}`)} ${time.join(":")}`;
+	return `${year} ${lang(`season${season}`)} ${DateTimeUtil.downTime(send_time)}`;
 }

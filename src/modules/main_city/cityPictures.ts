@@ -1,11 +1,9 @@
 import { MavoPath } from "#config/MavoPath";
 import { calendar } from "#framework/calendar";
+import { fileNameOf } from "#utils/fileNameOf";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 
 const CITY = `${MavoPath.MODULES_UI}main_city/`;
-
-/** A file's name without folders and extension. */
-const baseOf = (file: string) => file.replace(/^.*\//, "").replace(/\..*$/, "");
 
 /** A picture of the main city as it looks in the present season. */
 export const seasonPicture = (name: string): string =>
@@ -13,15 +11,15 @@ export const seasonPicture = (name: string): string =>
 
 /** A building's picture; the second one shows it pressed. */
 export const buildingPicture = (icon: string, isPressed = false): string =>
-	seasonPicture(`${baseOf(icon)}_${isPressed ? 2 : 1}`);
+	seasonPicture(`${fileNameOf(icon)}_${isPressed ? 2 : 1}`);
 
 export const shadowPicture = (icon: string): string =>
-	`${CITY}shadow/${baseOf(icon)}_3`;
+	`${CITY}shadow/${fileNameOf(icon)}_3`;
 
 /** The large picture in a building's dialog. */
 export const dialogPicture = (icon: string): string =>
-	`${CITY}build_icon/${baseOf(icon)}_1`;
+	`${CITY}build_icon/${fileNameOf(icon)}_1`;
 
 /** What is on a function button of a building's dialog. */
 export const functionPicture = (icon: string, isPressed = false): string =>
-	`${CITY}build_btn/${baseOf(icon)}_${isPressed ? 2 : 1}`;
+	`${CITY}build_btn/${fileNameOf(icon)}_${isPressed ? 2 : 1}`;

@@ -1,3 +1,4 @@
+import { CommonConfig } from "#core/config/CommonConfig";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
@@ -7,7 +8,6 @@ import { runtime } from "#framework/runtime";
 
 const SHOWN_AT = "login_time";
 const PAUSE_DAYS = 3;
-const DAY = 86_400;
 
 /** Systems as the activity calls them. */
 const SYSTEMS: Partial<Record<typeof runtime.os, string>> = {
@@ -34,5 +34,5 @@ export function showVipButler(): void {
 function wasShownLately(): boolean {
 	const shown = platformStorage.get(SHOWN_AT);
 	const passed = Math.abs(clock.serverUTCTime - Number(shown));
-	return shown !== null && Math.floor(passed / DAY) < PAUSE_DAYS;
+	return shown !== null && Math.floor(passed / CommonConfig.DAY) < PAUSE_DAYS;
 }

@@ -4,6 +4,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { langById } from "#static_data/lang";
+import { effectName } from "#utils/effectName";
 import { gainText } from "#utils/gainText";
 
 export type Line = readonly [title: string, value: string];
@@ -11,22 +12,20 @@ export type Line = readonly [title: string, value: string];
 /** The number of the first of six texts that name the stars' values. */
 const STAR_TITLES = 6359;
 
-function effectName(type: number): string {
-	const { types } = app.staticData;
+/** Chances and shares have a shorter name. */
+function attrName(type: number): string {
 	const isShort =
 		type >= EFFECT_TYPE.CRIT_PROBABILITY &&
 		type <= EFFECT_TYPE.TACTICS_DEFENSE_PERCENT;
-	return (
-		(isShort
-			? types.getEffectTypeDisplay(type)
-			: types.getEffectTypeName(type)) ?? ""
-	);
+	return isShort
+		? (app.staticData.types.getEffectTypeDisplay(type) ?? "")
+		: effectName(type);
 }
 
 /** Values whose type is among the `rates` are written as percentages. */
 export const attrLines = (values: AttrMap, rates?: AttrMap): Line[] =>
 	[...values].map(([type, value]) => [
-		effectName(type),
+		attrName(type),
 		gainText(value, rates?.has(type)),
 	]);
 

@@ -9,6 +9,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
 import { openView, warn } from "#utils/ui";
 
 /** A card grants a general, or, with the general's id 1, an item. */
@@ -58,7 +59,7 @@ export class TowerGeneralRightInfo extends Component {
 		});
 		place.part("stand/name", Label).setFields({
 			text: name,
-			color: colorText(app.staticData.types.getQualityColor(qualityType)),
+			color: qualityColor(qualityType),
 		});
 		place.part("info", Label).text = Content?.[0]?.content ?? "";
 	}

@@ -1,4 +1,4 @@
-import { ClaimLine, sortClaims } from "#core/common/ClaimLine";
+import { showClaims } from "#core/common/ClaimLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -68,10 +68,7 @@ export class WorldBossOfferRewardView extends PopView {
 				};
 			},
 		);
-		this.node
-			.part("bg/body/list", ShortList)
-			.of(ClaimLine)
-			.setData(sortClaims(claims));
+		showClaims(this.node.part("bg/body/list", ShortList), claims);
 	}
 }
 

@@ -22,7 +22,7 @@ export class GeneralFlagFilterView extends PopView {
 	choice: Element | null = null;
 
 	override init({ attrType, soldierType }: FlagFilter): void {
-		const { equipment, types } = app.staticData;
+		const { equipment } = app.staticData;
 		const soldiers = this.node.part("bg/body/soldiers", ToggleGroup);
 		const attributes = this.node.part("bg/body/attributes", ToggleGroup);
 		const known = new Set(
