@@ -8,6 +8,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -17,7 +18,8 @@ import { send } from "#network/send";
 import { troops } from "#sandbox/server/features/estate/troops";
 import { armyOf } from "#sandbox/server/features/generals/army";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { SKILL_MATERIALS, TALLY } from "#utils/troopRules";
+import { SECONDS_A_TALLY, SKILL_MATERIALS, TALLY } from "#utils/troopRules";
+import { openView } from "#utils/ui";
 import { expectSameBags, own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Party } from "./dispatch/Party";
@@ -129,6 +131,43 @@ describe("in the game", () => {
 		expect(armyOf(game.role).fighters).toContainEqual(
 			expect.objectContaining({ generalId: zhang?.id, soldierId: 701 }),
 		);
+	});
+
+	it("follows in a pop-up that was opened anew what the one before has changed", async () => {
+		game = await TestGame.enter(ELDER);
+		const [first, trained] = [troop(1), troop(3)];
+		const skill = needed(first.skillsArray[0]);
+		const general = needed(app.role.general.mainGeneral);
+		/** Opens it again before the answer to its button comes. */
+		const reopen = async (view: string, button: string, open: () => void) => {
+			open();
+			await game.pass(700);
+			game.world.delay = 2000;
+			await pressIn(view, button);
+			if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+			game.world.delay = 0;
+			app.ui.hide(view);
+			open();
+			await game.pass(3000);
+			return app.ui.getView(view)?.node;
+		};
+		const texts = (node?: SceneNode) =>
+			node?.all(Label).map(({ text }) => String(text));
+
+		const select = V.COMMAND_SOLIDER_SELECT_VIEW;
+		const choice = await reopen(select, "btnSure", () => chooseTroop(general));
+		expect(texts(choice)).toContain("卸任");
+		const upgrade = V.COMMAND_SKILL_UPGRADE_VIEW;
+		const raised = await reopen(upgrade, "body/btnUpgrade", () =>
+			openView(upgrade, skill, first.getNextSkillInfo(skill)),
+		);
+		expect(raised).toBeUndefined();
+		const speed = V.COMMAND_LEVEL_SPEED_VIEW;
+		const before = Math.ceil(trained.timeLeft / SECONDS_A_TALLY);
+		const left = await reopen(speed, "body/buttons/btnConfirm", () =>
+			openView(speed, trained),
+		);
+		expect(texts(left)).toContain(String(before - 1));
 	});
 
 	it("wishes, refreshes, sends, recalls and collects", async () => {

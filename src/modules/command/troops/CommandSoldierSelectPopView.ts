@@ -1,12 +1,13 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { CommonTips } from "#core/common/CommonTips";
+import { EventEnum } from "#core/enum/EventEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -34,6 +35,9 @@ export class CommandSoldierSelectPopView extends PopView {
 		list
 			.onPick((troop) => this.offer(troop))
 			.show([...candidates.values()], (troop) => this.commands(troop));
+		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () =>
+			list.select(list.selectedIndex),
+		);
 	}
 
 	override onLoad(): void {

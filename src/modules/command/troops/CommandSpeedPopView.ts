@@ -7,6 +7,7 @@ import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
+import { app } from "#framework/app";
 import {
 	countOf,
 	materialInfo,
@@ -23,8 +24,10 @@ import { loadTroops } from "./training";
 /** Spends tallies to shorten a troop's unlock or level-up. */
 export class CommandSpeedPopView extends PopView {
 	private readonly request = new SingleRequest(this);
+	private troop!: CommandSoldierData;
 
 	override init(troop: CommandSoldierData): void {
+		this.troop = troop;
 		const body = this.node.need("bg/body");
 		const quantity = body.part("quantity", QuantityBox);
 		const buttons = body.part("buttons", ConfirmRow);
@@ -58,7 +61,11 @@ export class CommandSpeedPopView extends PopView {
 
 	override onLoad(): void {
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
-			if (this.request.answered()) this.disposeSelf();
+			const troop = app.role.command.soldiersMap.get(this.troop.id);
+			if (this.request.answered() || !troop?.timeLeft) this.disposeSelf();
+			// The window before has shortened it.
+			else if (this.troop.upgradeCD - troop.upgradeCD > SECONDS_A_TALLY / 2)
+				this.init(troop);
 		});
 	}
 }

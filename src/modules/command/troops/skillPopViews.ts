@@ -1,8 +1,9 @@
 import type { CommandSkillData } from "#cache/command/CommandSkillData";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { receiveOwn } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
@@ -48,12 +49,9 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 		const button = this.node.part("bg/body/btnUpgrade", PushButton);
 		button.kind = canPay(price) ? "gilt" : "clay";
 		button.onClick(() => spend(() => nextLevelOf(skill)));
-	}
-
-	override onLoad(): void {
-		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, () =>
-			this.disposeSelf(),
-		);
+		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
+			if (!isPresent(skill)) this.disposeSelf();
+		});
 	}
 }
 
@@ -63,12 +61,18 @@ const priceOf = ({ cost }: CommandSkillData) =>
 		refusal: lang("etched.zhuzao.text11"),
 	}));
 
+/** Whether the skill still has this level. */
+function isPresent({ soldierId, pos, skillLvl }: CommandSkillData): boolean {
+	const troop = app.role.command.soldiersMap.get(soldierId);
+	const present = troop?.skillsArray.find((one) => one.pos === pos);
+	return present?.skillLvl === skillLvl;
+}
+
 /** Nothing once the skill has risen: the level after it takes other materials. */
 function nextLevelOf(skill: CommandSkillData): PaidAction | null {
 	const { soldierId: soldier_id, pos } = skill;
 	const troop = app.role.command.soldiersMap.get(soldier_id);
-	const present = troop?.skillsArray.find((one) => one.pos === pos);
-	if (!troop || present?.skillLvl !== skill.skillLvl) return null;
+	if (!troop || !isPresent(skill)) return null;
 	return {
 		price: priceOf(troop.getNextSkillInfo(skill)),
 		question: lang("command.tip18", skill.skillJson?.name ?? ""),
