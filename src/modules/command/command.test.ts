@@ -162,6 +162,11 @@ describe("in the game", () => {
 			openView(upgrade, skill, first.getNextSkillInfo(skill)),
 		);
 		expect(raised).toBeUndefined();
+		const reset = V.COMMAND_RESET_REWARD_VIEW;
+		const again = await reopen(reset, "body/buttons/btnConfirm", () =>
+			openView(reset, first),
+		);
+		expect(again).toBeUndefined();
 		const speed = V.COMMAND_LEVEL_SPEED_VIEW;
 		const before = Math.ceil(trained.timeLeft / SECONDS_A_TALLY);
 		const left = await reopen(speed, "body/buttons/btnConfirm", () =>

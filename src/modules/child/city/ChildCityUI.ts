@@ -74,6 +74,10 @@ export class ChildCityUI extends ViewBase {
 	private followQuarters(): void {
 		const { child, clouds } = this;
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		// It has been called home before the window was opened again.
+		listen(this, EventEnum.CHILD_DATA_CHANGED, () => {
+			if (!child.city) this.returnToSchool();
+		});
 		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.CHILD_NEXT_QUARTER, () => {
 			this.draw();

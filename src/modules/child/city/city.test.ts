@@ -188,6 +188,17 @@ it("governs a city from its choice to the way home", async () => {
 	expect(seen(game, SCHOOL, "btnCity")).toBeDefined();
 });
 
+it("leaves a city that was opened again while its governor was being called home", async () => {
+	await openCity();
+	game.world.delay = 3000;
+	await tap(CITY, "backHomeBtn");
+	await game.answer();
+	await game.open(CITY, cached());
+	expect(isOpen(CITY)).toBe(true);
+	await game.pass(3000);
+	expect([isOpen(CITY), isOpen(SCHOOL)]).toEqual([false, true]);
+});
+
 it("pays a quarter once although its answer is lost, and shows where the term is", async () => {
 	term().quarter = 3;
 	await reload();

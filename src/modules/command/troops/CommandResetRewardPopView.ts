@@ -1,10 +1,11 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialInfo } from "#modules/command/materials";
@@ -46,12 +47,10 @@ export class CommandResetRewardPopView extends PopView {
 				loadTroops();
 			}),
 		);
-	}
-
-	override onLoad(): void {
-		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, () =>
-			this.disposeSelf(),
-		);
+		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
+			const present = app.role.command.soldiersMap.get(troop.id);
+			if (!present || present.level <= 1) this.disposeSelf();
+		});
 	}
 }
 
