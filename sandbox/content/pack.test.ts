@@ -1,3 +1,6 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { gunzipSync } from "node:zlib";
 import { expect, it, onTestFinished, vi } from "vitest";
 import { readers } from "#static_data/readers";
@@ -35,6 +38,27 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		expect(text).toContain(right);
 	for (const wrong of ["鐘會", "淩統", "於禁", "征收", "出徵", "关羽"])
 		expect(text).not.toContain(wrong);
+});
+
+it("packs an operator's tables in place of ours, one by one and as they are", async () => {
+	const art = mkdtempSync(join(tmpdir(), "art-"));
+	const folder = join(art, "static_data/tw/Area");
+	mkdirSync(folder, { recursive: true });
+	writeFileSync(join(folder, "DQ1.json"), '\ufeff{"Object":{"7":"关羽"}}');
+	writeFileSync(join(folder, "../words.txt"), "禁词");
+	vi.stubEnv("ART_DIR", art);
+	vi.resetModules();
+	onTestFinished(() => {
+		vi.unstubAllEnvs();
+		vi.resetModules();
+		rmSync(art, { recursive: true });
+	});
+	const { tables } = await import("./pack");
+	const answer = await tables("static_data/tw/tables.gz");
+	const content = JSON.parse(`${gunzipSync(answer?.body ?? "")}`);
+	expect(content["Area/DQ1"]).toEqual({ Object: { 7: "关羽" } });
+	expect(content.words).toBe("禁词");
+	expect(Object.keys(content.Items.Items)).not.toEqual([]);
 });
 
 it("names people in traditional letters where the game server tells of them", async () => {

@@ -12,6 +12,7 @@ import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
+import { artFolder } from "./ArtFolder";
 import type { SandboxMap, SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
 import { traditional } from "./traditional";
@@ -173,22 +174,55 @@ const tableNames = () =>
 		.map((path) => path.slice(0, -".json".length))
 		.sort();
 
+/** What an operator has laid into the art folder, by name: his tables take the place of ours one by one. */
+function realTables(edition: Edition): Map<string, unknown> {
+	const folder = join(artFolder, "static_data", edition);
+	const real = new Map<string, unknown>();
+	if (!existsSync(folder)) return real;
+	const files = readdirSync(folder, { recursive: true, encoding: "utf8" });
+	for (const path of files.sort()) {
+		const [, name = "", type] = /^(.+)\.(json|txt)$/.exec(path) ?? [];
+		if (!type || ofMaps.test(name) || name === "PreLoaded") continue;
+		const text = readFileSync(join(folder, path), "utf8").replace(
+			/^\ufeff/,
+			"",
+		);
+		real.set(
+			name.replaceAll("\\", "/"),
+			type === "json" ? parse(text, path) : text,
+		);
+	}
+	return real;
+}
+
+function parse(text: string, path: string): unknown {
+	try {
+		return JSON.parse(text);
+	} catch (error) {
+		throw new Error(`The table ${path} can't be read`, { cause: error });
+	}
+}
+
 /** All tables in one compressed answer; kept until a source changes. */
 function packed(edition: Edition): TableFile {
 	const names = tableNames().filter((name) => !ofMaps.test(name));
 	const parts = [...names, "Text"].map((name) => `"${name}":${source(name)}`);
 	parts.push(`"words":${JSON.stringify(source("words"))}`);
 	const text = asOperatorsDo(`{${parts.join(",\n")}}`);
+	const real = realTables(edition);
 
 	const version = createHash("md5")
 		.update(text)
+		.update(JSON.stringify([...real]))
 		.update(file("traditional.ts"))
 		.digest("hex")
 		.slice(0, 12);
 	const kept = join(cache, `${edition}-${version}.gz`);
 	const type = "application/gzip";
 	if (existsSync(kept)) return { body: readFileSync(kept), type };
-	const body = gzipSync(inEdition(text, edition), { level: 9 });
+	const ours = JSON.parse(inEdition(text, edition));
+	const all = JSON.stringify({ ...ours, ...Object.fromEntries(real) });
+	const body = gzipSync(all, { level: 9 });
 	mkdirSync(cache, { recursive: true });
 	writeFileSync(`${kept}.${process.pid}`, body);
 	renameSync(`${kept}.${process.pid}`, kept);
