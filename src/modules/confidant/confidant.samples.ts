@@ -1,5 +1,5 @@
 import { famousOf } from "#cache/confidant/FamousData";
-import { matchmaker, say, showPanel } from "#cache/confidant/speakers";
+import { say, showPanel, speakerOf } from "#cache/confidant/speakers";
 import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_PANEL_KEY as Key,
@@ -13,10 +13,12 @@ import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { picturePath } from "#utils/picturePath";
 import { openTabIfAllowed, openView, switchTo } from "#utils/ui";
 import type { ConfidantUI } from "./ConfidantUI";
 
 const [BOUND, OF_TERRACE, STRANGER] = [67, 106, 101];
+const PUPIL = 2;
 
 const person = (id: number) => needed(app.role.confidant.personOf(id));
 
@@ -71,12 +73,19 @@ export default {
 		tab.part("body/editors/beauties/formationInfoNode/btnAuto", Button).click();
 		await answer(P.S_2_C_BOSOM_FRIEND_BATTLE);
 	},
+	/** By itself it speaks only over the school's windows. */
 	CONFIDANT_TALK_VIEW: async () => {
-		openView(V.MANSION_VIEW);
-		await until(() => app.ui.getView(V.MANSION_VIEW));
+		const pupil = needed(app.role.child.getChildByPos(PUPIL));
+		openView(V.CHILD_REBUILD_ATTR_VIEW, pupil);
+		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);
+		const teacher = needed(app.role.general.allGenerals[0]?.general_json);
 		openView(
 			V.CONFIDANT_TALK_VIEW,
-			matchmaker("良缘天定，老夫愿为二位作保。", TalkEvent.MARRY_SUCCESS),
+			speakerOf(undefined, {
+				filePath: picturePath(teacher.icon),
+				talkDesc: "勿以善小而不为。今日先从修身讲起。",
+				talkEvent: TalkEvent.CHILD_SKILL_TALK_CONTINUE,
+			}),
 		);
 	},
 	CONFIDANT_BREAK_VIEW: () => {
