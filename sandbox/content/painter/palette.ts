@@ -7,6 +7,8 @@ export const figureInk = "#24140f";
 export const lacquer = {
 	groove: "#0e0807",
 	ground: ["#231714", "#1b1210", "#150e0c"],
+	/** Lies over paintings behind texts. */
+	shade: "#1b1210",
 	panel: ["#35241c", "#271a15"],
 	row: ["#33231b", "#291b16"],
 } as const;
@@ -18,6 +20,9 @@ export const bronze = {
 	pale: "#fbe9b4",
 	rim: ["#f3d58c", "#a97c3f", "#6e4e2a", "#a97c3f"],
 } as const;
+
+/** What lamps and precious things shed. */
+export const warmLight = "#ffe3a0";
 
 export const cinnabar = {
 	line: "#b53424",

@@ -301,6 +301,9 @@ const materials: Readonly<Record<Material, string>> = {
 /** The name behind the folders of a path. */
 export const fileOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
+/** The number at the end of a path. */
+export const numberOf = (path: string) => Number(/\d+$/.exec(path)?.[0]);
+
 interface Thing {
 	readonly glyphs: readonly string[];
 	readonly materials: readonly Material[];

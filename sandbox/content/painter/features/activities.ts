@@ -16,14 +16,13 @@ import {
 import { drawWheel, glow } from "../kit/shapes";
 import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
-import { bronze, material } from "../palette";
+import { bronze, lacquer, material, warmLight } from "../palette";
 import { Landscape, sceneOf } from "../places/maps/landscape";
-import { drawThing } from "../treasures/treasure";
-
-type Sign = readonly [glyph: string, made: keyof typeof material];
+import { drawPlain, type PlainSign } from "../treasures/treasure";
+import { numberOf } from "../words";
 
 /** What stands for each activity, in its list entry and on its banner. */
-const SIGNS: Readonly<Record<number, Sign>> = {
+const SIGNS: Readonly<Record<number, PlainSign>> = {
 	[ACTIVITY_TYPE.ACCUMULATE]: ["ingot", "gilt"],
 	[ACTIVITY_TYPE.FESTIVAL]: ["firework-rocket", "cinnabar"],
 	[ACTIVITY_TYPE.MAIN_CITY_LEVEL]: ["hall", "gilt"],
@@ -57,13 +56,9 @@ const CODED: Readonly<Record<string, number>> = {
 	"images/activity/img_banner_100": ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
 };
 
-const SHADE = "#1b1210";
-const WARM = "#ffe3a0";
-
 function drawSign(pen: Pen, path: string, x: number, y: number, size: number) {
-	const type = CODED[path] ?? Number(/\d+$/.exec(path)?.[0]);
-	const [glyph, made] = SIGNS[type] ?? ["present", "gilt"];
-	drawThing(pen, { glyph, material: made }, x, y, size);
+	const type = CODED[path] ?? numberOf(path);
+	drawPlain(pen, SIGNS[type] ?? ["present", "gilt"], x, y, size);
 }
 
 /** A landscape in a frame; `over` draws on it. */
@@ -92,12 +87,12 @@ const view =
 /** Dark on the left, where the texts stand. */
 const banner = view([1060, 170], 140, (pen, path) => {
 	pen.fillStyle = sideways(pen, 0, 900, [
-		fade(SHADE, 0.92),
-		fade(SHADE, 0.74),
-		fade(SHADE, 0),
+		fade(lacquer.shade, 0.92),
+		fade(lacquer.shade, 0.74),
+		fade(lacquer.shade, 0),
 	]);
 	pen.fillRect(0, 0, 900, 170);
-	glow(pen, 930, 86, 120, WARM, 0.8);
+	glow(pen, 930, 86, 120, warmLight, 0.8);
 	drawSign(pen, path, 930, 86, 140);
 });
 
@@ -113,8 +108,8 @@ const ground = (
 ) =>
 	view([width, height], height * 0.6, (pen) => {
 		pen.fillStyle = downward(pen, 0, height, [
-			fade(SHADE, shade),
-			fade(SHADE, shade + 0.25),
+			fade(lacquer.shade, shade),
+			fade(lacquer.shade, shade + 0.25),
 		]);
 		pen.fillRect(0, 0, width, height);
 		over?.(pen);
@@ -159,7 +154,7 @@ const lantern: Painter = (path, scale) =>
 		const [light, middle, dark] = path.includes("_high_")
 			? material.plum
 			: material.cinnabar;
-		if (isLit) glow(pen, 160, 158, 160, WARM, 0.8);
+		if (isLit) glow(pen, 160, 158, 160, warmLight, 0.8);
 		pen.fillStyle = bronze.gilt;
 		pen.fillRect(158, 0, 4, 70);
 		for (let x = 144; x <= 176; x += 8) {
@@ -175,7 +170,9 @@ const lantern: Painter = (path, scale) =>
 			traceNotched(pen, 116, y, 88, 28, 5);
 			inked(pen, downward(pen, y, y + 28, material.gilt), 2);
 		}
-		const paper = isLit ? ["#fff6cf", light, middle] : [middle, dark, SHADE];
+		const paper = isLit
+			? ["#fff6cf", light, middle]
+			: [middle, dark, lacquer.shade];
 		for (const width of [112, 84, 46]) {
 			traceOval(pen, 160, 158, width, 84);
 			inked(
@@ -188,7 +185,7 @@ const lantern: Painter = (path, scale) =>
 
 const starBox: Painter = (_path, scale) =>
 	picture(320, 320, scale, (pen) => {
-		glow(pen, 160, 160, 160, WARM, 0.8);
+		glow(pen, 160, 160, 160, warmLight, 0.8);
 		drawSign(pen, String(ACTIVITY_TYPE.SEVENSTAR_BOX), 160, 160, 180);
 	});
 

@@ -20,13 +20,13 @@ import {
 } from "../brush";
 import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
-import { cloth } from "../palette";
+import { bronze, cloth, lacquer } from "../palette";
 import { drawFlag } from "../places/army/flag";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { paintMedal } from "../things";
+import { numberOf } from "../words";
 
-const GILT = "#e2b962";
 const GILDING = ["#fdecb6", "#e6bd66", "#9a7440"];
 const KIND_WORDS = ["spear", "horse", "bow", "fan", "catapult"];
 
@@ -54,7 +54,6 @@ const VERDICTS: Readonly<Record<string, Verdict>> = {
 	},
 };
 
-const numberOf = (path: string) => Number(path.at(-1));
 const verdictOf = (path: string) =>
 	VERDICTS[path.slice(path.lastIndexOf("_") + 1)] as Verdict;
 const dyeOf = (side: number) => (side === 1 ? cloth.azure : cloth.cinnabar);
@@ -113,7 +112,7 @@ const ring: Painter = (path, scale) =>
 const roundPlate: Painter = (_, scale) =>
 	picture(192, 70, scale, (pen) => {
 		trace(pen, points("3,3 189,3 167,67 25,67"));
-		inked(pen, downward(pen, 0, 70, ["#3d2a21", "#1f1410"]), 2.5, GILT);
+		inked(pen, downward(pen, 0, 70, ["#3d2a21", "#1f1410"]), 2.5, bronze.gilt);
 	});
 
 /** A band that fades away from the middle of the screen. */
@@ -124,7 +123,7 @@ const party: Painter = (path, scale) =>
 			const stops = [fade(colour, 0), colour, colour];
 			return sideways(pen, 0, 440, side === 1 ? stops : stops.reverse());
 		};
-		pen.fillStyle = band(GILT);
+		pen.fillStyle = band(bronze.gilt);
 		pen.fillRect(0, 0, 440, 56);
 		pen.clearRect(0, 2, 440, 52);
 		pen.fillStyle = band(dyeOf(side)[1]);
@@ -155,7 +154,7 @@ const skillStroke: Painter = (_, scale) =>
 			"0,102 300,100 560,90 720,68",
 			"0,8 300,7 540,12 720,27",
 		])
-			stroke(pen, points(line), [1, 3, 0.5], GILT);
+			stroke(pen, points(line), [1, 3, 0.5], bronze.gilt);
 	});
 
 const verdict: Painter = (path, scale) =>
@@ -166,11 +165,16 @@ const verdict: Painter = (path, scale) =>
 			pen.translate(260, 0);
 			pen.scale(side, 1);
 			trace(pen, points("120,48 252,48 228,84 252,120 120,120"));
-			inked(pen, sideways(pen, 150, 252, ["#1b1210", ground]), 2, GILT);
+			inked(
+				pen,
+				sideways(pen, 150, 252, [lacquer.shade, ground]),
+				2,
+				bronze.gilt,
+			);
 			pen.restore();
 		}
 		trace(pen, points("104,26 416,26 440,72 416,118 104,118 80,72"));
-		inked(pen, downward(pen, 26, 150, [ground, "#1b1210"]), 3, GILT);
+		inked(pen, downward(pen, 26, 150, [ground, lacquer.shade]), 3, bronze.gilt);
 		write(pen, word, 260, 70, {
 			font: "title",
 			size: 96,
@@ -181,7 +185,7 @@ const verdict: Painter = (path, scale) =>
 		});
 	});
 
-function drawRays(
+function drawSunburst(
 	pen: Pen,
 	x: number,
 	y: number,
@@ -209,7 +213,7 @@ const verdictGround: Painter = (path, scale) =>
 		]);
 		pen.fillRect(0, 0, 1000, 440);
 		if (path.endsWith("win"))
-			drawRays(pen, 240, 210, 330, fade("#ffd777", 0.4));
+			drawSunburst(pen, 240, 210, 330, fade("#ffd777", 0.4));
 		for (let i = 0; i < 10; i++) {
 			const [x, y] = [50 + i * 100, dice.between(40, 330)];
 			cloudScroll(
@@ -218,16 +222,16 @@ const verdictGround: Painter = (path, scale) =>
 				y,
 				dice.between(26, 44),
 				i % 2 ? 1 : -1,
-				fade(GILT, 0.1),
+				fade(bronze.gilt, 0.1),
 				2,
 			);
 		}
 		pen.globalCompositeOperation = "destination-in";
 		pen.fillStyle = sideways(pen, 0, 1000, [
-			fade(GILT, 0),
-			[0.08, GILT],
-			[0.92, GILT],
-			fade(GILT, 0),
+			fade(bronze.gilt, 0),
+			[0.08, bronze.gilt],
+			[0.92, bronze.gilt],
+			fade(bronze.gilt, 0),
 		]);
 		pen.fillRect(0, 0, 1000, 440);
 	});

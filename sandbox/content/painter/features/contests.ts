@@ -7,11 +7,10 @@ import type { Painter, PictureRule } from "../painters";
 import { outdoors } from "../places/maps/outdoors";
 import { lettering, paintSign } from "../things";
 import type { Sign } from "../words";
+import { numberOf } from "../words";
 
 const FIRST_OFFICE = 27;
 const LOWEST_NOBILITY = 26;
-
-const numberOf = (path: string) => Number(/\d+$/.exec(path));
 
 const nobility = (stage: number) =>
 	(texts as Record<string, string>)[`nobility.level.level${stage + 1}`] ?? "";

@@ -15,7 +15,14 @@ import {
 import { drawGlyph } from "../glyph";
 import { drawWheel, glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
-import { bronze, cloth, figureInk, type Material, material } from "../palette";
+import {
+	bronze,
+	cloth,
+	figureInk,
+	lacquer,
+	material,
+	warmLight,
+} from "../palette";
 import { drawFlag } from "../places/army/flag";
 import { drawFarCity } from "../places/buildings/farBuildings";
 import type { Scene } from "../places/maps/landscape";
@@ -23,21 +30,9 @@ import { beam, outdoors } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
-import { drawThing } from "../treasures/treasure";
-
-const SHADE = "#1b1210";
-const WARM = "#ffe3a0";
-type Sign = readonly [glyph: string, made: Material];
+import { drawPlain, type PlainSign } from "../treasures/treasure";
 
 const lastWord = (path: string) => path.replace(/.*[/_]/, "");
-
-const drawSign = (
-	pen: Pen,
-	[glyph, made]: Sign,
-	x: number,
-	y: number,
-	size: number,
-) => drawThing(pen, { glyph, material: made }, x, y, size);
 
 /** A hero from the chest up, his head's middle at this height. */
 const hero =
@@ -53,15 +48,15 @@ const hero =
 
 function drawOnGround(
 	pen: Pen,
-	sign: Sign,
+	sign: PlainSign,
 	x: number,
 	y: number,
 	size: number,
 ) {
 	traceOval(pen, x, y, size * 0.46, size * 0.09);
-	pen.fillStyle = fade(SHADE, 0.35);
+	pen.fillStyle = fade(lacquer.shade, 0.35);
 	pen.fill();
-	drawSign(pen, sign, x, y - size * 0.46, size);
+	drawPlain(pen, sign, x, y - size * 0.46, size);
 }
 
 /** The hanging scrolls of the daily hub: where each plays, and who or what awaits the player there. */
@@ -79,7 +74,7 @@ const ENTRIES: Readonly<
 			drawFarCity(pen, 2, 322, 170);
 			for (const x of [26, 148])
 				drawOnGround(pen, ["ding", "bronze"], x, 392, 46);
-			glow(pen, 87, 300, 60, WARM, 0.7);
+			glow(pen, 87, 300, 60, warmLight, 0.7);
 		},
 	],
 	elite: [
@@ -111,8 +106,8 @@ const entry = ([scene, subject]: readonly [Scene, (pen: Pen) => void]) =>
 	outdoors([174, 634], 330, scene, (pen) => {
 		subject(pen);
 		pen.fillStyle = downward(pen, 340, 466, [
-			fade(SHADE, 0),
-			fade(SHADE, 0.97),
+			fade(lacquer.shade, 0),
+			fade(lacquer.shade, 0.97),
 		]);
 		pen.fillRect(0, 340, 174, 294);
 	});
@@ -158,7 +153,7 @@ const shelves: Painter = (path, scale) => {
 		400,
 		{ sky, ground: "earth", landmark: "city" },
 		(pen) => {
-			pen.fillStyle = fade(SHADE, 0.5);
+			pen.fillStyle = fade(lacquer.shade, 0.5);
 			pen.fillRect(0, 0, 694, 654);
 			for (const x of [6, 670]) beam(pen, x, -4, 18, 662);
 			for (let y = 144; y < 654; y += 156) beam(pen, -4, y, 702, 16);
@@ -170,14 +165,14 @@ const matrixBoard: Painter = (_path, scale) =>
 	picture(540, 540, scale, (pen) => {
 		drawWheel(pen, 270, 8);
 		traceCircle(pen, 270, 270, 84);
-		inked(pen, SHADE, 2, bronze.gilt);
+		inked(pen, lacquer.shade, 2, bronze.gilt);
 	});
 
 /** Dark, half lit and lit: how many of a sector's two cells are drawn. */
 const sectorMark: Painter = (path, scale) =>
 	picture(68, 68, scale, (pen) => {
 		traceCircle(pen, 34, 34, 31);
-		inked(pen, SHADE, 2, bronze.normal);
+		inked(pen, lacquer.shade, 2, bronze.normal);
 		const halves = Number(lastWord(path));
 		if (!halves) return;
 		pen.beginPath();
@@ -186,7 +181,7 @@ const sectorMark: Painter = (path, scale) =>
 	});
 
 /** All animals look to the right. */
-const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
+const ANIMALS: Readonly<Record<string, readonly [PlainSign, size: number]>> = {
 	hare: [["rabbit", "silk"], 84],
 	pheasant: [["rooster", "cinnabar"], 88],
 	roe: [["roe", "wood"], 104],
@@ -198,7 +193,7 @@ const ANIMALS: Readonly<Record<string, readonly [Sign, size: number]>> = {
 };
 
 const animal =
-	([sign, size]: readonly [Sign, number]): Painter =>
+	([sign, size]: readonly [PlainSign, number]): Painter =>
 	(_path, scale) =>
 		picture(128, 128, scale, (pen) => drawOnGround(pen, sign, 64, 117, size));
 
@@ -225,10 +220,10 @@ function drawArrow(pen: Pen) {
 }
 
 const sign =
-	(look: Sign, size: number): Painter =>
+	(look: PlainSign, size: number): Painter =>
 	(_path, scale) =>
 		picture(size, size, scale, (pen) =>
-			drawSign(pen, look, size / 2, size / 2 - 1, size * 0.88),
+			drawPlain(pen, look, size / 2, size / 2 - 1, size * 0.88),
 		);
 
 const STRAW_MAN = {
@@ -343,7 +338,7 @@ const altar = outdoors(
 	190,
 	{ sky: "dusk", ground: "earth", landmark: "hills" },
 	(pen) => {
-		glow(pen, 527, 130, 150, WARM, 0.8);
+		glow(pen, 527, 130, 150, warmLight, 0.8);
 		for (const [x, letter] of [
 			[214, "祭"],
 			[310, "天"],
@@ -353,13 +348,13 @@ const altar = outdoors(
 			drawFlag(pen, x - 20, 272, 128, cloth.cinnabar, { letter });
 		for (const [step, half] of [100, 155, 210].entries())
 			drawTier(pen, 527, 206 + 29 * step, half);
-		drawSign(pen, ["flame", "cinnabar"], 527, 62, 84);
-		drawSign(pen, ["ding", "bronze"], 527, 146, 150);
+		drawPlain(pen, ["flame", "cinnabar"], 527, 62, 84);
+		drawPlain(pen, ["ding", "bronze"], 527, 146, 150);
 	},
 );
 
 /** The assistant's chores, by their type. */
-const CHORES: Readonly<Record<string, Sign>> = {
+const CHORES: Readonly<Record<string, PlainSign>> = {
 	0: ["coin", "gilt"],
 	1: ["wheat", "straw"],
 	4: ["asian-lantern", "cinnabar"],

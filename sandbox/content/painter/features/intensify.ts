@@ -1,6 +1,7 @@
 import { downward, picture } from "../brush";
 import { glow, sparks } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
+import { lacquer } from "../palette";
 import { drawThing } from "../treasures/treasure";
 
 const WIDTH = 504;
@@ -10,7 +11,7 @@ const MIDDLE = WIDTH / 2;
 /** A smithy at night: the glow of the hearth between the smith's tools. */
 const forge: Painter = (path, scale) =>
 	picture(WIDTH, HEIGHT, scale, (pen) => {
-		pen.fillStyle = downward(pen, 0, HEIGHT, ["#1b1210", "#5a1d12"]);
+		pen.fillStyle = downward(pen, 0, HEIGHT, [lacquer.shade, "#5a1d12"]);
 		pen.fillRect(0, 0, WIDTH, HEIGHT);
 		glow(pen, MIDDLE, 100, 230, "#f08a2c", 0.8);
 		drawThing(pen, { glyph: "anvil", material: "steel" }, 88, 160, 130);

@@ -24,6 +24,7 @@ import {
 	type Tones,
 } from "../treasures/form";
 import { drawThing } from "../treasures/treasure";
+import { fileOf } from "../words";
 
 const house = { width: 5, depth: 3, platform: 0.5 } as const;
 
@@ -139,7 +140,7 @@ const FEASTS: Readonly<
 };
 
 const feast: Painter = (path, scale) => {
-	const [sky, ...beside] = FEASTS[path.split("/").at(-1) ?? ""] ?? ["day"];
+	const [sky, ...beside] = FEASTS[fileOf(path)] ?? ["day"];
 	const canvas = paintGarden(
 		{
 			scene: { sky, ground: "grass", landmark: "hills" },

@@ -16,6 +16,7 @@ import type { Painter, PictureRule } from "../painters";
 import { cloth, countryDyes } from "../palette";
 import { drawFlag } from "../places/army/flag";
 import { lettering } from "../things";
+import { numberOf } from "../words";
 
 /** By country; the first is that of cities which belong to none. */
 const LETTERS = "群蜀吴魏";
@@ -27,8 +28,6 @@ const LEGION_LETTERS = "汉虎龙鹰狼麟凤熊玄日月风雷山河忠义勇�
 /** The areas that guilds fight for, in the order of their name pictures. */
 const AREAS = [11, 21, 12, 13, 22, 20, 31, 27, 29, 33, 32, 30];
 const FIRST_AREA = 256;
-
-const numberOf = (path: string) => Number(/\d+$/.exec(path)?.[0]);
 
 const countryFlag: Painter = (path, scale) => {
 	const country = numberOf(path);

@@ -85,7 +85,7 @@ export function coin(pen: Pen, size: number) {
 	pen.stroke();
 	pen.beginPath();
 	pen.rect(r - hole / 2, r - hole / 2, hole, hole);
-	inked(pen, "#1b1210", 1.2, "#5b3414");
+	inked(pen, lacquer.shade, 1.2, "#5b3414");
 }
 
 export function redPoint(pen: Pen, w: number, h: number) {

@@ -90,7 +90,7 @@ export function drawRays(
 	ground: string,
 	light: string,
 ) {
-	pen.fillStyle = downward(pen, 0, height, [ground, "#1b1210"]);
+	pen.fillStyle = downward(pen, 0, height, [ground, lacquer.shade]);
 	pen.fillRect(0, 0, width, height);
 	pen.fillStyle = outward(pen, x, y, 440, [fade(light, 0.4), fade(light, 0)]);
 	const step = (2 * Math.PI) / RAYS;

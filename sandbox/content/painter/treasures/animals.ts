@@ -2,7 +2,9 @@ import { fade, type Pen } from "../brush";
 import { drawDragonHead } from "../places/army/monsters";
 import { poseOf } from "../places/army/soldier";
 import {
+	BARE,
 	type Drawing,
+	disc,
 	form,
 	gold,
 	mark,
@@ -11,7 +13,8 @@ import {
 	type Tones,
 } from "./form";
 
-const THIN = { edge: 1.2 };
+/** Ears, paws and beaks. */
+const LIMB = { edge: 1.2 };
 const ink = "#24140f";
 
 /** The legs of the far side, darker than the rest. */
@@ -19,12 +22,7 @@ const farLegs = (pen: Pen, outline: string, [, colour, dark]: Tones) =>
 	form(pen, outline, [dark, dark, colour], { edge: 0 });
 
 function eye(pen: Pen, x: number, y: number, size = 2) {
-	form(
-		pen,
-		`M${x},${y - size} a${size},${size} 0 1 0 0.1,0Z`,
-		[ink, ink, ink],
-		{ edge: 0, line: 0 },
-	);
+	form(pen, disc(x, y, size), [ink, ink, ink], BARE);
 	mark(pen, `M${x - 0.6},${y - 0.6} h0.1`, 1.1, "#ffffff");
 }
 
@@ -36,12 +34,12 @@ const fur = (pen: Pen, lines: string, [, , dark]: Tones) =>
 	mark(pen, lines, 1.3, fade(dark, 0.75));
 
 export const hare: Drawing = (pen, tones) => {
-	form(pen, "M14,66 a8,8 0 1 0 0.1,0Z", paper, THIN);
+	form(pen, "M14,66 a8,8 0 1 0 0.1,0Z", paper, LIMB);
 	form(
 		pen,
 		"M78,36 C74,22 74,8 82,4 C88,10 86,24 84,36Z",
 		[tones[1], tones[2], tones[2]],
-		THIN,
+		LIMB,
 	);
 	form(
 		pen,
@@ -57,7 +55,7 @@ export const hare: Drawing = (pen, tones) => {
 			);
 		},
 	);
-	form(pen, "M70,36 C58,26 52,10 58,3 C68,6 78,20 79,34Z", tones, THIN);
+	form(pen, "M70,36 C58,26 52,10 58,3 C68,6 78,20 79,34Z", tones, LIMB);
 	mark(pen, "M72,32 C64,24 60,14 61,8", 3, "#e8a58c");
 	eye(pen, 82, 44, 2.4);
 	mark(pen, "M93,50 l3,-1 M90,54 l7,2", 1);
@@ -71,14 +69,11 @@ export const phoenix: Drawing = (pen, tones) => {
 		["M46,64 C28,62 12,72 4,93 C20,91 36,83 51,73Z", 15, 83],
 		["M49,68 C36,74 29,86 31,100 C44,95 54,85 58,73Z", 38, 89],
 	] as const) {
-		form(pen, plume, deep, THIN, () =>
+		form(pen, plume, deep, LIMB, () =>
 			mark(pen, `M50,66 L${x},${y}`, 1.2, fade(tones[0], 0.8)),
 		);
-		form(pen, `M${x},${y - 5} a5,5 0 1 0 0.1,0Z`, gold, { edge: 0, line: 1 });
-		form(pen, `M${x},${y - 2.4} a2.4,2.4 0 1 0 0.1,0Z`, redSilk, {
-			edge: 0,
-			line: 0,
-		});
+		form(pen, disc(x, y, 5), gold, { edge: 0, line: 1 });
+		form(pen, disc(x, y, 2.4), redSilk, BARE);
 	}
 	form(
 		pen,
@@ -113,7 +108,7 @@ export const phoenix: Drawing = (pen, tones) => {
 				fade(tones[2], 0.9),
 			),
 	);
-	form(pen, "M86,19 C93,19 97,23 97,30 C93,27 89,28 84,28Z", gold, THIN);
+	form(pen, "M86,19 C93,19 97,23 97,30 C93,27 89,28 84,28Z", gold, LIMB);
 	mark(pen, "M74,19 C77,16 81,17 84,20", 1.6, ink);
 	eye(pen, 79, 22, 2);
 };
@@ -123,7 +118,7 @@ export const pheasant: Drawing = (pen, tones) => {
 		"M38,58 C20,46 6,50 0,62 C14,60 26,64 40,70Z",
 		"M38,62 C22,62 8,74 2,90 C16,78 30,76 44,74Z",
 	])
-		form(pen, end, ["#e9c27a", "#b97c34", "#6a3d22"], THIN, () =>
+		form(pen, end, ["#e9c27a", "#b97c34", "#6a3d22"], LIMB, () =>
 			mark(
 				pen,
 				"M30,50 v24 M24,50 v28 M18,50 v30 M12,50 v34",
@@ -154,14 +149,14 @@ export const pheasant: Drawing = (pen, tones) => {
 		pen,
 		"M64,52 C72,44 72,32 76,24 C80,18 90,18 92,26 C94,36 86,48 76,60Z",
 		["#8fd6b4", "#2f8062", "#174a3a"],
-		THIN,
+		LIMB,
 	);
 	mark(pen, "M67,46 L82,52", 4, "#fff6df");
 	form(pen, "M80,24 a6,6 0 1 0 0.1,0Z", ["#ff9a7a", "#d2402a", "#8a1f14"], {
 		edge: 0,
 		line: 1,
 	});
-	form(pen, "M91,25 L100,29 L91,32Z", ["#f6e6bd", "#e0b85a", "#9a6a2a"], THIN);
+	form(pen, "M91,25 L100,29 L91,32Z", ["#f6e6bd", "#e0b85a", "#9a6a2a"], LIMB);
 	eye(pen, 82, 29, 1.8);
 };
 
@@ -181,10 +176,7 @@ const deerWith =
 			tones,
 			{ edge: 3 },
 			() => {
-				form(pen, "M22,72 C40,66 56,70 76,62 L76,84 L20,84Z", paper, {
-					edge: 0,
-					line: 0,
-				});
+				form(pen, "M22,72 C40,66 56,70 76,62 L76,84 L20,84Z", paper, BARE);
 				if (spots)
 					for (const [x, y] of [
 						[24, 52],
@@ -199,7 +191,7 @@ const deerWith =
 			},
 		);
 		hooves(pen, "M20,89 H27.4 L28,95 H20.6Z M68.4,89 H75.6 L76,95 H68.6Z");
-		form(pen, "M14,50 C8,50 6,56 8,62 C13,62 16,58 17,54Z", paper, THIN);
+		form(pen, "M14,50 C8,50 6,56 8,62 C13,62 16,58 17,54Z", paper, LIMB);
 		eye(pen, 82, 27);
 		mark(pen, "M97,31 h1", 3);
 	};
@@ -217,7 +209,7 @@ export const boar: Drawing = (pen, tones) => {
 		pen,
 		"M12,46 L20,34 L26,38 L32,28 L38,33 L46,24 L50,31 L60,25 L63,34 L74,32 L76,46Z",
 		[ink, "#3a2a20", ink],
-		THIN,
+		LIMB,
 	);
 	form(
 		pen,
@@ -232,8 +224,8 @@ export const boar: Drawing = (pen, tones) => {
 			),
 	);
 	hooves(pen, "M19,89 H32.6 L33,95 H20Z M61.4,89 H74 L74.6,95 H62Z");
-	form(pen, "M62,40 L66,26 L76,40Z", [tones[1], tones[2], tones[2]], THIN);
-	form(pen, "M84,72 C86,64 90,60 94,56 C96,62 94,70 90,75Z", paper, THIN);
+	form(pen, "M62,40 L66,26 L76,40Z", [tones[1], tones[2], tones[2]], LIMB);
+	form(pen, "M84,72 C86,64 90,60 94,56 C96,62 94,70 90,75Z", paper, LIMB);
 	mark(pen, "M94,64 v4 M78,74 C84,76 88,76 92,74", 2);
 	eye(pen, 78, 54);
 };
@@ -244,7 +236,7 @@ export const wolf: Drawing = (pen, tones) => {
 		"M32,66 C38,72 42,76 41,81 C41,85 42,87 44,89 C47,90 49,92 49,95 H37 C36,90 35,86 35,81 C34,76 31,72 30,68Z M57,66 C59,76 59,84 58,95 H70 C70,92 68,90 66,89 C66,80 68,74 68,68Z",
 		tones,
 	);
-	form(pen, "M18,50 C4,52 -2,70 4,88 C14,84 20,72 26,62Z", tones, THIN, () =>
+	form(pen, "M18,50 C4,52 -2,70 4,88 C14,84 20,72 26,62Z", tones, LIMB, () =>
 		fur(pen, "M8,66 l2,10 M14,60 l0,12", tones),
 	);
 	form(
@@ -257,7 +249,7 @@ export const wolf: Drawing = (pen, tones) => {
 				pen,
 				"M60,66 C70,60 76,52 84,46 L100,46 L90,70 L60,84 L24,78Z",
 				paper,
-				{ edge: 0, line: 0 },
+				BARE,
 			);
 			fur(
 				pen,
@@ -301,10 +293,7 @@ export const bear: Drawing = (pen, tones) => {
 		pen,
 		"M95,34 C99,35 102,38 102,41 C98,42 94,39 95,34Z",
 		[ink, ink, ink],
-		{
-			edge: 0,
-			line: 0,
-		},
+		BARE,
 	);
 	mark(pen, "M98,45 C95,47 92,47 89,46", 1.5);
 	mark(pen, "M69,21 a3.4,3.4 0 0 1 6.6,1", 2.4, tones[2]);
@@ -333,7 +322,7 @@ function drawCat(pen: Pen, coat: Tones, tail: string) {
 				pen,
 				"M22,74 C40,68 56,70 70,62 L74,52 L96,44 L96,60 L74,66 L66,82 L22,84Z",
 				paper,
-				{ edge: 0, line: 0 },
+				BARE,
 			);
 			mark(
 				pen,

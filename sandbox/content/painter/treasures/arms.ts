@@ -1,8 +1,10 @@
 import { fade, mix, type Pen, points } from "../brush";
 import { lamellar } from "../portrait/sitter";
 import {
+	BARE,
 	type Drawing,
 	darkWood,
+	disc,
 	form,
 	gold,
 	mark,
@@ -10,12 +12,10 @@ import {
 	plaque,
 	redSilk,
 	slanted,
+	THIN,
 	type Tones,
 	twice,
 } from "./form";
-
-const THIN = { edge: 1 };
-const FLAT = { edge: 0, line: 0 };
 
 const shaded = ([, colour, dark]: Tones): Tones => [colour, dark, dark];
 
@@ -67,7 +67,7 @@ export const straightSword = slanted((pen, tones) => {
 		THIN,
 	);
 	form(pen, "M0,56 C8,56 8,68 0,68 C-8,68 -8,56 0,56Z", gold, THIN);
-	form(pen, "M0,28 L2.4,30.5 L0,33 L-2.4,30.5Z", redSilk, FLAT);
+	form(pen, "M0,28 L2.4,30.5 L0,33 L-2.4,30.5Z", redSilk, BARE);
 });
 
 export const crescentGlaive = polearm((pen, tones) => {
@@ -141,7 +141,7 @@ export const broadsword = slanted((pen, tones) => {
 				pen,
 				"M-5,24 C-8,-10 -10,-30 -3,-62 L1,-64 C-4,-36 -2,-10 0,24Z",
 				shaded(tones),
-				FLAT,
+				BARE,
 			);
 			mark(pen, "M9,-58 C9,-30 6,-10 4,18", 1.4, "#ffffffcc");
 		},
@@ -269,7 +269,7 @@ export const roundShield: Drawing = (pen, tones) => {
 			50 + 39 * Math.cos(i * 0.5236),
 			50 + 39 * Math.sin(i * 0.5236),
 		];
-		form(pen, `M${x},${y - 2.4} a2.4,2.4 0 1 0 0.1,0Z`, gold, {
+		form(pen, disc(x, y, 2.4), gold, {
 			edge: 0,
 			line: 0.9,
 		});
@@ -290,7 +290,7 @@ const feather = (pen: Pen, angle: number, length: number) => {
 				pen,
 				`M-14,${-length - 4} L14,${-length - 4} L12,${-length + 12} C4,${-length + 4} -4,${-length + 6} -12,${-length + 14}Z`,
 				["#7d766c", "#5a534b", "#3a342f"],
-				FLAT,
+				BARE,
 			);
 			mark(pen, `M0,-4 C-1,-20 -1,-30 1,${-length + 2}`, 0.9);
 		},

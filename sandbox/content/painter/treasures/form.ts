@@ -43,6 +43,15 @@ interface FormLook {
 	readonly edge?: number;
 }
 
+/** Small parts have a narrow edge. */
+export const THIN: FormLook = { edge: 1 };
+/** A patch of colour without edge and outline. */
+export const BARE: FormLook = { edge: 0, line: 0 };
+
+/** The outline of a round part. */
+export const disc = (x: number, y: number, radius: number) =>
+	`M${x},${y - radius} a${radius},${radius} 0 1 0 0.1,0Z`;
+
 /** Light along the upper left edge of the present clip, shade along the lower right one. */
 export function shadeEdges(
 	pen: Pen,
@@ -119,9 +128,8 @@ export function plaque(
 	y: number,
 	radius: number,
 ) {
-	const disc = (r: number) => `M${x},${y - r} a${r},${r} 0 1 0 0.1,0Z`;
-	form(pen, disc(radius), gold, { edge: 1 });
-	form(pen, disc(radius * 0.82), ["#5a2418", "#3a1510", "#24100b"], {
+	form(pen, disc(x, y, radius), gold, { edge: 1 });
+	form(pen, disc(x, y, radius * 0.82), ["#5a2418", "#3a1510", "#24100b"], {
 		edge: 1,
 		line: 1,
 	});

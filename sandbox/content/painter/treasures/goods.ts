@@ -2,20 +2,21 @@ import { fade, mix, type Pen, points } from "../brush";
 import { write } from "../letters";
 import { lamellar } from "../portrait/sitter";
 import {
+	BARE,
 	type Drawing,
 	darkWood,
+	disc,
 	form,
 	gold,
 	mark,
 	paper,
 	plaque,
 	redSilk,
+	THIN,
 	type Tones,
 	twice,
 } from "./form";
 
-const THIN = { edge: 1 };
-const BARE = { edge: 0, line: 0 };
 const fur: Tones = ["#ffffff", "#efe6d4", "#b3a58b"];
 const leaf: Tones = ["#c9efb4", "#5fa35c", "#2a5c38"];
 
@@ -159,7 +160,7 @@ export const necklace: Drawing = (pen, tones) => {
 			14 + 72 * t - Math.sin(t * 6.283) * 3,
 			6 + 52 * Math.sin(t * Math.PI) ** 0.7,
 		];
-		form(pen, `M${x},${y - 4.4} a4.4,4.4 0 1 0 0.1,0Z`, gold, {
+		form(pen, disc(x, y, 4.4), gold, {
 			edge: 1,
 			line: 1.1,
 		});
@@ -680,7 +681,7 @@ export const drum: Drawing = (pen, tones) => {
 	for (let i = 0; i < 9; i++) {
 		const angle = 0.25 + i * 0.33;
 		const [x, y] = [50 + 42 * Math.cos(angle), 38 + 20 * Math.sin(angle)];
-		form(pen, `M${x},${y - 2.4} a2.4,2.4 0 1 0 0.1,0Z`, gold, {
+		form(pen, disc(x, y, 2.4), gold, {
 			edge: 0,
 			line: 1,
 		});

@@ -1,9 +1,17 @@
 import { fade, type Pen, type Point } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
-import { type Drawing, form, gold, mark, redSilk, type Tones } from "./form";
-
-const THIN = { edge: 1 };
+import {
+	BARE,
+	type Drawing,
+	disc,
+	form,
+	gold,
+	mark,
+	redSilk,
+	THIN,
+	type Tones,
+} from "./form";
 
 function drawCoin(
 	pen: Pen,
@@ -78,7 +86,7 @@ export const gem: Drawing = (pen, tones, { grade = 4, emblem }) => {
 		for (let i = 0; i < grade; i++) {
 			const angle = (i / grade) * Math.PI * 2 - Math.PI / 2;
 			const [x, y] = [50 + 42 * Math.cos(angle), 50 + 42 * Math.sin(angle)];
-			form(pen, `M${x},${y - 7} a7,7 0 1 0 0.1,0Z`, gold, THIN);
+			form(pen, disc(x, y, 7), gold, THIN);
 		}
 	const radius = isSet ? 41 : 46;
 	const ring = (share: number): Point[] =>
@@ -201,9 +209,9 @@ export const firework: Drawing = (pen, tones) => {
 			mark(pen, line, 1.5, colour);
 			form(
 				pen,
-				`M${x + u * radius},${y + v * radius + radius * 0.12 - 1.8} a1.8,1.8 0 1 0 0.1,0Z`,
+				disc(x + u * radius, y + v * radius + radius * 0.12, 1.8),
 				["#ffffff", "#ffffff", colour],
-				{ edge: 0, line: 0 },
+				BARE,
 			);
 		}
 	form(pen, "M40,72 H60 V98 H40Z", tones, THIN);

@@ -1,7 +1,7 @@
 import type { Pen } from "../brush";
 import { drawGlyph, outlineOf } from "../glyph";
 import { glow } from "../kit/shapes";
-import { material } from "../palette";
+import { type Material, material } from "../palette";
 import type { Sign } from "../words";
 import * as animals from "./animals";
 import * as arms from "./arms";
@@ -163,6 +163,17 @@ export function drawThing(
 	drawing(pen, tones, details);
 	pen.restore();
 }
+
+/** A thing without further details, as tables write it. */
+export type PlainSign = readonly [glyph: string, made: Material];
+
+export const drawPlain = (
+	pen: Pen,
+	[glyph, made]: PlainSign,
+	x: number,
+	y: number,
+	size: number,
+) => drawThing(pen, { glyph, material: made }, x, y, size);
 
 /** A thing in its own glow. */
 export function drawTreasure(

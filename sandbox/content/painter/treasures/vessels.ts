@@ -2,18 +2,19 @@ import { fade, type Pen } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import {
+	BARE,
 	type Drawing,
 	darkWood,
+	disc,
 	form,
 	gold,
 	iron,
 	mark,
 	plaque,
 	redSilk,
+	THIN,
 	twice,
 } from "./form";
-
-const THIN = { edge: 1 };
 
 /** A few letters on a thing. */
 const letter = (
@@ -102,7 +103,7 @@ export const censer: Drawing = (pen, tones) => {
 		pen,
 		"M30,40 C36,32 64,32 70,40 C60,44 40,44 30,40Z",
 		["#ffd98a", "#e2552f", "#7c2018"],
-		{ edge: 0, line: 0 },
+		BARE,
 	);
 };
 
@@ -154,7 +155,7 @@ export const chest: Drawing = (pen, tones, { emblem }) => {
 		pen,
 		"M50,50 a3.4,3.4 0 1 1 -0.1,0Z M48.6,54 h2.8 l1,7 h-4.8Z",
 		["#24140f", "#24140f", "#24140f"],
-		{ edge: 0, line: 0 },
+		BARE,
 	);
 	if (emblem) plaque(pen, emblem, 50, 28, 19);
 };
@@ -327,32 +328,38 @@ export const sundial: Drawing = (pen, tones) => {
 			);
 		}
 		mark(pen, "M50,18 a30,22 0 1 0 0.1,0Z", 1.2);
-		form(pen, "M50,40 L74,52 L68,57Z", ["#24140f", "#24140f", "#24140f"], {
-			edge: 0,
-			line: 0,
-		});
+		form(pen, "M50,40 L74,52 L68,57Z", ["#24140f", "#24140f", "#24140f"], BARE);
 	});
 	form(pen, "M48,42 L53,42 L57,2Z", gold, THIN);
 };
 
 /** Its back, which is cast with care; the other side is polished. */
 export const bronzeMirror: Drawing = (pen, tones) => {
-	const disc = (radius: number) =>
-		`M50,${50 - radius} a${radius},${radius} 0 1 0 0.1,0Z`;
-	form(pen, disc(47), tones, { edge: 4 });
-	form(pen, disc(38), [tones[1], tones[2], tones[2]], { edge: 3 }, () => {
-		for (let i = 0; i < 8; i++) {
-			const [x, y] = [
-				50 + 29 * Math.cos(i * 0.785),
-				50 + 29 * Math.sin(i * 0.785),
-			];
-			mark(pen, `M${x - 5},${y} c0,-7 10,-7 10,0 c0,5 -6,5 -6,1`, 2, tones[0]);
-		}
-	});
-	form(pen, disc(20), tones, { edge: 3 }, () =>
+	form(pen, disc(50, 50, 47), tones, { edge: 4 });
+	form(
+		pen,
+		disc(50, 50, 38),
+		[tones[1], tones[2], tones[2]],
+		{ edge: 3 },
+		() => {
+			for (let i = 0; i < 8; i++) {
+				const [x, y] = [
+					50 + 29 * Math.cos(i * 0.785),
+					50 + 29 * Math.sin(i * 0.785),
+				];
+				mark(
+					pen,
+					`M${x - 5},${y} c0,-7 10,-7 10,0 c0,5 -6,5 -6,1`,
+					2,
+					tones[0],
+				);
+			}
+		},
+	);
+	form(pen, disc(50, 50, 20), tones, { edge: 3 }, () =>
 		mark(pen, "M50,30 V70 M30,50 H70 M36,36 L64,64 M64,36 L36,64", 1.2),
 	);
-	form(pen, disc(8), gold, THIN);
+	form(pen, disc(50, 50, 8), gold, THIN);
 	mark(pen, "M50,50 C66,58 84,74 82,98", 3, redSilk[1]);
 };
 
@@ -398,7 +405,7 @@ export const writingBrush: Drawing = (pen, tones) => {
 				pen,
 				"M-12,52 C-4,48 4,48 12,52 L6,72 H-6Z",
 				["#3a3430", "#1c1815", "#100d0b"],
-				{ edge: 0, line: 0 },
+				BARE,
 			),
 	);
 	pen.restore();

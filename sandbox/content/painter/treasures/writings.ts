@@ -2,6 +2,7 @@ import { fade, type Pen } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import {
+	BARE,
 	type Drawing,
 	darkWood,
 	form,
@@ -9,10 +10,9 @@ import {
 	mark,
 	paper,
 	redSilk,
+	THIN,
 	type Tones,
 } from "./form";
-
-const THIN = { edge: 1 };
 
 const column = (
 	pen: Pen,
@@ -102,7 +102,7 @@ export const edict: Drawing = (pen, tones, { emblem, title = "令" }) => {
 				1.1,
 				"#3a1a12",
 			);
-	form(pen, "M27,50 H54 V77 H27Z", redSilk, { edge: 0, line: 0 });
+	form(pen, "M27,50 H54 V77 H27Z", redSilk, BARE);
 	if (emblem) drawGlyph(pen, emblem, 40.5, 63.5, 23, "#fff3dc");
 	else
 		write(pen, title.slice(0, 1), 40.5, 63.5, {

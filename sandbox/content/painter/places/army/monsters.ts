@@ -10,13 +10,12 @@ import {
 	stroke,
 	trace,
 } from "../../brush";
-import { figureInk } from "../../palette";
+import { bronze, figureInk } from "../../palette";
 import { type Beast, legs, shadow, stepOf, tiger } from "./beasts";
 import { ball, from, limb, shape } from "./limbs";
 import type { Dye, Pose } from "./troop";
 
 const BONE = "#f3e6c4";
-const GILT = "#e2b962";
 
 /** A brush stroke with its ink line. */
 function horn(
@@ -64,7 +63,7 @@ function scroll(pen: Pen, x: number, y: number, size: number) {
 			[x - 3 * size, y - 2 * size],
 		],
 		[2, 3, 1.4],
-		fade(GILT, 0.75),
+		fade(bronze.gilt, 0.75),
 		8,
 	);
 }
@@ -82,7 +81,7 @@ function trunk(pen: Pen, [colour, shade, light]: Dye) {
 			[x - 17, y - 12],
 			[x + 10, y + 4],
 		]);
-		inked(pen, GILT, 1.4, figureInk);
+		inked(pen, bronze.gilt, 1.4, figureInk);
 	}
 	shape(
 		pen,
@@ -183,7 +182,12 @@ function halfMask(pen: Pen, drop: number, [colour, shade, light]: Dye) {
 		downward(pen, -34, -6, [light, shade]),
 		1.6,
 	);
-	horn(pen, points("17,-34 34,-50 58,-48 70,-62 64,-84"), [17, 16, 1], GILT);
+	horn(
+		pen,
+		points("17,-34 34,-50 58,-48 70,-62 64,-84"),
+		[17, 16, 1],
+		bronze.gilt,
+	);
 	for (const rib of [
 		"24,-48 31,-36",
 		"36,-56 39,-42",
@@ -202,7 +206,7 @@ function halfMask(pen: Pen, drop: number, [colour, shade, light]: Dye) {
 		"7,-38 22,-35 22,-27 12,-28 13,-32",
 		"40,-8 38,5 27,6 27,-1 33,-1",
 	])
-		stroke(pen, points(line), [1.6, 2.6, 1.2], fade(GILT, 0.8), 6);
+		stroke(pen, points(line), [1.6, 2.6, 1.2], fade(bronze.gilt, 0.8), 6);
 	// An eye that glows below a heavy brow.
 	pen.fillStyle = outward(pen, 20, -9, 17, [
 		fade("#ff7a1c", 0.85),
@@ -251,7 +255,7 @@ function mask(pen: Pen, gape: number, dye: Dye) {
 		[4, chin],
 		[0, chin + 20],
 	]);
-	inked(pen, GILT, 1.4, figureInk);
+	inked(pen, bronze.gilt, 1.4, figureInk);
 	trace(pen, points("0,-54 5,-44 3,-12 7,2 0,7 -7,2 -3,-12 -5,-44"));
 	inked(pen, downward(pen, -54, 7, ["#f3d58c", "#9a6a2c"]), 1.6);
 }
@@ -488,7 +492,7 @@ export function drawDragonHead(
 				[x - 22, -50],
 			],
 			[5.5, 5, 1.4],
-			GILT,
+			bronze.gilt,
 		);
 		horn(
 			pen,
@@ -498,7 +502,7 @@ export function drawDragonHead(
 				[x - 6, -52],
 			],
 			[4, 3.4, 0.8],
-			GILT,
+			bronze.gilt,
 		);
 	}
 	const drop = 2 + gape * 10;
@@ -565,7 +569,7 @@ export function drawDragonHead(
 				[38 + reach, -26 + lift + sway * 5],
 			],
 			[2.4, 2.2, 0.4],
-			GILT,
+			bronze.gilt,
 		);
 }
 
