@@ -4,7 +4,9 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { Goods } from "#utils/Goods";
+import { tapSeen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
+import { loneViews } from "../../devViews";
 import { needed } from "./samples";
 
 const LATE = 4000;
@@ -47,5 +49,42 @@ it.each(WINDOWS)(
 		await game.open(view, second());
 		await game.pass(LATE + 1000);
 		expect(app.ui.getView(view)).toBeTruthy();
+	},
+);
+
+/** Each window's sample, and the button that does what it is for. */
+const OFFERS = [
+	["COMMAND_RESET_REWARD_VIEW", "btnConfirm"],
+	["COMMAND_SKILL_UPGRADE_VIEW", "btnUpgrade"],
+	["DEMOTION_TOKEN_CONFIRM_VIEW", "btnConfirm"],
+	["ElITE_TROOPS_RESET_VIEW", "btnConfirm"],
+	["GENERAL_EQUIP_DETAIL_VIEW", "btnUnequip"],
+	["GENERAL_INSIGHT_VIEW", "btnInsight"],
+	["GENERAL_POINT_DOWN_GENERAL_VIEW", "btnConfirm"],
+	["GENERAL_SEAL_DEMOTION_VIEW", "btnConfirm"],
+	["MILITARYBOOK_RANKUP", "btnConfirm"],
+	["USE_INHERIT_TOKEN_VIEW.chosen", "inherit"],
+] as const;
+
+it.each(OFFERS)(
+	"%s closes when its predecessor has done what it offers",
+	async (name, button) => {
+		const game = await TestGame.enter(ELDER);
+		onTestFinished(() => game.close());
+		const [sample] = await loneViews((one) => one.name === name);
+		const { prefab, open } = needed(sample);
+		const isOpen = () => !!app.ui.getView(prefab);
+		open();
+		await game.pass(1500);
+		game.world.delay = LATE;
+		await tapSeen(game, prefab, button);
+		if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+		game.world.delay = 0;
+		app.ui.hide(prefab);
+		open();
+		await game.pass(1500);
+		expect(isOpen()).toBe(true);
+		await game.pass(LATE);
+		expect(isOpen()).toBe(false);
 	},
 );

@@ -135,8 +135,7 @@ describe("in the game", () => {
 
 	it("follows in a pop-up that was opened anew what the one before has changed", async () => {
 		game = await TestGame.enter(ELDER);
-		const [first, trained] = [troop(1), troop(3)];
-		const skill = needed(first.skillsArray[0]);
+		const trained = troop(3);
 		const general = needed(app.role.general.mainGeneral);
 		/** Opens it again before the answer to its button comes. */
 		const reopen = async (view: string, button: string, open: () => void) => {
@@ -157,16 +156,6 @@ describe("in the game", () => {
 		const select = V.COMMAND_SOLIDER_SELECT_VIEW;
 		const choice = await reopen(select, "btnSure", () => chooseTroop(general));
 		expect(texts(choice)).toContain("卸任");
-		const upgrade = V.COMMAND_SKILL_UPGRADE_VIEW;
-		const raised = await reopen(upgrade, "body/btnUpgrade", () =>
-			openView(upgrade, skill, first.getNextSkillInfo(skill)),
-		);
-		expect(raised).toBeUndefined();
-		const reset = V.COMMAND_RESET_REWARD_VIEW;
-		const again = await reopen(reset, "body/buttons/btnConfirm", () =>
-			openView(reset, first),
-		);
-		expect(again).toBeUndefined();
 		const speed = V.COMMAND_LEVEL_SPEED_VIEW;
 		const before = Math.ceil(trained.timeLeft / SECONDS_A_TALLY);
 		const left = await reopen(speed, "body/buttons/btnConfirm", () =>

@@ -1,5 +1,7 @@
 import { PayButton } from "#core/common/PayButton";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -12,8 +14,11 @@ export class MilitaryBook_RankUp extends PopView {
 	override init(bookId: number, rank: number): void {
 		drawBook(this.node.need("bg/now"), bookId, rank, BOOK_TOP_LEVEL);
 		drawBook(this.node.need("bg/next"), bookId, rank + 1, 1);
+		const isPresent = () =>
+			app.role.militaryBook.curBookInfo(bookId)?.rank === rank;
+		endWithout(this, isPresent, EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
 		this.node.part("bg/btnConfirm", PayButton).offer(() =>
-			app.role.militaryBook.curBookInfo(bookId)?.rank === rank
+			isPresent()
 				? {
 						price: fragmentPrice(
 							bookId,

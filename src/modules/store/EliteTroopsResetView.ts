@@ -3,6 +3,7 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
@@ -25,6 +26,11 @@ export class EliteTroopsResetView extends PopView {
 		// A training may end meanwhile.
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () =>
 			this.offer(item),
+		);
+		endWithout(
+			this,
+			() => app.role.equipment.allEquipList.has(item.dbId),
+			EventEnum.EQUIP_DELETE_FINISHED,
 		);
 		this.offer(item);
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {

@@ -3,9 +3,9 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialInfo } from "#modules/command/materials";
@@ -47,10 +47,11 @@ export class CommandResetRewardPopView extends PopView {
 				loadTroops();
 			}),
 		);
-		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
-			const present = app.role.command.soldiersMap.get(troop.id);
-			if (!present || present.level <= 1) this.disposeSelf();
-		});
+		endWithout(
+			this,
+			() => (app.role.command.soldiersMap.get(troop.id)?.level ?? 0) > 1,
+			EventEnum.COMMAND_UPDATE_INFO_UI_EVENT,
+		);
 	}
 }
 

@@ -2,8 +2,8 @@ import type { CommandSkillData } from "#cache/command/CommandSkillData";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
@@ -49,9 +49,11 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 		const button = this.node.part("bg/body/btnUpgrade", PushButton);
 		button.kind = canPay(price) ? "gilt" : "clay";
 		button.onClick(() => spend(() => nextLevelOf(skill)));
-		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
-			if (!isPresent(skill)) this.disposeSelf();
-		});
+		endWithout(
+			this,
+			() => isPresent(skill),
+			EventEnum.COMMAND_UPDATE_INFO_UI_EVENT,
+		);
 	}
 }
 

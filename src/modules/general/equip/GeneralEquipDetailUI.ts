@@ -1,6 +1,8 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Layout } from "#engine/Layout";
@@ -62,6 +64,13 @@ export class GeneralEquipDetailUI extends PopView {
 			});
 			button.node.active = isOffered;
 		};
+		const { generalId } = item;
+		endWithout(
+			this,
+			() => item.generalId === generalId,
+			EventEnum.EQUIP_INSTALL_EQUIPMENT,
+			EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
+		);
 		panel.part("card", EquipmentCard).show(item);
 		offer("btnUnequip", isEquip, () => takeOff(item));
 		offer("btnEquip", !isEquip && selectGeneralId > 0, () =>

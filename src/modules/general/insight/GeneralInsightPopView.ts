@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -74,6 +75,11 @@ export class GeneralInsightPopView extends PopView {
 			this.draw();
 		});
 		listen(this, EventEnum.HIT_TANK_LEAVE, load);
+		endWithout(
+			this,
+			() => app.role.general.generalList.has(id),
+			EventEnum.GENERAL_INSIGHT_NET_BACK,
+		);
 		receiveOwn(this, P.S_2_C_GENERAL_EPIPHANY, ({ info }) => {
 			const quality = app.staticData.general.getGeneralQualityById(info.id);
 			app.ui.showHyperText(

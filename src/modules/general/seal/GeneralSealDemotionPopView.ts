@@ -1,9 +1,11 @@
 import { GoodsLine } from "#core/common/GoodsLine";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { receiveOwn } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
@@ -31,7 +33,8 @@ export function showDemotionPause(label: Countdown): void {
 export class GeneralSealDemotionPopView extends PopView {
 	override init(id: number): void {
 		const body = this.node.need("bg/body");
-		const level = app.role.medal.getSeal(id)?.level || 1;
+		const levelOf = () => app.role.medal.getSeal(id)?.level || 1;
+		const level = levelOf();
 		const { name } = drawSeal(body.part("stand/now", ItemCell), id, level);
 		drawSeal(body.part("stand/next", ItemCell), id, 1);
 		const { insignia, amulets } = sealRefund(
@@ -47,6 +50,7 @@ export class GeneralSealDemotionPopView extends PopView {
 					: []),
 			]);
 		showDemotionPause(body.part("stand/pause", Countdown));
+		endWithout(this, () => levelOf() === level, EventEnum.EQUIP_MEDAL_UPDATE);
 		const buttons = body.part("buttons", ConfirmRow);
 		buttons.confirmText = lang("seal.intensify.demotion");
 		buttons.onConfirm(() =>

@@ -1,11 +1,13 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { type SoulSealRecord, soldierTypeOf } from "#cache/SoulSeal";
 import { generalColor } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -48,8 +50,12 @@ export class OrangeGeneralSkillDetailView extends PopView {
 			.onClick(() =>
 				openView(ViewModule.ORANGE_GENERAL_SKILL_EFFECT_VIEW, seal),
 			);
-		const record = app.role.soulSeal.getSoulSealInfo(seal.ident);
-		if (record && general) this.offer(record, general);
+		const offer = () => {
+			const record = app.role.soulSeal.getSoulSealInfo(seal.ident);
+			if (record && general) this.offer(record, general);
+		};
+		listen(this, EventEnum.SOUL_SEAL_EQUIP, offer);
+		offer();
 	}
 
 	private offer(record: SoulSealRecord, general: GeneralData): void {

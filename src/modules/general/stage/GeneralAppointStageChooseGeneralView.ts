@@ -18,7 +18,7 @@ const LINE_HEIGHT = 132;
 export class GeneralAppointStageChooseGeneralView extends PopView {
 	override init(type: number, pos: number, request: SingleRequest): void {
 		const body = this.node.need("bg/body");
-		const generals = candidates(type);
+		let generals = candidates(type);
 		const list = body.part("list", BoundList).of(Avatar);
 		const buttons = body.part("buttons", ConfirmRow);
 		const chosen = () => generals[list.selectedIndex];
@@ -35,7 +35,12 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 			buttons.confirm.kind = "gilt";
 		});
 		list.setData(generals);
-		onGeneralsChange(this, () => list.redraw());
+		onGeneralsChange(this, () => {
+			const id = chosen()?.id;
+			generals = candidates(type);
+			list.selectedIndex = generals.findIndex((general) => general.id === id);
+			list.setData(generals);
+		});
 		this.node.need("empty").active = !generals.length;
 		buttons.confirm.kind = "patina";
 		buttons.onConfirm(() => {

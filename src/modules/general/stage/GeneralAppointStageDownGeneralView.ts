@@ -5,7 +5,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import type { SingleRequest } from "#core/view/SingleRequest";
-import { onGeneralsChange } from "#core/view/subscriptions";
+import { onGeneralsChange, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -37,6 +37,13 @@ export class GeneralAppointStageDownGeneralView extends PopView {
 			}
 		};
 		onGeneralsChange(this, drawSides);
+		receive(
+			this,
+			Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
+			(left) => {
+				if (left.pos_type === type && left.pos === pos) this.disposeSelf();
+			},
+		);
 		drawSides();
 		body.part("tip", RichText).text =
 			lang("generalAppoint.downGeneral.tip1") +

@@ -1,10 +1,12 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
@@ -84,6 +86,7 @@ export class DemotionTokenConfirmView extends PopView {
 		};
 		drawLevels();
 		onGeneralsChange(this, drawLevels);
+		endWithout(this, () => isGrown(general.id), EventEnum.EQUIP_LOAD_FINISHED);
 		frame.part("rate", Label).text =
 			`${lang("dialog.decompose.text33", rate)}  ${lang("soulseal.txt.20118")}:${Math.round(100 * demotionTier(rate).jade)}%`;
 		const day = app.role.activity.getActivityDayInfo(ACTIVITY);

@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { InheritType } from "#core/enum/StoreEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { endWithout } from "#core/view/endWithout";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -51,6 +52,11 @@ export class UseInheritTokenView extends PopView {
 			if (this.source)
 				frame.part("source/level", Label).text = levelOf(this.source);
 		});
+		endWithout(
+			this,
+			() => app.role.equipment.allEquipList.has(this.tokenId),
+			EventEnum.EQUIP_LOAD_FINISHED,
+		);
 		receiveOwn(this, P.S_2_C_Inherit, () => {
 			app.ui.showHyperText(lang("inherit.text7"));
 			this.disposeSelf();
