@@ -94,6 +94,19 @@ export const outward = (
 	core = 0,
 ) => withStops(pen.createRadialGradient(x, y, core, x, y, radius), colours);
 
+/** Fills the present path. */
+export function filled(pen: Pen, fill: Fill) {
+	pen.fillStyle = fill;
+	pen.fill();
+}
+
+/** Draws the outline of the present path. */
+export function lined(pen: Pen, width: number, line: Fill) {
+	pen.lineWidth = width;
+	pen.strokeStyle = line;
+	pen.stroke();
+}
+
 /** Fills the present path, then draws its outline. */
 export function inked(
 	pen: Pen,
@@ -101,12 +114,8 @@ export function inked(
 	width = 1.5,
 	line: Fill = figureInk,
 ) {
-	pen.fillStyle = fill;
-	pen.fill();
-	if (!width) return;
-	pen.lineWidth = width;
-	pen.strokeStyle = line;
-	pen.stroke();
+	filled(pen, fill);
+	if (width) lined(pen, width, line);
 }
 
 const read = new Map<string, readonly Point[]>();
@@ -248,8 +257,7 @@ export function stroke(
 		right.push([x + dy * half, y - dx * half]);
 	});
 	trace(pen, [...left, ...right.reverse()]);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 }
 
 /** A painted cloud scroll; `side` -1 mirrors it. */

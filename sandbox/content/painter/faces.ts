@@ -1,5 +1,13 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { fade, inked, outward, type Pen, picture, traceCircle } from "./brush";
+import {
+	fade,
+	filled,
+	inked,
+	outward,
+	type Pen,
+	picture,
+	traceCircle,
+} from "./brush";
 
 const SIZE = 96;
 const MIDDLE = SIZE / 2;
@@ -28,8 +36,7 @@ const dot =
 	(x: number, y: number, radius: number, colour = INK): Draw =>
 	(pen) => {
 		traceCircle(pen, x, y, radius);
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	};
 
 const line =

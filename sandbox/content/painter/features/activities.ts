@@ -4,6 +4,7 @@ import {
 	downward,
 	fade,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	picture,
@@ -79,9 +80,7 @@ const view =
 			over?.(pen, path);
 			pen.restore();
 			traceNotched(pen, 1, 1, width - 2, height - 2, 8);
-			pen.lineWidth = 2;
-			pen.strokeStyle = bronze.normal;
-			pen.stroke();
+			lined(pen, 2, bronze.normal);
 		});
 
 /** Dark on the left, where the texts stand. */

@@ -6,7 +6,9 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	type Point,
@@ -103,9 +105,7 @@ const ring: Painter = (path, scale) =>
 			[40.5, 3, dyeOf(numberOf(path))[2]],
 		] as const) {
 			traceCircle(pen, 44, 44, radius);
-			pen.lineWidth = width;
-			pen.strokeStyle = colour;
-			pen.stroke();
+			lined(pen, width, colour);
 		}
 	});
 
@@ -136,12 +136,10 @@ const skillStroke: Painter = (_, scale) =>
 		const upper = points("-20,11 120,5 330,9 520,13 690,25 790,43");
 		const lower = points("800,51 700,71 560,89 330,99 140,103 -20,99");
 		trace(pen, [...curve(upper), ...curve(lower)]);
-		pen.fillStyle = sideways(pen, 0, 800, [
-			"#180d0a",
-			[0.62, "#241310"],
-			"#5e1b12",
-		]);
-		pen.fill();
+		filled(
+			pen,
+			sideways(pen, 0, 800, ["#180d0a", [0.62, "#241310"], "#5e1b12"]),
+		);
 		for (let i = 0; i < 13; i++) {
 			const hair: Point[] = [
 				[430 + i * 9, 21 + i * 5.2],

@@ -1,4 +1,4 @@
-import { fade, picture } from "../brush";
+import { fade, filled, lined, picture } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
 import { drawFlag } from "../places/army/flag";
@@ -26,16 +26,11 @@ const cell =
 		picture(164, 72, scale, (pen) => {
 			pen.globalAlpha = strength;
 			pen.ellipse(82, 36, 79, 33, 0, 0, 2 * Math.PI);
-			pen.fillStyle = fade(colour, 0.34);
-			pen.fill();
-			pen.lineWidth = 3;
-			pen.strokeStyle = colour;
-			pen.stroke();
+			filled(pen, fade(colour, 0.34));
+			lined(pen, 3, colour);
 			pen.beginPath();
 			pen.ellipse(82, 36, 71, 28, 0, 0, 2 * Math.PI);
-			pen.lineWidth = 1.2;
-			pen.strokeStyle = fade("#f6ead0", 0.8);
-			pen.stroke();
+			lined(pen, 1.2, fade("#f6ead0", 0.8));
 		});
 
 export const rules: readonly PictureRule[] = [

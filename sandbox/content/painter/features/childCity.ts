@@ -1,4 +1,4 @@
-import { Dice, type Pen, type Point, picture, trace } from "../brush";
+import { Dice, filled, type Pen, type Point, picture, trace } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { drawHall, type HallShape } from "../places/buildings/hall";
 import { parallel } from "../places/buildings/projection";
@@ -90,8 +90,7 @@ function paintArea(
 	colour: string,
 ) {
 	trace(pen, [place(x0, y0), place(x1, y0), place(x1, y1), place(x0, y1)]);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 }
 
 /** A moat round the walls, and within them lots between streets. */

@@ -1,6 +1,7 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
 	outward,
 	type Pen,
@@ -54,8 +55,7 @@ function drawOnGround(
 	size: number,
 ) {
 	traceOval(pen, x, y, size * 0.46, size * 0.09);
-	pen.fillStyle = fade(lacquer.shade, 0.35);
-	pen.fill();
+	filled(pen, fade(lacquer.shade, 0.35));
 	drawPlain(pen, sign, x, y - size * 0.46, size);
 }
 

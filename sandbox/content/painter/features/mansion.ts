@@ -1,5 +1,6 @@
 import {
 	fade,
+	filled,
 	type Pen,
 	picture,
 	points,
@@ -209,8 +210,7 @@ const grazingHorse: Painter = (path, scale) =>
 		},
 		(pen, { movement, last }) => {
 			traceOval(pen, 2, 0, 46, 7);
-			pen.fillStyle = fade(figureInk, 0.22);
-			pen.fill();
+			filled(pen, fade(figureInk, 0.22));
 			drawHorse(
 				pen,
 				COATS[Number(path.at(-1)) - 1] ?? "#8a4f2c",

@@ -2,7 +2,9 @@ import worldMap from "../../tables/WorldMap.json";
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	type Pen,
 	type Point,
 	picture,
@@ -44,9 +46,7 @@ const realm: Painter = (path, scale) => {
 		traceOval(pen, 125, 70, 120, 66);
 		inked(pen, fade(colour, 0.5), 4, colour);
 		traceOval(pen, 125, 70, 114, 61);
-		pen.lineWidth = 1.5;
-		pen.strokeStyle = pale;
-		pen.stroke();
+		lined(pen, 1.5, pale);
 	});
 };
 
@@ -64,8 +64,7 @@ const legionFlag: Painter = (path, scale) =>
 const plantedFlag: Painter = (path, scale) =>
 	picture(160, 290, scale, (pen) => {
 		traceOval(pen, 44, 279, 38, 7);
-		pen.fillStyle = fade(INK, 0.28);
-		pen.fill();
+		filled(pen, fade(INK, 0.28));
 		drawLegionFlag(pen, path, [18, 278], 238);
 		traceSoft(pen, points("2,282 6,272 16,267 28,270 36,282 18,286"));
 		inked(pen, downward(pen, 267, 286, ["#b9a98a", "#7d6d55"]), 1.6, INK);

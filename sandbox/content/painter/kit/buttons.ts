@@ -1,7 +1,9 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	mix,
 	type Pen,
 	type Point,
@@ -46,17 +48,15 @@ export const button =
 		const top = pressed ? 3 : 0;
 		const colours = pressed ? fill.map((c) => mix(c, "#000000", 0.22)) : fill;
 		traceNotched(pen, 0, 4, w, h, notch);
-		pen.fillStyle = edge;
-		pen.fill();
+		filled(pen, edge);
 		traceNotched(pen, 0, top, w, h, notch);
 		inked(pen, downward(pen, top, top + h, colours), 1.5, edge);
 		traceNotched(pen, 4, top + 4, w - 8, h - 8, notch - 1);
-		pen.lineWidth = 1.2;
-		pen.strokeStyle = downward(pen, top, top + h, [
-			fade(light, 0.95),
-			fade(light, 0.15),
-		]);
-		pen.stroke();
+		lined(
+			pen,
+			1.2,
+			downward(pen, top, top + h, [fade(light, 0.95), fade(light, 0.15)]),
+		);
 	};
 
 type Line = readonly Point[];
@@ -127,8 +127,7 @@ export const round =
 	(pen, w) => {
 		const r = w / 2;
 		traceCircle(pen, r, r + 2, r);
-		pen.fillStyle = "rgba(0,0,0,.5)";
-		pen.fill();
+		filled(pen, "rgba(0,0,0,.5)");
 		traceCircle(pen, r, r, r);
 		inked(
 			pen,
@@ -149,8 +148,7 @@ export function handle(pen: Pen, w: number, h: number) {
 
 export function plus(pen: Pen, size: number) {
 	traceNotched(pen, 0, 0, size, size, 4);
-	pen.fillStyle = downward(pen, 0, size, ["#f6dc98", "#c08637"]);
-	pen.fill();
+	filled(pen, downward(pen, 0, size, ["#f6dc98", "#c08637"]));
 	pen.fillStyle = "#43200d";
 	pen.fillRect(6, size / 2 - 1.75, size - 12, 3.5);
 	pen.fillRect(size / 2 - 1.75, 6, 3.5, size - 12);

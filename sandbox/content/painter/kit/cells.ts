@@ -3,6 +3,8 @@ import {
 	downward,
 	type Fill,
 	fade,
+	filled,
+	lined,
 	mix,
 	outward,
 	type Pen,
@@ -19,9 +21,7 @@ function rimLine(pen: Pen, size: number, colour: Fill, width = 3) {
 	pen.save();
 	traceNotched(pen, 0, 0, size, size, size * cellNotch);
 	pen.clip();
-	pen.lineWidth = width * 2;
-	pen.strokeStyle = colour;
-	pen.stroke();
+	lined(pen, width * 2, colour);
 	pen.restore();
 }
 
@@ -82,12 +82,14 @@ export const cell =
 	(pen, size) => {
 		const colour = quality[grade - 1] ?? ink;
 		traceNotched(pen, 0, 0, size, size, size * cellNotch);
-		pen.fillStyle = outward(pen, size * 0.5, size * 0.42, size * 0.78, [
-			mix(colour, "#2a1a14", 0.42),
-			mix(colour, "#1d1210", 0.72),
-			mix(colour, "#140c0a", 0.86),
-		]);
-		pen.fill();
+		filled(
+			pen,
+			outward(pen, size * 0.5, size * 0.42, size * 0.78, [
+				mix(colour, "#2a1a14", 0.42),
+				mix(colour, "#1d1210", 0.72),
+				mix(colour, "#140c0a", 0.86),
+			]),
+		);
 		drawClouds(pen, size, 0.16);
 		cellRim(pen, size, colour);
 		gemCorners(pen, size, grade, false);
@@ -102,8 +104,7 @@ export const rim =
 
 export function emptyCell(pen: Pen, size: number) {
 	traceNotched(pen, 0, 0, size, size, size * cellNotch);
-	pen.fillStyle = downward(pen, 0, size, ["#150d0b", "#211613"]);
-	pen.fill();
+	filled(pen, downward(pen, 0, size, ["#150d0b", "#211613"]));
 	drawClouds(pen, size, 0.07);
 	rimLine(pen, size, bronze.quiet);
 }
@@ -112,8 +113,7 @@ export const veil =
 	(strength: number, glyph?: string): DrawFrame =>
 	(pen, size) => {
 		traceNotched(pen, 0, 0, size, size, size * cellNotch);
-		pen.fillStyle = fade("#120b09", strength);
-		pen.fill();
+		filled(pen, fade("#120b09", strength));
 		if (glyph)
 			drawGlyph(pen, glyph, size / 2, size / 2, size * 0.42, "#c9b28a", {
 				outline: 2,
@@ -122,11 +122,7 @@ export const veil =
 
 export function selection(pen: Pen, size: number) {
 	traceNotched(pen, -4, -4, size + 8, size + 8, size * cellNotch + 2);
-	pen.lineWidth = 3;
-	pen.strokeStyle = "#fff0b8";
-	pen.stroke();
+	lined(pen, 3, "#fff0b8");
 	traceNotched(pen, -6.5, -6.5, size + 13, size + 13, size * cellNotch + 3);
-	pen.lineWidth = 1.5;
-	pen.strokeStyle = fade(bronze.gilt, 0.6);
-	pen.stroke();
+	lined(pen, 1.5, fade(bronze.gilt, 0.6));
 }

@@ -1,7 +1,9 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	stroke,
@@ -15,8 +17,7 @@ export const barFill =
 	(...colours: string[]): DrawFrame =>
 	(pen, w, h) => {
 		traceNotched(pen, 0, 0, w, h, 2);
-		pen.fillStyle = downward(pen, 0, h, colours);
-		pen.fill();
+		filled(pen, downward(pen, 0, h, colours));
 		pen.clip();
 		pen.fillStyle = "rgba(255,255,255,.75)";
 		pen.fillRect(w - 2, 0, 2, h);
@@ -49,11 +50,7 @@ export const radio =
 		inked(pen, lacquer.groove, 2, on ? bronze.gilt : bronze.normal);
 		if (!on) return;
 		traceCircle(pen, r, r, size * 0.27);
-		pen.fillStyle = outward(pen, r - 2, r - 3, size * 0.3, [
-			"#ff9a74",
-			"#b5301f",
-		]);
-		pen.fill();
+		filled(pen, outward(pen, r - 2, r - 3, size * 0.3, ["#ff9a74", "#b5301f"]));
 	};
 
 export const switchGround =
@@ -70,8 +67,7 @@ export function coin(pen: Pen, size: number) {
 	const r = size / 2;
 	const hole = size * 0.26;
 	traceCircle(pen, r, r + 2, r);
-	pen.fillStyle = "rgba(0,0,0,.5)";
-	pen.fill();
+	filled(pen, "rgba(0,0,0,.5)");
 	traceCircle(pen, r, r, r);
 	inked(
 		pen,
@@ -80,9 +76,7 @@ export function coin(pen: Pen, size: number) {
 		"#5b3414",
 	);
 	traceCircle(pen, r, r, size * 0.38);
-	pen.lineWidth = 1;
-	pen.strokeStyle = fade("#5b3414", 0.7);
-	pen.stroke();
+	lined(pen, 1, fade("#5b3414", 0.7));
 	pen.beginPath();
 	pen.rect(r - hole / 2, r - hole / 2, hole, hole);
 	inked(pen, lacquer.shade, 1.2, "#5b3414");

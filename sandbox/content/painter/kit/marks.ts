@@ -1,7 +1,9 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	type Point,
@@ -26,14 +28,11 @@ export function drawMedal(pen: Pen, size: number, hue: MedalHue) {
 	const [light, dark] = medalHues[hue];
 	const r = size / 2;
 	traceCircle(pen, r, r + 3, r + 1);
-	pen.fillStyle = fade("#120b09", 0.45);
-	pen.fill();
+	filled(pen, fade("#120b09", 0.45));
 	traceCircle(pen, r, r, r);
 	inked(pen, "#2a1810", 1.2, "#1b0f0b");
 	traceCircle(pen, r, r, r - 1.8);
-	pen.lineWidth = 3;
-	pen.strokeStyle = downward(pen, 0, size, ["#fdecb6", "#d9a850", "#8a5c2b"]);
-	pen.stroke();
+	lined(pen, 3, downward(pen, 0, size, ["#fdecb6", "#d9a850", "#8a5c2b"]));
 	traceCircle(pen, r, r, r - 4.6);
 	inked(
 		pen,
@@ -43,9 +42,7 @@ export function drawMedal(pen: Pen, size: number, hue: MedalHue) {
 	);
 	pen.beginPath();
 	pen.arc(r, r, r - 7, Math.PI * 1.15, Math.PI * 1.85);
-	pen.lineWidth = 1.4;
-	pen.strokeStyle = "rgba(255,255,255,.4)";
-	pen.stroke();
+	lined(pen, 1.4, "rgba(255,255,255,.4)");
 }
 
 export const medal =
@@ -79,9 +76,7 @@ export const warMedal: DrawFrame = (pen, size) =>
 export function lordRing(pen: Pen, size: number) {
 	const r = size / 2 - 2;
 	traceCircle(pen, size / 2, size / 2, r - 3);
-	pen.lineWidth = 6;
-	pen.strokeStyle = "#3a2419";
-	pen.stroke();
+	lined(pen, 6, "#3a2419");
 	pen.lineWidth = 1.4;
 	pen.strokeStyle = bronze.gilt;
 	for (const radius of [r, r - 6]) {
@@ -100,9 +95,7 @@ export function lordExp(pen: Pen, size: number) {
 		top + 1.2 * Math.PI,
 		top + 2 * Math.PI,
 	);
-	pen.lineWidth = 4.6;
-	pen.strokeStyle = downward(pen, 0, size, ["#fdecb6", "#d9a040"]);
-	pen.stroke();
+	lined(pen, 4.6, downward(pen, 0, size, ["#fdecb6", "#d9a040"]));
 }
 
 export function arrow(pen: Pen, w: number, h: number) {
@@ -119,19 +112,15 @@ export function arrow(pen: Pen, w: number, h: number) {
 	] as const)
 		pen.lineTo(x + u, y + v);
 	pen.closePath();
-	pen.lineWidth = 4;
-	pen.strokeStyle = "#123a1e";
-	pen.stroke();
-	pen.fillStyle = downward(pen, 0, h, ["#d8ffc4", "#43a85a"]);
-	pen.fill();
+	lined(pen, 4, "#123a1e");
+	filled(pen, downward(pen, 0, h, ["#d8ffc4", "#43a85a"]));
 }
 
 const sealColour = "#d8412c";
 
 export function drawSeal(pen: Pen, size: number) {
 	traceRound(pen, 0, 0, size, size, size * 0.1);
-	pen.fillStyle = sealColour;
-	pen.fill();
+	filled(pen, sealColour);
 	traceRound(
 		pen,
 		size * 0.07,
@@ -140,21 +129,16 @@ export function drawSeal(pen: Pen, size: number) {
 		size * 0.86,
 		size * 0.06,
 	);
-	pen.lineWidth = size * 0.03;
-	pen.strokeStyle = "#f6e3bd";
-	pen.stroke();
+	lined(pen, size * 0.03, "#f6e3bd");
 }
 
 export function sealOutline(pen: Pen, size: number) {
 	const line = size * 0.07;
 	traceRound(pen, line / 2, line / 2, size - line, size - line, size * 0.1);
-	pen.lineWidth = line;
-	pen.strokeStyle = sealColour;
-	pen.stroke();
+	lined(pen, line, sealColour);
 }
 
 export function emptyDisc(pen: Pen, size: number) {
 	traceCircle(pen, size / 2, size / 2, size / 2);
-	pen.fillStyle = fade(lacquer.groove, 0.45);
-	pen.fill();
+	filled(pen, fade(lacquer.groove, 0.45));
 }

@@ -3,6 +3,7 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
 	outward,
 	type Pen,
@@ -115,8 +116,7 @@ export function sparks(
 	for (let i = 0; i < 70; i++) {
 		const [x, y] = [dice.between(0, width), dice.between(0, height)];
 		traceCircle(pen, x, y, dice.between(0.7, 2.2));
-		pen.fillStyle = fade(colour, dice.between(0.2, 0.9));
-		pen.fill();
+		filled(pen, fade(colour, dice.between(0.2, 0.9)));
 	}
 }
 
@@ -132,8 +132,7 @@ export function castShadow(
 	pen.shadowColor = "rgba(0,0,0,.7)";
 	pen.shadowBlur = blur * scale;
 	pen.shadowOffsetY = below * scale;
-	pen.fillStyle = fill;
-	pen.fill();
+	filled(pen, fill);
 	pen.restore();
 }
 
@@ -160,16 +159,14 @@ export const pill =
 	(fill: Colours | string): DrawFrame =>
 	(pen, w, h) => {
 		traceRound(pen, 0, 0, w, h, w / 2);
-		pen.fillStyle = typeof fill === "string" ? fill : sideways(pen, 0, w, fill);
-		pen.fill();
+		filled(pen, typeof fill === "string" ? fill : sideways(pen, 0, w, fill));
 	};
 
 export const plain =
 	(notch: number, ...colours: string[]): DrawFrame =>
 	(pen, w, h) => {
 		traceNotched(pen, 0, 0, w, h, notch);
-		pen.fillStyle = downward(pen, 0, h, colours);
-		pen.fill();
+		filled(pen, downward(pen, 0, h, colours));
 	};
 
 /** A band that fades to both sides. */

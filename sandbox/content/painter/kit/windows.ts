@@ -3,7 +3,9 @@ import {
 	cloudScroll,
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	type Point,
@@ -96,8 +98,7 @@ function cornerScrolls(pen: Pen, size: number) {
 		3,
 	);
 	traceCircle(pen, size * 0.13, size * 0.13, size * 0.055);
-	pen.fillStyle = cinnabar.line;
-	pen.fill();
+	filled(pen, cinnabar.line);
 }
 
 export const popup =
@@ -105,21 +106,18 @@ export const popup =
 	(pen, w, h) => {
 		traceNotched(pen, 0, 0, w, h, 16);
 		castShadow(pen, 34, 10, ink);
-		pen.fillStyle = downward(pen, 0, h, ["#2c1c17", "#1f1512", "#1a110f"]);
-		pen.fill();
-		pen.fillStyle = outward(pen, w / 2, 0, Math.max(w / 2, h * 0.8), [
-			fade("#8a2c1d", 0.36),
-			fade("#8a2c1d", 0),
-		]);
-		pen.fill();
+		filled(pen, downward(pen, 0, h, ["#2c1c17", "#1f1512", "#1a110f"]));
+		filled(
+			pen,
+			outward(pen, w / 2, 0, Math.max(w / 2, h * 0.8), [
+				fade("#8a2c1d", 0.36),
+				fade("#8a2c1d", 0),
+			]),
+		);
 		traceNotched(pen, 1.5, 1.5, w - 3, h - 3, 15);
-		pen.lineWidth = 3;
-		pen.strokeStyle = downward(pen, 0, h, bronze.rim);
-		pen.stroke();
+		lined(pen, 3, downward(pen, 0, h, bronze.rim));
 		traceNotched(pen, 8, 8, w - 16, h - 16, 13);
-		pen.lineWidth = 1.2;
-		pen.strokeStyle = fade(cinnabar.line, 0.85);
-		pen.stroke();
+		lined(pen, 1.2, fade(cinnabar.line, 0.85));
 		for (const [right, bottom] of [
 			[false, false],
 			[true, false],
@@ -144,9 +142,7 @@ export function titleOrnament(pen: Pen, w: number, h: number) {
 export function panel(pen: Pen, w: number, h: number) {
 	notched(8, lacquer.panel, bronze.quiet, 1.5)(pen, w, h);
 	traceNotched(pen, 4, 4, w - 8, h - 8, 7);
-	pen.lineWidth = 1;
-	pen.strokeStyle = "rgba(0,0,0,.25)";
-	pen.stroke();
+	lined(pen, 1, "rgba(0,0,0,.25)");
 }
 
 /** Silk with a few words on it. Its tip points to the one who says them: 1 at the left, -1 at the right. */
@@ -169,13 +165,9 @@ export const paper =
 
 export function pictureFrame(pen: Pen, w: number, h: number) {
 	traceNotched(pen, 0, 0, w, h, 12);
-	pen.lineWidth = 4;
-	pen.strokeStyle = downward(pen, 0, h, bronze.rim);
-	pen.stroke();
+	lined(pen, 4, downward(pen, 0, h, bronze.rim));
 	traceNotched(pen, 6, 6, w - 12, h - 12, 10);
-	pen.lineWidth = 1.2;
-	pen.strokeStyle = fade("#fff0c4", 0.7);
-	pen.stroke();
+	lined(pen, 1.2, fade("#fff0c4", 0.7));
 }
 
 export function tooltip(pen: Pen, w: number, h: number) {
@@ -189,13 +181,10 @@ export function tooltipPointer(pen: Pen, w: number) {
 	pen.moveTo(1, 0);
 	pen.lineTo(w / 2, 12);
 	pen.lineTo(w - 1, 0);
-	pen.fillStyle = "#241813";
-	pen.fill();
+	filled(pen, "#241813");
 	pen.beginPath();
 	pen.moveTo(1, 1);
 	pen.lineTo(w / 2, 12);
 	pen.lineTo(w - 1, 1);
-	pen.lineWidth = 2;
-	pen.strokeStyle = bronze.gilt;
-	pen.stroke();
+	lined(pen, 2, bronze.gilt);
 }

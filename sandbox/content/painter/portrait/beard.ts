@@ -1,4 +1,5 @@
 import {
+	filled,
 	lerp,
 	mix,
 	type Point,
@@ -96,8 +97,7 @@ function drawLock(sitter: Sitter, lock: Lock) {
 	const [left, right, top] = lock.root;
 	const [tipLeft, tipRight, bottom] = lock.tip;
 	traceSoft(pen, points(lock.outline));
-	pen.fillStyle = traits.hair;
-	pen.fill();
+	filled(pen, traits.hair);
 	for (let i = 0; i < lock.strands; i++) {
 		const share = i / (lock.strands - 1);
 		const x = lerp(left, right, share);
@@ -155,8 +155,7 @@ function drawFullBeard(sitter: Sitter, length: number) {
 		[-36, 18],
 	];
 	traceSoft(pen, outline);
-	pen.fillStyle = traits.hair;
-	pen.fill();
+	filled(pen, traits.hair);
 	for (let i = 0; i < 26; i++) {
 		const share = i / 25;
 		const swell = Math.sin(share * Math.PI);
@@ -178,8 +177,7 @@ function drawFullBeard(sitter: Sitter, length: number) {
 		);
 	}
 	traceOval(pen, 9.5, 31.6, 7, 3);
-	pen.fillStyle = "#b8604a";
-	pen.fill();
+	filled(pen, "#b8604a");
 	stroke(pen, points("0,29.6 9,29 18,29.4"), [0.5, 2, 0.5], figureInk, 6);
 	stroke(
 		pen,

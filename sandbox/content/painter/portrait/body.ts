@@ -1,6 +1,7 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
 	mix,
 	type Pen,
@@ -101,8 +102,7 @@ function drawNeck({ pen, traits, skinShade }: Sitter) {
 	traceSoft(pen, neck);
 	pen.clip();
 	traceSoft(pen, points("-30,26 -24,52 4,66 26,50 34,26"));
-	pen.fillStyle = fade(skinShade, 0.85);
-	pen.fill();
+	filled(pen, fade(skinShade, 0.85));
 	pen.restore();
 }
 
@@ -146,8 +146,7 @@ function drawSash({ pen, trim: [colour, shade, light] }: Sitter, side: number) {
 	traceCircle(pen, -4 * side, 203, 9);
 	inked(pen, "#dfeee0");
 	traceCircle(pen, -4 * side, 203, 3.4);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 }
 
 function drawBreastplate({ pen, metal, trim: [colour] }: Sitter) {
@@ -193,8 +192,7 @@ function drawShoulders({ pen, metal, trim: [colour] }: Sitter) {
 				90 + Math.sin(angle) * 6,
 				0.9,
 			);
-			pen.fillStyle = fade(figureInk, 0.7);
-			pen.fill();
+			filled(pen, fade(figureInk, 0.7));
 		}
 	}
 }

@@ -1,5 +1,6 @@
 import {
 	fade,
+	filled,
 	type Pen,
 	points,
 	stroke,
@@ -11,11 +12,9 @@ import { type Sitter, shape } from "./sitter";
 
 function drawEye(pen: Pen, x: number) {
 	traceOval(pen, x, 5, 5, 6.6);
-	pen.fillStyle = "#20120e";
-	pen.fill();
+	filled(pen, "#20120e");
 	traceCircle(pen, x + 1.8, 2.4, 1.9);
-	pen.fillStyle = "#fff";
-	pen.fill();
+	filled(pen, "#fff");
 	stroke(
 		pen,
 		[

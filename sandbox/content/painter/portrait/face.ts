@@ -1,5 +1,6 @@
 import {
 	fade,
+	filled,
 	mix,
 	type Pen,
 	type Point,
@@ -37,8 +38,7 @@ export function drawFace(sitter: Sitter) {
 	traceSoft(pen, outline);
 	pen.clip();
 	traceSoft(pen, points("-40,-30 -30,-10 -27,18 -10,40 10,56 -20,60 -44,30"));
-	pen.fillStyle = fade(skinShade, 0.5);
-	pen.fill();
+	filled(pen, fade(skinShade, 0.5));
 	pen.fillStyle = fade("#d9674a", 0.22);
 	traceOval(pen, -12, 16, 11, 7);
 	pen.fill();
@@ -95,16 +95,13 @@ function drawEye(
 	pen.moveTo(...left);
 	pen.quadraticCurveTo(x, y - open * 1.6, ...right);
 	pen.quadraticCurveTo(x, y + 4.2, ...left);
-	pen.fillStyle = "#fbf3e2";
-	pen.fill();
+	filled(pen, "#fbf3e2");
 	pen.save();
 	pen.clip();
 	traceOval(pen, x + 2, y - 0.6, large ? 4.1 : 3.6, large ? 5 : 4.2);
-	pen.fillStyle = "#20120e";
-	pen.fill();
+	filled(pen, "#20120e");
 	traceCircle(pen, x + 3.2, y - 2.2, 1.1);
-	pen.fillStyle = "#fff";
-	pen.fill();
+	filled(pen, "#fff");
 	if (traits.lids) {
 		pen.fillStyle = traits.skin;
 		pen.fillRect(x - width, y - open * 2, width * 2, lid - y + open * 2);
@@ -206,8 +203,7 @@ function drawBrows({ pen, traits }: Sitter) {
 
 function drawMouth({ pen, traits }: Sitter) {
 	traceOval(pen, 9.5, mouth + 2.4, 6.5, 2.6);
-	pen.fillStyle = fade("#b8523c", 0.65);
-	pen.fill();
+	filled(pen, fade("#b8523c", 0.65));
 	stroke(
 		pen,
 		points(

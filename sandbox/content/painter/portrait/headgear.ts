@@ -2,6 +2,7 @@ import {
 	curve,
 	downward,
 	fade,
+	filled,
 	inked,
 	lerp,
 	mix,
@@ -529,8 +530,7 @@ export function blossom(pen: Pen, x: number, y: number, petal: string) {
 		inked(pen, petal, 0.8);
 	}
 	traceCircle(pen, x, y, 4);
-	pen.fillStyle = gilt[0];
-	pen.fill();
+	filled(pen, gilt[0]);
 }
 
 function twinBuns(sitter: Sitter) {

@@ -1,5 +1,6 @@
 import {
 	fade,
+	filled,
 	inked,
 	outward,
 	type Pen,
@@ -62,15 +63,13 @@ export function drawLadyFace(sitter: Sitter) {
 	traceSoft(pen, outline);
 	pen.clip();
 	traceSoft(pen, points("-40,-30 -31,-10 -29,16 -14,38 4,52 -20,60 -44,30"));
-	pen.fillStyle = fade(skinShade, 0.3);
-	pen.fill();
+	filled(pen, fade(skinShade, 0.3));
 	for (const x of [-14, 25]) {
 		traceCircle(pen, x, 14, 15);
-		pen.fillStyle = outward(pen, x, 14, 15, [
-			fade("#e2604f", 0.42),
-			fade("#e2604f", 0),
-		]);
-		pen.fill();
+		filled(
+			pen,
+			outward(pen, x, 14, 15, [fade("#e2604f", 0.42), fade("#e2604f", 0)]),
+		);
 	}
 	pen.restore();
 	for (const isFar of [false, true]) {
@@ -100,22 +99,18 @@ function drawEye({ pen, traits }: Sitter) {
 	const inner: Point = [x + 9.5, y + 1];
 	const top = y - upper * (1 - traits.lids);
 	traceOval(pen, x - 3, y - 4, 11, 6);
-	pen.fillStyle = fade("#d9674a", 0.16);
-	pen.fill();
+	filled(pen, fade("#d9674a", 0.16));
 	pen.save();
 	pen.beginPath();
 	pen.moveTo(...outer);
 	pen.quadraticCurveTo(x, top, ...inner);
 	pen.quadraticCurveTo(x, y + lower, ...outer);
-	pen.fillStyle = "#fbf3e2";
-	pen.fill();
+	filled(pen, "#fbf3e2");
 	pen.clip();
 	traceOval(pen, x + 0.5, y - 1.4, 5, 5.8);
-	pen.fillStyle = "#2c1710";
-	pen.fill();
+	filled(pen, "#2c1710");
 	traceCircle(pen, x + 2, y - 3, 1.3);
-	pen.fillStyle = "#fff";
-	pen.fill();
+	filled(pen, "#fff");
 	pen.restore();
 	const lid = (outer[1] + inner[1]) / 4 + top / 2;
 	stroke(
@@ -143,8 +138,7 @@ function drawLips(pen: Pen, { lips }: Traits) {
 		pen.moveTo(...left);
 		pen.quadraticCurveTo(x, y + rise + 2 * from, ...right);
 		pen.quadraticCurveTo(x, y + rise + 2 * to, ...left);
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	};
 	bow(-thick * 0.8, gap + thick, ROUGE);
 	if (gap) bow(0, gap, "#fbf3e2");

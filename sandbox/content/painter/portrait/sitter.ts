@@ -3,7 +3,9 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	mix,
 	outward,
 	type Pen,
@@ -104,8 +106,7 @@ export function lamellar(
 	const width = height * 0.72;
 	pen.save();
 	traceSoft(pen, outline);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 	pen.clip();
 	for (let i = 0; i <= rows; i++) {
 		const y = top + i * height;
@@ -137,15 +138,12 @@ export function lamellar(
 				y + height * 0.3,
 				Math.max(0.7, width * 0.07),
 			);
-			pen.fillStyle = fade("#f2d79a", 0.75);
-			pen.fill();
+			filled(pen, fade("#f2d79a", 0.75));
 		}
 	}
 	pen.restore();
 	trace(pen, curve(outline, 8, true));
-	pen.lineWidth = 1.7;
-	pen.strokeStyle = figureInk;
-	pen.stroke();
+	lined(pen, 1.7, figureInk);
 }
 
 /** A round of gilt metal with rings, on shoulders and breast. */
@@ -157,7 +155,5 @@ export function boss(pen: Pen, x: number, y: number, radius: number) {
 		1.5,
 	);
 	traceCircle(pen, x, y, radius * 0.64);
-	pen.lineWidth = 1;
-	pen.strokeStyle = fade(figureInk, 0.7);
-	pen.stroke();
+	lined(pen, 1, fade(figureInk, 0.7));
 }

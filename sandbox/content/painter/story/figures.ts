@@ -2,6 +2,7 @@ import {
 	type Colours,
 	downward,
 	fade,
+	filled,
 	inked,
 	mix,
 	type Pen,
@@ -100,8 +101,7 @@ function drawRoundel(pen: Pen, x: number, y: number, radius: number) {
 		pen.stroke();
 	}
 	traceCircle(pen, 0, 0, radius * 0.14);
-	pen.fillStyle = gilt[2];
-	pen.fill();
+	filled(pen, gilt[2]);
 	pen.restore();
 }
 

@@ -3,6 +3,7 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	outward,
 	type Pen,
 	picture,
@@ -48,12 +49,10 @@ export const dusk: Painter = (_, scale) =>
 		]);
 		pen.fillRect(0, 0, WIDTH, HEIGHT);
 		traceCircle(pen, x, y, radius);
-		pen.fillStyle = downward(pen, y - radius, y + radius, [
-			"#f3b070",
-			"#d8492f",
-			"#a92e20",
-		]);
-		pen.fill();
+		filled(
+			pen,
+			downward(pen, y - radius, y + radius, ["#f3b070", "#d8492f", "#a92e20"]),
+		);
 		const dice = new Dice("dusk");
 		for (let i = 0; i < 16; i++) {
 			const [u, v] = [dice.between(0, WIDTH), dice.between(60, 420)];

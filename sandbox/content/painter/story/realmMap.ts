@@ -3,6 +3,8 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
+	lined,
 	outward,
 	type Pen,
 	type Point,
@@ -140,8 +142,7 @@ function drawSea(pen: Pen) {
 	const deep = pen.createLinearGradient(1230, 0, WIDTH, 0);
 	deep.addColorStop(0, "#a7c9bd");
 	deep.addColorStop(1, "#4d8b92");
-	pen.fillStyle = deep;
-	pen.fill();
+	filled(pen, deep);
 	pen.save();
 	pen.clip();
 	for (const [width, strength] of [
@@ -149,9 +150,7 @@ function drawSea(pen: Pen) {
 		[15, 0.4],
 	] as const) {
 		trace(pen, shore, false);
-		pen.lineWidth = width;
-		pen.strokeStyle = fade("#f6f3df", strength);
-		pen.stroke();
+		lined(pen, width, fade("#f6f3df", strength));
 	}
 	const dice = new Dice("waves");
 	for (let y = 20; y < HEIGHT; y += 26)
@@ -161,9 +160,7 @@ function drawSea(pen: Pen) {
 		}
 	pen.restore();
 	trace(pen, shore, false);
-	pen.lineWidth = 2.2;
-	pen.strokeStyle = fade("#5d4426", 0.8);
-	pen.stroke();
+	lined(pen, 2.2, fade("#5d4426", 0.8));
 }
 
 function drawRivers(pen: Pen) {
@@ -177,20 +174,15 @@ function drawRivers(pen: Pen) {
 				const next = line[i + 1];
 				if (!next) return;
 				trace(pen, [place, next], false);
-				pen.lineWidth = (width / 22) * (3 + (4 * i) / line.length) + more;
-				pen.strokeStyle = colour;
-				pen.stroke();
+				lined(pen, (width / 22) * (3 + (4 * i) / line.length) + more, colour);
 			});
 		}
 }
 
 function drawCity(pen: Pen, name: string, [x, y]: Point) {
 	traceCircle(pen, x, y, 6);
-	pen.fillStyle = "#b23a26";
-	pen.fill();
-	pen.lineWidth = 2;
-	pen.strokeStyle = figureInk;
-	pen.stroke();
+	filled(pen, "#b23a26");
+	lined(pen, 2, figureInk);
 	write(pen, name, x + 12, y, {
 		size: 25,
 		colour: figureInk,
@@ -242,8 +234,7 @@ export const realmLand: Painter = (path, scale) => {
 		trace(pen, mainland);
 		pen.clip();
 		traceSoft(pen, land);
-		pen.fillStyle = fade(colour, 0.26);
-		pen.fill();
+		filled(pen, fade(colour, 0.26));
 		pen.save();
 		pen.clip();
 		for (const [width, strength] of [
@@ -252,17 +243,11 @@ export const realmLand: Painter = (path, scale) => {
 			[18, 0.24],
 		] as const) {
 			traceSoft(pen, land);
-			pen.lineWidth = width;
-			pen.strokeStyle = fade(colour, strength);
-			pen.stroke();
+			lined(pen, width, fade(colour, strength));
 		}
 		pen.restore();
 		traceSoft(pen, land);
-		pen.lineWidth = 5;
-		pen.strokeStyle = shade;
-		pen.stroke();
-		pen.lineWidth = 1.6;
-		pen.strokeStyle = light;
-		pen.stroke();
+		lined(pen, 5, shade);
+		lined(pen, 1.6, light);
 	});
 };

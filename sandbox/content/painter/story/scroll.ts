@@ -3,7 +3,9 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	picture,
@@ -97,8 +99,7 @@ export const brocade: Painter = (_, scale) =>
 		for (let x = 0; x < width; x += 44) {
 			cloudScroll(pen, x + 26, height / 2, 10, 1, fade(bronze.gilt, 0.8), 1.5);
 			traceCircle(pen, x + 4, height / 2, 2.4);
-			pen.fillStyle = bronze.pale;
-			pen.fill();
+			filled(pen, bronze.pale);
 		}
 		pen.fillStyle = bronze.gilt;
 		pen.fillRect(0, 0, width, 2.4);
@@ -139,9 +140,7 @@ export const headFrame: Painter = (path, scale) =>
 			[5.4, bronze.gilt],
 			[1.6, "#fff4cf"],
 		] as const) {
-			pen.lineWidth = width;
-			pen.strokeStyle = tone;
-			pen.stroke();
+			lined(pen, width, tone);
 		}
 		pen.beginPath();
 		pen.moveTo(2, 116);
@@ -175,9 +174,7 @@ export const board: Painter = (_, scale) =>
 				height - inset * 2 - 4,
 				14,
 			);
-			pen.lineWidth = line;
-			pen.strokeStyle = tone;
-			pen.stroke();
+			lined(pen, line, tone);
 		}
 		for (const [x, side] of [
 			[50, 1],

@@ -3,7 +3,9 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	type Point,
@@ -74,8 +76,7 @@ export const silkBanner: Painter = (path, scale) =>
 			[70, height / 2],
 		];
 		trace(pen, ends);
-		pen.fillStyle = downward(pen, 0, height, [shade, colour, colour, shade]);
-		pen.fill();
+		filled(pen, downward(pen, 0, height, [shade, colour, colour, shade]));
 		pen.save();
 		pen.clip();
 		pen.fillStyle = outward(pen, width * 0.62, height / 2, width * 0.42, [
@@ -100,9 +101,7 @@ export const silkBanner: Painter = (path, scale) =>
 		}
 		pen.restore();
 		trace(pen, ends);
-		pen.lineWidth = 2;
-		pen.strokeStyle = fade(figureInk, 0.8);
-		pen.stroke();
+		lined(pen, 2, fade(figureInk, 0.8));
 	});
 
 /** One broad stroke of the brush, to write on. */
@@ -164,9 +163,7 @@ function glow(pen: Pen, traceAt: (inset: number) => void) {
 		[1.4, "#b97c34"],
 	] as const) {
 		traceAt(12);
-		pen.lineWidth = width;
-		pen.strokeStyle = tone;
-		pen.stroke();
+		lined(pen, width, tone);
 	}
 }
 
@@ -201,9 +198,7 @@ export const speech: Painter = (_, scale) =>
 			bronze.gilt,
 		);
 		traceNotched(pen, x + 6, y + 6, width - 12, height - 12, 10);
-		pen.lineWidth = 1.2;
-		pen.strokeStyle = fade(bronze.gilt, 0.45);
-		pen.stroke();
+		lined(pen, 1.2, fade(bronze.gilt, 0.45));
 	});
 
 const darkness = fade("#0d0706", 0.5);

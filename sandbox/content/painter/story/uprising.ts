@@ -2,6 +2,7 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	type Pen,
 	picture,
 	sideways,
@@ -33,8 +34,7 @@ function drawSmoke(pen: Pen, dice: Dice, x: number) {
 			size,
 			size * 0.7,
 		);
-		pen.fillStyle = fade(i % 3 ? "#2b1a18" : "#7a4a34", 0.2 * (1 - rise));
-		pen.fill();
+		filled(pen, fade(i % 3 ? "#2b1a18" : "#7a4a34", 0.2 * (1 - rise)));
 	}
 }
 

@@ -1,7 +1,9 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	type Pen,
 	type Point,
 	points,
@@ -19,8 +21,7 @@ export type Beast = (pen: Pen, pose: Pose, dye: Dye) => void;
 
 export function shadow(pen: Pen, width: number) {
 	traceOval(pen, 0, 0, width, width * 0.18);
-	pen.fillStyle = fade("#2d1c10", 0.3);
-	pen.fill();
+	filled(pen, fade("#2d1c10", 0.3));
 }
 
 export function legs(
@@ -100,8 +101,7 @@ export const elephant: Beast = (pen, pose, dye) => {
 	stroke(pen, points("66,-66 82,-58 93,-64"), [4.6, 3.6, 0.8], "#f6ecd4", 5);
 	shape(pen, points("38,-98 50,-96 54,-80 46,-62 34,-70 32,-88"), dark, 1.6);
 	traceCircle(pen, 66, -88, 2);
-	pen.fillStyle = figureInk;
-	pen.fill();
+	filled(pen, figureInk);
 	shape(
 		pen,
 		points("-32,-98 18,-99 24,-58 -6,-52 -36,-58"),
@@ -227,8 +227,7 @@ export const tiger: Beast = (pen, pose) => {
 	for (const x of [32, 48]) ball(pen, x, -77, 5, dark);
 	stroke(pen, points("38,-76 42,-70 46,-76"), [2, 2.6, 2], "#3a241a", 3);
 	traceCircle(pen, 51, -64, 2);
-	pen.fillStyle = figureInk;
-	pen.fill();
+	filled(pen, figureInk);
 	if (pose.thrust > 0.3) {
 		shape(pen, points("50,-56 62,-58 60,-48 50,-49"), "#8c2519", 1.2);
 		stroke(pen, points("58,-57 58,-52"), [2.4, 2, 0.4], "#fffaf0", 2);
@@ -245,9 +244,7 @@ const wheel = (pen: Pen, x: number, size: number) => {
 		pen.moveTo(x - Math.cos(angle) * size, -size - Math.sin(angle) * size);
 		pen.lineTo(x + Math.cos(angle) * size, -size + Math.sin(angle) * size);
 	}
-	pen.lineWidth = 1.6;
-	pen.strokeStyle = "#c89a62";
-	pen.stroke();
+	lined(pen, 1.6, "#c89a62");
 	ball(pen, x, -size, 3, "#e2b962");
 };
 
@@ -318,9 +315,7 @@ export const ballista: Beast = (pen, { thrust }, dye) => {
 		],
 		false,
 	);
-	pen.lineWidth = 1.3;
-	pen.strokeStyle = "#f1e6cc";
-	pen.stroke();
+	lined(pen, 1.3, "#f1e6cc");
 	if (thrust < 0.6) {
 		pole(pen, [-18 + back, -50], [58 + back, -62], 3, "#c9a36a");
 		blade(pen, [56 + back, -62], -0.16, 15, 4);

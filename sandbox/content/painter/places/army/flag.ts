@@ -1,6 +1,8 @@
 import {
+	filled,
 	inked,
 	lerp,
+	lined,
 	mix,
 	type Pen,
 	type Point,
@@ -58,19 +60,19 @@ export function drawFlag(
 			],
 			false,
 		);
-		pen.lineWidth = height * 0.045 + extra;
-		pen.strokeStyle = tone;
-		pen.stroke();
+		lined(pen, height * 0.045 + extra, tone);
 	}
 	pen.save();
 	if (mirrored) pen.scale(-1, 1);
 	trace(pen, cloth);
-	pen.fillStyle = sideways(pen, 0, width, [
-		mix(shade, "#140c0a", 0.72),
-		mix(shade, "#1d1210", 0.5),
-		mix(shade, "#140c0a", 0.72),
-	]);
-	pen.fill();
+	filled(
+		pen,
+		sideways(pen, 0, width, [
+			mix(shade, "#140c0a", 0.72),
+			mix(shade, "#1d1210", 0.5),
+			mix(shade, "#140c0a", 0.72),
+		]),
+	);
 	pen.save();
 	pen.clip();
 	for (const [line, tone] of [
@@ -79,15 +81,11 @@ export function drawFlag(
 		[0.085, colour],
 	] as const) {
 		trace(pen, cloth);
-		pen.lineWidth = height * line;
-		pen.strokeStyle = tone;
-		pen.stroke();
+		lined(pen, height * line, tone);
 	}
 	pen.restore();
 	trace(pen, cloth);
-	pen.lineWidth = Math.min(1.5, height * 0.03);
-	pen.strokeStyle = figureInk;
-	pen.stroke();
+	lined(pen, Math.min(1.5, height * 0.03), figureInk);
 	pen.restore();
 	trace(pen, [
 		[-height * 0.05, -height],

@@ -1,4 +1,4 @@
-import { type Pen, type Point, stroke, traceCircle } from "../../brush";
+import { filled, type Pen, type Point, stroke, traceCircle } from "../../brush";
 import { figureInk } from "../../palette";
 import { type Metal, metals, shape, skin } from "./limbs";
 import type { Dye, Soldier } from "./troop";
@@ -108,8 +108,7 @@ export function drawHead(pen: Pen, at: Point, soldier: Soldier) {
 		skin,
 	);
 	traceCircle(pen, x + 5, y + 1, 1.3);
-	pen.fillStyle = figureInk;
-	pen.fill();
+	filled(pen, figureInk);
 	stroke(
 		pen,
 		[

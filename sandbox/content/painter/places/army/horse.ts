@@ -1,4 +1,11 @@
-import { downward, mix, type Pen, stroke, traceCircle } from "../../brush";
+import {
+	downward,
+	filled,
+	mix,
+	type Pen,
+	stroke,
+	traceCircle,
+} from "../../brush";
 import { figureInk } from "../../palette";
 import { limb, shape } from "./limbs";
 import type { Dye } from "./troop";
@@ -103,8 +110,7 @@ export function drawHorse(
 		1.1,
 	);
 	traceCircle(pen, 40, -69 + bob, 1.4);
-	pen.fillStyle = figureInk;
-	pen.fill();
+	filled(pen, figureInk);
 	stroke(
 		pen,
 		[

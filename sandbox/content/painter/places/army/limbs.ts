@@ -1,7 +1,9 @@
 import {
 	type Fill,
 	fade,
+	filled,
 	inked,
+	lined,
 	type Pen,
 	type Point,
 	stroke,
@@ -67,8 +69,7 @@ export function shape(
 export function armour(pen: Pen, points: readonly Point[], [colour]: Metal) {
 	pen.save();
 	traceSoft(pen, points, 6);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 	pen.clip();
 	pen.beginPath();
 	for (let y = -90; y < 0; y += 5) {
@@ -80,16 +81,12 @@ export function armour(pen: Pen, points: readonly Point[], [colour]: Metal) {
 		pen.moveTo(-24, y + 5);
 		pen.lineTo(26, y + 5);
 	}
-	pen.lineWidth = 0.7;
-	pen.strokeStyle = fade(figureInk, 0.6);
-	pen.stroke();
+	lined(pen, 0.7, fade(figureInk, 0.6));
 	pen.fillStyle = fade("#ffffff", 0.16);
 	pen.fillRect(-30, -90, 22, 90);
 	pen.restore();
 	traceSoft(pen, points, 6);
-	pen.lineWidth = 1.3;
-	pen.strokeStyle = figureInk;
-	pen.stroke();
+	lined(pen, 1.3, figureInk);
 }
 
 export function pole(
@@ -104,9 +101,7 @@ export function pole(
 		[width, colour],
 	] as const) {
 		trace(pen, [from, to], false);
-		pen.lineWidth = thick;
-		pen.strokeStyle = tone;
-		pen.stroke();
+		lined(pen, thick, tone);
 	}
 }
 
@@ -136,9 +131,7 @@ export function blade(
 		],
 		false,
 	);
-	pen.lineWidth = 0.6;
-	pen.strokeStyle = "#7c8a8f";
-	pen.stroke();
+	lined(pen, 0.6, "#7c8a8f");
 	pen.restore();
 }
 

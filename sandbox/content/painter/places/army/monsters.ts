@@ -2,6 +2,7 @@ import {
 	curve,
 	downward,
 	fade,
+	filled,
 	inked,
 	outward,
 	type Pen,
@@ -146,8 +147,7 @@ function halfMask(pen: Pen, drop: number, [colour, shade, light]: Dye) {
 			[0, 32 + drop],
 		]),
 	);
-	pen.fillStyle = downward(pen, 6, 30 + drop, ["#2a0806", "#7d1a10"]);
-	pen.fill();
+	filled(pen, downward(pen, 6, 30 + drop, ["#2a0806", "#7d1a10"]));
 	shape(
 		pen,
 		[

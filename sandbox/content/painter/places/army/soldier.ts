@@ -1,6 +1,7 @@
 import {
 	downward,
 	fade,
+	filled,
 	lerp,
 	type Pen,
 	type Point,
@@ -245,8 +246,7 @@ export function drawSoldier(
 ) {
 	const { horse } = soldier;
 	traceOval(pen, 0, 0, horse ? 40 : 20, horse ? 8 : 5.5);
-	pen.fillStyle = fade("#2d1c10", 0.3);
-	pen.fill();
+	filled(pen, fade("#2d1c10", 0.3));
 	const pose = poseOf(action, time);
 	if (horse) drawRider(pen, soldier, pose, horse);
 	else drawOnFoot(pen, soldier, pose);

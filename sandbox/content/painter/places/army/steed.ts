@@ -1,6 +1,7 @@
 import {
 	downward,
 	type Fill,
+	filled,
 	inked,
 	mix,
 	type Pen,
@@ -322,14 +323,11 @@ function drawHead(pen: Pen, coat: string, shade: string, [dark]: Dye) {
 		MANE,
 	);
 	traceCircle(pen, 107, -194, 3.4);
-	pen.fillStyle = figureInk;
-	pen.fill();
+	filled(pen, figureInk);
 	traceCircle(pen, 108, -195.2, 1.1);
-	pen.fillStyle = "#fff6df";
-	pen.fill();
+	filled(pen, "#fff6df");
 	traceCircle(pen, 132, -164, 1.8);
-	pen.fillStyle = figureInk;
-	pen.fill();
+	filled(pen, figureInk);
 	for (const [width, colour] of [
 		[5, figureInk],
 		[3, dark],
@@ -367,6 +365,5 @@ function drawHead(pen: Pen, coat: string, shade: string, [dark]: Dye) {
 		);
 	}
 	traceCircle(pen, 113, -161, 3.4);
-	pen.fillStyle = GOLD;
-	pen.fill();
+	filled(pen, GOLD);
 }

@@ -1,6 +1,8 @@
 import {
 	downward,
 	fade,
+	filled,
+	lined,
 	type Pen,
 	type Point,
 	stroke,
@@ -40,8 +42,7 @@ const sideways = ({ heading }: Walk) =>
 
 function drawBasket(pen: Pen, x: number, y: number, goods: string) {
 	traceOval(pen, x, y - 6, 10, 5);
-	pen.fillStyle = goods;
-	pen.fill();
+	filled(pen, goods);
 	shape(
 		pen,
 		[
@@ -66,9 +67,7 @@ function drawBaskets({ pen, heading, bob, swing }: Walk, front: boolean) {
 			pen.beginPath();
 			pen.moveTo(x, y + 4);
 			pen.lineTo(x + line, low - 5);
-			pen.lineWidth = 0.9;
-			pen.strokeStyle = figureInk;
-			pen.stroke();
+			lined(pen, 0.9, figureInk);
 		}
 		drawBasket(pen, x, low, to < 0 ? "#d9563c" : "#7fa85a");
 	}
@@ -115,15 +114,13 @@ function drawFeet(walk: Walk) {
 				"#4a382c",
 			);
 			traceOval(pen, x + 3, -2, 6, 3);
-			pen.fillStyle = "#2a1d17";
-			pen.fill();
+			filled(pen, "#2a1d17");
 		}
 		return;
 	}
 	for (const to of [-1, 1]) {
 		traceOval(pen, to * 6, -2 - Math.max(0, to * swing) * 4, 5, 3.4);
-		pen.fillStyle = "#2a1d17";
-		pen.fill();
+		filled(pen, "#2a1d17");
 	}
 }
 
@@ -202,8 +199,7 @@ function drawFace({ pen, heading }: Walk, y: number) {
 	const eyes = heading === "down" ? [-4, 4] : [5.5];
 	for (const x of eyes) {
 		traceCircle(pen, x, y + 1, 1.4);
-		pen.fillStyle = figureInk;
-		pen.fill();
+		filled(pen, figureInk);
 	}
 }
 
@@ -305,8 +301,7 @@ export function drawTownsman(
 	const { bob } = walk;
 	const back = heading === "up";
 	traceOval(pen, 0, 0, 19, 5.5);
-	pen.fillStyle = fade("#2d1c10", 0.3);
-	pen.fill();
+	filled(pen, fade("#2d1c10", 0.3));
 	pen.save();
 	if (heading === "left") pen.scale(-1, 1);
 	if (who.load === "pack" && !back) drawPack(walk, sideways(walk) ? -11 : 0);

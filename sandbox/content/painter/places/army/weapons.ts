@@ -2,6 +2,7 @@ import {
 	downward,
 	inked,
 	lerp,
+	lined,
 	type Pen,
 	type Point,
 	points,
@@ -84,9 +85,7 @@ export function drawShield(
 	board(9, -19, 12, 4.8);
 	inked(pen, downward(pen, -20, 20, [dye[0], dye[1]]), 1.5, figureInk);
 	board(6, -15, 10, 3);
-	pen.lineWidth = 1.2;
-	pen.strokeStyle = "#e8c06a";
-	pen.stroke();
+	lined(pen, 1.2, "#e8c06a");
 	ball(pen, 0, -2, 4, "#d9a94f");
 	pen.restore();
 }
@@ -105,9 +104,7 @@ const drawBow: Strike = (pen, shoulder, { thrust, action }, { dye }) => {
 		[4, figureInk],
 		[2.3, "#9c5a2c"],
 	] as const) {
-		pen.lineWidth = width;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, width, colour);
 	}
 	trace(
 		pen,
@@ -118,9 +115,7 @@ const drawBow: Strike = (pen, shoulder, { thrust, action }, { dye }) => {
 		],
 		false,
 	);
-	pen.lineWidth = 0.9;
-	pen.strokeStyle = "#f1e6cc";
-	pen.stroke();
+	lined(pen, 0.9, "#f1e6cc");
 	if (action !== "hit") {
 		pole(pen, [-6 - drawn, 0], [16, 0], 1.2, "#c9a36a");
 		blade(pen, [14, 0], 0, 7, 2);

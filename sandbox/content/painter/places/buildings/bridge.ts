@@ -1,4 +1,4 @@
-import { fade, inked, type Pen, type Point, trace } from "../../brush";
+import { fade, inked, lined, type Pen, type Point, trace } from "../../brush";
 import { outline, parallel } from "./projection";
 
 /** An arched bridge with red rails along x, its back corner at 0, 0. */
@@ -30,9 +30,7 @@ export function drawBridge(pen: Pen, unit: number, snow: boolean) {
 			[2.6, "#b5392a"],
 		] as const) {
 			trace(pen, rail, false);
-			pen.lineWidth = thickness;
-			pen.strokeStyle = colour;
-			pen.stroke();
+			lined(pen, thickness, colour);
 		}
 		pen.lineWidth = 2;
 		pen.strokeStyle = "#7a2218";

@@ -1,7 +1,9 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	type Pen,
 	type Point,
 	points,
@@ -80,8 +82,7 @@ function drawBastion(
 	pen.arc(x, y - height * 0.42, arch, Math.PI, 0);
 	pen.lineTo(x + arch, y);
 	pen.closePath();
-	pen.fillStyle = "#2b1a14";
-	pen.fill();
+	filled(pen, "#2b1a14");
 	drawFarTower(pen, x, y - height, width * 0.8, storeys);
 }
 
@@ -112,9 +113,7 @@ export function drawFarWall(
 		pen.moveTo(x, y - height + (i * height) / 5);
 		pen.lineTo(x + width, y - height + (i * height) / 5);
 	}
-	pen.lineWidth = 0.7;
-	pen.strokeStyle = fade(line, 0.4);
-	pen.stroke();
+	lined(pen, 0.7, fade(line, 0.4));
 	const middle = x + width / 2;
 	drawBastion(pen, middle - width * 0.29, y, height * 1.42, height * 1.13, 1);
 	drawBastion(pen, middle, y, height * 2.8, height * 1.43, 2);

@@ -1,7 +1,9 @@
 import {
 	clamp,
 	fade,
+	filled,
 	lerp,
+	lined,
 	mix,
 	type Pen,
 	type Point,
@@ -101,9 +103,7 @@ function drawDoor(pen: Pen, part: Part, from: number, to: number) {
 	side(pen, door, "#7d2a1d", 0.7);
 	const [a, b, c, d] = door;
 	trace(pen, [between(a, b, 0.5), between(d, c, 0.5)], false);
-	pen.lineWidth = 0.7;
-	pen.strokeStyle = "#e0b463";
-	pen.stroke();
+	lined(pen, 0.7, "#e0b463");
 }
 
 /** Walls with red columns, lattice windows and a door in the middle. */
@@ -178,8 +178,7 @@ export function drawHallShadow(
 		at(x, -y - margin, 0),
 		at(-x - margin, -y - margin, 0),
 	]);
-	pen.fillStyle = fade("#3b2a1c", 0.28);
-	pen.fill();
+	filled(pen, fade("#3b2a1c", 0.28));
 }
 
 /** Height of a step of the stairs. */

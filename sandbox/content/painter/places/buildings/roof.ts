@@ -1,8 +1,10 @@
 import {
 	clamp,
 	fade,
+	filled,
 	inked,
 	lerp,
+	lined,
 	mix,
 	type Pen,
 	type Point,
@@ -136,9 +138,7 @@ class Roof {
 
 	private rows(points: Point[], width: number, colour: string) {
 		trace(this.pen, points, false);
-		this.pen.lineWidth = width;
-		this.pen.strokeStyle = colour;
-		this.pen.stroke();
+		lined(this.pen, width, colour);
 	}
 
 	private clipped(shape: readonly Point[], draw: () => void) {
@@ -148,9 +148,7 @@ class Roof {
 		draw();
 		this.pen.restore();
 		trace(this.pen, shape);
-		this.pen.lineWidth = 0.9;
-		this.pen.strokeStyle = outline;
-		this.pen.stroke();
+		lined(this.pen, 0.9, outline);
 	}
 
 	private drawEnd() {
@@ -162,11 +160,13 @@ class Roof {
 			...between(STEPS, (t) => this.onEnd(1, lerp(1, gable, t))),
 		];
 		trace(pen, shape);
-		pen.fillStyle = this.gradient(this.onEnd(0.5, gable), this.onEnd(0.5, 1), [
-			mix(colours.colour, colours.shade, 0.55),
-			colours.shade,
-		]);
-		pen.fill();
+		filled(
+			pen,
+			this.gradient(this.onEnd(0.5, gable), this.onEnd(0.5, 1), [
+				mix(colours.colour, colours.shade, 0.55),
+				colours.shade,
+			]),
+		);
 		this.clipped(shape, () => {
 			const line = fade(mix(colours.shade, "#000000", 0.45), 0.55);
 			const count = Math.max(
@@ -187,8 +187,7 @@ class Roof {
 			}
 			if (!snow) return;
 			trace(pen, shape);
-			pen.fillStyle = fade("#eef2f2", 0.84);
-			pen.fill();
+			filled(pen, fade("#eef2f2", 0.84));
 		});
 	}
 
@@ -209,8 +208,7 @@ class Roof {
 		const z = this.height(0) - rise * 0.35 * Math.min(1, gable + 0.2);
 		const [x, y] = this.at(this.ridgeRight, this.middle, z);
 		traceCircle(this.pen, x, y, Math.max(1, this.unit * 0.12));
-		this.pen.fillStyle = "#e0b463";
-		this.pen.fill();
+		filled(this.pen, "#e0b463");
 	}
 
 	private drawFront() {
@@ -224,12 +222,14 @@ class Roof {
 		const centre = (left + right) / 2;
 		const [top, bottom] = [this.onFront(centre, 0), this.onFront(centre, 1)];
 		trace(pen, shape);
-		pen.fillStyle = this.gradient(top, bottom, [
-			mix(colours.colour, colours.shade, 0.25),
-			colours.colour,
-			mix(colours.colour, colours.light, 0.5),
-		]);
-		pen.fill();
+		filled(
+			pen,
+			this.gradient(top, bottom, [
+				mix(colours.colour, colours.shade, 0.25),
+				colours.colour,
+				mix(colours.colour, colours.light, 0.5),
+			]),
+		);
 		this.clipped(shape, () => {
 			const line = fade(mix(colours.shade, "#000000", 0.3), 0.6);
 			const count = Math.max(
@@ -247,11 +247,13 @@ class Roof {
 			}
 			if (!snow) return;
 			trace(pen, shape);
-			pen.fillStyle = this.gradient(top, bottom, [
-				fade("#f7fafa", 0.95),
-				fade("#e8eeee", 0.72),
-			]);
-			pen.fill();
+			filled(
+				pen,
+				this.gradient(top, bottom, [
+					fade("#f7fafa", 0.95),
+					fade("#e8eeee", 0.72),
+				]),
+			);
 		});
 	}
 

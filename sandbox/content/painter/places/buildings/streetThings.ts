@@ -1,6 +1,8 @@
 import {
 	fade,
+	filled,
 	inked,
+	lined,
 	mix,
 	type Pen,
 	type Point,
@@ -82,8 +84,7 @@ export const stoneLantern: Thing = (pen, at) => {
 	part(0.2, 0.62, 0.3);
 	const [x, y] = at(0, 0.2, 0.76);
 	traceCircle(pen, x, y, 1.8);
-	pen.fillStyle = "#ffca62";
-	pen.fill();
+	filled(pen, "#ffca62");
 	part(0.3, 0.92, 0.1);
 };
 
@@ -97,16 +98,13 @@ export const lantern: Thing = (pen, at, unit) => {
 		[2.6, outline],
 		[1.3, "#7a4a2c"],
 	] as const) {
-		pen.lineWidth = width;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, width, colour);
 	}
 	const [x, y] = at(0.45, 0, 1.65);
 	traceOval(pen, x, y, unit * 0.27, unit * 0.3);
 	inked(pen, "#cf3f2a", 0.9, outline);
 	traceOval(pen, x, y, unit * 0.1, unit * 0.28);
-	pen.fillStyle = fade("#ffd27a", 0.75);
-	pen.fill();
+	filled(pen, fade("#ffd27a", 0.75));
 	pen.fillStyle = "#e2b962";
 	pen.fillRect(x - 2, y - unit * 0.36, 4, 2);
 	pen.fillRect(x - 2, y + unit * 0.28, 4, 2);
@@ -152,9 +150,7 @@ export const well: Thing = (pen, at) => {
 		[3.2, outline],
 		[1.8, "#8f5d34"],
 	] as const) {
-		pen.lineWidth = width;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, width, colour);
 	}
 };
 
@@ -174,17 +170,14 @@ export const goods =
 			traceDisc(pen, at(x, y, z + 0.25), unit * 0.3, unit * 0.27);
 			inked(pen, colour, 0.8, outline);
 			traceDisc(pen, at(x - 0.08, y, z + 0.42), unit * 0.12, unit * 0.07);
-			pen.fillStyle = mix(colour, "#fff4d8", 0.5);
-			pen.fill();
+			filled(pen, mix(colour, "#fff4d8", 0.5));
 		}
 	};
 
 /** Round straw targets on stands. */
 export const target: Thing = (pen, at, unit) => {
 	trace(pen, [at(-0.3, 0.3, 0), at(0, 0, 1.1), at(0.3, -0.3, 0)], false);
-	pen.lineWidth = 2.2;
-	pen.strokeStyle = outline;
-	pen.stroke();
+	lined(pen, 2.2, outline);
 	for (const [share, colour] of [
 		[0.5, "#ead39c"],
 		[0.34, "#cf4a33"],
@@ -210,12 +203,9 @@ export const cart: Thing = (pen, at, unit) => {
 	traceDisc(pen, at(-0.1, 0.5, 0.34), unit * 0.3, unit * 0.36);
 	inked(pen, "#7a512e", 1.2, outline);
 	traceDisc(pen, at(-0.1, 0.5, 0.34), unit * 0.08, unit * 0.1);
-	pen.fillStyle = "#e2b962";
-	pen.fill();
+	filled(pen, "#e2b962");
 	trace(pen, [at(0.7, 0.4, 0.5), at(1.7, 0.4, 0.3)], false);
-	pen.lineWidth = 2;
-	pen.strokeStyle = "#75502c";
-	pen.stroke();
+	lined(pen, 2, "#75502c");
 };
 
 export function putThing(

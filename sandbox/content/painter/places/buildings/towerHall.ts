@@ -1,7 +1,9 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	sideways,
@@ -31,9 +33,7 @@ export function drawTowerHall(pen: Pen, width: number, height: number) {
 			pen.moveTo(x, y + (k * h) / 6);
 			pen.lineTo(x + w, y + (k * h) / 6);
 		}
-		pen.lineWidth = 3;
-		pen.strokeStyle = "#5a2c1c";
-		pen.stroke();
+		lined(pen, 3, "#5a2c1c");
 	}
 	pen.fillStyle = downward(pen, back, height, [
 		"#8d7a60",
@@ -114,8 +114,7 @@ function drawLantern(pen: Pen, x: number, y: number, size: number) {
 	traceOval(pen, x, y, size * 0.9, size);
 	inked(pen, "#d8442c", 1.6, figureInk);
 	traceOval(pen, x, y, size * 0.36, size * 0.95);
-	pen.fillStyle = fade("#ffe3a0", 0.8);
-	pen.fill();
+	filled(pen, fade("#ffe3a0", 0.8));
 	stroke(
 		pen,
 		[

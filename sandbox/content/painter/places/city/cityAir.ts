@@ -1,4 +1,11 @@
-import { fade, type Pen, picture, traceCircle } from "../../brush";
+import {
+	fade,
+	filled,
+	lined,
+	type Pen,
+	picture,
+	traceCircle,
+} from "../../brush";
 import type { Painter } from "../../painters";
 import { isSeason, type Season } from "../nature/seasons";
 
@@ -9,11 +16,8 @@ type Shape = (pen: Pen) => void;
 
 function leaf(pen: Pen, shape: Shape, colour: string) {
 	shape(pen);
-	pen.fillStyle = colour;
-	pen.fill();
-	pen.lineWidth = 0.9;
-	pen.strokeStyle = fade(INK, 0.55);
-	pen.stroke();
+	filled(pen, colour);
+	lined(pen, 0.9, fade(INK, 0.55));
 }
 
 const petal: Shape = (pen) => {
@@ -47,8 +51,7 @@ const paint: Readonly<Record<Season, (pen: Pen) => void>> = {
 			pen.stroke();
 		}
 		traceCircle(pen, 0, 2, 1.6);
-		pen.fillStyle = "#f4ecd0";
-		pen.fill();
+		filled(pen, "#f4ecd0");
 	},
 	autumn: (pen) => leaf(pen, elmLeaf, "#dd8f3c"),
 	winter(pen) {
@@ -58,8 +61,7 @@ const paint: Readonly<Record<Season, (pen: Pen) => void>> = {
 			[3.4, 1],
 		] as const) {
 			traceCircle(pen, 0, 0, radius);
-			pen.fillStyle = fade("#ffffff", opacity);
-			pen.fill();
+			filled(pen, fade("#ffffff", opacity));
 		}
 	},
 };

@@ -1,4 +1,4 @@
-import { type Pen, type Point, trace } from "../../brush";
+import { lined, type Pen, type Point, trace } from "../../brush";
 import { drawGlyph } from "../../glyph";
 import { cloth } from "../../palette";
 import { drawHall } from "../buildings/hall";
@@ -31,9 +31,7 @@ function drawBanner(pen: Pen, { halls, sign }: Lot) {
 		[1.7, "#8a5a32"],
 	] as const) {
 		trace(pen, [at(x, y, platform), at(x, y, top + 0.15)], false);
-		pen.lineWidth = line;
-		pen.strokeStyle = tone;
-		pen.stroke();
+		lined(pen, line, tone);
 	}
 	const hem = top - 1.3;
 	side(
@@ -49,9 +47,7 @@ function drawBanner(pen: Pen, { halls, sign }: Lot) {
 		1,
 	);
 	trace(pen, [at(x, y, top), at(x + 0.9, y, top)], false);
-	pen.lineWidth = 2.4;
-	pen.strokeStyle = light;
-	pen.stroke();
+	lined(pen, 2.4, light);
 	const [u, v] = at(x + 0.45, y, top - 0.68);
 	pen.save();
 	// the cloth hangs along the front

@@ -3,6 +3,8 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
+	lined,
 	mix,
 	type Pen,
 	stroke,
@@ -80,12 +82,9 @@ class CityGround {
 
 	private area(area: Area, colour: string, line?: string, width = 1.5) {
 		this.outline(area);
-		this.pen.fillStyle = colour;
-		this.pen.fill();
+		filled(this.pen, colour);
 		if (!line) return;
-		this.pen.lineWidth = width;
-		this.pen.strokeStyle = line;
-		this.pen.stroke();
+		lined(this.pen, width, line);
 	}
 
 	/** Farther back the ground lies in mist. */
@@ -159,11 +158,10 @@ class CityGround {
 			const [x, y] = [dice.between(0, CITY_WIDTH), dice.between(306, 1000)];
 			const width = dice.between(50, 200);
 			traceOval(pen, x, y, width, width * 0.3);
-			pen.fillStyle = fade(
-				dice.next() < 0.5 ? grass : mix(ground, "#f3e6c2", 0.4),
-				0.18,
+			filled(
+				pen,
+				fade(dice.next() < 0.5 ? grass : mix(ground, "#f3e6c2", 0.4), 0.18),
 			);
-			pen.fill();
 		}
 	}
 
@@ -179,9 +177,7 @@ class CityGround {
 			const [x0, y0, x1, y1] = garden;
 			this.area(garden, lawn, kerb, 1.6);
 			this.outline([x0 + 0.35, y0 + 0.35, x1 - 0.35, y1 - 0.35]);
-			pen.lineWidth = 1.4;
-			pen.strokeStyle = fade("#fff3cf", 0.28);
-			pen.stroke();
+			lined(pen, 1.4, fade("#fff3cf", 0.28));
 		}
 		this.pave(PLAZA, 1);
 		for (const { x, y, halls } of Object.values(cityLots))
@@ -249,8 +245,7 @@ class CityGround {
 			flow.addColorStop(i / 3, colour);
 		});
 		this.outline(WATER);
-		pen.fillStyle = flow;
-		pen.fill();
+		filled(pen, flow);
 		pen.save();
 		this.outline(WATER);
 		pen.clip();
@@ -278,11 +273,8 @@ class CityGround {
 				);
 				const size = dice.between(5, 10);
 				traceOval(pen, u, v, size, size * 0.48);
-				pen.fillStyle = dice.pick(["#5f9a63", "#4c8558", "#7bb074"]);
-				pen.fill();
-				pen.lineWidth = 0.7;
-				pen.strokeStyle = fade("#2c5a3c", 0.7);
-				pen.stroke();
+				filled(pen, dice.pick(["#5f9a63", "#4c8558", "#7bb074"]));
+				lined(pen, 0.7, fade("#2c5a3c", 0.7));
 				if (this.season !== "summer" || i % 3) continue;
 				for (const lean of [-0.5, 0, 0.5])
 					stroke(

@@ -1,8 +1,10 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
 	lerp,
+	lined,
 	type Pen,
 	type Point,
 	points,
@@ -45,8 +47,7 @@ export const slash: Motion = (pen, time) => {
 			]);
 		}
 		trace(pen, [...outer, ...inner.reverse()]);
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	};
 	pen.globalAlpha = time > 0.6 ? (1 - time) / 0.4 : 1;
 	crescent(94, 46, fade("#2f86b0", 0.5));
@@ -99,8 +100,7 @@ export const thrust: Motion = (pen, time) => {
 
 function star(pen: Pen, x: number, y: number, size: number, colour: string) {
 	traceStar(pen, x, y, size, 8, 0.42);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 }
 
 /** The earth breaks under a blow. */
@@ -111,9 +111,7 @@ export const shock: Motion = (pen, time) => {
 		[0.8, "#f3dfae"],
 	] as const) {
 		traceOval(pen, 0, 46, (30 + time * 64) * size, (9 + time * 18) * size);
-		pen.lineWidth = 7 * (1 - time) + 2;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, 7 * (1 - time) + 2, colour);
 	}
 	scattered(11, "stone", (dice, _, i) => {
 		const angle = lerp(-2.9, -0.25, i / 10);
@@ -142,9 +140,7 @@ export const eightSigns: Motion = (pen, time) => {
 	pen.rotate((time * TURN) / 8);
 	for (const radius of [88, 52]) {
 		traceCircle(pen, 0, 0, radius);
-		pen.lineWidth = 4;
-		pen.strokeStyle = "#d9fff0";
-		pen.stroke();
+		lined(pen, 4, "#d9fff0");
 	}
 	for (let sign = 0; sign < 8; sign++) {
 		pen.save();
@@ -164,12 +160,9 @@ export const eightSigns: Motion = (pen, time) => {
 	pen.arc(0, 0, 34, -Math.PI / 2, Math.PI / 2);
 	pen.arc(0, 17, 17, Math.PI / 2, -Math.PI / 2, true);
 	pen.arc(0, -17, 17, Math.PI / 2, -Math.PI / 2);
-	pen.fillStyle = "#1d463e";
-	pen.fill();
+	filled(pen, "#1d463e");
 	traceCircle(pen, 0, 0, 34);
-	pen.lineWidth = 3;
-	pen.strokeStyle = "#d9fff0";
-	pen.stroke();
+	lined(pen, 3, "#d9fff0");
 };
 
 /** Sound that rolls away from a drum. */
@@ -244,8 +237,7 @@ export const fire =
 					),
 					5,
 				);
-				pen.fillStyle = colour;
-				pen.fill();
+				filled(pen, colour);
 			}
 	};
 
@@ -258,9 +250,7 @@ export const heal: Motion = (pen, time) => {
 	for (let i = 0; i < 3; i++) {
 		const t = phase(time, i / 3);
 		traceOval(pen, 0, 62 - t * 90, 58 - t * 14, 17 - t * 4);
-		pen.lineWidth = 4;
-		pen.strokeStyle = fade("#c9ffd8", 1 - t);
-		pen.stroke();
+		lined(pen, 4, fade("#c9ffd8", 1 - t));
 	}
 	scattered(7, "leaf", (dice, offset, i) => {
 		const t = phase(time, offset);
@@ -286,9 +276,7 @@ export const ward: Motion = (pen, time) => {
 		[70, 2],
 	] as const) {
 		traceCircle(pen, 0, 0, radius);
-		pen.lineWidth = width;
-		pen.strokeStyle = "#f6d37e";
-		pen.stroke();
+		lined(pen, width, "#f6d37e");
 	}
 	for (let i = 0; i < 8; i++) {
 		const angle = ((i + time) * TURN) / 8;
@@ -327,9 +315,7 @@ export const dazed: Motion = (pen, time) => {
 		return { x: Math.cos(angle) * 62, y: Math.sin(angle) * 18 - 30 };
 	}).sort((a, b) => a.y - b.y);
 	traceOval(pen, 0, -30, 62, 18);
-	pen.lineWidth = 2;
-	pen.strokeStyle = fade("#ffe9a8", 0.5);
-	pen.stroke();
+	lined(pen, 2, fade("#ffe9a8", 0.5));
 	for (const { x, y } of stars) {
 		traceStar(pen, x, y, 15 + (y + 30) * 0.2, 5, 0.45, -Math.PI / 2);
 		inked(pen, "#ffd84d", 2.4, "#6e4414");
@@ -502,8 +488,7 @@ export const fireball: Motion = (pen, time) => {
 			],
 			5,
 		);
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	}
 };
 
@@ -557,9 +542,7 @@ export const launch =
 				4,
 			);
 		traceOval(pen, -20, 0, 12 + time * 14, 34 + time * 26);
-		pen.lineWidth = 5;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, 5, colour);
 	};
 
 /** Blue fire of a heart that can wait no longer. */
@@ -575,7 +558,6 @@ export const ardour: Motion = (pen, time) => {
 			const height =
 				(76 - Math.abs(across) * 60) * share * (0.85 + 0.15 * lick);
 			traceSoft(pen, tongue(across * 136, 76, 10 * share, height, lick * 4), 4);
-			pen.fillStyle = fade(colour, 0.8);
-			pen.fill();
+			filled(pen, fade(colour, 0.8));
 		}
 };

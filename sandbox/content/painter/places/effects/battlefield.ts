@@ -1,6 +1,8 @@
 import {
 	Dice,
 	fade,
+	filled,
+	lined,
 	type Point,
 	stroke,
 	trace,
@@ -75,14 +77,12 @@ export const flood: Motion = (pen, time) => {
 			return [x, low + 50 * (1 - swell(time)) - height * (0.45 + 0.3 * wave)];
 		});
 		trace(pen, [...crest, [250, 140], [-250, 140]]);
-		pen.fillStyle = fade(colour, 0.82);
-		pen.fill();
+		filled(pen, fade(colour, 0.82));
 		stroke(pen, crest, [2, 6, 2], fade("#f4fbf4", 0.9), 2);
 		crest.forEach(([x, y], i) => {
 			if ((i + 1) % 4) return;
 			traceCircle(pen, x, y - 7, 4.4);
-			pen.fillStyle = "#f4fbf4";
-			pen.fill();
+			filled(pen, "#f4fbf4");
 		});
 	}
 };
@@ -106,14 +106,11 @@ export const storm: Motion = (pen, time) => {
 			[3, "#ffffff"],
 		] as const) {
 			trace(pen, bolt, false);
-			pen.lineWidth = width;
-			pen.strokeStyle = colour;
-			pen.stroke();
+			lined(pen, width, colour);
 		}
 		const [endX, endY] = bolt.at(-1) ?? [0, 0];
 		traceOval(pen, endX, endY, 40, 11);
-		pen.fillStyle = fade("#dfeeff", 0.7);
-		pen.fill();
+		filled(pen, fade("#dfeeff", 0.7));
 		sparkle(pen, endX, endY, 22, "#ffffff");
 	}
 };

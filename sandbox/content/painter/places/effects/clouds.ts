@@ -1,4 +1,4 @@
-import { fade, traceOval } from "../../brush";
+import { fade, filled, traceOval } from "../../brush";
 import { type Motion, scattered } from "./motion";
 
 /** From this moment on nothing moves any more, so that the last frame shows the end. */
@@ -21,8 +21,7 @@ export const cloudCurtain =
 				[0, "#f7f1e1"],
 			] as const) {
 				traceOval(pen, u, v + drop, size, size * 0.42);
-				pen.fillStyle = fade(colour, 0.9);
-				pen.fill();
+				filled(pen, fade(colour, 0.9));
 			}
 		});
 	};

@@ -3,6 +3,7 @@ import {
 	fade,
 	inked,
 	lerp,
+	lined,
 	type Pen,
 	points,
 	stroke,
@@ -46,9 +47,7 @@ export const pointer: Motion = (pen, time) => {
 		"#4a120b",
 	);
 	trace(pen, points("-12,-70 12,-70 12,-8 24,-8"), false);
-	pen.lineWidth = 5;
-	pen.strokeStyle = fade("#fff6d8", 0.8);
-	pen.stroke();
+	lined(pen, 5, fade("#fff6d8", 0.8));
 };
 
 /** Rings that run outwards and fade. */
@@ -58,9 +57,7 @@ export const ripple =
 		for (let i = 0; i < 3; i++) {
 			const t = phase(time, i / 3);
 			traceOval(pen, 0, 0, 30 + t * 62, (30 + t * 62) * flatness);
-			pen.lineWidth = lerp(9, 2, t);
-			pen.strokeStyle = fade(colour, (1 - t) * 0.9);
-			pen.stroke();
+			lined(pen, lerp(9, 2, t), fade(colour, (1 - t) * 0.9));
 		}
 	};
 
@@ -68,18 +65,14 @@ export const ripple =
 export const guideCircle: Motion = (pen, time) => {
 	const beat = 0.5 + 0.5 * Math.cos(time * TURN);
 	traceCircle(pen, 0, 0, 66 + beat * 22);
-	pen.lineWidth = 5;
-	pen.strokeStyle = fade("#ffe9a8", 0.85 - beat * 0.5);
-	pen.stroke();
+	lined(pen, 5, fade("#ffe9a8", 0.85 - beat * 0.5));
 	for (const [width, colour] of [
 		[13, fade("#b53424", 0.75)],
 		[7, "#ffd66e"],
 		[2.4, "#fffbe8"],
 	] as const) {
 		traceCircle(pen, 0, 0, 62);
-		pen.lineWidth = width;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, width, colour);
 	}
 	for (let i = 0; i < 4; i++) {
 		const angle = ((i + time) * TURN) / 4;
@@ -90,9 +83,7 @@ export const guideCircle: Motion = (pen, time) => {
 /** The short answer to a touch. */
 export const touched: Motion = (pen, time) => {
 	traceCircle(pen, 0, 0, 12 + time * 56);
-	pen.lineWidth = lerp(10, 1, time);
-	pen.strokeStyle = fade("#ffe9a8", 1 - time);
-	pen.stroke();
+	lined(pen, lerp(10, 1, time), fade("#ffe9a8", 1 - time));
 	for (let i = 0; i < 6; i++) {
 		const angle = (i * TURN) / 6 + 0.4;
 		const out = 18 + time * 62;
@@ -115,9 +106,7 @@ export const shiningRim =
 	(pen, time) => {
 		traceNotched(pen, -width / 2, -height / 2, width, height, notch);
 		const line = (thick: number, colour: string, opacity: number) => {
-			pen.lineWidth = thick;
-			pen.strokeStyle = fade(colour, opacity);
-			pen.stroke();
+			lined(pen, thick, fade(colour, opacity));
 		};
 		const breath = 0.75 + 0.25 * Math.sin(time * TURN);
 		line(6, "#ffd66e", 0.16 * breath);
@@ -143,9 +132,7 @@ export const shiningRing =
 		const arc = (from: number, to: number, thick: number, colour: string) => {
 			pen.beginPath();
 			pen.arc(0, 0, radius, from, to);
-			pen.lineWidth = thick;
-			pen.strokeStyle = colour;
-			pen.stroke();
+			lined(pen, thick, colour);
 		};
 		arc(0, TURN, 6, fade("#ffd66e", 0.3 * breath));
 		arc(0, TURN, 2, fade("#ffd66e", 0.8 * breath));
@@ -218,9 +205,7 @@ export const levelUp: Motion = (pen, time) => {
 		[0.72, 62],
 	] as const) {
 		traceOval(pen, 0, low, 70 * size * strong, 17 * size * strong);
-		pen.lineWidth = 4;
-		pen.strokeStyle = fade("#fff2c0", 0.9 * strong);
-		pen.stroke();
+		lined(pen, 4, fade("#fff2c0", 0.9 * strong));
 	}
 	for (let i = 0; i < 2; i++) {
 		const t = phase(time, i / 2);
@@ -283,9 +268,7 @@ export const stamped =
 		traceNotched(pen, -width / 2, -38, width, 76, 7);
 		inked(pen, colour, 3, "#4a120b");
 		traceNotched(pen, -width / 2 + 7, -31, width - 14, 62, 5);
-		pen.lineWidth = 2.4;
-		pen.strokeStyle = "#f8e7c0";
-		pen.stroke();
+		lined(pen, 2.4, "#f8e7c0");
 		write(pen, word, 0, 0, {
 			font: "title",
 			size: 46,

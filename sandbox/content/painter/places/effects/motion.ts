@@ -1,4 +1,4 @@
-import { Dice, type Pen, traceStar } from "../../brush";
+import { Dice, filled, type Pen, traceStar } from "../../brush";
 
 /**
  * Draws one moment of a movement around 0, 0, within 100 units to each side.
@@ -23,8 +23,7 @@ export function sparkle(
 	colour = "#fff6d8",
 ) {
 	traceStar(pen, x, y, size, 4, 0.22);
-	pen.fillStyle = colour;
-	pen.fill();
+	filled(pen, colour);
 }
 
 /** Things in a group, the same in every frame: place and time of each. */

@@ -1,8 +1,10 @@
 import {
 	downward,
 	fade,
+	filled,
 	inked,
 	lerp,
+	lined,
 	type Pen,
 	type Point,
 	points,
@@ -43,11 +45,13 @@ function drawCloud(
 		pen.moveTo(x + (dx + radius) * size, y + dy * size);
 		pen.arc(x + dx * size, y + dy * size, radius * size, 0, TURN);
 	}
-	pen.fillStyle = downward(pen, y - size, y + size * 0.5, [
-		fade("#fffaf0", opacity),
-		fade("#ead9b4", opacity * 0.8),
-	]);
-	pen.fill();
+	filled(
+		pen,
+		downward(pen, y - size, y + size * 0.5, [
+			fade("#fffaf0", opacity),
+			fade("#ead9b4", opacity * 0.8),
+		]),
+	);
 }
 
 /** Clouds part, and a chapter's number stands there; within 667 by 375 units. */
@@ -101,9 +105,7 @@ export const chapter =
 				],
 				false,
 			);
-			pen.lineWidth = 2;
-			pen.strokeStyle = "#e2b962";
-			pen.stroke();
+			lined(pen, 2, "#e2b962");
 		}
 		pen.save();
 		pen.translate(0, 56);
@@ -153,8 +155,7 @@ export const melee: Motion = (pen, time) => {
 		const angle = (i * TURN) / 9 + time * 2;
 		const size = 26 + 9 * Math.sin((time + i * 0.3) * TURN);
 		traceCircle(pen, Math.cos(angle) * 40, Math.sin(angle) * 24 + 16, size);
-		pen.fillStyle = fade(i % 2 ? "#f3e4be" : "#dcc69a", 0.85);
-		pen.fill();
+		filled(pen, fade(i % 2 ? "#f3e4be" : "#dcc69a", 0.85));
 	}
 	for (let i = 0; i < 3; i++) {
 		const angle = Math.floor(time * 10 + i) * 2.4;
@@ -174,8 +175,7 @@ export const smoke: Motion = (pen, time) =>
 			20 + Math.sin(angle) * out * 0.6 - time * 36,
 			(1 - time) * 24 + 7,
 		);
-		pen.fillStyle = fade(i % 2 ? "#efe6d2" : "#cbbfa6", (1 - time) * 0.85);
-		pen.fill();
+		filled(pen, fade(i % 2 ? "#efe6d2" : "#cbbfa6", (1 - time) * 0.85));
 	});
 
 /** A bomb on its way, with a burning fuse. */
@@ -198,8 +198,7 @@ export const explosion: Motion = (pen, time) => {
 	] as const) {
 		const reach = size * 94 * Math.min(1, 0.3 + time * 2.4);
 		traceStar(pen, 0, 0, reach, 12, 0.68);
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	}
 };
 
@@ -391,9 +390,7 @@ export const footRing: Motion = (pen, time) => {
 		pen.setLineDash([26, 16]);
 		pen.lineDashOffset = (size === 1 ? 1 : -1) * time * 42;
 		traceOval(pen, 0, 0, 88 * size, 34 * size);
-		pen.lineWidth = 7;
-		pen.strokeStyle = fade(colour, 0.9);
-		pen.stroke();
+		lined(pen, 7, fade(colour, 0.9));
 	}
 	pen.setLineDash([]);
 };

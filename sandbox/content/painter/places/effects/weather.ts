@@ -1,8 +1,10 @@
 import {
 	type Dice,
 	fade,
+	filled,
 	inked,
 	lerp,
+	lined,
 	type Pen,
 	points,
 	stroke,
@@ -177,9 +179,7 @@ const ripples: Motion = (pen, time) =>
 			6 + t * 30,
 			2 + t * 9,
 		);
-		pen.lineWidth = 2.6;
-		pen.strokeStyle = fade("#eafaf4", 1 - t);
-		pen.stroke();
+		lined(pen, 2.6, fade("#eafaf4", 1 - t));
 	});
 
 const phoenix: Motion = (pen, time) => {
@@ -237,8 +237,7 @@ export const weather: Readonly<Record<string, Motion>> = {
 		20,
 		(pen, dice) => {
 			traceCircle(pen, 0, 0, dice.between(2.4, 5));
-			pen.fillStyle = "#ffffff";
-			pen.fill();
+			filled(pen, "#ffffff");
 		},
 		12,
 	),

@@ -3,6 +3,7 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
 	mix,
 	type Pen,
@@ -209,8 +210,7 @@ export class Country extends Landscape {
 			const size = dice.between(4, 11);
 			const [u, v] = [x + dice.between(-22, 22), y + dice.between(-7, 7)];
 			traceOval(pen, u + 2, v + size * 0.35, size * 1.3, size * 0.4);
-			pen.fillStyle = fade("#2b1a14", 0.22);
-			pen.fill();
+			filled(pen, fade("#2b1a14", 0.22));
 			traceOval(pen, u, v, size, size * 0.62);
 			inked(
 				pen,
@@ -234,8 +234,7 @@ export class Country extends Landscape {
 				size,
 				size * 0.26,
 			);
-			pen.fillStyle = fade(i % 2 ? dark : "#fff3cf", 0.1);
-			pen.fill();
+			filled(pen, fade(i % 2 ? dark : "#fff3cf", 0.1));
 		}
 	}
 
@@ -275,8 +274,7 @@ export class Country extends Landscape {
 		for (const y of rows) {
 			const x = this.aside();
 			traceOval(pen, x, y, 120, 22);
-			pen.fillStyle = "#c9bd86";
-			pen.fill();
+			filled(pen, "#c9bd86");
 			this.drawHill(x, y + 8, dice.between(170, 250), dice.between(70, 110));
 			drawTree(pen, x + 40, y + 12, 48, "pine", season, y);
 			drawTree(pen, x - 46, y + 14, 40, "round", season, y);

@@ -2,7 +2,9 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
+	lined,
 	mix,
 	outward,
 	type Pen,
@@ -137,8 +139,7 @@ export class Landscape {
 		);
 		pen.fillRect(0, 0, width, horizon);
 		traceCircle(pen, x, y, radius);
-		pen.fillStyle = fade(sun, 0.88);
-		pen.fill();
+		filled(pen, fade(sun, 0.88));
 		for (let i = 0; i < 9; i++) {
 			const [u, v] = [
 				dice.between(0, width),
@@ -279,8 +280,7 @@ export class Landscape {
 			[x + size * 0.2, y],
 			[x, y - size * 0.6],
 		]);
-		pen.fillStyle = "#3a261c";
-		pen.fill();
+		filled(pen, "#3a261c");
 		stroke(
 			pen,
 			[
@@ -435,9 +435,7 @@ function drawPennant(pen: Pen, x: number, y: number, size: number) {
 		],
 		false,
 	);
-	pen.lineWidth = 2.4;
-	pen.strokeStyle = outline;
-	pen.stroke();
+	lined(pen, 2.4, outline);
 	trace(pen, [
 		[x, top],
 		[x + size * 0.3, top + size * 0.06],

@@ -2,7 +2,9 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	lerp,
+	lined,
 	outward,
 	type Pen,
 	picture,
@@ -48,8 +50,7 @@ function drawSky(pen: Pen, dice: Dice) {
 	);
 	pen.fillRect(-SIDE, 0, WIDTH + 2 * SIDE, 560);
 	traceCircle(pen, x, y, radius);
-	pen.fillStyle = downward(pen, y - radius, y + radius, ["#d6412c", "#e36a44"]);
-	pen.fill();
+	filled(pen, downward(pen, y - radius, y + radius, ["#d6412c", "#e36a44"]));
 	for (let i = 0; i < 18; i++) {
 		const [u, v] = [dice.between(-200, 1480), dice.between(40, 330)];
 		const half = dice.between(90, 260);
@@ -138,11 +139,8 @@ function drawShores(pen: Pen) {
 			"1010,800 1060,706 1130,640 1200,590 1270,556 1400,530 1560,520 1580,800",
 		),
 	);
-	pen.fillStyle = downward(pen, 500, 750, ["#7fa078", "#4f7a5e", "#2d5347"]);
-	pen.fill();
-	pen.lineWidth = 1.5;
-	pen.strokeStyle = fade("#e8c877", 0.7);
-	pen.stroke();
+	filled(pen, downward(pen, 500, 750, ["#7fa078", "#4f7a5e", "#2d5347"]));
+	lined(pen, 1.5, fade("#e8c877", 0.7));
 	for (const [x, y, size, kind] of [
 		[1440, 546, 84, "pine"],
 		[1296, 566, 64, "pine"],
@@ -156,8 +154,7 @@ function drawShores(pen: Pen) {
 		pen,
 		points("-240,610 -120,640 -40,650 60,660 170,700 260,760 -40,800 -240,800"),
 	);
-	pen.fillStyle = downward(pen, 620, 750, ["#3c6a58", "#1f4239"]);
-	pen.fill();
+	filled(pen, downward(pen, 620, 750, ["#3c6a58", "#1f4239"]));
 	for (const [x, y, size, kind] of [
 		[-96, 672, 120, "pine"],
 		[26, 690, 104, "pine"],
@@ -212,12 +209,9 @@ export const loginLettering: Painter = (_, scale) =>
 		pen.translate(458, 228);
 		pen.rotate(-0.04);
 		traceNotched(pen, -32, -32, 64, 64, 4);
-		pen.fillStyle = "#cf3d29";
-		pen.fill();
+		filled(pen, "#cf3d29");
 		traceNotched(pen, -27, -27, 54, 54, 4);
-		pen.lineWidth = 2;
-		pen.strokeStyle = "#f6e7c0";
-		pen.stroke();
+		lined(pen, 2, "#f6e7c0");
 		write(pen, "建", 0, -12, { ...letters, size: 25, colour: "#fbefd0" });
 		write(pen, "安", 0, 13, { ...letters, size: 25, colour: "#fbefd0" });
 	});

@@ -2,6 +2,7 @@ import {
 	Dice,
 	downward,
 	inked,
+	lined,
 	type Pen,
 	picture,
 	points,
@@ -137,9 +138,7 @@ export const poster: Painter = (path, scale) => {
 		drawPerson(pen, traits, seed);
 		pen.restore();
 		traceNotched(pen, 3, 3, width - 6, height - 6, 16);
-		pen.lineWidth = 5;
-		pen.strokeStyle = bronze.gilt;
-		pen.stroke();
+		lined(pen, 5, bronze.gilt);
 		drawWords(pen, notice);
 	});
 };
@@ -155,9 +154,7 @@ function drawPrizes(pen: Pen, { prizes }: Notice) {
 	sparks(pen, "prizes", [width, height], "#ffd98a");
 	pen.restore();
 	hem();
-	pen.lineWidth = 3;
-	pen.strokeStyle = bronze.gilt;
-	pen.stroke();
+	lined(pen, 3, bronze.gilt);
 	for (const [i, [glyph, made]] of prizes.entries()) {
 		const [x, y, size] = PRIZE_PLACES[i] ?? PRIZE_PLACES[0];
 		drawTreasure(pen, { glyph, material: made }, RIGHT + x, y, size);

@@ -2,6 +2,8 @@ import {
 	type Colours,
 	Dice,
 	fade,
+	filled,
+	lined,
 	mix,
 	outward,
 	type Pen,
@@ -155,8 +157,7 @@ function drawLand(pen: Pen, { width, height, plains, regions }: Terrain) {
 			size,
 			size * 0.3,
 		);
-		pen.fillStyle = fade(i % 2 ? "#7f9a5c" : "#fff3cf", 0.08);
-		pen.fill();
+		filled(pen, fade(i % 2 ? "#7f9a5c" : "#fff3cf", 0.08));
 	}
 }
 
@@ -170,8 +171,7 @@ function drawSea(pen: Pen, { width: east, height, coast }: Terrain) {
 	const deep = pen.createLinearGradient(east - 1100, 0, east, 300);
 	deep.addColorStop(0, "#8fc0bb");
 	deep.addColorStop(1, "#3f8491");
-	pen.fillStyle = deep;
-	pen.fill();
+	filled(pen, deep);
 	pen.save();
 	trace(pen, shore);
 	pen.clip();
@@ -181,9 +181,7 @@ function drawSea(pen: Pen, { width: east, height, coast }: Terrain) {
 		[14, 0.7],
 	] as const) {
 		trace(pen, coast, false);
-		pen.lineWidth = width;
-		pen.strokeStyle = fade("#f4fbf4", opacity);
-		pen.stroke();
+		lined(pen, width, fade("#f4fbf4", opacity));
 	}
 	for (let i = 0; i < 330; i++) {
 		const dice = new Dice(`wave ${i}`);
@@ -193,9 +191,7 @@ function drawSea(pen: Pen, { width: east, height, coast }: Terrain) {
 	}
 	pen.restore();
 	trace(pen, coast, false);
-	pen.lineWidth = 3.4;
-	pen.strokeStyle = "#7a6238";
-	pen.stroke();
+	lined(pen, 3.4, "#7a6238");
 }
 
 function drawRivers(pen: Pen, { rivers }: Terrain) {
@@ -212,9 +208,7 @@ function drawRivers(pen: Pen, { rivers }: Terrain) {
 				// a river grows on its way
 				const grown = 0.45 + 0.55 * Math.min(1, (i / course.length) * 1.6);
 				trace(pen, [place, next], false);
-				pen.lineWidth = width * grown + more;
-				pen.strokeStyle = colour;
-				pen.stroke();
+				lined(pen, width * grown + more, colour);
 			});
 }
 
@@ -224,9 +218,7 @@ function drawRoads(pen: Pen, { roads }: Terrain) {
 		for (const { stops, byWater } of roads) {
 			if (byWater !== water) continue;
 			trace(pen, stops, false);
-			pen.lineWidth = width;
-			pen.strokeStyle = colour;
-			pen.stroke();
+			lined(pen, width, colour);
 		}
 	};
 	draw(false, 13, fade("#8a6a42", 0.55));
@@ -260,7 +252,6 @@ export function drawTerrain(
 		drawBoat(pen, x, y, { size: 0.7, sail: y > 2000 ? "red" : "silk" });
 	for (const [x, y] of terrain.cities) {
 		traceOval(pen, x, y + 14, 74, 34);
-		pen.fillStyle = fade(mix("#e8d3a0", "#fff6df", 0.3), 0.75);
-		pen.fill();
+		filled(pen, fade(mix("#e8d3a0", "#fff6df", 0.3), 0.75));
 	}
 }

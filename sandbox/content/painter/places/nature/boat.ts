@@ -2,7 +2,9 @@ import {
 	downward,
 	type Fill,
 	fade,
+	filled,
 	inked,
+	lined,
 	type Pen,
 	type Point,
 	points,
@@ -43,8 +45,7 @@ export function drawBoat(
 	pen.translate(x, y);
 	pen.scale(mirrored ? -size : size, size);
 	traceOval(pen, 0, 6, 74, 10);
-	pen.fillStyle = fade("#1e3c42", 0.3);
-	pen.fill();
+	filled(pen, fade("#1e3c42", 0.3));
 	const part = (shape: readonly Point[], fill: Fill) => {
 		traceSoft(pen, shape);
 		inked(pen, fill, 1.8, figureInk);
@@ -70,9 +71,7 @@ export function drawBoat(
 		pen.beginPath();
 		pen.moveTo(24, -8);
 		pen.lineTo(24, -118);
-		pen.lineWidth = width;
-		pen.strokeStyle = colour;
-		pen.stroke();
+		lined(pen, width, colour);
 	}
 	part(SAIL, downward(pen, -112, -20, sails[sail]));
 	pen.save();

@@ -2,6 +2,7 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	type Pen,
 	type Point,
 	stroke,
@@ -26,15 +27,13 @@ export function drawIslet(pen: Pen, x: number, y: number, half: number) {
 		[1, 0, "#dcc68c"],
 	] as const) {
 		traceSoft(pen, shore(reach, down));
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	}
 	traceSoft(pen, shore(0.78, -1));
-	pen.fillStyle = downward(pen, y - half * 0.4, y + half * 0.4, [
-		"#b9bd7c",
-		"#8fa35f",
-	]);
-	pen.fill();
+	filled(
+		pen,
+		downward(pen, y - half * 0.4, y + half * 0.4, ["#b9bd7c", "#8fa35f"]),
+	);
 	for (let i = 0; i < 7; i++) {
 		const [u, v] = [
 			x + dice.between(-0.8, 0.8) * half,

@@ -4,6 +4,8 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
+	lined,
 	mix,
 	type Pen,
 	type Point,
@@ -56,8 +58,7 @@ function drawPeak(
 	}
 	if (snow) {
 		traceOval(pen, x, y, width * 0.26, height * 0.2);
-		pen.fillStyle = fade("#f6fafa", 0.85);
-		pen.fill();
+		filled(pen, fade("#f6fafa", 0.85));
 	}
 	stroke(
 		pen,
@@ -123,12 +124,14 @@ export function drawMountain(
 	pen.restore();
 	if (gold) {
 		trace(pen, line, false);
-		pen.lineWidth = 1.1;
-		pen.strokeStyle = downward(pen, -height, -height * 0.1, [
-			fade("#e8c877", gold),
-			fade("#e8c877", 0),
-		]);
-		pen.stroke();
+		lined(
+			pen,
+			1.1,
+			downward(pen, -height, -height * 0.1, [
+				fade("#e8c877", gold),
+				fade("#e8c877", 0),
+			]),
+		);
 	}
 	pen.restore();
 }

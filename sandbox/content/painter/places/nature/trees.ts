@@ -1,6 +1,7 @@
 import {
 	Dice,
 	fade,
+	filled,
 	lerp,
 	mix,
 	type Pen,
@@ -61,8 +62,7 @@ function drawPine(tree: Leaves) {
 			[-0.45, light, 0.66, 0.62],
 		] as const) {
 			traceOval(pen, x, y + height * lower, width * share, height * flat);
-			pen.fillStyle = tone;
-			pen.fill();
+			filled(pen, tone);
 		}
 	}
 }
@@ -161,8 +161,7 @@ function drawRound(tree: Leaves, blossoms: boolean) {
 		);
 	for (const [x, y, radius] of CROWN) {
 		traceCircle(pen, x * size, (y + 0.04) * size, radius * size);
-		pen.fillStyle = shade;
-		pen.fill();
+		filled(pen, shade);
 	}
 	for (const [x, y, radius] of CROWN) {
 		traceCircle(
@@ -171,8 +170,7 @@ function drawRound(tree: Leaves, blossoms: boolean) {
 			(y - 0.01) * size,
 			radius * 0.86 * size,
 		);
-		pen.fillStyle = colour;
-		pen.fill();
+		filled(pen, colour);
 	}
 	for (let i = 0; i < 30; i++) {
 		const [x, y, radius] = dice.pick(CROWN);
@@ -184,8 +182,7 @@ function drawRound(tree: Leaves, blossoms: boolean) {
 			(y + Math.sin(angle) * out - 0.03) * size,
 			size * dice.between(0.018, 0.042),
 		);
-		pen.fillStyle = snow ? "#f3f6f5" : i % 3 ? light : colour;
-		pen.fill();
+		filled(pen, snow ? "#f3f6f5" : i % 3 ? light : colour);
 	}
 }
 
@@ -203,8 +200,7 @@ export function drawTree(
 	pen.save();
 	pen.translate(x, y);
 	traceOval(pen, size * 0.12, 0, size * 0.36, size * 0.11);
-	pen.fillStyle = fade("#322314", 0.25);
-	pen.fill();
+	filled(pen, fade("#322314", 0.25));
 	if (kind === "pine") drawPine(tree);
 	else if (kind === "willow") drawWillow(tree);
 	else if (kind === "bamboo") drawBamboo(tree);
