@@ -66,7 +66,7 @@ test(
 		await tap("battle_result_ui/sign_out_btn", GO_ON, GO_ON);
 		await tap("guide_reward_panel_nor/btnReward", "common_reward_ui/bg");
 
-		await claim("主城升至3级", "商铺升至2级", "武将达到3名", "穿戴装备2件");
+		await claim("主城升至3级", "商铺升至2级", "招募武将至3名", "穿戴装备2件");
 		await fight();
 		await claim("涿郡连破2营");
 		await tap(GO, "level_up_btn", "level_up_build_ui/btnClose");

@@ -256,7 +256,7 @@ it("lets scouts tell how strong the foe is, and what silver and food he has", ()
 			const text = Talk[0]?.content ?? "";
 			if (!text.includes("斥候")) continue;
 			const [, told, unit, silver, food] =
-				/约([\d.]+)(万?)人，胜得铜钱(\d+)、粮食(\d+)/.exec(text) ?? [];
+				/约([\d.]+)(万?)人，胜得银币(\d+)、粮食(\d+)/.exec(text) ?? [];
 			faults.expect(
 				Number(silver) === type * silverOf(level) &&
 					Number(food) === type * foodOf(level),

@@ -42,6 +42,11 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	);
 	expect(shown(role)).toEqual([102, "商铺升至2级", 0]);
 
+	// What can be taken comes before what is still to do.
+	me.saved.level = 6;
+	world.time.pass(1100);
+	expect(shown(role)).toEqual([108, "主城升至6级", 1]);
+
 	// What the other features measure is their own tests' matter.
 	vi.spyOn(world.game.measures, "get").mockReturnValue(() => 999);
 	world.time.pass(1100);

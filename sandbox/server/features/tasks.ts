@@ -94,6 +94,8 @@ function sendReachedTasks(role: Role): void {
 			is_complete: 1,
 		})),
 	});
+	// It tells the order anew: what can be taken comes first.
+	role.sendAll(chapterOf(role));
 }
 
 const rowOf = (role: Role) =>

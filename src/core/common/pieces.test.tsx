@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Medal } from "#look/things";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { PayButton } from "./PayButton";
 
@@ -87,6 +89,31 @@ test("a tap on a medal's name presses the medal", async () => {
 	medal.ensure(Button).onClick(onClick);
 	await game.tap(medal.need("text"));
 	expect(onClick).toHaveBeenCalledOnce();
+});
+
+test("changes of power add up, and wait while a new general is announced", async () => {
+	await app.ui.showChangeFightForce(100, 374);
+	const panel = needed(app.ui.getTypeNode(ViewEnum.TIPS)).need(
+		"FightForcePanel",
+	);
+	const texts = () => [textOf(panel, "force"), textOf(panel, "change")];
+	await game.pass(300);
+	await app.ui.showChangeFightForce(374, 378);
+	await game.pass(700);
+	expect(texts()).toEqual(["378", "+278"]);
+
+	await game.open(ViewModule.GENERAL_GOT_NEW_VIEW, 519);
+	await game.pass(5000);
+	expect([panel.active, panel.opacity]).toEqual([true, 0]);
+	app.ui.hide(ViewModule.GENERAL_GOT_NEW_VIEW);
+	await game.pass(700);
+	expect([panel.opacity, ...texts()]).toEqual([255, "378", "+278"]);
+	await game.pass(2000);
+	expect(panel.active).toBe(false);
+
+	await app.ui.showChangeFightForce(378, 370);
+	await game.pass(700);
+	expect(texts()).toEqual(["370", "-8"]);
 });
 
 test("a countdown follows the time and ends once", async () => {

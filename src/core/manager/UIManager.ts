@@ -543,12 +543,12 @@ export class UIManager {
 		this.overlays.followViews(this.stack.open);
 	}
 
-	/** No goal lies in the middle of the screen, and neither a window nor the adviser over it. */
+	/** No goal lies in the middle of the screen, and neither a window, the adviser nor a picture over it. */
 	private isMiddleFree(): boolean {
 		const isAdvised = this.layers
 			.get(ViewEnum.GUIDE)
 			?.nodes.some(({ active }) => active);
-		if (isAdvised) return false;
+		if (isAdvised || this.overlays.isAnimating) return false;
 		const isMap = MAPS_WITH_GOALS.some(
 			(map) => map === this.ground?.viewModule,
 		);

@@ -88,6 +88,7 @@ export class AppointFinal extends AppointPanel {
 		}
 		const stand = this.node.need("stand");
 		stand.need("sup").active = isOpen;
+		stand.need("closed").active = !isOpen;
 		stand.part("gate", RichText).text = isOpen
 			? ""
 			: StringUtil.richOutLine(

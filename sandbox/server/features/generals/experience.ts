@@ -5,6 +5,7 @@ import { table } from "#sandbox/content/pack";
 import type { Role } from "../../Role";
 import { sendGenerals } from "./changes";
 import type { Member } from "./Member";
+import { membersOf } from "./roster";
 import { nextReincarnation } from "./values";
 
 /** Experience that fills a level. */
@@ -30,6 +31,13 @@ export function gainExp(role: Role, member: Member, exp: number): void {
 			{ general_id: member.id, type: Update.EXP, value: member.exp },
 		],
 	});
+}
+
+/** Lets generals rise who had enough experience, but a lord of no higher level. */
+export function riseWithLord(role: Role): void {
+	for (const member of membersOf(role))
+		if (member.level < role.level && member.exp >= expOfLevel(member.level))
+			gainExp(role, member, 0);
 }
 
 /** The client adds the gains of a rebirth by itself, so his whole record must follow. */

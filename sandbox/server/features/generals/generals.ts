@@ -20,6 +20,7 @@ import {
 	removeGeneral,
 	sendBonds,
 } from "./changes";
+import { riseWithLord } from "./experience";
 import { influences } from "./influences";
 import { generalRow } from "./Member";
 import { powerRecord, sendPower } from "./power";
@@ -62,7 +63,10 @@ generals.keep(Kind.GENERAL, {
 });
 
 generals.every(FILL_SECONDS, (game) => {
-	for (const role of game.players) if (role.amount(SOLDIERS)) fillUp(role);
+	for (const role of game.players) {
+		riseWithLord(role);
+		if (role.amount(SOLDIERS)) fillUp(role);
+	}
 });
 generals.every(POWER_SECONDS, (game) => {
 	for (const role of game.players) sendPower(role);

@@ -29,6 +29,7 @@ import {
 
 const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
+const SCREEN_ANIM = "screen_anim";
 /** Where the chat button lies: in the free part of a head bar, at the left edge of a map, or below a battle. */
 const IN_HEAD_BAR = { left: 408, top: 5, middleY: null, bottom: null };
 const AT_EDGE = { left: 8, top: null, middleY: -28, bottom: null };
@@ -115,6 +116,11 @@ export class Overlays {
 		if (this.wantsReconnect) view.showConnecting();
 	}
 
+	/** An effect plays over the screen. */
+	get isAnimating(): boolean {
+		return Boolean(this.ui.pop?.find(SCREEN_ANIM));
+	}
+
 	showScreenAnim(
 		path: string,
 		callback: (() => void) | undefined,
@@ -126,7 +132,7 @@ export class Overlays {
 			stopTweens(ring);
 			ring.opacity = 0;
 		}
-		const node = new SceneNode("screen_anim");
+		const node = new SceneNode(SCREEN_ANIM);
 		const effect = node.add(EffectNode);
 		effect.speed = speed;
 		effect.onFinish(() => {

@@ -42,6 +42,16 @@ async function drill(level: number, heroLevel: number) {
 	return { hero, tab, panel };
 }
 
+test("a general who had enough experience rises with his lord", async () => {
+	game = await TestGame.enter({ level: 10, country: 1 });
+	const hero = await amend(game, HERO, { level: 10, exp: 1200 });
+	await game.pass(2500);
+	expect(hero.level).toBe(10);
+	game.role.saved.level = 12;
+	await game.pass(2500);
+	expect([hero.level, hero.exp]).toEqual([11, 0]);
+});
+
 test("flies for merit, for ever more gold and by many levels, and leaves the drill at his lord's level", async () => {
 	const { hero, panel } = await drill(66, 10);
 	await amend(game, HERO, { exp: 360 });

@@ -134,6 +134,7 @@ export const Final = (props: NodeProps) => (
 	>
 		<Wish cloth="final">
 			<WishButton />
+			<NoteText name="closed" text="许愿" fontSize={20} x={132} y={BOX_Y} />
 			<RichText name="gate" fontSize={22} color={colors.title} y={-66} />
 		</Wish>
 		<Luck />

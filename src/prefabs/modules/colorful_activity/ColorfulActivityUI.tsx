@@ -3,7 +3,7 @@ import { ActivityScreen, entry, resourceBar } from "../activity/parts";
 
 export default (
 	<ColorfulActivityUI name="ColorfulActivityUI" entry={entry}>
-		<ActivityScreen title="精彩活动" />
+		<ActivityScreen title="盛典" />
 		{resourceBar}
 	</ColorfulActivityUI>
 );

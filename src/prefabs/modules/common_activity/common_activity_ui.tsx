@@ -3,7 +3,7 @@ import { ActivityScreen, entry, resourceBar } from "../activity/parts";
 
 export default (
 	<CommonActivityView name="common_activity_ui" entry={entry}>
-		<ActivityScreen title="活动" />
+		<ActivityScreen title="精彩活动" />
 		{resourceBar}
 	</CommonActivityView>
 );

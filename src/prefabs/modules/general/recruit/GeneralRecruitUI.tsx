@@ -116,7 +116,7 @@ export default (
 					name="btnDismiss"
 					text="#1432#"
 					size={[200, 56]}
-					x={144}
+					x={-144}
 					y={-260}
 					active={false}
 				/>
