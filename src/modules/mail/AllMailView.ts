@@ -171,6 +171,8 @@ export class AllMailView extends ViewBase {
 		// A new letter has moved the others down.
 		const place = mails.findIndex(({ id }) => id === this.reading);
 		if (place >= 0) this.list.selectedIndex = place;
+		// The place may be one that fewer letters don't have.
+		else if (!mails[this.list.selectedIndex]) this.list.selectedIndex = 0;
 		this.list.setData(mails);
 		this.select(this.list.selectedIndex);
 	}

@@ -86,6 +86,28 @@ test("takes everything out at once, then deletes what is left", async () => {
 	expect(body.need("tips").active).toBe(true);
 });
 
+test("shows the newest letter when there are too few for the chosen place", async () => {
+	const list = body.part("list", BoundList<MailRecord>);
+	const { toggles } = body.part("btn_group", ToggleGroup);
+	list.select(list.data.length - 1);
+	for (const deed of [
+		() => game.tap(toggles[1]?.node as SceneNode),
+		async () => {
+			await game.tap(toggles[0]?.node as SceneNode);
+			list.select(list.data.length - 1);
+			await game.tap(body.need("btn_delall"));
+			await game.answer();
+		},
+	]) {
+		await deed();
+		expect(list.data.length).toBeGreaterThan(0);
+		expect([
+			body.part("detail/title", Label).text,
+			body.part("count", Label).text,
+		]).toEqual([list.data[0]?.title, `${list.data.length}/60`]);
+	}
+});
+
 test("answers a player's mail", async () => {
 	const group = body.part("btn_group", ToggleGroup);
 	await game.tap(group.toggles[2]?.node as SceneNode);
