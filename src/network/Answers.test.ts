@@ -23,3 +23,21 @@ it("runs each job behind the answers before it, also when the role asks for ever
 	world.settle();
 	expect(done).toEqual(["before", "answer", "after"]);
 });
+
+it("does without the answers of a server that doesn't know the question", () => {
+	const world = new SandboxWorld();
+	world.withhold(P.S_2_C_LOAD_MARKET_INFO);
+	world.enter();
+	const { answers } = Connection.get();
+	answers.renew();
+
+	let done = 0;
+	answers.after(() => done++);
+	world.time.pass(9000, 1000);
+	expect(done).toBe(0);
+	world.time.pass(12_000, 1000);
+	expect(done).toBe(1);
+	answers.after(() => done++);
+	world.settle();
+	expect(done).toBe(2);
+});
