@@ -122,6 +122,8 @@ export class Campaign extends Cache {
 			isFree || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
 		if (this.isIn(target, type) && isMapOpen()) return false;
 		this.entrance.wait();
+		// The answer to a question may never have come; the next one lets the player in.
+		this.asked.delete(target);
 		if (type === CampaignTypeEnum.ELITE)
 			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
 		else if (type === CampaignTypeEnum.ACTIVITY)

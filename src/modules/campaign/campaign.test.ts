@@ -169,6 +169,20 @@ describe("in the game", () => {
 		expect(campaign.isNpcPass(205)).toBe(true);
 	});
 
+	it("lets the player into a campaign about which a question was never answered", async () => {
+		await begin(VETERAN);
+		const { campaign } = app.role;
+		const answerAgain = game.world.withhold(P.S_2_C_INSTANCE_INFO);
+		campaign.requestInstancePassedNpc(2);
+		await game.pass(500);
+		answerAgain();
+		await enter(2, CampaignTypeEnum.NORMAL);
+		expect([campaign.curCampaignId, isOpen(V.CAMPAIGN_VIEW)]).toEqual([
+			2,
+			true,
+		]);
+	});
+
 	it("a task that leads to the map on the screen leads on to the next foe", async () => {
 		await begin();
 		const follow = async () => {
