@@ -39,6 +39,12 @@ export interface Lettering {
 	readonly shadow?: number;
 }
 
+/** Words that stand for themselves: titles, gains. */
+export const giltLetters = {
+	colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+	outlineColour: "#4a120b",
+} as const satisfies Lettering;
+
 function setFont(
 	pen: Pen,
 	{ font = "body", size = 22, spacing = 0 }: Lettering,

@@ -301,6 +301,9 @@ const materials: Readonly<Record<Material, string>> = {
 /** The name behind the folders of a path. */
 export const fileOf = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
+/** What stands behind the last underscore of a path. */
+export const endOf = (path: string) => path.slice(path.lastIndexOf("_") + 1);
+
 /** The number at the end of a path. */
 export const numberOf = (path: string) => Number(/\d+$/.exec(path)?.[0]);
 
@@ -344,7 +347,7 @@ export function signOf(name: string): Sign | undefined {
 	const thing = known[last];
 	if (!thing) return undefined;
 	const dice = new Dice(name);
-	const number = Number(/\d+$/.exec(name)?.[0] ?? 0);
+	const number = numberOf(name);
 	const choose = <T>(list: readonly T[]) =>
 		list[
 			number

@@ -15,7 +15,7 @@ import {
 	traceOval,
 } from "../brush";
 import { drawWheel, glow } from "../kit/shapes";
-import { write } from "../letters";
+import { giltLetters, write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, lacquer, material, warmLight } from "../palette";
 import { Landscape, sceneOf } from "../places/maps/landscape";
@@ -141,9 +141,8 @@ const digit: Painter = (path, scale) =>
 		write(pen, path.slice(-1), 27, 45, {
 			size: 88,
 			align: "center",
-			colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+			...giltLetters,
 			outline: 4,
-			outlineColour: "#4a120b",
 		}),
 	);
 

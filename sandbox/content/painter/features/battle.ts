@@ -27,7 +27,7 @@ import { drawFlag } from "../places/army/flag";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { paintMedal } from "../things";
-import { numberOf } from "../words";
+import { endOf, numberOf } from "../words";
 
 const GILDING = ["#fdecb6", "#e6bd66", "#9a7440"];
 const KIND_WORDS = ["spear", "horse", "bow", "fan", "catapult"];
@@ -56,8 +56,7 @@ const VERDICTS: Readonly<Record<string, Verdict>> = {
 	},
 };
 
-const verdictOf = (path: string) =>
-	VERDICTS[path.slice(path.lastIndexOf("_") + 1)] as Verdict;
+const verdictOf = (path: string) => VERDICTS[endOf(path)] as Verdict;
 const dyeOf = (side: number) => (side === 1 ? cloth.azure : cloth.cinnabar);
 
 /** From the chest up, on nothing; the lower edge fades. */

@@ -1,4 +1,5 @@
 import { cloth } from "../palette";
+import { endOf } from "../words";
 
 const countries = {
 	shu: { dye: cloth.malachite, letter: "蜀", name: "蜀汉", family: "刘" },
@@ -7,8 +8,6 @@ const countries = {
 } as const;
 export type Country = keyof typeof countries;
 
-/** The country behind the last underscore of a path. */
-export const nameOfCountry = (path: string) =>
-	path.slice(path.lastIndexOf("_") + 1) as Country;
+export const nameOfCountry = (path: string) => endOf(path) as Country;
 
 export const countryOf = (path: string) => countries[nameOfCountry(path)];

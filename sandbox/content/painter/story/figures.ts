@@ -20,6 +20,7 @@ import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { gilt, type Sitter, seat, shape, strands } from "../portrait/sitter";
 import { type Traits, traitsOf } from "../portrait/traits";
+import { endOf } from "../words";
 
 /** Both sleeves meet before the chest; the pen is at the head's middle as for the portrait. */
 function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
@@ -259,7 +260,7 @@ const heroes: Readonly<Record<string, string>> = {
 
 export const hero: Painter = (path, scale) =>
 	picture(640, 820, scale, (pen) => {
-		const name = heroes[path.slice(path.lastIndexOf("_") + 1)] ?? "";
+		const name = heroes[endOf(path)] ?? "";
 		const { seed, traits } = personOf(name);
 		// Long feathers still end below the upper edge of the screen.
 		pen.translate(320, 420);

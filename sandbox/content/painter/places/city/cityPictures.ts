@@ -1,5 +1,6 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { fade, picture, trace, traceNotched } from "../../brush";
+import { picture, trace, traceNotched } from "../../brush";
+import { lightUp } from "../../kit/shapes";
 import type { Painter } from "../../painters";
 import { UnknownPicture } from "../../UnknownPicture";
 import { drawHallShadow } from "../buildings/hall";
@@ -61,9 +62,7 @@ export const cityBuilding: Painter = (path, scale) => {
 	if (variant === 2) {
 		const pen = building.getContext("2d");
 		pen.resetTransform();
-		pen.globalCompositeOperation = "source-atop";
-		pen.fillStyle = fade("#fff0be", 0.28);
-		pen.fillRect(0, 0, building.width, building.height);
+		lightUp(pen, 0, 0, building.width, building.height);
 	}
 	return trimmed(building);
 };

@@ -13,7 +13,7 @@ import {
 	traceOval,
 } from "../../brush";
 import { glow } from "../../kit/shapes";
-import { write } from "../../letters";
+import { giltLetters, write } from "../../letters";
 import { drawThing } from "../../treasures/treasure";
 import type { Sign } from "../../words";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
@@ -289,9 +289,8 @@ export const title =
 		} as const;
 		write(pen, word, 0, 0, {
 			...look,
-			colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+			...giltLetters,
 			outline: 4,
-			outlineColour: "#4a120b",
 		});
 		pen.globalCompositeOperation = "source-atop";
 		const x = lerp(-260, 260, time);

@@ -16,7 +16,7 @@ import {
 	traceStar,
 } from "../../brush";
 import { glow } from "../../kit/shapes";
-import { write } from "../../letters";
+import { giltLetters, write } from "../../letters";
 import { inWords } from "../../numerals";
 import { cloth, figureInk } from "../../palette";
 import { drawThing } from "../../treasures/treasure";
@@ -92,9 +92,8 @@ export const chapter =
 			size: 88,
 			spacing: 10,
 			align: "center",
-			colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+			...giltLetters,
 			outline: 5,
-			outlineColour: "#4a120b",
 		});
 		for (const side of [-1, 1]) {
 			trace(

@@ -7,7 +7,7 @@ import { drawBoat } from "../nature/boat";
 import { drawCrane } from "../nature/crane";
 import type { Season } from "../nature/seasons";
 import { drawTree, type Tree } from "../nature/trees";
-import { Landscape, type Scene } from "./landscape";
+import { type Frame, Landscape, type Scene } from "./landscape";
 
 const GROWN_SIZE = 1.34;
 
@@ -43,13 +43,6 @@ export const person =
 export interface Encounter {
 	readonly scene: Scene;
 	readonly standing: readonly (readonly [x: number, y: number, Standing])[];
-}
-
-interface Frame {
-	readonly width: number;
-	readonly height: number;
-	readonly horizon: number;
-	readonly landmark?: number;
 }
 
 export const encounter =

@@ -1,5 +1,6 @@
 import { Dice, fade, inked, type Pen, picture, trace } from "../../brush";
 import type { Painter } from "../../painters";
+import { numberOf } from "../../words";
 import { drawHall, type HallShape } from "../buildings/hall";
 import {
 	lantern,
@@ -218,10 +219,8 @@ function drawPath(pen: Pen) {
 	}
 }
 
-export const garden: Painter = (path, scale) => {
-	const number = Number(path.match(/(\d+)$/)?.[1] ?? 1);
-	return paintGarden(gardens[number - 1] ?? gardens[0], path, scale);
-};
+export const garden: Painter = (path, scale) =>
+	paintGarden(gardens[numberOf(path) - 1] ?? gardens[0], path, scale);
 
 export const paintGarden = (
 	{ scene, season, halls, trees, things = [], boats = [] }: Garden,

@@ -10,13 +10,13 @@ import {
 	traceNotched,
 } from "../../brush";
 import { drawRays, sparks } from "../../kit/shapes";
-import { write } from "../../letters";
+import { giltLetters, write } from "../../letters";
 import type { Painter } from "../../painters";
 import { bronze, cinnabar, type Material } from "../../palette";
 import { personOf } from "../../portrait/people";
 import { drawPerson } from "../../portrait/portrait";
 import { drawTreasure } from "../../treasures/treasure";
-import { fileOf } from "../../words";
+import { fileOf, numberOf } from "../../words";
 import { Landscape, sceneOf } from "./landscape";
 
 interface Notice {
@@ -110,7 +110,7 @@ export const stageView: Painter = (path, scale) =>
 		const dice = new Dice(path);
 		const view = new Landscape(pen, dice, sceneOf(path, dice), TALL);
 		view.draw();
-		const stage = Number(path.slice(path.lastIndexOf("_") + 1));
+		const stage = numberOf(path);
 		const { seed, traits } = personOf(
 			`images/general/${STAGE_HEROES[stage - 1] ?? "liubei"}`,
 		);
@@ -167,9 +167,8 @@ function drawWords(pen: Pen, { title, line }: Notice) {
 		size: 92,
 		spacing: 8,
 		align: "center",
-		colour: ["#fff4cf", "#f0bd5a", "#d9822c"],
+		...giltLetters,
 		outline: 6,
-		outlineColour: "#4a120b",
 	});
 	traceNotched(pen, RIGHT - 165, 152, 330, 46, 8);
 	inked(pen, downward(pen, 152, 198, cinnabar.fill), 2, bronze.gilt);

@@ -1,6 +1,7 @@
 import seasonCities from "../../../tables/RedLandMap.json";
 import { curve, type Point, picture } from "../../brush";
 import type { Painter } from "../../painters";
+import { numberOf } from "../../words";
 import { coast, rivers } from "./seasonTerrain";
 import { drawTerrain, type Region, type Terrain } from "./terrain";
 
@@ -120,7 +121,7 @@ export const season: Terrain = {
 
 /** One of the twelve square pieces of the season map, four in a row, or all of it in small. */
 export const seasonMap: Painter = (path, scale) => {
-	const piece = Number(path.match(/_(\d+)$/)?.[1] ?? 0);
+	const piece = numberOf(path);
 	if (!piece)
 		return picture(WIDTH / 10, HEIGHT / 10, scale, (pen) => {
 			pen.scale(0.1, 0.1);
