@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from "node:fs";
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -110,16 +110,12 @@ it.each<[string, ReadyRole]>([
 	"%s finds each feature where the docs say",
 	async (account, role) => {
 		let game = await TestGame.enter(role);
-		onTestFinished(() => game.close());
 		const lost: string[] = [];
 		for (const door of doors) {
 			if (door.level > role.level) continue;
 			if (door.account && door.account !== account) continue;
 			// From there the ways are others.
-			if (app.role.newWorld.isInSeason) {
-				game.close();
-				game = await TestGame.enter(role);
-			}
+			if (app.role.newWorld.isInSeason) game = await TestGame.enter(role);
 			app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 			await game.pass(1500);
 			const opened = await enter(game, door.names).catch(String);

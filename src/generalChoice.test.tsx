@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { app } from "#framework/app";
 import { GiltButton } from "#look/buttons";
@@ -11,7 +11,6 @@ import { GeneralChoiceList } from "./prefabs/modules/general/com/GeneralListPane
 
 it("selects the general whom its host wants, and sends him to a raid once that was asked for", async () => {
 	const game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
 	const { general } = app.role;
 	const wanted = general.allGenerals.at(-1);
 	const show = async () => {

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { PageFrame } from "#engine/PageFrame";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { Monkey } from "../tools/test/Monkey";
@@ -16,7 +16,6 @@ it.each(Array.from({ length: games }, (_, game) => first + game))(
 	"stands whatever monkey %i does",
 	async (seed) => {
 		const monkey = await Monkey.enter(seed % 2 ? ELDER : VETERAN, seed);
-		onTestFinished(() => monkey.game.close());
 		await monkey.play(FEATURES);
 		const ignorance = monkey.ignorance();
 		await monkey.depart();

@@ -21,24 +21,15 @@ const cases = (
 	)
 ).map((view) => [view.name, view.prefab, view] as const);
 
-async function shop<Result>(
-	job: (shopper: Shopper) => Promise<Result>,
-): Promise<Result> {
-	const shopper = await Shopper.enter();
-	try {
-		return await job(shopper);
-	} finally {
-		shopper.close();
-	}
-}
-
 it.each(cases)("%s (%s) takes what it has asked for", async (_, __, view) => {
-	const { asking, paying } = await shop(async (shopper) => {
-		expect(await shopper.visit(view)).toEqual([]);
-		return shopper;
-	});
-	if (asking.length)
-		expect(await shop((shopper) => shopper.doubt(view, asking))).toEqual([]);
-	if (paying.length)
-		expect(await shop((shopper) => shopper.hurry(view, paying))).toEqual([]);
+	const first = await Shopper.enter();
+	expect(await first.visit(view)).toEqual([]);
+	if (first.asking.length) {
+		const shopper = await Shopper.enter();
+		expect(await shopper.doubt(view, first.asking)).toEqual([]);
+	}
+	if (first.paying.length) {
+		const shopper = await Shopper.enter();
+		expect(await shopper.hurry(view, first.paying)).toEqual([]);
+	}
 });

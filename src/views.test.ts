@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -50,8 +50,7 @@ const cases = (await loneViews()).map(
 );
 
 it("finds every node that a component asks for in a prefab that holds the component", async () => {
-	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
+	await TestGame.enter(ELDER);
 	const prefabs = await Promise.all(prefabIds().map(loadPrefab));
 	const roots = prefabs.filter((prefab) => prefab?.type).map(instantiate);
 	// Views add other prefabs to their node while they run.
@@ -86,7 +85,6 @@ it.each(cases)(
 	"%s (%s) opens, follows what the role owns, and closes cleanly",
 	async (_, __, view) => {
 		const game = await TestGame.enter(ELDER);
-		onTestFinished(() => game.close());
 
 		// The first opening may fill pools and caches, which stay.
 		const first = await openAndClose(game, view);

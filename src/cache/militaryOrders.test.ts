@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from "vitest";
+import { expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
@@ -8,7 +8,6 @@ import { TestGame } from "../../tools/test/TestGame";
 
 test("a double tap buys military orders once, and those that the server adds by itself count as bought", async () => {
 	const game = await TestGame.enter({ level: 30 });
-	onTestFinished(() => game.close());
 	const { role } = app;
 	const before = role.militaryOrder;
 	role.tipSetting.setResult(ConsumeTipEnum.BUY_ARMY_TOKEN, true);
@@ -28,7 +27,6 @@ test("a double tap buys military orders once, and those that the server adds by 
 
 test("a question about free orders doesn't buy dear ones", async () => {
 	const game = await TestGame.enter({ level: 30 });
-	onTestFinished(() => game.close());
 	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
 	CommonLogic.instance.buyOrder();
 	await game.pass(1000);

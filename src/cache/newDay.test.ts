@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -6,7 +6,6 @@ import { TestGame } from "../../tools/test/TestGame";
 
 it("loads the role once when the day changes and the server says nothing by itself", async () => {
 	const game = await TestGame.enter({ level: 60 });
-	onTestFinished(() => game.close());
 	const told: number[] = [];
 	Connection.get().on(
 		P.S_2_C_CHAR_INFO,

@@ -8,10 +8,9 @@ import { troops } from "#sandbox/server/features/estate/troops";
 import { familyOf } from "#sandbox/server/features/generals/Member";
 import { weapons } from "#sandbox/server/features/growth/weapons";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { play } from "../../tools/test/contests";
 import { HeldState } from "../../tools/test/HeldState";
 import { raiseCity } from "../../tools/test/raiseCity";
-import type { TestGame } from "../../tools/test/TestGame";
+import { TestGame } from "../../tools/test/TestGame";
 
 /** The server tells of them when it likes, or their windows ask when they open. */
 const TOLD_LATER =
@@ -20,8 +19,8 @@ const TOLD_LATER =
 let game: TestGame;
 let state: HeldState;
 
-async function enter(who: Parameters<typeof play>[0]): Promise<void> {
-	game = await play(who);
+async function enter(who: Parameters<typeof TestGame.enter>[0]): Promise<void> {
+	game = await TestGame.enter(who);
 	game.world.game.isQuiet = true;
 	game.frame = 250;
 	await game.pass(3000);

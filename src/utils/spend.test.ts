@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -52,7 +52,6 @@ const boxes = () =>
 
 beforeEach(async () => {
 	game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
 	const gold = START - game.role.amount(Kind.GOLD);
 	game.role.gain({ type: Kind.GOLD, num: gold });
 	await game.pass(100);

@@ -112,10 +112,6 @@ export class Shopper {
 		return new Shopper(game);
 	}
 
-	close(): void {
-		this.game.close();
-	}
-
 	/** One line for each button that took what nobody was asked for. */
 	async visit(view: LoneView): Promise<string[]> {
 		const tried = new Set<string>();

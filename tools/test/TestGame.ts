@@ -1,3 +1,4 @@
+import { onTestFinished } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
@@ -28,20 +29,21 @@ const NEW_DAY = 6000;
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
 
-/** The world whose battle reports are served. */
-let playing: SandboxWorld | undefined;
+/** There is one at a time. */
+let playing: TestGame | undefined;
 
 // The account service accepts whatever the game reports to it, unless a test puts its own in place.
 http.transport = async (address) => {
 	const [, report] = /\/BattleReport\/(\w+)/.exec(address) ?? [];
 	return report && playing
-		? serveReportOf(playing.game, report)
+		? serveReportOf(playing.world.game, report)
 		: Response.json({ status: 0, info: "" });
 };
 
 /**
  * The whole client without a picture, for tests of features: a role in a
- * sandbox world of its own, and a screen to tap on.
+ * sandbox world of its own, and a screen to tap on. It is closed when the test
+ * ends or enters another one.
  *
  *     const game = await TestGame.enter({ level: 30 });
  *     const view = await game.open(ViewModule.ALL_MAIL_VIEW);
@@ -64,9 +66,11 @@ export class TestGame {
 		who: Partial<NewRole> = {},
 		{ hasPosters = false } = {},
 	): Promise<TestGame> {
+		playing?.close();
 		const game = new TestGame();
+		playing = game;
+		onTestFinished(() => game.close());
 		const { screen, world } = game;
-		playing = world;
 		screen.files.prefab = (id) => game.loadPrefab(id);
 		screen.onTouchStart = (touch) =>
 			events.emit(EventEnum.ROOT_TOUCH_START, touch);
@@ -173,6 +177,7 @@ export class TestGame {
 	}
 
 	close(): void {
+		if (!this.screen.scene.isValid) return;
 		UIManager.instance.hideAll();
 		UIManager.instance.clearNodeCache();
 		this.screen.close();

@@ -1,4 +1,3 @@
-import { onTestFinished } from "vitest";
 import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -6,13 +5,12 @@ import type { SceneNode } from "#engine/SceneNode";
 import { ActivityWindow } from "#modules/activity/ActivityWindow";
 import type { TestGame } from "./TestGame";
 
-/** Opens an activity window on one of its panels. The game is closed when the test ends. */
+/** Opens an activity window on one of its panels. */
 export async function openPanel(
 	game: TestGame,
 	view: string,
 	type: number,
 ): Promise<SceneNode> {
-	onTestFinished(() => game.close());
 	return selectPanel(game, await game.open(view), type);
 }
 

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { PageFrame } from "#engine/PageFrame";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -40,7 +40,6 @@ export async function testWindows(part: number): Promise<void> {
 		"%s (%s) of %s books what comes after it has closed, and never grows old",
 		async (_view, _prefab, _name, who, view) => {
 			const game = await TestGame.enter(who);
-			onTestFinished(() => game.close());
 			game.frame = FRAME;
 			const answers = await unseenAnswers(game, view);
 			// Now the role has used up what it may do in a day.

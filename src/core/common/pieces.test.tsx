@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
@@ -15,7 +15,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter();
 });
-afterEach(() => game.close());
 
 test.each([
 	["exactly enough gold", 100, 100, false, "gilt", true, true],

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from "vitest";
+import { expect, test } from "vitest";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { app } from "#framework/app";
@@ -8,7 +8,6 @@ const { HIT_TANK_HISTORY_VIEW } = ViewModule;
 
 test("a pop-up with nothing to show is as small as a message, and its button leads on", async () => {
 	const game = await TestGame.enter({ level: 60 });
-	onTestFinished(() => game.close());
 	const node = await game.open(HIT_TANK_HISTORY_VIEW, []);
 	const standIn = node.need("empty");
 	expect(node.need("bg").activeInTree).toBe(false);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH, TIPS_TRIGGER_MODE } from "#core/enum/TipsPathEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -20,7 +20,6 @@ beforeEach(async () => {
 	game = await TestGame.enter();
 	cell = game.screen.show(<GoodsItem size={[76, 76]} />);
 });
-afterEach(() => game.close());
 
 const tips = () => app.ui.getTypeNode(ViewEnum.TIPS)?.nodes ?? [];
 const AWAY = { x: 5, y: 5 };

@@ -1,5 +1,5 @@
 import { Point } from "pixi.js";
-import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -29,7 +29,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter();
 });
-afterEach(() => game.close());
 
 describe("the framed dialog", () => {
 	const log: unknown[][] = [];

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -13,8 +13,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-
-afterEach(() => game.close());
 
 test("closed tabs and building functions are not offered", async () => {
 	const tabs = app.staticData.mainCityDialogConfig.getMenus(

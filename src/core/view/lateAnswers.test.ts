@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
@@ -40,7 +40,6 @@ it.each(WINDOWS)(
 	"%s stays open when the answer to its predecessor comes",
 	async (view, first, second, choice) => {
 		const game = await TestGame.enter(ELDER);
-		onTestFinished(() => game.close());
 		const body = (await game.open(view, first())).need("bg/body");
 		game.world.delay = LATE;
 		if (choice) await game.tap(body.need(choice));
@@ -70,7 +69,6 @@ it.each(OFFERS)(
 	"%s closes when its predecessor has done what it offers",
 	async (name, button) => {
 		const game = await TestGame.enter(ELDER);
-		onTestFinished(() => game.close());
 		const [sample] = await loneViews((one) => one.name === name);
 		const { prefab, open } = needed(sample);
 		const isOpen = () => !!app.ui.getView(prefab);

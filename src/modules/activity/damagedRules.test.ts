@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
@@ -26,7 +26,6 @@ function spoil(value: unknown, dice: Dice): unknown {
 
 it("shows either a panel or a notice for every activity whose rules are damaged", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	game.frame = 100;
 	const dice = new Dice("damaged rules");
 	const { activity } = app.role;

@@ -36,5 +36,4 @@ it.each([
 		false,
 		[over()],
 	]);
-	game.close();
 });

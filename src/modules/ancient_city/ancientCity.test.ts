@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { AncientCity } from "#cache/AncientCity";
 import {
 	AncientMode,
@@ -31,7 +31,6 @@ import { goodsOnOffer } from "./steps";
 /** The elder before the first city. Replays are not watched: `endReplay` stands for leaving one. */
 async function enter() {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	app.role.battle.skipReport = true;
 	const map = await game.open(V.ANCIENT_CITY);
 	const server = explorations.of(game.role);

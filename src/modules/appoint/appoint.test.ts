@@ -22,10 +22,7 @@ const { BT_GOLD, BT_FINAL } = AppointType;
 
 let game: TestGame;
 let tab: SceneNode;
-afterEach(() => {
-	vi.restoreAllMocks();
-	game.close();
-});
+afterEach(() => vi.restoreAllMocks());
 
 async function enter(
 	prepare?: (state: ReturnType<typeof draws.of>) => void,

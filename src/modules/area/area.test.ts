@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -25,7 +25,6 @@ const MINUTE = 60_000;
 
 async function enter(who: Partial<NewRole>) {
 	const game = await TestGame.enter(who);
-	onTestFinished(() => game.close());
 	app.role.battle.skipReport = true;
 	return game;
 }

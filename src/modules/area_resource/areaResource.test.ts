@@ -9,8 +9,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { play } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
 
 const freeFarmland = (page: SceneNode): SceneNode =>
 	needed(
@@ -22,7 +22,7 @@ const freeFarmland = (page: SceneNode): SceneNode =>
 	);
 
 it("shows on the page who has taken a field and given it up, though the server tells neither", async () => {
-	const game = await play(ELDER);
+	const game = await TestGame.enter(ELDER);
 	game.world.withhold(P.S_2_C_UPDATE_RES_NUMS);
 	game.world.game.isQuiet = true;
 	const page = await game.open(V.AREA_RESOURCE_VIEW);
@@ -43,7 +43,7 @@ it("shows on the page who has taken a field and given it up, though the server t
 });
 
 it("follows office and season while a field is looked at", async () => {
-	const game = await play({ level: 100 });
+	const game = await TestGame.enter({ level: 100 });
 	await game.tap(freeFarmland(await game.open(V.AREA_RESOURCE_VIEW)));
 	const { node } = game.view(V.RESOURCE_ITEM_VIEW);
 	const office = () => node.part("bg/limits/office/text", RichText).text;
@@ -59,7 +59,7 @@ it("follows office and season while a field is looked at", async () => {
 });
 
 it("keeps a field open while the answer about another one comes", async () => {
-	const game = await play(ELDER);
+	const game = await TestGame.enter(ELDER);
 	const page = await game.open(V.AREA_RESOURCE_VIEW);
 	const mine: SceneNode[] = [];
 	const press = async (button: string) =>

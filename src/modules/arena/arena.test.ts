@@ -17,14 +17,15 @@ import { lineUp } from "#sandbox/server/features/generals/roster";
 import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { play, watchReplays } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { watchReplays } from "../../../tools/test/replays";
+import { TestGame } from "../../../tools/test/TestGame";
 import { ArenaAchievementItem } from "./ArenaAchievementView";
 import { ArenaGeneralItemView } from "./ArenaChooseGeneralView";
 import { CROSS_REQUESTS } from "./editions";
 
 async function enter() {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const replays = watchReplays();
 	const view = await game.open(V.ARENA_VIEW);
 	const body = view.need("screen/body");
@@ -141,7 +142,7 @@ it("sells no challenge after midnight, when the free ones are back", async () =>
 });
 
 it("serves the cross-server edition once that is open", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	game.world.game.codes.get("ARENA")?.(game.world.game);
 	await game.pass(100);
 	await game.open(V.ARENA_VIEW);
@@ -150,7 +151,7 @@ it("serves the cross-server edition once that is open", async () => {
 });
 
 it("reads the rewards' text, and keeps markup in names out of the chat", async () => {
-	const game = await play({ level: 80 });
+	const game = await TestGame.enter({ level: 80 });
 	game.role.send(P.S_2_C_ATHLETICS_VIEW_REWARD, {
 		reward: "3,50:1,100,1;2,20,0#5,x",
 	});

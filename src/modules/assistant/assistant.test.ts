@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { readFinishReport } from "#cache/assistant/finishReport";
 import {
 	ASSISTANT_TYPE as Chore,
@@ -17,12 +17,6 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { sum } from "#utils/sum";
 import { TestGame } from "../../../tools/test/TestGame";
-
-async function enter() {
-	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
-	return game;
-}
 
 function switchOn(...chores: number[]) {
 	for (const chore of chores) {
@@ -78,7 +72,7 @@ it.each([
 });
 
 it("lists goods that have really arrived, and keeps the settings", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.ASSISTANT_VIEW);
 	await game.tap(rowOf(view, "砸陶罐").need("switch"));
 	await game.tap(rowOf(view, "砸陶罐").need("gear"));
@@ -150,7 +144,7 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 });
 
 it("invests by itself whenever the wait has ended", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	switchOn(Chore.INVEST);
 	const prestige = game.role.amount(Kind.PRESTIGE);
 	await game.pass(31_000);

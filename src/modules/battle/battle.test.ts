@@ -56,7 +56,6 @@ beforeEach(async () => {
 afterEach(() => {
 	events.offTarget(listener);
 	selectSpeed(false);
-	game.close();
 });
 
 const isOpen = (view: string) => app.ui.getView(view) !== undefined;

@@ -26,10 +26,7 @@ beforeEach(async () => {
 	game = await TestGame.enter();
 	selectSpeed(true);
 });
-afterEach(() => {
-	selectSpeed(false);
-	game.close();
-});
+afterEach(() => selectSpeed(false));
 
 /** Wounded generals with any skills, so that all kinds of effects and buffs come up. */
 function anyArmy(dice: Dice): Army {

@@ -42,10 +42,7 @@ beforeEach(async () => {
 		game,
 	);
 });
-afterEach(() => {
-	events.offTarget(game);
-	game.close();
-});
+afterEach(() => events.offTarget(game));
 
 const party = (...strengths: number[]) => ({
 	name: "盟",

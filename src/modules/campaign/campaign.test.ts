@@ -90,7 +90,6 @@ async function leaveBattle(): Promise<void> {
 describe("in the game", () => {
 	afterEach(() => {
 		MavoConfig.IS_FILTER_REPORT = false;
-		game.close();
 	});
 
 	it("a new role clears the first campaign and goes on to the second", async () => {

@@ -20,11 +20,12 @@ import { storedReport } from "#sandbox/server/features/reports";
 import { rivals } from "#sandbox/server/players";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { play, watchReplays } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { watchReplays } from "../../../tools/test/replays";
+import { TestGame } from "../../../tools/test/TestGame";
 
 async function enter(who: ReadyRole, id: string) {
-	const game = await play(who);
+	const game = await TestGame.enter(who);
 	const replays = watchReplays();
 	const body = (await game.open(id)).need("screen/body");
 	const goTo = async (stage: ChallengeTopTypeEnum) => {

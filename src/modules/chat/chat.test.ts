@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { shownText } from "#cache/chat/chatText";
 import {
 	ChatMsgType as Channel,
@@ -32,7 +32,6 @@ const enter = async (level: number) => {
 	view = await game.open(ViewModule.CHAT_VIEW);
 };
 beforeEach(() => enter(50));
-afterEach(() => game.close());
 
 const rows = () =>
 	view
@@ -78,7 +77,6 @@ test("players can't put markup into a text", async () => {
 });
 
 test("refuses what a role may not say, and keeps the typed text", async () => {
-	game.close();
 	await enter(19);
 	const before = said();
 	await say("大家好");

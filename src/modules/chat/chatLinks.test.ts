@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -14,7 +14,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter({ level: 100, country: 1 });
 });
-afterEach(() => game.close());
 
 const keepReportsAt = (...hosts: readonly string[]) => {
 	app.role.peers.list = hosts.map(

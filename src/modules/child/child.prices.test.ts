@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import {
 	REQUIREMENT_TYPE as Affair,
 	REWARD_GOODS_TYPE as Kind,
@@ -67,7 +67,6 @@ it.each([
 	},
 ])("asks and pays once when a double tap is about $name", async (shown) => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	shown.ready(game.role);
 	const child = needed(app.role.child.getChildByPos(shown.pos));
 	await game.open(shown.view, child);

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { selectChild } from "#cache/child/panels";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
@@ -43,7 +43,6 @@ const TEACHER = V.CHILD_TEACHER_VIEW;
 const TALK = V.CONFIDANT_TALK_VIEW;
 
 let game: TestGame;
-afterEach(() => game?.close());
 
 const cached = (pos: number) => needed(app.role.child.getChildByPos(pos));
 const saved = (pos: number) => needed(childAt(game.role, pos));

@@ -1,4 +1,4 @@
-import { it, onTestFinished } from "vitest";
+import { it } from "vitest";
 import {
 	CHILD_REBUILD_TYPE,
 	CHILD_SECTION as Section,
@@ -277,7 +277,6 @@ it.each(Object.entries(DEEDS))(
 	"knows of %s although no window is open when the answer comes",
 	async (_, { pos, child, prepare, ask, act }) => {
 		const game = await TestGame.enter(ELDER);
-		onTestFinished(() => game.close());
 		Object.assign(needed(childAt(game.role, pos)), child);
 		prepare?.(game);
 		await game.logInAgain();

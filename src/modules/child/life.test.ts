@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	REQUIREMENT_TYPE as Affair,
@@ -164,7 +164,6 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 
 it("takes one child from its birth to the end of its drill", async () => {
 	game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	roster.of(game.role).slots++;
 	game.role.gain(
 		...[Kind.SNOW_LOTUS, Kind.GANODERMA, Kind.POLYGONUM_MULTIFLORUM].map(

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -23,7 +23,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
 
 let game: TestGame;
-afterEach(() => game?.close());
 
 /** Opens the school on a child who is a general and could begin anew. */
 async function enterWithGraduate() {

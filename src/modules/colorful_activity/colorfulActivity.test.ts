@@ -1,4 +1,4 @@
-import { describe, expect, it, onTestFinished } from "vitest";
+import { describe, expect, it } from "vitest";
 import { ChatMsgType } from "#core/enum/ChatEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -261,7 +261,6 @@ describe("a lantern", () => {
 
 	it("of another player brings no markup of his into the chat", async () => {
 		const game = await TestGame.enter({ level: 100 });
-		onTestFinished(() => game.close());
 		const lines = () => app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_ALL);
 		const before = lines().length;
 		for (const server_id of ["s2", '1"><b>'])

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
 	REWARD_GOODS_TYPE as Kind,
@@ -31,7 +31,6 @@ const RESET_ITEM = 350;
 describe("in the game", () => {
 	let game: TestGame;
 	let tab: SceneNode;
-	afterEach(() => game.close());
 
 	async function enter(menuId: number) {
 		game = await TestGame.enter(ELDER);

@@ -1,4 +1,4 @@
-import { describe, expect, it, onTestFinished } from "vitest";
+import { describe, expect, it } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -194,7 +194,6 @@ it("shows the rules of every activity, and a damaged text shuts its own panel al
 
 it("mails the rewards of activities that have no button, each once", async () => {
 	const game = await TestGame.enter({ level: 30 });
-	onTestFinished(() => game.close());
 	const count = (title: string) =>
 		mail.of(game.role).letters.filter((letter) => letter.title === title)
 			.length;
@@ -207,7 +206,6 @@ it("mails the rewards of activities that have no button, each once", async () =>
 
 it("counts exchanges whose answers are all late, though the server tells no counts", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	game.world.withhold(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN);
 	const { activity } = app.role;
 	for (const offer of [1, 2, 1]) activity.exchange(offer, []);
@@ -217,7 +215,6 @@ it("counts exchanges whose answers are all late, though the server tells no coun
 
 it("counts the exchanges of a new round from nothing, though one of the last round was refused", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const { activity } = app.role;
 	const exchange = (offer: number) => {
 		activity.exchange(offer, []);

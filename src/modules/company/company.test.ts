@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
@@ -8,7 +8,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("raises the stamp that was confirmed, whatever is selected when the answer comes", async () => {
 	const game = await TestGame.enter({ level: 100 });
-	onTestFinished(() => game.close());
 	const { role } = game;
 	const sword = await own(game, 91, { stamps: [0, 2, 0] });
 	role.gain({ type: Kind.ATTACK, id: 1, num: 2 });

@@ -33,11 +33,12 @@ import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
-import { play, watchReplays } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { watchReplays } from "../../../tools/test/replays";
+import { TestGame } from "../../../tools/test/TestGame";
 
 async function enter() {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const replays = watchReplays();
 	const body = (await game.open(V.COMPETITION_VIEW)).need("screen/body");
 	const display = (type: Display) => body.need(`stage/display${type}`);
@@ -185,7 +186,7 @@ it("shows a hero's formation, and sells goods for points", async () => {
 });
 
 it("reads only whole battle records", async () => {
-	const game = await play({});
+	const game = await TestGame.enter();
 	const entry = encode(BattleRecord, {
 		roundNumber: 5,
 		setNumber: 1,
@@ -211,7 +212,7 @@ it("reads only whole battle records", async () => {
 });
 
 it("signs elder up by itself, and takes him on to the cross-server final of five sets", async () => {
-	const game = await play(ELDER);
+	const game = await TestGame.enter(ELDER);
 	const body = (await game.open(V.COMPETITION_VIEW)).need("screen/body");
 	await game.tap(body.need(`stage/display${Display.Enter}/zone2/auto`));
 	expect(app.role.competition).toMatchObject({

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { UNCONFIRMED } from "#cache/Confidant";
 import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
 import { showPanel } from "#cache/confidant/speakers";
@@ -44,7 +44,6 @@ const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];
 const [OF_TERRACE, FAMOUS, PLAIN, STRANGER, UNBOUND] = [106, 67, 42, 101, 44];
 
 let game: TestGame;
-afterEach(() => game?.close());
 
 /** The newborn would cover the wife with its birth. */
 async function enterChildless() {

@@ -1,4 +1,4 @@
-import { it, onTestFinished } from "vitest";
+import { it } from "vitest";
 import { CONFIDANT_BREAK_TYPE as Deal } from "#core/enum/ConfidantEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -43,7 +43,6 @@ it.each(Object.entries(DEEDS))(
 	"knows of %s although no window is open when the answer comes",
 	async (_, act) => {
 		const game = await TestGame.enter(ELDER);
-		onTestFinished(() => game.close());
 		offspring.of(game.role).children = [];
 		household.of(game.role).confidants.splice(3);
 		search.of(game.role).present = [FARMER];

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -17,7 +17,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(VETERAN);
 });
-afterEach(() => game.close());
 
 it("refuses one applicant, accepts the next, and switches automatic acceptance", async () => {
 	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -25,12 +25,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 const LOBBY = V.CROSSBATTLE_CREATE_TEAM_VIEW;
 
-async function enter() {
-	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
-	return game;
-}
-
 /** Founds a team in the lobby and waits until four lords have joined and are ready. */
 async function gather(game: TestGame) {
 	const lobby = await game.open(LOBBY);
@@ -47,7 +41,7 @@ async function skipReplay(game: TestGame) {
 }
 
 it("founds a team, replaces a member, and beats a foe who leaves a flag", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { crossBattle } = app.role;
 	const body = await gather(game);
 	const [, kicked] = crossBattle.members;
@@ -96,7 +90,7 @@ it("founds a team, replaces a member, and beats a foe who leaves a flag", async 
 });
 
 it("follows an invitation into a lord's team, and comes back to its fight after a new log-in", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { crossBattle } = app.role;
 	crossBattle.msg.enterBattleReq(1);
 	await game.pass(500);
@@ -146,7 +140,7 @@ it("follows an invitation into a lord's team, and comes back to its fight after 
 });
 
 it("replays one fight after the other, and writes a late win where nothing is left of the raid", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { crossBattle, battle } = app.role;
 	await gather(game);
 	const tell = (mark: number) =>
@@ -182,7 +176,7 @@ it("replays one fight after the other, and writes a late win where nothing is le
 });
 
 it("builds the list of teams from its chunks", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { crossBattle } = app.role;
 	crossBattle.msg.enterBattleReq(1);
 	await game.pass(300);
@@ -213,7 +207,7 @@ it("builds the list of teams from its chunks", async () => {
 });
 
 it("changes to the harder raid, and buys its attacks back once a day", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { crossBattle } = app.role;
 	const body = (await game.open(LOBBY)).need("screen/body");
 	const panel = body.need("create_team_left_item");
@@ -232,7 +226,7 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 });
 
 it("lists the teams of one raid, and keeps the player's limits while they change", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { crossBattle } = app.role;
 	const body = (await game.open(LOBBY)).need("screen/body");
 	const rows = () => body.need("create_team_mid_item/teams/content").nodes;
@@ -254,7 +248,7 @@ it("lists the teams of one raid, and keeps the player's limits while they change
 });
 
 it("stays in its team when the connection is lost", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const body = await gather(game);
 	await game.tap(body.need("bottom_parent/fight"));
 	game.view(V.CROSSBATTLE_FIGHT_VIEW);
@@ -265,7 +259,7 @@ it("stays in its team when the connection is lost", async () => {
 });
 
 it("learns how things stand when an answer is lost", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	progressOf(game.role, 1).attacks = { 1: 3 };
 	const { crossBattle } = app.role;
 	const lobby = (await game.open(LOBBY)).need("screen/body");
@@ -288,7 +282,7 @@ it("learns how things stand when an answer is lost", async () => {
 });
 
 it("restores the attacks once, also when the lobby has closed before the answer comes", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	progressOf(game.role, 1).attacks = { 1: 3 };
 	const lobby = (await game.open(LOBBY)).need("screen/body");
 	const { gold } = app.role;
@@ -302,7 +296,7 @@ it("restores the attacks once, also when the lobby has closed before the answer 
 });
 
 it("gives a team a channel of its own in the chat", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const tab = async () => {
 		const chat = await game.open(V.CHAT_VIEW);
 		return chat.need(`channels/toggle_${Channel.CHAT_TEAM}`);
@@ -319,7 +313,7 @@ it("gives a team a channel of its own in the chat", async () => {
 });
 
 it("lets the leader mark a target every 20 seconds", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	await gather(game);
 	const { crossBattle } = app.role;
 	crossBattle.msg.markReq(1);
@@ -340,7 +334,7 @@ it.each([
 	["2026-12-26T12:00:00", true],
 	["2026-12-29T13:00:00", false],
 ])("is open from the season map at %s: %s", async (time, isOpen) => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	clock.serverUTCTime = new Date(time).getTime() / 1000;
 	expect(app.role.crossBattle.canEnterBattle(1)).toBe(isOpen);
 	await game.pass(100);

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER } from "#core/view/SingleRequest";
@@ -13,7 +13,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("turns to the last cell, pays sector and great reward, and allows one draw a day", async () => {
 	const game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
 	wheel.of(game.role).cells = Array.from({ length: 15 }, (_, i) => i + 2);
 	const view = await game.open(V.EIGHT_MATRIX_VIEW);
 	const gold = game.role.amount(Kind.GOLD);
@@ -32,7 +31,6 @@ it("turns to the last cell, pays sector and great reward, and allows one draw a 
 
 it("shows the cell of a draw whose answer was lost", async () => {
 	const game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
 	const view = await game.open(V.EIGHT_MATRIX_VIEW);
 	const release = game.world.withhold(
 		P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW,
@@ -49,7 +47,6 @@ it.each([0, 1500])(
 	"tells what was won when the window closes before the wheel stands, with answers after %i ms",
 	async (delay) => {
 		const game = await TestGame.enter(VETERAN);
-		onTestFinished(() => game.close());
 		const view = await game.open(V.EIGHT_MATRIX_VIEW);
 		game.world.delay = delay;
 		await game.tap(view.need("bg/btnOpen"));

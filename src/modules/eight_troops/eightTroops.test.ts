@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { EightTroops } from "#cache/EightTroops";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -11,7 +11,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("opens the last front after all others, pays each reward once, and resets", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
 	const entry = await game.open(V.EIGHTTROOPS_ENTER_VIEW);
 	await game.tap(entry.need("bg/body/buttons/btn_enter"));

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from "vitest";
+import { beforeEach, describe, expect, it } from "vitest";
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import {
 	GET_STATUS,
@@ -28,7 +28,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(VETERAN);
 });
-afterEach(() => game.close());
 
 const record = () => pass.of(game.role).record;
 

@@ -20,10 +20,7 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-afterEach(() => {
-	expectSameBags(game);
-	game.close();
-});
+afterEach(() => expectSameBags(game));
 
 const held = (kind: number) => game.role.amount(Kind.EQUIPMENT, kind);
 

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -20,7 +20,6 @@ const { MOUDLE_GENERAL_GENERAL: GENERAL, MOUDLE_GENERAL_FORMATION: FORMATION } =
 const value = (row: number) => `nodeGeneralInfo/listLayout/${row}/lbVal`;
 
 let game: TestGame;
-afterEach(() => game.close());
 
 it("shows the general who was tapped, in this tab or another, with the power that the server counts", async () => {
 	game = await TestGame.enter(ELDER);

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { DailyTypeEnum } from "#core/enum/DailyEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -35,12 +35,6 @@ async function openBoard(game: TestGame) {
 	return game.view(V.HIT_TANK_VIEW).node.need("screen/body/board");
 }
 
-async function enter(who = VETERAN) {
-	const game = await TestGame.enter(who);
-	onTestFinished(() => game.close());
-	return game;
-}
-
 const intact = (board: SceneNode) =>
 	board
 		.need("jars")
@@ -48,7 +42,7 @@ const intact = (board: SceneNode) =>
 		.filter(({ path }) => path.includes("/jar_")).length;
 
 it("leads from the hub to free hits, a paid one and the bomb, which toasts only what it wins", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(VETERAN);
 	const hub = await game.open(V.DAILY_ACTIVITY_VIEW);
 	await game.tap(hub.need("screen/body/entries/boss"));
 	expect(game.toasts).toContain("等级不足，尚未开放");
@@ -74,7 +68,7 @@ it("leads from the hub to free hits, a paid one and the bomb, which toasts only 
 });
 
 it("leaves no red point for free hits that a bomb has used, also when the board is closed at once", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(VETERAN);
 	const board = await openBoard(game);
 	const hasRedPoint = () =>
 		app.role.dailyActivity.hasRedPoint(DailyTypeEnum.SMASH_JAR);
@@ -87,7 +81,7 @@ it("leaves no red point for free hits that a bomb has used, also when the board 
 });
 
 it("mends a jar whose hit is refused, and gives free hits again at midnight", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(VETERAN);
 	const board = await openBoard(game);
 	Object.assign(jars.of(game.role), { hitCount: 0 });
 	game.role.saved.goods[Kind.GOLD] = 0;
@@ -103,7 +97,7 @@ it.each([
 	[VETERAN, "normal"],
 	[ELDER, "advanced"],
 ])("keeps the chosen board if the level allows it (%#)", async (who, kept) => {
-	const game = await enter(who);
+	const game = await TestGame.enter(who);
 	const ticked = (board: SceneNode) =>
 		board
 			.need("lvl_select")
@@ -123,7 +117,7 @@ it.each([
 ] as const)(
 	"shows what a %s has done whose answer was lost, and pays it once",
 	async (_, answer, button, left) => {
-		const game = await enter();
+		const game = await TestGame.enter(VETERAN);
 		jars.of(game.role).hitCount = 0;
 		const board = await openBoard(game);
 		const release = game.world.withhold(answer);
@@ -141,7 +135,7 @@ it.each([
 );
 
 it("names the full price as soon as the discount ends", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(VETERAN);
 	const board = await openBoard(game);
 	const price = () => Number(board.part("bomb_price/text", Label).text);
 	const discounted = price();

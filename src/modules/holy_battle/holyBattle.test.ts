@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
@@ -15,7 +15,6 @@ const SUNDAY = 0;
 
 it("beats guards, pays a task once, and has the day's guards back the next day, and the week's on Monday", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
 	// Both days lie in one week.
 	if (clock.date.getDay() === SUNDAY) await game.skip(DAY);

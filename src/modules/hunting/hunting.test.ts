@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -13,7 +13,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 async function openGround(who = VETERAN) {
 	const game = await TestGame.enter(who);
-	onTestFinished(() => game.close());
 	const view = await game.open(V.HUNTING_VIEW);
 	return { game, view, body: view.need("screen/body") };
 }

@@ -30,10 +30,7 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-afterEach(() => {
-	expectSameBags(game);
-	game.close();
-});
+afterEach(() => expectSameBags(game));
 
 const silver = () => game.role.amount(Kind.COIN);
 

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -16,7 +16,6 @@ const OBSIDIAN = 20;
 const COPPER = 310;
 
 let game: TestGame;
-afterEach(() => game.close());
 
 it.each([
 	["a hard campaign", 301, SWEEP_POP_TYPE.CAST_ITEM_TYPE, 0],

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
@@ -17,14 +17,8 @@ import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
 
-async function enter() {
-	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
-	return game;
-}
-
 it("founds a team, kicks a member, and beats the boss with a paid fourth attack", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { knightTower } = app.role;
 	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
 	await game.tap(body.need("master_show_ui/attack_btn"));
@@ -62,7 +56,7 @@ it("founds a team, kicks a member, and beats the boss with a paid fourth attack"
 });
 
 it("shows two players one fight, tells who is away, and finds back after a lost connection", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const { world, role } = game;
 	app.login = new Login();
 	account.logIn({ loginname: role.saved.account });
@@ -120,7 +114,7 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 });
 
 it("leads a leader who was on another page into the city", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
 	await game.tap(body.need("master_show_ui/attack_btn"));
 	await game.tap(body.need("team_ui/btn_group/create_btn"));
@@ -141,7 +135,7 @@ it("leads a leader who was on another page into the city", async () => {
 });
 
 it("follows an invitation of any difficulty, and comes back to the fight after a new log-in", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, { ident: 2, chaos_level: 3 });
 	await game.pass(500);
 	const [team] = knightTeams.ofAll(game.world.game).teams;
@@ -165,7 +159,7 @@ it("follows an invitation of any difficulty, and comes back to the fight after a
 });
 
 it("ends with a team that was left as it started", async () => {
-	const game = await enter();
+	const game = await TestGame.enter(ELDER);
 	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
 	await game.tap(body.need("master_show_ui/attack_btn"));
 	await game.tap(body.need("team_ui/btn_group/create_btn"));

@@ -42,7 +42,6 @@ beforeEach(async () => {
 	app.server.platform = ChannelEnum.PC;
 	for (const { uid } of account.getLoginAccountList())
 		account.removeAccountData(uid);
-	return () => game.close();
 });
 
 const isOpen = (view: string) => Boolean(UIManager.instance.getView(view));

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { MailRecord } from "#cache/Mail";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
@@ -28,7 +28,6 @@ beforeEach(async () => {
 	game = await TestGame.enter();
 	body = (await game.open(ViewModule.ALL_MAIL_VIEW)).need("screen/body");
 });
-afterEach(() => game.close());
 
 const letters = () => mail.of(game.role).letters;
 const rows = () => body.part("list", BoundList).data.length;

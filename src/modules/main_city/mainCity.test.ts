@@ -1,4 +1,4 @@
-import { afterEach, expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -29,8 +29,6 @@ import { NpcMove } from "./NpcMove";
 
 let game: TestGame;
 let city: SceneNode;
-
-afterEach(() => game.close());
 
 async function enter(level: number): Promise<void> {
 	game = await TestGame.enter({ level });

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
@@ -29,8 +29,6 @@ const GRID = "right_top_bar_ui/topMenuMask/gridLayout";
 
 let game: TestGame;
 let hud: SceneNode;
-
-afterEach(() => game.close());
 
 async function enter(level: number, state?: MenuStateEnum): Promise<void> {
 	game = await TestGame.enter({ level });

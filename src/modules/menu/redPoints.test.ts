@@ -9,10 +9,10 @@ import { jars } from "#sandbox/server/features/daily/jars";
 import { worldBoss } from "#sandbox/server/features/worldBoss";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { JARS } from "#utils/jarRules";
-import { play } from "../../../tools/test/contests";
+import { TestGame } from "../../../tools/test/TestGame";
 
 it("marks the daily hub and its entries while something is left to do today", async () => {
-	const game = await play(ELDER);
+	const game = await TestGame.enter(ELDER);
 	const { role } = game;
 	const hud = await game.open(V.MENU_VIEW);
 	/** The marked entries, and whether the button in the city is. */
@@ -39,7 +39,7 @@ it("marks the daily hub and its entries while something is left to do today", as
 });
 
 it("marks the stable while a place is free there and a horse could take it", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const mansion = await game.open(V.MANSION_VIEW);
 	const mark = needed(mansion.search("redPoint"));
 	expect(mark.active).toBe(true);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -19,7 +19,6 @@ beforeEach(async () => {
 	tab = (await game.openTab(91)).need("body");
 	await game.tap(tab.need("books/list/content/listItem2"));
 });
-afterEach(() => game.close());
 
 const tapIn = (view: string, path: string) =>
 	game.tap(game.view(view).node.need(`bg/${path}`));

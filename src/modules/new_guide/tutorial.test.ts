@@ -36,10 +36,7 @@ beforeEach(async () => {
 	const layer = UIManager.instance.getTypeNode(ViewEnum.GUIDE) as SceneNode;
 	guide.init(layer);
 	city = await game.open(MAIN_CITY_VIEW);
-	return () => {
-		guide.resetGuide();
-		game.close();
-	};
+	return () => guide.resetGuide();
 });
 
 async function begin(): Promise<void> {

@@ -31,7 +31,6 @@ beforeEach(async () => {
 	account.randName = "云中客";
 	view = await game.open(ViewModule.NEW_ROLE_VIEW);
 	await game.pass(OPENING);
-	return () => game.close();
 });
 
 const roles = () => game.world.game.rolesOf(NEWCOMER);

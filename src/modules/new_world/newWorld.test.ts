@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import type { LegionDetail } from "#cache/Legion";
 import { AutoFightNews, isResting } from "#cache/new_world/AutoFight";
 import { pathOf } from "#cache/new_world/Marches";
@@ -60,7 +60,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-afterEach(() => game.close());
 
 const world = () => app.role.newWorld;
 const hud = (path: string) =>

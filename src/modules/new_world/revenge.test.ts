@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
@@ -13,7 +13,6 @@ const FREE_CITY = 401;
 
 it("writes to a role that was beaten in the war, once a day, and lets him strike back", async () => {
 	const game = await TestGame.enter({ level: 210 });
-	onTestFinished(() => game.close());
 	presence.of(game.role).isOnMap = true;
 	warPhases.goTo(game.world.game, War.COUNTRY_WAR_FIGHT);
 	await game.pass(1000);

@@ -10,7 +10,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("shows the pictures in turn, leads on, and leaves out the one that was ticked", async () => {
 	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
-	onTestFinished(() => game.close());
 	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
 	vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
 	const poster = () => game.view(V.PATFACE_VIEW).node.need("bg");
@@ -42,7 +41,6 @@ it("lets the butler wait until it has gone", async () => {
 	runtime.pose({ kind: "browser", os: "windows" });
 	onTestFinished(() => runtime.pose());
 	const game = await TestGame.enter(ELDER, { hasPosters: true });
-	onTestFinished(() => game.close());
 	await game.open(V.MAIN_CITY_VIEW);
 	const shown = async () => {
 		await game.pass(1000);
@@ -56,7 +54,6 @@ it("lets the butler wait until it has gone", async () => {
 
 it("waits until the player has closed what he opened before the news came", async () => {
 	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
-	onTestFinished(() => game.close());
 	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
 	vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
 	const { patFace } = app.role;

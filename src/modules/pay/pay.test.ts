@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -9,8 +9,6 @@ import { credit } from "#sandbox/server/features/character";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
-
-afterEach(() => game.close());
 
 test("the VIP page sells each level's gift once, to those who have reached the level", async () => {
 	game = await TestGame.enter({ level: 30 });

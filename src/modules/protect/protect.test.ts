@@ -6,10 +6,10 @@ import { officerRank } from "#sandbox/server/features/officerRank";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { fanaticalAddition } from "#utils/nobilityRules";
-import { play } from "../../../tools/test/contests";
+import { TestGame } from "../../../tools/test/TestGame";
 
 it("pays an officer's salary once a day", async () => {
-	const game = await play({ level: 60 });
+	const game = await TestGame.enter({ level: 60 });
 	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
 	const silver = game.role.amount(Kind.COIN);
 	for (let i = 0; i < 2; i++) await game.tap(tab.need("body/right/hat"));
@@ -20,14 +20,14 @@ it("pays an officer's salary once a day", async () => {
 });
 
 it("leaves veteran room below the silver cap for his salary", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
 	await game.tap(tab.need("body/right/btn_salary"));
 	expect(game.toasts.join()).toContain(lang("dialog.official.text1"));
 });
 
 it("draws a noble's weekly and level rewards, after which the arena's button is dark", async () => {
-	const game = await play(ELDER);
+	const game = await TestGame.enter(ELDER);
 	const glow = (await game.open(V.ARENA_VIEW)).need(
 		"screen/body/doors/button/btn_nobility/glow",
 	);
@@ -50,7 +50,7 @@ it("draws a noble's weekly and level rewards, after which the arena's button is 
 });
 
 it("marks the general whom the answer names, whoever is selected by then", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(87);
 	const entry = (i: number) => tab.need(`body/left/list/content/listItem${i}`);
 	game.world.delay = 1200;

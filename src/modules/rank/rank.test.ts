@@ -5,11 +5,11 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { play } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { TestGame } from "../../../tools/test/TestGame";
 
 it("turns pages with one request for two, and shows a card inside the screen", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(Tab.MODULE_RANK);
 	const sent = vi.spyOn(Connection.get(), "send");
 	const asked = () =>
@@ -34,7 +34,7 @@ it("turns pages with one request for two, and shows a card inside the screen", a
 });
 
 it("keeps to its page when the player turns back before the next one has come", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(Tab.MODULE_RANK);
 	await game.tap(tab.need("body/board/next_btn"));
 	game.world.delay = 2000;
@@ -47,7 +47,7 @@ it("keeps to its page when the player turns back before the next one has come", 
 });
 
 it("lists each legion once, however often the list is asked for", async () => {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(Tab.MODULE_RANK);
 	const choose = (name: string) => game.tap(tab.need(`body/side/tabs/${name}`));
 	const pages = () => textOf(tab, "body/board/page_txt");

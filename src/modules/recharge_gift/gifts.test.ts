@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import {
 	RechargeGiftEnum as Gift,
@@ -16,7 +16,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 const HOUR = 3_600_000;
 
 let game: TestGame;
-afterEach(() => game.close());
 
 async function pay(gold: number, gift?: number): Promise<void> {
 	deliver(game.role, { gold, gift });

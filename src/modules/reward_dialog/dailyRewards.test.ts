@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
 import {
 	REWARD_GOODS_TYPE as Kind,
@@ -24,7 +24,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 const DAY = 86_400_000;
 
 let game: TestGame;
-afterEach(() => game.close());
 
 /** Enters, and goes on to that day and hour of the next month. */
 async function enterOn(

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -22,7 +22,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter({ level: 60 });
 });
-afterEach(() => game.close());
 
 const cellsOf = (view: SceneNode) => view.all(RoleAvatarItemView);
 const tell = (view: SceneNode) =>

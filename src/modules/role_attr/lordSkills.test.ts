@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -15,7 +15,6 @@ beforeEach(async () => {
 	game = await TestGame.enter({ level: 150 });
 	lord.of(game.role).level = 60;
 });
-afterEach(() => game.close());
 
 async function openPage(id: number): Promise<SceneNode> {
 	const view = await game.open(ViewModule.COMMON_VIEW, id);

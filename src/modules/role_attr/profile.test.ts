@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { RoleTitleEnum } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
@@ -11,7 +11,6 @@ import { lord } from "#sandbox/server/features/lord";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
-afterEach(() => game.close());
 
 async function openProfile(level: number): Promise<SceneNode> {
 	game = await TestGame.enter({ level });

@@ -23,10 +23,7 @@ beforeEach(async () => {
 	});
 	app.server.entryServer = () => steps.push("server");
 });
-afterEach(() => {
-	Reflect.deleteProperty(app.server, "entryServer");
-	game.close();
-});
+afterEach(() => Reflect.deleteProperty(app.server, "entryServer"));
 
 async function ask(form: SceneNode, name: string): Promise<void> {
 	for (const field of form.all(EditBox)) field.text = name;

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -54,7 +54,6 @@ it("counts a donation, opens a country box once and sells no more than the point
 
 it("asks about the goods that were tapped last, though an answer comes for those of a closed window", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const open = () =>
 		openPanel(game, V.COLORFUL_ACTIVITY_VIEW, ACTIVITY_TYPE.SACRIFICE);
 	const ask = (panel: SceneNode, row: number) =>
@@ -76,7 +75,6 @@ it("asks about the goods that were tapped last, though an answer comes for those
 
 it("mails the rank's reward once, also after the next round has begun", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	sacrificeRanking.add(game.role, 99_999);
 	await game.skip(9 * 86_400_000);
 	await game.skip(60_000);
@@ -88,7 +86,6 @@ it("mails the rank's reward once, also after the next round has begun", async ()
 
 it("counts a donation whose answer was lost", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const panel = await openPanel(
 		game,
 		V.COLORFUL_ACTIVITY_VIEW,

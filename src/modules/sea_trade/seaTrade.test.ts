@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -19,7 +19,6 @@ const DEPARTURE = 5500;
 
 let game: TestGame;
 let tab: SceneNode;
-afterEach(() => game.close());
 
 async function enter(menuId: number = MOUDLE_TYPE.MODULE_SEA_TRADE) {
 	game = await TestGame.enter(ELDER);

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
@@ -11,7 +11,6 @@ import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 
 it("counts what was bought also when its window has closed", async () => {
 	const game = await TestGame.enter({ level: 80 });
-	onTestFinished(() => game.close());
 	const { offers } = app.staticData.timeLimitShop;
 	const ident = offers[2]?.ident ?? 0;
 	await expectKnownWithoutWindow(
@@ -24,7 +23,6 @@ it("counts what was bought also when its window has closed", async () => {
 
 it("sells an offer up to its limit, and exchanges stones", async () => {
 	const game = await TestGame.enter({ level: 80 });
-	onTestFinished(() => game.close());
 	game.role.gain({ type: Kind.STONE, id: 62, num: 7 });
 	const body = (await game.open(V.SECRET_BUSINESSMAN_VIEW)).need("screen/body");
 	const button = body.need("right/btn_exchange");

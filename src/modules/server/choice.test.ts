@@ -35,7 +35,6 @@ beforeEach(async () => {
 	app.server = new ServerConfig();
 	app.server.platform = ChannelEnum.MAVO;
 	account.logIn({ loginname: "veteran", accountUniqueId: "2" });
-	return () => game.close();
 });
 
 const isOpen = (view: string) => Boolean(UIManager.instance.getView(view));

@@ -37,7 +37,6 @@ beforeEach(async () => {
 	const ret = await app.server.channelHandler.login("player", md5("player"));
 	const { loginName: loginname = "", accountUniqueId } = ret ?? {};
 	account.logIn({ loginname, accountUniqueId });
-	return () => game.close();
 });
 
 /** The row of the server whose name holds this text, in whichever tab it stands. */

@@ -23,7 +23,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
 	http.transport = transport;
-	game.close();
 });
 
 async function write(title: string, content: string, kind = 1) {

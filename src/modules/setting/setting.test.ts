@@ -40,7 +40,6 @@ afterEach(() => {
 	for (const key of [...Object.values(Key), ...Object.values(VolumeTypeEnum)])
 		localStore.remove(key);
 	restoreSettings();
-	game.close();
 });
 
 const groupsOf = (view: SceneNode) =>

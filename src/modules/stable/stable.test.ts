@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -18,7 +18,6 @@ const HOUR = 3_600_000;
 
 let game: TestGame;
 let view: SceneNode;
-afterEach(() => game.close());
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);

@@ -45,7 +45,6 @@ beforeEach(async () => {
 	account.logIn({ loginname: "tester" });
 	heard = [];
 	listen(Connection.get());
-	return () => game.close();
 });
 
 function listen(connection: Connection): void {

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -29,7 +29,6 @@ const [SWORD, LUCKY_BAG, LEVEL_BOX, TROOP_RESET] = [31, 324, 721, 350];
 
 let game: TestGame;
 let tab: SceneNode;
-afterEach(() => game.close());
 
 const grid = () => tab.part("left/body", BoundList<StoreEntry>);
 const dialog = (path: string) =>

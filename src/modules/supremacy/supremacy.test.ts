@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -12,8 +12,6 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
-
-afterEach(() => game.close());
 
 test("a stage that the server doesn't list shows its own target", async () => {
 	game = await TestGame.enter({ level: 150 });

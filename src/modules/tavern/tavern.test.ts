@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { TAVERN_NPC_TYPE as Guests } from "#core/enum/TavernEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -17,7 +17,6 @@ import { openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
-afterEach(() => game.close());
 
 const guest = (npcId: number, npcType: number = Guests.NORMAL) => ({
 	npcId,

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -13,7 +13,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
 let tab: SceneNode;
-afterEach(() => game.close());
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);

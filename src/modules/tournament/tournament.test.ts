@@ -12,14 +12,15 @@ import {
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { play, watchReplays } from "../../../tools/test/contests";
 import { textOf } from "../../../tools/test/generals";
+import { watchReplays } from "../../../tools/test/replays";
+import { TestGame } from "../../../tools/test/TestGame";
 import { TournamentBattleItemView } from "./TournamentBattleItemView";
 
 const NOBODY = { name: "", level: 1, formationId: 1, fighters: [] };
 
 async function enter() {
-	const game = await play(VETERAN);
+	const game = await TestGame.enter(VETERAN);
 	const replays = watchReplays();
 	const view = await game.open(V.TOURNAMENT_VIEW);
 	return {
@@ -105,7 +106,7 @@ it.each([
 });
 
 it("rewards a rank by the row whose limit it keeps", async () => {
-	await play({});
+	await TestGame.enter();
 	const { qxRankReward: ranks } = app.staticData;
 	expect(
 		[0, 3, 5, 10, 11, 1001].map(

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -28,7 +28,6 @@ async function enter(
 	passed?: number,
 ) {
 	const game = await TestGame.enter(who);
-	onTestFinished(() => game.close());
 	if (passed !== undefined) tower.of(game.role).passed = passed;
 	return game;
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -21,7 +21,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(VETERAN);
 });
-afterEach(() => game.close());
 
 const names = () =>
 	app.role.troopTeam.teamPlayerInfoAry.map(({ name }) => name);

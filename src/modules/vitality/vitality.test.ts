@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -15,7 +15,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {
 	const game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
 	game.role.did("hunt");
 	const body = (await game.openTab(MOUDLE_TYPE.MODULE_VITALITY)).need("body");
 	return { game, body };
@@ -83,7 +82,6 @@ it("tells of a lost check-in, and counts a task once whose answer is late", asyn
 
 it("has tasks and chests of its own for those who live on the season map", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	presence.of(game.role).isOnMap = true;
 	game.role.did("send a spy");
 	game.role.did("attack a lord");

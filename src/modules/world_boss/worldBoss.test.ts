@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
@@ -13,7 +13,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("counts attacks, purchases and the sweep as the server does, and pays a reward once", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const view = await game.open(V.WORLD_BOSS_VIEW, 5, 1);
 	const state = worldBoss.of(game.role);
 	const left = () => view.part("body/bottom_right/time_lb", Label).text;

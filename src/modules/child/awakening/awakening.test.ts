@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { selectChild } from "#cache/child/panels";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -35,7 +35,6 @@ beforeEach(async () => {
 	await game.open(SCHOOL, cached());
 	await tap(SCHOOL, "btnAwakeOn");
 });
-afterEach(() => game.close());
 
 const cached = () => needed(app.role.child.getChildByPos(POS));
 const saved = () => needed(childAt(game.role, POS));

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import {
 	CHILD_CITY_ID,
 	CHILD_CITY_QUARTER,
@@ -35,7 +35,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-afterEach(() => game.close());
 
 const cached = () => needed(app.role.child.getChildByPos(POS));
 const saved = () => needed(childAt(game.role, POS));

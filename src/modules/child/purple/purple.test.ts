@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -33,7 +33,6 @@ const CHOICE = V.CHILD_PURPLE_WEAPON_SELECT_VIEW;
 const WEAPON_TAB = 77;
 
 let game: TestGame;
-afterEach(() => game?.close());
 
 const child = () =>
 	needed(app.role.child.childDataArr.find(({ purpleData }) => purpleData));

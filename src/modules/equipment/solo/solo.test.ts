@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
@@ -18,7 +18,6 @@ beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 	tab = (await game.openTab(4)).need("body");
 });
-afterEach(() => game.close());
 
 const cell = (index: number) =>
 	tab.need(`listNode/list/content/listItem${index}`);

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -13,7 +13,6 @@ import { TestGame } from "../../../../tools/test/TestGame";
 
 it("puts a collected skin on and the own one back; values and power follow", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const view = (await game.open(V.GENERAL_COLLECTION_VIEW, 2017)).need("bg");
 	const power = powerOf(game.role);
 	const use = (card: number) =>
@@ -37,7 +36,6 @@ it("puts a collected skin on and the own one back; values and power follow", asy
 
 it("turns to the second page and back, and keeps what is on show", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const view = (await game.open(V.GENERAL_COLLECTION_VIEW, 2017)).need("bg");
 	const arrows = () =>
 		["btnLeft", "btnRight"].map((name) => view.need(name).active);
@@ -59,7 +57,6 @@ it("turns to the second page and back, and keeps what is on show", async () => {
 
 it("offers a skin that comes while its general's window is open", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const id = 2037;
 	app.role.general.selGeneralId = id;
 	const tab = await game.openTab(Tab.MOUDLE_GENERAL_GENERAL);

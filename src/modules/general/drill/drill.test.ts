@@ -21,10 +21,7 @@ const HOUR = 3_600_000;
 
 let game: TestGame;
 
-afterEach(() => {
-	expectSameGenerals(game);
-	game.close();
-});
+afterEach(() => expectSameGenerals(game));
 
 /** The drill tab, with the hero in drill. */
 async function drill(level: number, heroLevel: number) {

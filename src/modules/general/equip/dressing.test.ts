@@ -20,10 +20,7 @@ import { GeneralEquipItem } from "./GeneralEquipItem";
 let game: TestGame;
 let body: SceneNode;
 
-afterEach(() => {
-	expectSameBags(game);
-	game.close();
-});
+afterEach(() => expectSameBags(game));
 
 async function open(): Promise<void> {
 	body = (await openTab(game, MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT)).need(

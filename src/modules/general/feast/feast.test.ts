@@ -13,10 +13,7 @@ import { TestGame } from "../../../../tools/test/TestGame";
 
 let game: TestGame;
 
-afterEach(() => {
-	expectSameGenerals(game);
-	game.close();
-});
+afterEach(() => expectSameGenerals(game));
 
 async function open(commandLevel: number) {
 	const { id } = app.role.general.allGenerals[0] ?? { id: 0 };

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, onTestFinished, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -16,7 +16,6 @@ const [HERO, COMPANION, RECRUIT] = [1490, 519, 5];
 
 let game: TestGame;
 let editor: SceneNode;
-afterEach(() => game.close());
 
 /** At level 13 the first formation has the places 4, 5 and 6 open, and 2 and 8 locked. */
 async function enter(opener?: object) {

@@ -17,10 +17,7 @@ const [WHITE, BLUE, RED, ORANGE] = [1490, 2012, 2015, 2017];
 
 let game: TestGame;
 
-afterEach(() => {
-	expectSameGenerals(game);
-	game.close();
-});
+afterEach(() => expectSameGenerals(game));
 
 const open = async (id: number) =>
 	(await game.open(V.GENERAL_INSIGHT_VIEW, { id })).need("bg/content");

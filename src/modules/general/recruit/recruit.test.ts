@@ -22,10 +22,7 @@ const [ZHOU_CANG, COMPANION, LIU_BEI, HUANG_ZHONG] = [5, 519, 2165, 2172];
 
 let game: TestGame;
 
-afterEach(() => {
-	expectSameGenerals(game);
-	game.close();
-});
+afterEach(() => expectSameGenerals(game));
 
 const shown = (panel: SceneNode) =>
 	panel

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import type { SealRecord } from "#cache/Medal";
 import { ChatMsgType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -26,7 +26,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-afterEach(() => game.close());
 
 async function openIntensify(id: number) {
 	const body = (await game.open(V.GENERAL_SEAL_INTENSIFY_VIEW)).need(

@@ -14,10 +14,7 @@ const COMMON_BOOK = 17;
 
 let game: TestGame;
 
-afterEach(() => {
-	expectSameGenerals(game);
-	game.close();
-});
+afterEach(() => expectSameGenerals(game));
 
 async function openInfo() {
 	const general = app.role.general.allGenerals[0] as GeneralData;

@@ -47,7 +47,6 @@ afterEach(() => {
 		] as const)
 			expect(own[field], field).toBe(record?.[field]);
 	}
-	game.close();
 });
 
 it("changes the battle soldier, and transfers only the general who was asked for", async () => {

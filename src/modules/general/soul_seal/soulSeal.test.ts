@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
@@ -22,7 +22,6 @@ beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 	tab = (await game.openTab(107)).need("body");
 });
-afterEach(() => game.close());
 
 function pick(id: number): void {
 	const list = tab.part("heads/list", PickList<SoulSealData>);

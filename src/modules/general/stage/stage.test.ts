@@ -17,10 +17,7 @@ const HOUR = 3_600_000;
 
 let game: TestGame;
 
-afterEach(() => {
-	expectSameGenerals(game);
-	game.close();
-});
+afterEach(() => expectSameGenerals(game));
 
 const open = async () =>
 	(await game.openTab(Tab.MOUDLE_GENERAL_POINT)).need("body");

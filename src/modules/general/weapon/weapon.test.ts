@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { ChatShowType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -25,7 +25,6 @@ let game: TestGame;
 beforeEach(async () => {
 	game = await TestGame.enter(ELDER);
 });
-afterEach(() => game.close());
 
 const held = (...ids: number[]) =>
 	ids.map((id) => game.role.amount(Kind.EX_DRAWING, id));

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PATIENCE } from "#core/view/SingleRequest";
@@ -24,7 +24,6 @@ import { TestGame } from "../../../../tools/test/TestGame";
 
 async function openFor(generalId: number) {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const token = [...app.role.equipment.itemList.values()].find(
 		({ id }) => id === 322,
 	);
@@ -118,7 +117,6 @@ it.each([
 
 it("takes gold during the activity, once for a general", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	roster.of(game.role).members.push(newMember(2315, 40));
 	await game.logInAgain();
 	const { gold } = app.role;
@@ -134,7 +132,6 @@ it("takes gold during the activity, once for a general", async () => {
 
 it("demotes the general who was picked, and learns of it when the answer is lost", async () => {
 	const game = await TestGame.enter(ELDER);
-	onTestFinished(() => game.close());
 	const token = needed(
 		[...app.role.equipment.itemList.values()].find(({ id }) => id === 322),
 	);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -32,7 +32,6 @@ beforeEach(async () => {
 	);
 	view = (await game.open(V.USE_INHERIT_TOKEN_VIEW, needed(token))).need("bg");
 });
-afterEach(() => game.close());
 
 const preview = () =>
 	view.part("refund/list", RecyclingList).of(GoodsItem).data;

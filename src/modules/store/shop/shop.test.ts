@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from "vitest";
+import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { BoundList } from "#engine/BoundList";
@@ -11,7 +11,6 @@ import type { ShopEntry } from "./ShopEntry";
 
 async function openShop() {
 	const game = await TestGame.enter(VETERAN);
-	onTestFinished(() => game.close());
 	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL);
 	return { game, tab, shelf: tab.part("left/container", BoundList<ShopEntry>) };
 }

@@ -1,16 +1,7 @@
-import { onTestFinished, vi } from "vitest";
+import { vi } from "vitest";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { NewRole } from "#sandbox/server/Game";
-import { TestGame } from "./TestGame";
-
-/** Enters a game that ends with the test. */
-export async function play(who: Partial<NewRole>): Promise<TestGame> {
-	const game = await TestGame.enter(who);
-	onTestFinished(() => game.close());
-	return game;
-}
 
 /** Records the reports that are replayed; each ends at once. */
 export function watchReplays(): string[] {
