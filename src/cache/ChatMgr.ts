@@ -122,7 +122,7 @@ const isToOther = ({ msg_type, playerType }: Partial<Received>): boolean =>
 /** Hour and minute, with the day before them unless it is today. */
 function timeOf(seconds: number): string {
 	const at = new Date(seconds * 1000);
-	const isToday = at.toDateString() === clock.date.toDateString();
+	const isToday = at.toDateString() === clock.serverDate.toDateString();
 	const day = isToday ? "" : `${at.getMonth() + 1}-${at.getDate()} `;
 	return day + DateTimeUtil.hourAndMinute(seconds);
 }

@@ -239,7 +239,7 @@ export class CrossBattle extends Cache {
 
 	/** Whether the raid is open to the role now. */
 	canEnterBattle(raid: number, tells = true): boolean {
-		const now = new Date(clock.serverUTCTime * 1000);
+		const now = clock.serverDate;
 		const hour = now.getHours();
 		const level = app.staticData.raidCfgJson.getItemById(raid)?.need_level ?? 0;
 		const isOpen =

@@ -41,4 +41,4 @@ export class NewDay extends Cache {
 	}
 }
 
-const today = () => new Date(clock.serverUTCTime * SECOND).toDateString();
+const today = () => clock.serverDate.toDateString();

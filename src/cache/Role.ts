@@ -132,7 +132,7 @@ export class Role extends Members {
 	mutiNpcAttackInfo?: ReceivedRecord<typeof P.S_2_C_MUTI_NPC_ATTACK_INFO>;
 	/** Today's red envelopes; missing once one was taken. */
 	walletInfo?: ReceivedRecord<typeof P.S_2_C_LOAD_WALLET_INFO>;
-	/** When today's time online would have begun without a break, by the device's clock. */
+	/** When today's time online would have begun without a break, in server seconds. */
 	onlineSince = 0;
 
 	/** The player hasn't looked at the bonds of sworn brothers yet. */
@@ -496,7 +496,7 @@ export class Role extends Members {
 		});
 		this.on(P.S_2_C_LOAD_WALLET_INFO, (record) => {
 			this.walletInfo = record;
-			this.onlineSince = clock.deviceSeconds - record.daily_online_time;
+			this.onlineSince = clock.serverUTCTime - record.daily_online_time;
 		});
 		this.on(P.S_2_C_GET_WALLET_REWARD, ({ WalletReward }) => {
 			if (WalletReward.length) this.walletInfo = undefined;

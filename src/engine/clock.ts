@@ -89,6 +89,11 @@ export class Clock {
 		this.serverOffset = seconds * 1000 - this.now;
 	}
 
+	/** The same as date and time where the player is. */
+	get serverDate(): Date {
+		return new Date(this.serverUTCTime * 1000);
+	}
+
 	/** Runs the job once after `ms`, also while the page is hidden. */
 	after(ms: number, job: () => void): Timer {
 		return this.setAlarm(ms, 0, job);

@@ -143,7 +143,8 @@ export class ServerEntry {
 			this._loginServerFail();
 			return;
 		}
-		const timestamp = clock.deviceSeconds;
+		// A server that finds a ticket too old would never let in whose device is behind.
+		const timestamp = clock.serverUTCTime;
 		const [acc_id, server_id, fcm] = [0, "0", 1];
 		const ticket = md5(
 			`${acc_id}${loginname}${server_id}${timestamp}${fcm}${settings.loginSalt}`,

@@ -33,8 +33,7 @@ export const discountedPrice = (price: number, discount: number): number =>
 /** Seconds of the day at which the shop has a new offer; the last one is tomorrow's first. */
 const RENEWALS = [34_230, 45_030, 68_430, 120_630];
 
-/** By the device's clock. */
-export function secondsToRenewal(date = clock.date): number {
+export function secondsToRenewal(date = clock.serverDate): number {
 	const now =
 		3600 * date.getHours() + 60 * date.getMinutes() + date.getSeconds();
 	return (RENEWALS.find((point) => point > now) ?? now) - now;

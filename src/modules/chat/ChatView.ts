@@ -219,7 +219,7 @@ export class ChatView extends ViewBase {
 
 	private maySpeak(channel: number): boolean {
 		const refusal = app.role.chatMgr.refusalOf(channel);
-		const now = clock.deviceSeconds;
+		const now = clock.serverUTCTime;
 		const left = this.lastSent + REST - now;
 		if (refusal) warn(lang(refusal));
 		else if (left > 0) warn(lang("chat.time.limit", left));

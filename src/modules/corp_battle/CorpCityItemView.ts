@@ -35,7 +35,7 @@ const SIGN_IN_ENDS = 16;
 const FIGHT_HOUR = 20;
 
 function statusNow(): string {
-	const hour = clock.date.getHours();
+	const hour = clock.serverDate.getHours();
 	if (calendar.season !== SeasonEnum.AUTUMN || hour < SIGN_IN_ENDS)
 		return Status.SIGN_IN;
 	return hour === FIGHT_HOUR ? Status.FIGHTING : Status.NOT_OPEN;

@@ -20,14 +20,14 @@ import { warn } from "#utils/ui";
 const TOURNAMENT_PAUSE = 8400;
 
 const isTournamentShut = ({ tournament_start_time: start }: DailyRecord) =>
-	clock.deviceSeconds >= start - TOURNAMENT_PAUSE;
+	clock.serverUTCTime >= start - TOURNAMENT_PAUSE;
 
 function challengeTip(record: DailyRecord): string {
 	if (record.challenge_type !== ChallengeTopTypeEnum.NONE)
 		return record.is_exists_challenger
 			? lang("dailyMission.info2")
 			: lang("dailyMission.info4");
-	const start = clock.deviceSeconds + record.challenge_remain_time;
+	const start = clock.serverUTCTime + record.challenge_remain_time;
 	return `${lang("dailyMission.info1")}: ${DateTimeUtil.hourAndMinute(start)}`;
 }
 

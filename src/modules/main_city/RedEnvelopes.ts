@@ -58,7 +58,7 @@ export class RedEnvelopes extends Component {
 
 	/** Seconds that the player has been here today. */
 	private get online(): number {
-		return clock.deviceSeconds - app.role.onlineSince;
+		return clock.serverUTCTime - app.role.onlineSince;
 	}
 
 	private readonly look = () => {

@@ -79,7 +79,7 @@ export function moveInto({ ident: city_id, name }: NewWorldCityData): void {
 /** Sends a spy from a neighbouring own city; returns whether he has set out. */
 export function spyOn({ ident: to_city_id }: NewWorldCityData): boolean {
 	const { newWorld, countryId } = app.role;
-	const hour = new Date(clock.serverUTCTime * 1000).getHours();
+	const hour = clock.serverDate.getHours();
 	const from_city_id = app.staticData.redLandMap
 		.getRoundCitysId(to_city_id)
 		.find((id) => newWorld.getCityInfo(id).countryId === countryId);

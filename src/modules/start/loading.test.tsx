@@ -110,7 +110,7 @@ test("a newcomer whose socket closes while he chooses a name begins anew", async
 });
 
 test.each([3600, -3600])(
-	"a device whose clock is %i seconds off knows the server's time before the role comes",
+	"a device whose clock is %i seconds off gets in all the same, and knows the time before the role comes",
 	async (error) => {
 		const cur_time = clock.serverUTCTime + error;
 		game.world.distort(Protocol.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
@@ -122,6 +122,7 @@ test.each([3600, -3600])(
 		Connection.get().on(Protocol.S_2_C_LOGIN_RESULT, hear, "test");
 		await game.pass(ROAD);
 		expect(Math.abs(time - cur_time)).toBeLessThan(2);
+		expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 	},
 );
 

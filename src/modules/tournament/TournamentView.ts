@@ -184,7 +184,7 @@ export class TournamentView extends ViewBase {
 		this.setMatching(false);
 		this.drawGrade(season);
 		this.drawRankRewards(season);
-		const now = clock.date;
+		const now = clock.serverDate;
 		countdowns.setCDTime(
 			WEEK_COUNTDOWN,
 			Math.floor((endOfWeek(now) - now.getTime()) / 1000),
@@ -245,7 +245,7 @@ export class TournamentView extends ViewBase {
 	private startMatch(): void {
 		const season = this.tournamentInfo;
 		if (!season || this.isMatching) return;
-		if (clock.deviceSeconds < season.start_time - CommonConfig.DAY) {
+		if (clock.serverUTCTime < season.start_time - CommonConfig.DAY) {
 			app.ui.showHyperText(lang("new.city.battle.help.text115"));
 			return;
 		}

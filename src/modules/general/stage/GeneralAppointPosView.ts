@@ -16,8 +16,7 @@ import { type PaidAction, spend } from "#utils/spend";
 import { restPrice } from "#utils/trainingRules";
 import { openView } from "#utils/ui";
 
-/** By the device's clock. */
-const restLeft = ({ cd_time }: StagePosition) => cd_time - clock.deviceSeconds;
+const restLeft = ({ cd_time }: StagePosition) => cd_time - clock.serverUTCTime;
 
 /** A position of the stage: free, taken, or resting after its general has left. */
 export class GeneralAppointPosView extends Component {

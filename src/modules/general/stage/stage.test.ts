@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -83,6 +84,8 @@ test("a general on a position is as high as the stage, and is neither drilled no
 
 test("he leaves with his former level; the position rests until gold or time ends that", async () => {
 	game = await TestGame.enter(ELDER);
+	// The device's clock is a day ahead.
+	clock.serverUTCTime -= 24 * 3600;
 	const [position] = positions(await open()) as [SceneNode];
 	const levels = new Map(
 		app.role.general.allGenerals.map(({ id, level }) => [id, level]),

@@ -66,10 +66,10 @@ export class ShopView extends ViewBase {
 		this.node.need("left/empty").active = false;
 		this.node.need("right/buttons").active = true;
 		this.button("refresh").offer(whileOpen(this, () => this.refreshing()));
-		const renewsAt = clock.deviceSeconds + secondsToRenewal();
+		const renewsAt = clock.serverUTCTime + secondsToRenewal();
 		this.node
 			.part("left/refresh_text", Countdown)
-			.run(() => renewsAt - clock.deviceSeconds, {
+			.run(() => renewsAt - clock.serverUTCTime, {
 				format: (left) =>
 					lang("dialog.shop.refreshTime", DateTimeUtil.downTime(left)),
 				onEnd: () => this.askForOffer(),
