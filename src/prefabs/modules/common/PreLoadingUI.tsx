@@ -12,11 +12,11 @@ export default (
 	<PreLoadingView name="PreLoadingUI">
 		<Group name="bg" with={[fill]}>
 			<Sprite
-				path="images/NewWorld/season_map"
-				size={[400, 300]}
+				path="images/MapBg/zc331"
+				size={[1334, 750]}
 				with={[<Cover />]}
 			/>
-			<Frame frame="dim" opacity={170} with={[fill]} />
+			<Frame frame="dim" opacity={120} with={[fill]} />
 			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={80} />
 			<PopupTitle text="天下争霸" y={-10} />
 			<SceneText text="正在铺开天下舆图，请稍候…" fontSize={22} y={-58} />

@@ -33,8 +33,8 @@ const BAR_Y = -270;
 /** Name, typical quarry and a word on each kind of hunt. */
 const KINDS = [
 	["郊野射猎", "hare", "多为野兔山鸡"],
-	["林间行猎", "deer", "常见獐鹿野猪"],
-	["深山围猎", "boar", "时有苍狼黑熊"],
+	["林间行猎", "deer", "常见獐狍麋鹿"],
+	["深山围猎", "boar", "时有野猪黑熊"],
 	["上林秋狩", "tiger", "猛兽成群出没"],
 ] as const;
 

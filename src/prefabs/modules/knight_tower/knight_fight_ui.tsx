@@ -55,15 +55,17 @@ export default (
 						<SceneText
 							text={`${["上", "中", "下"][lane]}路进攻`}
 							fontSize={22}
+							anchor={LEFT}
+							x={-148}
 						/>
 					</Button>
 				))}
 			</Group>
 			{LANE_Y.map((y, lane) => (
-				<Group name={`start_${lane}`} x={-230} y={y + 30} />
+				<Group name={`start_${lane}`} x={10} y={y + 6} />
 			))}
 			{LANE_Y.map((y, lane) => (
-				<Group name={`end_${lane}`} x={230} y={y + 30} />
+				<Group name={`end_${lane}`} x={250} y={y + 6} />
 			))}
 			<Soldier name="boss" x={430} y={-90} scale={[-1.9, 1.9]} pace={0.6} />
 			{Array.from({ length: ATTACKERS }, (_, i) => (

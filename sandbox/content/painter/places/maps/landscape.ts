@@ -126,8 +126,12 @@ export class Landscape {
 		const [top, low, sun] = skyColours[scene.sky];
 		pen.fillStyle = downward(pen, 0, horizon, [top, low]);
 		pen.fillRect(0, 0, width, horizon + 14);
-		const [x, y] = [dice.between(0.25, 0.75) * width, horizon * 0.47];
-		const radius = Math.min(scene.sky === "night" ? 44 : 60, horizon * 0.35);
+		const across = dice.between(0.25, 0.75);
+		// Only the sun may stand behind something: the moon stays bright where it is covered.
+		const isMoon = scene.sky === "night";
+		const x = (isMoon ? (across < 0.5 ? 0.28 : 0.72) : across) * width;
+		const y = horizon * (isMoon ? 0.28 : 0.47);
+		const radius = Math.min(isMoon ? 40 : 60, horizon * (isMoon ? 0.15 : 0.35));
 		this.disc = { x, y, radius };
 		pen.fillStyle = outward(
 			pen,
