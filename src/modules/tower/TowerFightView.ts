@@ -5,7 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -85,20 +85,21 @@ export class TowerFightView extends ViewBase {
 		this.auto.onToggle(() => this.autoFight());
 		this.prepareTips();
 
-		receive(this, P.S_2_C_TOWER_INSPIRE, ({ ret, atkVal, defVal }) => {
+		// A climb that was broken off has begun anew.
+		receiveOwn(this, P.S_2_C_TOWER_INSPIRE, ({ ret, atkVal, defVal }) => {
 			if (ret === 0) {
 				this.drawInspiration(atkVal, defVal);
 				app.ui.showHyperText(lang("tower.enter.notice8"));
 			} else warn(lang("tower.enter.notice9"));
 		});
-		receive(this, P.S_2_C_ATTACK_TRIALS_TOWER_NPC, ({ ret, battleReport }) =>
+		receiveOwn(this, P.S_2_C_ATTACK_TRIALS_TOWER_NPC, ({ ret, battleReport }) =>
 			this.takeResult({
 				place: this.beaten,
 				isWon: ret === 0,
 				reportId: battleReport,
 			}),
 		);
-		receive(this, P.S_2_C_PASS_TRIALS_TOWER_LAYER, (record) =>
+		receiveOwn(this, P.S_2_C_PASS_TRIALS_TOWER_LAYER, (record) =>
 			openView(
 				V.TOWER_FINISHED_VIEW,
 				true,

@@ -206,3 +206,23 @@ it("pours weapon soul into the souls, which raises the power", async () => {
 	expect(powerOf(game.role)).toBeGreaterThan(power);
 	expect(app.ui.getView(V.TOWER_RESULT_SOUL_VIEW)).toBeTruthy();
 });
+
+it("begins a floor anew, whatever the answer to the climb before tells", async () => {
+	const game = await enter(ELDER, 0);
+	const { tab, floor } = await climb(game);
+	game.world.delay = FIGHT;
+	game.screen.tap(floor.need("body/fight/0"));
+	await game.pass(1900);
+	expect(tower.of(game.role).climb?.beaten).toBe(1);
+	await game.tap(floor.need("body/btn_exit"));
+	await game.answer();
+	await game.tap(tab.need("body/enter_tower"));
+	await game.pass(2 * FIGHT);
+	game.world.delay = 0;
+	for (const guard of [0, 1]) {
+		const again = game.view(V.TOWER_FIGHT_VIEW).node;
+		await game.tap(again.need(`body/fight/${guard}`));
+		await game.pass(FIGHT);
+		expect(tower.of(game.role).climb?.beaten).toBe(guard + 1);
+	}
+});
