@@ -194,7 +194,8 @@ export class ServerEntry {
 		connection.openCB = () => {
 			connection.closeCB = undefined;
 			this.endWaiting();
-			this.onConnectOpen();
+			// A role that comes back has already been led on.
+			if (!app.role.isRelogin) this.onConnectOpen();
 		};
 		connection.on(
 			Protocol.S_2_C_LOGIN_RESULT,

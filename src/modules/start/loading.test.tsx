@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
@@ -86,6 +86,16 @@ test("a socket that closes at any moment leads to the city all the same, with on
 		expect(heard.at(-1)).toEqual([C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]);
 		for (const asked of heard) expect(asked.length).toBeLessThan(3);
 	}
+});
+
+test("a new socket in place of a lost one is taken up once", async () => {
+	enter();
+	await game.pass(ROAD);
+	const opened = vi.spyOn(app.login, "onConnectOpen");
+	game.world.cut();
+	await game.pass(2 * ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(opened).toHaveBeenCalledOnce();
 });
 
 test("a newcomer whose socket closes while he chooses a name begins anew", async () => {
