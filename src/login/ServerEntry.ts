@@ -203,6 +203,11 @@ export class ServerEntry {
 			"Login._onLoginRet",
 		);
 		connection.on(
+			Protocol.S_2_C_ACCOUNT_MULTI_INFO,
+			({ count }) => count && this.patience?.cancel(),
+			"Login._onRoles",
+		);
+		connection.on(
 			Protocol.S_2_C_ENTER_GAME,
 			(record) => this._onEnterGameSuccess(record),
 			"Login._onEnterGameSuccess",
@@ -270,7 +275,11 @@ export class ServerEntry {
 	private chooseRole(): void {
 		const name = account.lastLoginRoleName;
 		if (app.role.isRelogin && name) this.enterRole(name);
-		else openView(ViewModule.CHOOSE_ACCOUNT_VIEW);
+		else {
+			openView(ViewModule.CHOOSE_ACCOUNT_VIEW);
+			// It asks for the list, and offers nothing without one.
+			this.expectAnswer(PATIENCE);
+		}
 		this.endRelogin();
 	}
 

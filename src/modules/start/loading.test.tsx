@@ -213,6 +213,17 @@ test.each([
 	},
 );
 
+test("who has several roles but gets no list of them is led back to the servers", async () => {
+	for (const name of ["甲", "乙"])
+		game.world.game.createRole({ account: "two", name, country: 1 });
+	game.world.withhold(Protocol.S_2_C_ACCOUNT_MULTI_INFO);
+	account.logIn({ loginname: "two" });
+	enter();
+	await game.pass(20_000);
+	await game.tap(button("btnConfirm"));
+	expect(open()).toEqual(["MAIN_VIEW"]);
+});
+
 test("a role that plays is led back into the game however long its server hangs", async () => {
 	enter();
 	await game.pass(ROAD);
