@@ -14,12 +14,17 @@ interface CheckProps extends NodeProps {
 	isOn?: boolean;
 }
 
+/** The mark of a `Toggle`, empty and ticked. */
+export const tick = (place: NodeProps, frame: "check" | "radio" = "check") => [
+	<Frame name="off" frame={frame} {...place} />,
+	<Frame name="on" frame={`${frame}_on`} {...place} />,
+];
+
 const ticked =
 	(frame: "check" | "radio") =>
 	({ text = "", size = [220, 40], isOn = false, ...props }: CheckProps) => (
 		<Toggle size={size} isOn={isOn} {...props}>
-			<Frame name="off" frame={frame} x={16 - size[0] / 2} />
-			<Frame name="on" frame={`${frame}_on`} x={16 - size[0] / 2} />
+			{tick({ x: 16 - size[0] / 2 }, frame)}
 			<NoteText
 				name="text"
 				text={text}

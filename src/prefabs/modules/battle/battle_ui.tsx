@@ -13,6 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { tick } from "#look/fields";
 import { fill, LEFT } from "#look/places";
 import { PartTitle, PopupTitle, SceneText } from "#look/texts";
 import { TipsBox, tipsWidth } from "#look/tips";
@@ -173,8 +174,7 @@ export default (
 				with={[<Align right={12} bottom={6} />, <ClearOfNotch />]}
 			>
 				<Toggle name="effect_btn" size={[112, 64]}>
-					<Frame name="off" frame="check" x={-32} />
-					<Frame name="on" frame="check_on" x={-32} />
+					{tick({ x: -32 })}
 					<SceneText text="特效" fontSize={22} x={16} />
 				</Toggle>
 				<PatinaButton name="speed_btn" size={[116, 54]} />

@@ -1,10 +1,9 @@
-import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Toggle } from "#engine/Toggle";
 import { GiltButton } from "#look/buttons";
-import { CheckBox, NumberField } from "#look/fields";
+import { CheckBox, NumberField, tick } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
@@ -19,8 +18,7 @@ const person = (
 	<Toggle size={[118, 122]} with={[<ConfidantTickItem />]}>
 		<PortraitCell name="icon" size={[84, 84]} x={-17} y={12} />
 		<ListText name="name" y={-46} room={112} />
-		<Frame name="off" frame="check" scale={0.8} x={40} y={-16} />
-		<Frame name="on" frame="check_on" scale={0.8} x={40} y={-16} />
+		{tick({ scale: 0.8, x: 40, y: -16 })}
 	</Toggle>
 );
 

@@ -34,7 +34,7 @@ const FACTS = {
 } as const;
 
 /** A text under its title; `y` is the title's place. */
-const Paragraph = ({
+const titled = ({
 	name,
 	title,
 	y,
@@ -59,8 +59,8 @@ const Paragraph = ({
 export const Board = ({
 	facts = ["leader", "level", "members", "post", "contribution"],
 	children = [
-		Paragraph({ name: "declare", title: "宣言", y: -2, height: 84 }),
-		Paragraph({ name: "board", title: "公告", y: -136, height: 120 }),
+		titled({ name: "declare", title: "宣言", y: -2, height: 84 }),
+		titled({ name: "board", title: "公告", y: -136, height: 120 }),
 	],
 	...props
 }: NodeProps & { facts?: readonly (keyof typeof FACTS)[] }) => (
@@ -97,7 +97,7 @@ export const guildBoard = (
 /** What the guild asks of the role, and what the role has given. */
 export const affairsBoard = (
 	<Board name="board" x={445} facts={["post", "contribution", "coin", "gold"]}>
-		{Paragraph({ name: "board", title: "公告", y: 40, height: 190 })}
+		{titled({ name: "board", title: "公告", y: 40, height: 190 })}
 		<GiltButton name="btn_donate" text="捐献" y={-246} />
 	</Board>
 );

@@ -2,7 +2,6 @@ import { SYNTHESIS_TYPE } from "#core/enum/ItemEnum";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
-import { Frame } from "#core/look/Frame";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
@@ -11,6 +10,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { PatinaButton } from "#look/buttons";
+import { tick } from "#look/fields";
 import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { SectionTitle, Well } from "#look/windows";
@@ -85,8 +85,7 @@ const Rate = ({
 	<Well name={String(type)} size={RATE_SIZE} with={ticks ? [<Toggle />] : []}>
 		<NoteText text={title} x={ticks ? 18 : 0} y={14} />
 		<ValueText name="value" color={colors.good} x={ticks ? 18 : 0} y={-13} />
-		{ticks && <Frame name="off" frame="check" x={-34} />}
-		{ticks && <Frame name="on" frame="check_on" x={-34} />}
+		{ticks && tick({ x: -34 })}
 		<Flash name="effect_node" sample={10} scale={0.6} />
 	</Well>
 );

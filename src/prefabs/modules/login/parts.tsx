@@ -7,7 +7,7 @@ import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Toggle } from "#engine/Toggle";
-import { EditField } from "#look/fields";
+import { EditField, tick } from "#look/fields";
 import { PatinaTag } from "#look/marks";
 import { fill, LEFT } from "#look/places";
 import { ListText, SceneText, ValueText } from "#look/texts";
@@ -130,8 +130,7 @@ export const AgreementRow = (props: NodeProps) => (
 	>
 		<Layout name="row" size={[10, 44]} hug="width">
 			<Toggle name="toggle_choose" size={[170, 44]}>
-				<Frame name="off" frame="check" x={-68} />
-				<Frame name="on" frame="check_on" x={-68} />
+				{tick({ x: -68 })}
 				<SceneText text="已阅读并同意" anchor={LEFT} x={-46} />
 			</Toggle>
 			<TextButton

@@ -36,14 +36,14 @@ export function MenuMedal({
 	...props
 }: MenuMedalProps) {
 	const y = (size[1] - face) / 2 - 3;
-	const sign_ = face * SIGN_PART;
+	const signSize = face * SIGN_PART;
 	return (
 		<Button size={size} {...props}>
 			<Frame name="ground" frame={`medal_${hue}`} size={[face, face]} y={y} />
 			<Sprite
 				name="sign"
 				path={`images/MenuIcon/${sign}`}
-				size={[sign_, sign_]}
+				size={[signSize, signSize]}
 				y={y}
 			/>
 			<SceneText

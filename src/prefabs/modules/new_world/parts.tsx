@@ -9,7 +9,7 @@ import { PrizeRow } from "#modules/new_world/PrizeRow";
 
 const GAP = 6;
 
-/** The list of a pop-up that is as high as its rows, and what stands there without any. */
+/** The list of a pop-up that is as high as its rows. */
 export const rows = ({
 	row,
 	width,

@@ -92,7 +92,7 @@ const pickerRow = (
 	</StableSelItem>
 );
 
-const Arrow = (props: NodeProps) => (
+const FoldArrow = (props: NodeProps) => (
 	<EffectNode
 		path="effect/ui/QT_005"
 		sample={24}
@@ -252,8 +252,8 @@ export default (
 				x={-525}
 				y={-276}
 			>
-				<Arrow name="up" scale={[0.7, -0.7]} />
-				<Arrow name="down" scale={0.7} />
+				<FoldArrow name="up" scale={[0.7, -0.7]} />
+				<FoldArrow name="down" scale={0.7} />
 			</PatinaButton>
 		</ScreenWindow>
 	</StableUI>

@@ -1,13 +1,12 @@
 import { PayButton } from "#core/common/PayButton";
 import { colors } from "#core/look/colors";
-import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { PatinaButton } from "#look/buttons";
-import { RowToggle } from "#look/fields";
+import { RowToggle, tick } from "#look/fields";
 import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { NoteText, SceneText, ValueText } from "#look/texts";
@@ -50,8 +49,7 @@ export default (
 				<Group name="lockTc" y={132}>
 					{[0, 1].map((i) => (
 						<Toggle name={`toggle${i + 1}`} size={[56, 72]} x={cardX(i) + 84}>
-							<Frame name="off" frame="check" y={10} />
-							<Frame name="on" frame="check_on" y={10} />
+							{tick({ y: 10 })}
 							<NoteText text="锁定" y={-22} />
 						</Toggle>
 					))}
