@@ -8,6 +8,7 @@ const complete = {
 	VITE_OPERATOR_SITE: "https://accounts.example",
 	VITE_OPERATOR_APP_KEY: "key",
 	VITE_MAKER_SITE: "https://game.example",
+	VITE_MAKER_FEEDBACK: "https://game.example",
 	VITE_MAKER_REPORTS: "https://game.example",
 	VITE_SECURE_SOCKET: "sockets.example",
 };

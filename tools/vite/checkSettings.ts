@@ -54,6 +54,11 @@ const rules: readonly Rule[] = [
 		...SITE,
 	},
 	{
+		names: ["VITE_MAKER_FEEDBACK"],
+		missing: "what players write to customer service gets lost",
+		...SITE,
+	},
+	{
 		names: ["VITE_SECURE_SOCKET", "VITE_PUBLISHER_SECURE_SOCKET"],
 		missing: "nobody can play on a page that comes by https",
 	},
