@@ -82,6 +82,12 @@ export class TestScreen {
 		this.release(way(1));
 	}
 
+	/** Drags one node onto another. */
+	carry(from: SceneNode, to: SceneNode): void {
+		const [start, end] = [pointOf(from), pointOf(to)];
+		this.drag(from, end.x - start.x, end.y - start.y);
+	}
+
 	/** Taps an edit box, writes this text into it and leaves it. */
 	type(box: SceneNode, text: string): void {
 		this.tap(box);

@@ -128,6 +128,12 @@ export class TestGame {
 		await this.pass(OPENING);
 	}
 
+	/** Drags a node onto another one and lets the answers come. */
+	async carry(from: SceneNode, to: SceneNode): Promise<void> {
+		this.screen.carry(from, to);
+		await this.pass(OPENING);
+	}
+
 	/** Confirms or cancels the open message box. */
 	async answer(button: "confirm" | "cancel" = "confirm"): Promise<void> {
 		await this.tap(this.view(ViewModule.MESSAGE_BOX_VIEW).buttons[button].node);

@@ -349,6 +349,7 @@ describe("in the game", () => {
 		await standBefore(1, 101);
 		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
 		const cell = (name: string) => nodeOf(V.PRE_FIGHT_FORMATION_VIEW, name);
+		// Slower than a flick, which takes an army off the grid.
 		const carry = async (from: SceneNode, to: SceneNode) => {
 			game.screen.press(from);
 			await game.pass(200);
@@ -388,20 +389,13 @@ describe("in the game", () => {
 		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
 		const head = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "listItem7");
 		const place = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "l_5");
-		const [from, to] = [head, place].map((node) =>
-			node.toWorld({ x: 0, y: 0 }),
-		);
-		const [x, y] = [
-			(to?.x ?? 0) - (from?.x ?? 0),
-			(to?.y ?? 0) - (from?.y ?? 0),
-		];
-		expect(-x).toBeGreaterThan(y);
+		const [from, to] = [head.boxInWorld(), place.boxInWorld()];
+		expect(from.x - to.x).toBeGreaterThan(to.y - from.y);
 		const general = app.role.general.allGenerals[7]?.id;
 		expect(lineUp(game.role).some(({ member }) => member.id === general)).toBe(
 			false,
 		);
-		game.screen.drag(head, x, y);
-		await game.pass(500);
+		await game.carry(head, place);
 		expect(place.part("army", FormationArmy).generalId).toBe(general);
 	});
 
@@ -411,16 +405,8 @@ describe("in the game", () => {
 		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
 		const head = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "listItem0");
 		const place = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "l_4");
-		const [from, to] = [head, place].map((node) =>
-			node.toWorld({ x: 0, y: 0 }),
-		);
 		const before = lineUp(game.role).map(({ member }) => member.id);
-		game.screen.drag(
-			head,
-			(to?.x ?? 0) - (from?.x ?? 0),
-			(to?.y ?? 0) - (from?.y ?? 0),
-		);
-		await game.pass(500);
+		await game.carry(head, place);
 		expect(game.toasts).toEqual(["阵型5级开启"]);
 		expect(lineUp(game.role).map(({ member }) => member.id)).toEqual(before);
 	});

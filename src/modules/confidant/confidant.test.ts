@@ -311,21 +311,12 @@ it("places, swaps and removes confidants, and lets the server fill a formation",
 		.need("formationInfoNode/listNode")
 		.nodes.filter((cell) => seen("haveNode", cell));
 	const [first, second] = [needed(a), needed(b)];
-	const drag = async (from: SceneNode, to: SceneNode) => {
-		const [start, end] = [from.boxInWorld(), to.boxInWorld()];
-		game.screen.drag(
-			from,
-			end.x + end.width / 2 - start.x - start.width / 2,
-			end.y + end.height / 2 - start.y - start.height / 2,
-		);
-		await game.pass(700);
-	};
-	await drag(needed(seen("listItem1", editor)), second);
+	await game.carry(needed(seen("listItem1", editor)), second);
 	await tap("selectBtn", editor);
 	await tap("tog0", editor);
 	await tap("btnFormate", editor);
 	expect(places()).toEqual({ [first.label]: PLAIN, [second.label]: FAMOUS });
-	await drag(first, second);
+	await game.carry(first, second);
 	game.screen.tap(first);
 	await game.tap(first);
 	expect(places()).toEqual({ [second.label]: PLAIN });

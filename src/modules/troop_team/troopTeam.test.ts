@@ -59,15 +59,7 @@ it("founds a team, invites, orders, kicks and fights", async () => {
 
 	while (names().length < 7) await game.pass(1000);
 	const [leader, first, second, ...rest] = names();
-	const [from, to] = [cell(1), cell(2)].map((node) =>
-		node.toWorld({ x: 0, y: 0 }),
-	);
-	game.screen.drag(
-		cell(1),
-		(to?.x ?? 0) - (from?.x ?? 0),
-		(to?.y ?? 0) - (from?.y ?? 0),
-	);
-	await game.pass(500);
+	await game.carry(cell(1), cell(2));
 	expect(names()).toEqual([leader, second, first, ...rest]);
 	await game.tap(cell(1));
 	await game.tap(own.need("kick_btn"));

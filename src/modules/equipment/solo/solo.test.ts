@@ -24,16 +24,6 @@ const cell = (index: number) =>
 const slot = (group: string, index: number) =>
 	needed(tab.need(`midNode/${group}/slots`).nodes[index]);
 
-async function drag(from: SceneNode, to: SceneNode): Promise<void> {
-	const [start, end] = [from, to].map((node) => node.toWorld({ x: 0, y: 0 }));
-	game.screen.drag(
-		from,
-		(end?.x ?? 0) - (start?.x ?? 0),
-		(end?.y ?? 0) - (start?.y ?? 0),
-	);
-	await game.pass(500);
-}
-
 async function tap(node: SceneNode): Promise<void> {
 	await game.tap(node);
 	await game.pass(500);
@@ -76,11 +66,11 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 it("drags a weapon in and one out, and sends no second request while one is out", async () => {
 	const { dbId } = needed(app.role.soloWeapons.loose[0]);
 	game.world.delay = 1000;
-	await drag(cell(0), slot("gfItemId", 1));
-	await drag(cell(1), slot("gfItemId", 2));
+	await game.carry(cell(0), slot("gfItemId", 1));
+	await game.carry(cell(1), slot("gfItemId", 2));
 	await game.pass(3000);
 	game.world.delay = 0;
-	await drag(slot("gfItemId", 0), cell(0));
+	await game.carry(slot("gfItemId", 0), cell(0));
 	expect(app.role.gfItemId.slice(0, 2)).toEqual([0, dbId]);
 	await expectSameAsServer();
 });
@@ -114,7 +104,7 @@ it("goes on unlocking a weapon after a new log-in", async () => {
 it("learns of a worn weapon although the answer is lost", async () => {
 	const { dbId } = needed(app.role.soloWeapons.loose[0]);
 	game.world.withhold(P.S_2_C_EQUIP_GF_ITEM);
-	await drag(cell(0), slot("gfItemId", 1));
+	await game.carry(cell(0), slot("gfItemId", 1));
 	expect(app.role.gfItemId[1]).toBe(0);
 	await game.pass(PATIENCE + 500);
 	expect(app.role.gfItemId[1]).toBe(dbId);

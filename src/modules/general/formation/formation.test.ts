@@ -40,33 +40,23 @@ function places() {
 	return shown;
 }
 
-async function drag(from: SceneNode, to: SceneNode) {
-	const [a, b] = [from.boxInWorld(), to.boxInWorld()];
-	game.screen.drag(
-		from,
-		b.x + b.width / 2 - a.x - a.width / 2,
-		b.y + b.height / 2 - a.y - a.height / 2,
-	);
-	await game.pass(700);
-}
-
 it("puts generals up, exchanges them and takes them down by dragging and by a double tap", async () => {
 	await enter();
-	await drag(rowOf(editor, RECRUIT), place(2));
-	await drag(place(5), place(9));
+	await game.carry(rowOf(editor, RECRUIT), place(2));
+	await game.carry(place(5), place(9));
 	expect(places()).toEqual({ 5: HERO, 6: COMPANION });
 	// Neither place is open; the one that will be says when.
 	expect(game.toasts.at(-1)).toBe("阵法15级开启");
 	await game.tap(place(8));
 	expect(game.toasts.at(-1)).toBe("阵法30级开启");
 
-	await drag(rowOf(editor, RECRUIT), place(4));
-	await drag(place(4), place(5));
+	await game.carry(rowOf(editor, RECRUIT), place(4));
+	await game.carry(place(4), place(5));
 	expect(places()).toEqual({ 4: HERO, 5: RECRUIT, 6: COMPANION });
 	expect(textOf(place(5), "haveNode/head/name")).toBe("周仓");
 	expect(rowOf(editor, RECRUIT).need("marks/formationSp").active).toBe(true);
 
-	await drag(place(6), editor.need("nodeGeneralList"));
+	await game.carry(place(6), editor.need("nodeGeneralList"));
 	await game.tap(place(4));
 	await game.tap(place(4));
 	expect(places()).toEqual({ 4: HERO, 5: RECRUIT });
@@ -107,7 +97,7 @@ it("gives one from the bench the free place, not that of the general who was loo
 it("makes another formation the default although the window is left at once, and keeps it over a restart", async () => {
 	await enter();
 	await game.tap(editor.need("formationListNode/listNode/content/listItem1"));
-	await drag(rowOf(editor, HERO), place(5));
+	await game.carry(rowOf(editor, HERO), place(5));
 	game.world.delay = 300;
 	game.screen.tap(button("btnSelect"));
 	game.view(V.COMMON_VIEW).disposeSelf();
@@ -132,7 +122,7 @@ it("leaves a put-up to the arena from which it was opened", async () => {
 		asked,
 	);
 	onTestFinished(() => events.offTarget(asked));
-	await drag(rowOf(editor, RECRUIT), place(4));
+	await game.carry(rowOf(editor, RECRUIT), place(4));
 	expect(places()[4]).toBeUndefined();
 	for (const agree of asked) agree();
 	await game.pass(700);
