@@ -13,7 +13,6 @@ import {
 	well,
 } from "../places/buildings/streetThings";
 import {
-	boat,
 	crane,
 	type Encounter,
 	encounter,
@@ -116,11 +115,12 @@ const adventures: Readonly<Record<string, Encounter>> = {
 	},
 	// An adventure
 	6: {
-		scene: land("dusk", "pass", "water"),
+		scene: land("dusk", "hills", "earth"),
 		standing: [
-			[260, 262, boat],
-			[60, 330, tree("pine", 190)],
-			[130, 338, pupil("right")],
+			[330, 206, tree("pine", 130)],
+			[392, 250, tree("pine", 200)],
+			[60, 270, tree("pine", 230)],
+			[200, 326, pupil("right")],
 		],
 	},
 	// A special event

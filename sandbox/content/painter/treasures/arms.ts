@@ -41,12 +41,12 @@ const tassel = (pen: Pen, y: number) => {
 };
 
 /** A weapon on a shaft; its head is drawn larger than life, so that it can be told. */
-const polearm = (head: Drawing) =>
+const polearm = (head: Drawing, size = 1.04) =>
 	slanted((pen, tones, details) => {
 		form(pen, "M-2.8,-30 L2.8,-30 L2.8,62 L-2.8,62Z", darkWood, THIN);
 		form(pen, "M-3.8,58 L3.8,58 L0,70Z", gold, THIN);
-		pen.translate(0, 17);
-		pen.scale(1.04, 1.04);
+		pen.translate(0, 78 * size - 64);
+		pen.scale(size, size);
 		head(pen, tones, details);
 	});
 
@@ -98,7 +98,7 @@ export const crescentGlaive = polearm((pen, tones) => {
 	tassel(pen, -4);
 	form(pen, "M-8,-14 C-4,-18 5,-18 9,-14 L6,-3 L-6,-3Z", gold, THIN);
 	mark(pen, "M-4,-11 h2 M3,-11 h2", 2);
-});
+}, 0.78);
 
 export const spear = polearm((pen, tones) => {
 	facets(

@@ -3,7 +3,6 @@ import type { Painter } from "../../painters";
 import { drawTownsman, type Heading, type Townsman } from "../army/townsfolk";
 import { drawHall, type HallShape } from "../buildings/hall";
 import { putThing, type Thing } from "../buildings/streetThings";
-import { drawBoat } from "../nature/boat";
 import { drawCrane } from "../nature/crane";
 import type { Season } from "../nature/seasons";
 import { drawTree, type Tree } from "../nature/trees";
@@ -27,7 +26,6 @@ export const thing =
 	(pen, x, y) =>
 		putThing(pen, [x, y], what, unit);
 export const crane: Standing = (pen, x, y) => drawCrane(pen, x, y, 1);
-export const boat: Standing = (pen, x, y) => drawBoat(pen, x, y, { size: 1.1 });
 
 export const person =
 	(who: Townsman, heading: Heading, size = GROWN_SIZE): Standing =>
