@@ -89,9 +89,12 @@ export class CampaignFoes extends Component {
 			y: node.y * this.node.scaleY,
 		});
 		const camps = [...this.troops.values()].filter(({ node }) => node.active);
-		const { x, y } = next ? placeOf(next) : { x: 0, y: 0 };
 		this.drag?.setMapPosi(
-			firstSight(camps.map(placeOf), this.node.boxInParent(), { x: -x, y: -y }),
+			firstSight(
+				camps.map(placeOf),
+				this.node.boxInParent(),
+				next && placeOf(next),
+			),
 		);
 	}
 

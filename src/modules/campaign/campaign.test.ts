@@ -34,6 +34,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
 import { FormationArmy } from "./FormationArmy";
+import { firstSight } from "./firstSight";
 import { mapNameOf } from "./pictures";
 import { offerOf, type Situation } from "./preFightButtons";
 import { TroopView } from "./TroopView";
@@ -203,6 +204,17 @@ describe("in the game", () => {
 					hidden.push(`${id}: ${node.label}`);
 		}
 		expect(hidden).toEqual([]);
+	});
+
+	it("first shows the next foe with the arrow over him, also at the upper left", async () => {
+		await begin();
+		const luBu = { x: -486, y: 37 };
+		const map = firstSight([luBu], { width: 1600, height: 960 }, luBu);
+		const { realWidth, realHeight } = app.ui;
+		const left = realWidth / 2 + luBu.x + map.x - 70;
+		const arrow = realHeight / 2 - luBu.y - map.y - 140;
+		// The strip with the present task reaches so far.
+		expect(left > 365 || arrow > 250).toBe(true);
 	});
 
 	it("the activity buttons begin folded away, so that they hide no foe", async () => {
