@@ -4,7 +4,7 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { foodOf, silverOf } from "#sandbox/server/features/campaigns/spoils";
 import type { FoeTroop } from "#sandbox/server/fight/foes";
 import { sum } from "#utils/sum";
-import { campaignMap, table } from "./pack";
+import { campaignMap, table, towerMap } from "./pack";
 import people from "./people.json";
 
 const folder = new URL("./", import.meta.url);
@@ -21,6 +21,9 @@ const idsOf = (rows: object = {}) => new Set(Object.keys(rows).map(Number));
 const stamps = Object.values(table("Etcheds").Etched).flatMap((kind) =>
 	Object.keys(kind.Level).map(Number),
 );
+
+/** The floors above repeat the guards of these. */
+const FLOORS = 20;
 
 /** What ids can name. */
 const known = {
@@ -216,6 +219,17 @@ it("gives each formation a shape of its own", () => {
 	);
 	expect(shapes.filter(({ length }) => length !== 5)).toEqual([]);
 	expect(new Set(shapes.map(String)).size).toBe(shapes.length);
+});
+
+it("tells of the tower's guards where they stand in their formation", () => {
+	const { Formation } = table("Formation");
+	for (let floor = 1; floor <= FLOORS; floor++)
+		for (const troop of Object.values(towerMap(floor).Troop ?? {})) {
+			const places = troop.Army.map(({ index }) => index);
+			expect(troop.armys.match(/\d/g)?.map(Number), `${floor}`).toEqual(places);
+			const plan = Formation[troop.formationId]?.new_location;
+			expect(places.filter((place) => !plan?.[place])).toEqual([]);
+		}
 });
 
 it("gives each guest of the tavern a face of his own", () => {
