@@ -221,15 +221,30 @@ it("gives each formation a shape of its own", () => {
 	expect(new Set(shapes.map(String)).size).toBe(shapes.length);
 });
 
-it("tells of the tower's guards where they stand in their formation", () => {
+it("tells of guards where they stand in their formation", () => {
 	const { Formation } = table("Formation");
+	const faults = new Faults();
+	const placesOf = (armys: string) => (armys.match(/\d/g) ?? []).map(Number);
+	const check = (formation: number, places: readonly number[], who: string) => {
+		const plan = Formation[formation]?.new_location;
+		faults.expect(
+			places.every((place) => plan?.[place]),
+			`${who} leaves the formation`,
+		);
+	};
 	for (let floor = 1; floor <= FLOORS; floor++)
 		for (const troop of Object.values(towerMap(floor).Troop ?? {})) {
-			const places = troop.Army.map(({ index }) => index);
-			expect(troop.armys.match(/\d/g)?.map(Number), `${floor}`).toEqual(places);
-			const plan = Formation[troop.formationId]?.new_location;
-			expect(places.filter((place) => !plan?.[place])).toEqual([]);
+			const places = placesOf(troop.armys);
+			const who = `${troop.ident} of floor ${floor}`;
+			check(troop.formationId, places, who);
+			const standing = troop.Army.map(({ index }) => index);
+			faults.expect(String(standing) === String(places), `${who} differs`);
 		}
+	for (const { ident, Layer } of Object.values(table("AncientCity").City))
+		for (const { Troop } of Object.values(Layer))
+			for (const { name, armys, formationId } of Object.values(Troop))
+				check(formationId, placesOf(armys), `${name} of city ${ident}`);
+	expect([...faults.lines]).toEqual([]);
 });
 
 it("gives each guest of the tavern a face of his own", () => {
