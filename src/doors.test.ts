@@ -1,10 +1,9 @@
 import { readdirSync, readFileSync } from "node:fs";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
-import { PageFrame } from "#engine/PageFrame";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
@@ -29,9 +28,6 @@ const WAY = new RegExp(
 	`^(?:(${NAME}(?: → ${NAME})*) → )?(${END}(?:, ${END})*)(?:;|$)`,
 	"u",
 );
-
-// It would put an element into the page.
-vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 const doors = readFileSync("docs/features.md", "utf8")
 	.split("\n")

@@ -1,5 +1,4 @@
-import { expect, it, vi } from "vitest";
-import { PageFrame } from "#engine/PageFrame";
+import { expect, it } from "vitest";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { Monkey } from "../tools/test/Monkey";
 
@@ -8,9 +7,6 @@ const { MONKEY } = process.env;
 const [first = 0, games = 1] = (MONKEY ?? "0 2").split(" ").map(Number);
 const FEATURES = MONKEY ? 50 : 4;
 const LONGEST_GAME = 600_000;
-
-// It would put an element into the page.
-vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 it.each(Array.from({ length: games }, (_, game) => first + game))(
 	"stands whatever monkey %i does",

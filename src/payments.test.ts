@@ -1,5 +1,4 @@
-import { expect, it, vi } from "vitest";
-import { PageFrame } from "#engine/PageFrame";
+import { expect, it } from "vitest";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { Shopper } from "../tools/test/Shopper";
 import { loneViews } from "./devViews";
@@ -10,9 +9,6 @@ const OUTSIDE =
 
 /** Its buttons are made for tapping in a row: each tap counts, at the price after the one before. */
 const COUNTING = /TechUI/;
-
-// It would put an element into the page.
-vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 await loadTestTables();
 const cases = (

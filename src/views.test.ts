@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { isClosed } from "#core/config/closedScreens";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -11,7 +11,6 @@ import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
-import { PageFrame } from "#engine/PageFrame";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
@@ -39,9 +38,6 @@ const AFTERMATH = 5000;
 /** What the names of the sample people begin with: it must show as it is written. */
 const MARKUP = "<b>";
 for (const one of people) one.name = MARKUP + one.name;
-
-// It would put an element into the page.
-vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 await loadTestTables();
 const built = neededFiles(await readContent());

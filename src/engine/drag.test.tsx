@@ -4,7 +4,7 @@ import { Draggable } from "./Draggable";
 import { Group } from "./Group";
 import { SceneNode } from "./SceneNode";
 import { ScrollView } from "./ScrollView";
-import { TestScreen } from "./testing";
+import { middleOf, TestScreen } from "./testing";
 
 let screen: TestScreen;
 let list: ScrollView;
@@ -82,7 +82,7 @@ test.each([
 		targets: () => [page.need("cell")],
 		onDrop: (target) => log.push(`drop on ${target?.label}`),
 	});
-	const { x, y: low } = centre(draggable.node);
+	const { x, y: low } = middleOf(draggable.node);
 	screen.press({ x, y: low });
 	screen.move({ x: x - 20, y: low + 10 });
 	const { scrollX } = tray;
@@ -91,7 +91,7 @@ test.each([
 	expect([ghost() !== null, tray.scrollX === scrollX]).toEqual(
 		told.length ? [true, true] : [false, false],
 	);
-	const cell = centre(page.need("cell"));
+	const cell = middleOf(page.need("cell"));
 	screen.release(told.length ? cell : { x: x - 100, y: low + y });
 	expect([log, ghost()]).toEqual([told, null]);
 });
@@ -115,8 +115,3 @@ test.each([
 	}
 	expect(log).toEqual(told);
 });
-
-function centre(node: SceneNode) {
-	const { x, y, width, height } = node.boxInWorld();
-	return { x: x + width / 2, y: y + height / 2 };
-}

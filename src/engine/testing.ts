@@ -163,8 +163,11 @@ export class HandField implements TextField {
 	}
 }
 
-function pointOf(at: SceneNode | PointData): PointData {
-	if (!(at instanceof SceneNode)) return at;
-	const { x, y, width, height } = at.boxInWorld();
+/** The middle of a node on the screen. */
+export function middleOf(node: SceneNode): PointData {
+	const { x, y, width, height } = node.boxInWorld();
 	return { x: x + width / 2, y: y + height / 2 };
 }
+
+const pointOf = (at: SceneNode | PointData) =>
+	at instanceof SceneNode ? middleOf(at) : at;

@@ -1,4 +1,4 @@
-import { onTestFinished } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
@@ -6,6 +6,7 @@ import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import type { Element } from "#engine/jsx-runtime";
+import { PageFrame } from "#engine/PageFrame";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { TestScreen } from "#engine/testing";
@@ -39,6 +40,9 @@ http.transport = async (address) => {
 		? serveReportOf(playing.world.game, report)
 		: Response.json({ status: 0, info: "" });
 };
+
+// There is no page into which it could put its element.
+vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 
 /**
  * The whole client without a picture, for tests of features: a role in a

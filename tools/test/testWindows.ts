@@ -1,5 +1,4 @@
 import { expect, it, vi } from "vitest";
-import { PageFrame } from "#engine/PageFrame";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { loneViews } from "../../src/devViews";
@@ -23,8 +22,6 @@ const VETERANS_TURN = process.env.SANDBOX_QUIET === "1" ? 1 : 0;
 
 /** Tests one part of all views and tabs. */
 export async function testWindows(part: number): Promise<void> {
-	// It would put an element into the page.
-	vi.spyOn(PageFrame.prototype, "onEnable").mockReturnValue();
 	vi.spyOn(Math, "random").mockReturnValue(0.4);
 	await loadTestTables();
 	const views = (await loneViews())

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from "vitest";
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { UIManager } from "#core/manager/UIManager";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -44,7 +43,7 @@ beforeEach(async () => {
 		account.removeAccountData(uid);
 });
 
-const isOpen = (view: string) => Boolean(UIManager.instance.getView(view));
+const isOpen = (view: string) => Boolean(app.ui.getView(view));
 const find = (root: SceneNode, name: string): SceneNode => {
 	const node = root.search(name);
 	if (!node) throw new Error(`no ${name}`);

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -308,9 +308,7 @@ test("people in the city speak in its middle, where no menu hides their words", 
 
 test("every building leads somewhere", async () => {
 	await enter(200);
-	const shown: string[] = [];
-	const { show } = app.ui;
-	app.ui.show = (view: string, ..._how: unknown[]) => shown.push(view);
+	const show = vi.spyOn(app.ui, "show").mockReturnValue();
 	const buildings = city.need("map").all(BuildItem);
 	for (const { node } of buildings) {
 		for (const phase of ["start", "end"] as const)
@@ -318,8 +316,8 @@ test("every building leads somewhere", async () => {
 				if (listener.phase === phase) listener.hear({} as never);
 		await game.pass(50);
 	}
-	app.ui.show = show;
-	expect(shown).toHaveLength(buildings.length);
+	expect(show).toHaveBeenCalledTimes(buildings.length);
+	show.mockRestore();
 	// One of the shop's windows has lost the tab on which it would open.
 	app.role.mainCity.showBuildLevelView(6);
 	await game.pass(700);

@@ -2,11 +2,12 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { targetNode } from "#core/manager/guide/guideTargets";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
-import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
+import { middleOf } from "#engine/testing";
+import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
@@ -33,7 +34,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
 	game = await TestGame.enter();
-	const layer = UIManager.instance.getTypeNode(ViewEnum.GUIDE) as SceneNode;
+	const layer = app.ui.getTypeNode(ViewEnum.GUIDE) as SceneNode;
 	guide.init(layer);
 	city = await game.open(MAIN_CITY_VIEW);
 	return () => guide.resetGuide();
@@ -46,14 +47,10 @@ async function begin(): Promise<void> {
 }
 
 const overlay = (name: string) =>
-	UIManager.instance.getTypeNode(ViewEnum.GUIDE)?.find(name) as SceneNode;
+	app.ui.getTypeNode(ViewEnum.GUIDE)?.find(name) as SceneNode;
 const tapTalk = async () => {
 	await game.pass(2000);
 	await game.tap(overlay("new_guide_talk_item").need("bg"));
-};
-const middleOf = (node: SceneNode) => {
-	const { x, y, width, height } = node.boxInWorld();
-	return { x: x + width / 2, y: y + height / 2 };
 };
 const isLit = (talk: SceneNode, button: SceneNode) => {
 	const light = middleOf(talk.need("opacityCircleSpr"));
@@ -78,7 +75,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(guide.curGuideKey).toBe("1-4");
 	// Only what the hand points at can be touched.
 	await game.tap(city.need("map/Build_6"));
-	expect(UIManager.instance.getView(BUILD_LEVEL_UP_VIEW)).toBeUndefined();
+	expect(app.ui.getView(BUILD_LEVEL_UP_VIEW)).toBeUndefined();
 	await game.tap(city.need("map/Build_0"));
 	const dialog = game.view(BUILD_LEVEL_UP_VIEW).node;
 	// The lit button works at once, and the adviser goes on saying what comes next.
@@ -134,8 +131,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	// What the adviser says must not hide the button that he speaks of.
 	expect(talk.need("talkBg").coversWorld(middleOf(attack))).toBe(false);
 	await game.tap(attack);
-	while (!UIManager.instance.getView(ViewModule.BATTLE_VIEW))
-		await game.pass(100);
+	while (!app.ui.getView(ViewModule.BATTLE_VIEW)) await game.pass(100);
 	// The battle can't be skipped yet, so it must be short.
 	await game.pass(30_000);
 	expect(hasBeaten(game.role, 101)).toBe(true);
@@ -191,7 +187,7 @@ test("a target that is gone locks nobody out", async () => {
 	await tapTalk();
 	city.need("map/Build_0").destroy();
 	await game.tap(city.need("map/Build_6"));
-	expect(UIManager.instance.getView(BUILD_LEVEL_UP_VIEW)).toBeDefined();
+	expect(app.ui.getView(BUILD_LEVEL_UP_VIEW)).toBeDefined();
 });
 
 test("every step finds what it points at", async () => {
@@ -202,8 +198,7 @@ test("every step finds what it points at", async () => {
 		// Tabs come with their window; the newcomer above taps all that is in them.
 		if (!row.btn || view === ViewModule.COMMON_VIEW) continue;
 		const shown =
-			UIManager.instance.getView(view) ??
-			instantiate(await loadPrefab(view)).get(ViewBase);
+			app.ui.getView(view) ?? instantiate(await loadPrefab(view)).get(ViewBase);
 		if (!shown || !targetNode(shown, row)) lost.push(`${row.ident} ${row.btn}`);
 	}
 	expect(lost).toEqual([]);

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
 import { ViewModule } from "#core/enum/ViewModule";
-import { UIManager } from "#core/manager/UIManager";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
@@ -60,7 +59,7 @@ test("a newcomer who chose the wrong country goes back, takes another one and ge
 	await create("夏侯小将");
 	expect(roles()).toMatchObject([{ name: "夏侯小将", country: 3 }]);
 	expect(arrivals).toEqual([3]);
-	expect(UIManager.instance.getView(ViewModule.NEW_ROLE_VIEW)).toBeUndefined();
+	expect(app.ui.getView(ViewModule.NEW_ROLE_VIEW)).toBeUndefined();
 });
 
 test("who leaves his country to chance gets one from the server", async () => {

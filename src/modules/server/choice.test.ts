@@ -1,7 +1,6 @@
 import { beforeEach, expect, type Mock, test, vi } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { UIManager } from "#core/manager/UIManager";
 import { partOf } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -37,7 +36,7 @@ beforeEach(async () => {
 	account.logIn({ loginname: "veteran", accountUniqueId: "2" });
 });
 
-const isOpen = (view: string) => Boolean(UIManager.instance.getView(view));
+const isOpen = (view: string) => Boolean(app.ui.getView(view));
 const namesAsked = () => logIns.mock.calls.map(([name]) => name);
 
 async function choose(name: string): Promise<void> {
@@ -71,7 +70,7 @@ test("looking at a server's roles leaves the offered server and its role in plac
 	await game.tap(partOf(view, "server", Button).node);
 	await choose("官渡烽火");
 	await closeRoles();
-	UIManager.instance.hide(V.SERVER_VIEW);
+	app.ui.hide(V.SERVER_VIEW);
 	expect(partOf(view, "server_name", Label).text).toContain("53服");
 	await start();
 	expect(namesAsked()).toEqual([ON_53]);

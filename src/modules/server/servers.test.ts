@@ -2,7 +2,6 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { UIManager } from "#core/manager/UIManager";
 import { partOf } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -57,12 +56,12 @@ const texts = (node: SceneNode) =>
 		.map(({ text }) => text)
 		.join("|");
 
-const isOpen = (view: string) => Boolean(UIManager.instance.getView(view));
+const isOpen = (view: string) => Boolean(app.ui.getView(view));
 
 test("the start view offers the server that the player chooses, and explains those that are closed", async () => {
 	const start = await game.open(MAIN_VIEW);
 	expect(texts(start)).toContain("双线53服 五丈秋原");
-	UIManager.instance.hide(ViewModule.NOTICE_UI);
+	app.ui.hide(ViewModule.NOTICE_UI);
 	await game.tap(partOf(start, "server", Button).node);
 
 	await game.tap(await row("白帝城头"));
@@ -102,7 +101,7 @@ test("after a kit's log-in, a server list that fails can be asked for again", as
 
 test("a role query that fails is not taken for a closed registration", async () => {
 	const start = await game.open(MAIN_VIEW);
-	UIManager.instance.hide(ViewModule.NOTICE_UI);
+	app.ui.hide(ViewModule.NOTICE_UI);
 	const { servers } = await app.server.getServers();
 	const server = servers.find(({ isnoreg }) => isnoreg === 1);
 	if (server) await start.get(MainView)?.onServerChoose({ server });

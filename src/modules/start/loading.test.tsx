@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
@@ -57,8 +56,7 @@ function listen(connection: Connection): void {
 	};
 }
 
-const open = () =>
-	VIEWS.filter((name) => UIManager.instance.getView(ViewModule[name]));
+const open = () => VIEWS.filter((name) => app.ui.getView(ViewModule[name]));
 
 function enter(): void {
 	StaticData.instance.isLoaded = false;
