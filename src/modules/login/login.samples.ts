@@ -15,15 +15,15 @@ const ACCOUNTS = [
 
 /** Opens the list as on a device that three accounts have used, and forgets them again. */
 async function savedAccounts() {
+	const now = Date.now();
 	const ids = ACCOUNTS.map(([loginName, type], i) => {
 		const uid = `sample${i}`;
-		const time = Date.now() - i;
 		account.saveAccountData(uid, {
 			type,
 			uid,
 			loginName,
 			password: "",
-			time,
+			time: now - i,
 			time2: "",
 		});
 		return uid;
