@@ -33,6 +33,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 	protected override _addEvents(): void {
 		onGoodsChange(this, this.redraw);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, this.redraw);
+		listen(this, EventEnum.EQUIP_DELETE_FINISHED, this.redraw);
 		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, () => this.answered());
 	}
 

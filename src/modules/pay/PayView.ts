@@ -5,7 +5,7 @@ import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -47,6 +47,7 @@ export class PayView extends ViewBase {
 			this.takeGifts(rewardInfo),
 		);
 		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () => this.load());
+		onGoodsChange(this, () => this.drawGift());
 		this.load();
 		onTaps(this.body, {
 			btnPay: () => openView(ViewModule.PAY_CONFIRM_VIEW),

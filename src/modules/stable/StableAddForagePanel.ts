@@ -1,7 +1,9 @@
 import type { HorseData } from "#cache/stable/HorseData";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ItemCell } from "#core/look/ItemCell";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
 import { onGoodsChange } from "#core/view/subscriptions";
@@ -14,6 +16,9 @@ const BUTTONS = [
 	["highBtn", Kind.FORAGE],
 	["lowBtn", Kind.LOW_FORAGE],
 ] as const;
+
+export const hasForage = (): boolean =>
+	BUTTONS.some(([, kind]) => Goods.getResourceNum(kind) > 0);
 
 /** Asks which forage a horse gets, and how much. The stable shows it itself, without the view manager. */
 export class StableAddForagePanel extends PopView {
@@ -34,6 +39,7 @@ export class StableAddForagePanel extends PopView {
 
 	override onLoad(): void {
 		onGoodsChange(this, () => this.apply(this.kind));
+		endWithout(this, hasForage, EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		const counter = this.node.need("bg/body/counter");
 		repeatWhileHeld(counter.need("btnAdd"), () => this.setNum(this.count + 1));
 		repeatWhileHeld(counter.need("btnSub"), () => this.setNum(this.count - 1));

@@ -22,14 +22,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { discounted } from "#utils/discounted";
-import { Goods } from "#utils/Goods";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { type Forage, rushesADay } from "#utils/stableRules";
 import { openView, warn } from "#utils/ui";
 import { HorseStage } from "./HorseStage";
 import { HorseValues } from "./HorseValues";
-import { StableAddForagePanel } from "./StableAddForagePanel";
+import { hasForage, StableAddForagePanel } from "./StableAddForagePanel";
 import { StableSelPanel } from "./StableSelPanel";
 
 /** From this VIP level on, rushes are as good as endless. */
@@ -217,8 +216,7 @@ export class StableUI extends ViewBase {
 	}
 
 	private feed(horse: HorseData): void {
-		const hasForage = [Kind.FORAGE, Kind.LOW_FORAGE].some(Goods.getResourceNum);
-		if (!hasForage) warn(lang("horse.hint.text1"));
+		if (!hasForage()) warn(lang("horse.hint.text1"));
 		else if (horse.isMaxStar) warn(lang("horse.info.text52"));
 		else if (this._addHayPanelPfb)
 			this.node

@@ -3,7 +3,7 @@ import { turnPages } from "#core/common/turnPages";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -52,6 +52,7 @@ export class TowerGeneralChoose extends ViewBase {
 		listen(this, EventEnum.TOWER_GENERAL_ITEM_SELECT, ({ select_node }) =>
 			this.select(select_node.itemData ?? undefined),
 		);
+		onGoodsChange(this, () => this.select(this.selected));
 	}
 
 	/** Floors may have been passed on the other tab. */

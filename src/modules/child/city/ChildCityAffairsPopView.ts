@@ -7,7 +7,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { events } from "#framework/events";
@@ -31,6 +31,7 @@ export class ChildCityAffairsPopView extends PopView {
 			btnNext: () => events.emit(EventEnum.CHILD_CLICK_NEXT_QUARTER),
 		});
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}
 

@@ -5,7 +5,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import {
@@ -25,9 +25,12 @@ import { loadTroops } from "./training";
 export class CommandSpeedPopView extends PopView {
 	private readonly request = new SingleRequest(this);
 	private troop!: CommandSoldierData;
+	/** The role's tallies, as the window counts them. */
+	private held = 0;
 
 	override init(troop: CommandSoldierData): void {
 		this.troop = troop;
+		this.held = countOf(TALLY);
 		const body = this.node.need("bg/body");
 		const quantity = body.part("quantity", QuantityBox);
 		const buttons = body.part("buttons", ConfirmRow);
@@ -66,6 +69,9 @@ export class CommandSpeedPopView extends PopView {
 			// The window before has shortened it.
 			else if (this.troop.upgradeCD - troop.upgradeCD > SECONDS_A_TALLY / 2)
 				this.init(troop);
+		});
+		onGoodsChange(this, () => {
+			if (countOf(TALLY) !== this.held) this.init(this.troop);
 		});
 	}
 }

@@ -4,6 +4,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
@@ -47,7 +48,11 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 			);
 		}
 		const button = this.node.part("bg/body/btnUpgrade", PushButton);
-		button.kind = canPay(price) ? "gilt" : "clay";
+		const light = () => {
+			button.kind = canPay(price) ? "gilt" : "clay";
+		};
+		onGoodsChange(this, light);
+		light();
 		button.onClick(() => spend(() => nextLevelOf(skill)));
 		endWithout(
 			this,

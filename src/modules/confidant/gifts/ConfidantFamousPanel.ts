@@ -30,6 +30,7 @@ export class ConfidantFamousPanel extends PopView {
 		const bar = partOf(node, "dear", DearBar);
 		drawHead(node.need("bg/body/who"), person);
 		bar.show(person);
+		gifts.hidesSpent = true;
 		gifts.onChoose(() => this.drawChosen());
 		onTaps(node, {
 			btnSend: () => giveOne(person, gifts.chosen),
@@ -40,7 +41,6 @@ export class ConfidantFamousPanel extends PopView {
 			const loved = held.find(({ ident }) => ident === person.famousType);
 			gifts.show(held, person.famousType);
 			gifts.choose((gifts.chosen ?? loved ?? held[0])?.ident ?? 0);
-			showNodes(node, { nothing: !held.length });
 		});
 		listen(this, EventEnum.CONFIDANT_PERSON_INFO_UPDATE, ({ id }) => {
 			if (id !== person.id) return;
@@ -59,7 +59,8 @@ export class ConfidantFamousPanel extends PopView {
 	}
 
 	private drawChosen(): void {
-		const { chosen } = this.gifts;
+		const { chosen, treasures } = this.gifts;
+		showNodes(this.node, { nothing: !treasures.length });
 		const detail = this.node.need("bg/body/shelf/detail/chosen");
 		detail.active = !!chosen;
 		if (!chosen) return;

@@ -11,18 +11,22 @@ import { ConfidantFmousItem } from "./ConfidantFmousItem";
 export class TreasureList extends Component {
 	private static readonly CHOSEN = "treasure-chosen";
 
+	/** Treasures that are used up leave the list. */
+	hidesSpent = false;
+
 	private chosenId = 0;
 
 	override onLoad(): void {
 		onGoodsChange(this, () => {
 			const held = app.role.material.getItemById(Kind.RARE);
-			if (typeof held === "number") return;
-			const counts = new Map(held);
+			// What is used up is no longer listed.
+			const counts = new Map(typeof held === "number" ? [] : held);
+			const treasures = this.treasures.map((treasure) => ({
+				...treasure,
+				count: counts.get(treasure.ident) ?? 0,
+			}));
 			this.list.setData(
-				this.treasures.map((treasure) => ({
-					...treasure,
-					count: counts.get(treasure.ident) ?? treasure.count,
-				})),
+				treasures.filter(({ count }) => count > 0 || !this.hidesSpent),
 			);
 			this.node.emit(TreasureList.CHOSEN);
 		});

@@ -3,6 +3,7 @@ import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -24,7 +25,11 @@ export class GeneralFeastTips extends PopView {
 			`宴请${general.name}，将统军等级提升至${level + 1}级？`;
 		showSeniorCosts(body.need("costs"), costs);
 		const buttons = body.part("buttons", ConfirmRow);
-		buttons.confirm.kind = canPay(costs) ? "gilt" : "clay";
+		const light = () => {
+			buttons.confirm.kind = canPay(costs) ? "gilt" : "clay";
+		};
+		onGoodsChange(this, light);
+		light();
 		buttons.onConfirm(() => {
 			// The feast before has been held meanwhile, and the next one takes more.
 			if (general.countrol_level !== level) {

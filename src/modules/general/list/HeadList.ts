@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { type Drag, Draggable } from "#engine/Draggable";
 import { Label } from "#engine/Label";
@@ -68,6 +68,8 @@ export abstract class HeadList extends Component {
 		this.svGeneralList.onRow((row, data) => this.drawRow(row, data));
 		onGeneralSelected(this, this.moduleType, (general) => this.take(general));
 		for (const event of CHANGES) listen(this, event, () => this.draw());
+		// Some marks tell what the role can pay.
+		onGoodsChange(this, () => this.svGeneralList.redraw());
 		for (const event of COMINGS)
 			listen(this, event, (id) =>
 				this.build(typeof id === "number" ? id : undefined),
