@@ -12,6 +12,7 @@ import { allActivities } from "#sandbox/server/features/activities/schedule";
 import {
 	expOfLevel,
 	gainExp,
+	riseWithLord,
 } from "#sandbox/server/features/generals/experience";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { deliver } from "#sandbox/server/features/payments";
@@ -51,6 +52,8 @@ const EVENTS: Readonly<
 	rise: ({ role }) => {
 		deliver(role, { gold: RECHARGE });
 		raiseCity(role, LEVELS);
+		// The server would do it some seconds later.
+		riseWithLord(role);
 	},
 	drill: ({ role }) => {
 		for (const member of membersOf(role))
