@@ -37,6 +37,15 @@ const RECHARGE = 200_000;
 const untilMidnight = () =>
 	DAY - (clock.date.getHours() * 60 + clock.date.getMinutes() - 1) * 60_000;
 
+/** Nobody loses them again; without orders, the server offers a gift some seconds later. */
+const KEPT: readonly number[] = [
+	Kind.ORDERS,
+	Kind.PRESTIGE,
+	Kind.GENERAL_SKIN,
+	Kind.CITYFACADE,
+	Kind.MAJESTY_HEAD,
+];
+
 /** What happens while the window is open. */
 const EVENTS: Readonly<
 	Record<string, (game: TestGame) => Promise<void> | void>
@@ -63,6 +72,14 @@ const EVENTS: Readonly<
 		exchangeGoods();
 		return game.skip(ROUND + untilMidnight());
 	},
+	loss: ({ role }) => {
+		for (const kind of Object.keys(role.warehouse).map(Number)) {
+			const stacks = role.items(kind).map(([id, num]) => ({ id, num }));
+			const lost = stacks.length ? stacks : [{ num: role.amount(kind) }];
+			if (!KEPT.includes(kind))
+				role.pay(...lost.map((some) => ({ type: kind, ...some })));
+		}
+	},
 	"end of all activities": ({ role }) =>
 		role.sendAll(
 			[...allActivities.keys()]
@@ -85,6 +102,7 @@ const RENEWED: readonly string[] = [
 	"CROSSBATTLE_CREATE_TEAM_VIEW.team",
 	"CROSSBATTLE_GENERAL_DETAIL_VIEW",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
+	"NEW_WORLD_MENU_VIEW",
 	"TAVERN_VIEW.talk",
 	"TOURNAMENT_VIEW",
 	"tab14.drilling",
@@ -101,6 +119,8 @@ const BEFORE_PLAY: readonly string[] = [
 /** It tells of the rise that has opened it, not of a later one. */
 const ONE_RISE: readonly string[] = ["VIP_UPGRADE"];
 
+/** The fragments with which the player pays for others: a new window picks those that he has most of. */
+const CHOICE = /MilitaryBook_Exchange\/.*\/cost\//;
 /** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, cities as the map shows them, what others have grabbed of a red bag, the own row of a ranking, which is as old as the others, and buttons that stay until their bar is made anew. */
 const FREE =
 	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total|AreaCity\/bg\/scene\/city$|RedBagPopUI\/.*\/left$|rank_ui\/bg\/own\//i;
@@ -191,7 +211,8 @@ function shownIn({ screen }: TestGame, prefab: Element | undefined): Shown {
 			sprite && `${sprite.path}${sprite.grey ? " grey" : ""}`,
 			button && (button.interactable ? "on" : "off"),
 		].filter((part) => part);
-		if (parts.length && !FREE.test(node.path) && !LETTER.test(node.path))
+		const isFree = [FREE, LETTER, CHOICE].some((free) => free.test(node.path));
+		if (parts.length && !isFree)
 			shown.set(placeOf(node, shown), parts.join(" "));
 		for (const child of node.nodes) add(child);
 	};
