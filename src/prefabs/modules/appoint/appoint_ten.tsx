@@ -28,7 +28,7 @@ export default (
 			<Stand cloth="gold" size={[684, 168]} y={150} />
 			<Sprite name="moving" size={CHEST} y={300} />
 			<Sprite name="chest" size={CHEST} y={146} active={false} />
-			<CheckBox name="skip" size={[150, 40]} x={252} y={86} />
+			<CheckBox name="skip" size={[150, 40]} x={287} y={-203} />
 			<Well size={[684, 240]} y={-66} />
 			<DataScrollList
 				name="list"
