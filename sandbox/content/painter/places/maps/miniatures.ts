@@ -427,6 +427,38 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		},
 	],
 	[/ducheng|palace/, capital],
+	[
+		/obsidian/,
+		mountain({
+			ground: "stone",
+			season: "autumn",
+			hills: [
+				[-0.8, -1.6, 8],
+				[-1.2, 0.2, 9],
+			],
+			thing: { glyph: "ore", material: "ink" },
+		}),
+	],
+	[
+		/crystal/,
+		mountain({
+			ground: "earth",
+			cave: true,
+			trees: [[-3.2, 0.6, "round"]],
+			thing: { glyph: "minerals", material: "cinnabar" },
+		}),
+	],
+	[
+		/jade_peak/,
+		mountain({
+			hills: [[-0.6, -0.8, 11]],
+			trees: [
+				[-3, 1.4, "blossom"],
+				[-1.2, 3, "pine"],
+			],
+			thing: { glyph: "emerald", material: "silk" },
+		}),
+	],
 	[/cave|valley/, mountain({ cave: true })],
 	[
 		/peach|grove/,
