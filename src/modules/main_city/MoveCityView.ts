@@ -14,7 +14,7 @@ import type { WorldMapRow } from "#static_data/Tables";
 const LANDS = [
 	"images/MapBg/land121",
 	"images/MapBg/land221",
-	"images/MapBg/land331",
+	"images/MapBg/land223",
 ] as const;
 
 /** An area to which a lord may move, and what it asks of him. */

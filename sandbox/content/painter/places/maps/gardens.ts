@@ -170,11 +170,11 @@ const gardens: readonly [Garden, ...Garden[]] = [
 		scene: { sky: "dusk", ground: "sand", landmark: "hills" },
 		season: "autumn",
 		halls: [
-			[200, 430, { ...pavilion, platform: 2.4, tiles: "gold" }],
+			[200, 430, { ...pavilion, platform: 1.1, tiles: "gold" }],
 			[
 				1130,
 				430,
-				{ ...house, width: 5.4, platform: 2.4, storeys: 2, tiles: "gold" },
+				{ ...house, width: 5.4, platform: 1.1, storeys: 2, tiles: "gold" },
 			],
 		],
 		trees: [
