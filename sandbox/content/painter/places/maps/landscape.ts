@@ -126,13 +126,8 @@ export class Landscape {
 		const [top, low, sun] = skyColours[scene.sky];
 		pen.fillStyle = downward(pen, 0, horizon, [top, low]);
 		pen.fillRect(0, 0, width, horizon + 14);
-		const across = dice.between(0.25, 0.75);
-		// Only the sun may stand behind something: the moon stays bright where it is covered.
-		const isMoon = scene.sky === "night";
-		const x = (isMoon ? (across < 0.5 ? 0.28 : 0.72) : across) * width;
-		const y = horizon * (isMoon ? 0.28 : 0.47);
-		const radius = Math.min(isMoon ? 40 : 60, horizon * (isMoon ? 0.15 : 0.35));
-		this.disc = { x, y, radius };
+		this.disc = this.placeDisc();
+		const { x, y, radius } = this.disc;
 		pen.fillStyle = outward(
 			pen,
 			x,
@@ -152,6 +147,23 @@ export class Landscape {
 			wisp(pen, u, v, 180, dice.between(5, 12), fade("#fdf3d6", 0.42));
 		}
 		this.drawRanges();
+	}
+
+	/** The sun may stand behind something. The moon would shine through, so it hangs high and aside. */
+	private placeDisc() {
+		const { width, horizon } = this.frame;
+		const across = this.dice.between(0.25, 0.75);
+		return this.scene.sky === "night"
+			? {
+					x: (across < 0.5 ? 0.28 : 0.72) * width,
+					y: horizon * 0.28,
+					radius: Math.min(40, horizon * 0.15),
+				}
+			: {
+					x: across * width,
+					y: horizon * 0.47,
+					radius: Math.min(60, horizon * 0.35),
+				};
 	}
 
 	private drawRanges() {
