@@ -143,7 +143,7 @@ export class ServerEntry {
 			this._loginServerFail();
 			return;
 		}
-		// A server that finds a ticket too old would never let in whose device is behind.
+		// By a device's clock that is slow, a ticket would look too old to the server.
 		const timestamp = clock.serverUTCTime;
 		const [acc_id, server_id, fcm] = [0, "0", 1];
 		const ticket = md5(

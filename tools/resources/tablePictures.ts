@@ -232,5 +232,3 @@ function prizesOf(value: unknown): string[] {
 		return [`${value.costType}_${value.value}`];
 	return Object.values(value).flatMap(prizesOf);
 }
-
-/** The file's name without folders and extension. */

@@ -18,7 +18,7 @@ export interface SignDay {
 }
 
 /** Of goods that have been missed. */
-const FADED = 0.45;
+const FADED = 115;
 
 /** A day of the month with its reward. */
 export class MonthSignInItem extends ListItem<SignDay> {
@@ -35,7 +35,7 @@ export class MonthSignInItem extends ListItem<SignDay> {
 		if (isSigned) this.setSignState();
 		if (!isMissed) return;
 		node.part("day", Label).text = `${day} 漏签`;
-		node.need("goods").alpha = FADED;
+		node.need("goods").opacity = FADED;
 	}
 
 	showBorder(isOn: boolean): void {
@@ -46,7 +46,7 @@ export class MonthSignInItem extends ListItem<SignDay> {
 	setSignState(): void {
 		const goods = this.node.need("goods");
 		goods.ensure(ItemCell).setFields({ sealText: "已签", state: "taken" });
-		goods.alpha = 1;
+		goods.opacity = 255;
 		this.node.part("day", Label).text = this.date;
 	}
 }
