@@ -255,6 +255,24 @@ const heroes: Readonly<Record<string, Known>> = {
 		holds: "nothing",
 		age: 0.2,
 	},
+	// Strangers whom the lord meets side by side
+	people_courier: {
+		kind: "commoner",
+		hat: "headband",
+		beard: "thin",
+		cloth: "azure",
+		age: 0.2,
+	},
+	people_western_trader: {
+		kind: "commoner",
+		hat: "turban",
+		beard: "goat",
+		brow: "bold",
+		skin: "#dfae7d",
+		cloth: "plum",
+		trim: "ochre",
+		age: 0.6,
+	},
 	// Guests of the tavern, who sit there side by side
 	people_veteran: {
 		hat: "plumed helmet",

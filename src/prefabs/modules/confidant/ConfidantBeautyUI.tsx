@@ -6,7 +6,7 @@ import { FigureScreen } from "./figureScreen";
 
 export default (
 	<ConfidantBeautyUI name="ConfidantBeautyUI">
-		<FigureScreen figureHeight={720}>
+		<FigureScreen figureHeight={720} nameY={-150}>
 			<Sprite path={TERRACE_SCENE} size={[1334, 750]} with={[<Cover />]} />
 		</FigureScreen>
 	</ConfidantBeautyUI>

@@ -10,9 +10,10 @@ import { Figure } from "./parts";
 /** A figure on the screen's lower edge, with her name and the children beside her. */
 export const FigureScreen = ({
 	figureHeight,
+	nameY = 90,
 	children,
 	...props
-}: NodeProps & { figureHeight: number }) => (
+}: NodeProps & { figureHeight: number; nameY?: number }) => (
 	<Button name="screen" {...props} with={[fill]}>
 		{children}
 		<Group
@@ -20,7 +21,7 @@ export const FigureScreen = ({
 			with={[<Align middleX={0} bottom={0} />]}
 		>
 			<Figure x={-200} />
-			<Frame frame="card" size={[260, 84]} x={290} y={90}>
+			<Frame frame="card" size={[260, 84]} x={290} y={nameY}>
 				<WindowTitle name="name" fontSize={50} />
 			</Frame>
 			<Frame frame="toast" size={[320, 44]} x={290} y={-230} />

@@ -524,8 +524,8 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		{
 			ground: "earth",
 			hills: [
-				[-3.2, 1.2, 9],
-				[1.2, -3.2, 9],
+				[-2.4, 0.4, 6.5],
+				[0.4, -2.4, 6.5],
 			],
 			wall: 0,
 		},
