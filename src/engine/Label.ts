@@ -1,7 +1,15 @@
 import { Sprite as Picture, Text, Texture } from "pixi.js";
 import { Component } from "./Component";
+import { wrapText } from "./lineBreaks";
 import { SceneNode } from "./SceneNode";
-import { onFontChange, plainLook, styleOf, type TextLook } from "./TextLook";
+import {
+	characterWidth,
+	fontOf,
+	onFontChange,
+	plainLook,
+	styleOf,
+	type TextLook,
+} from "./TextLook";
 
 /**
  * What happens when the text is larger than its node: the node takes the
@@ -191,10 +199,8 @@ export class Label extends Component {
 
 	private refresh(): void {
 		if (this.held || !this.isValid) return;
-		const wraps = this.overflowing === "grow" || this.overflowing === "clip";
-		this.look.wrap = wraps ? this.node.width : 0;
 		this.drawn.style = styleOf(this.look);
-		this.drawn.text = this.fitting;
+		this.lay(this.fitting);
 		this.drawn.scale.set(1, -1);
 		this.cut = false;
 		if (this.overflowing === "shrink") this.shrink(this.node.width);
@@ -212,6 +218,18 @@ export class Label extends Component {
 				? this.widest > 0
 				: this.overflowing === "shrink" && height < 2 * this.look.size;
 		return isLine ? this.words.replace(/[\r\n]+/g, " ") : this.words;
+	}
+
+	private lay(text: string): void {
+		const wraps = this.overflowing === "grow" || this.overflowing === "clip";
+		const font = fontOf(this.look);
+		this.drawn.text = wraps
+			? wrapText(
+					text,
+					(letter) => characterWidth(font, letter) + this.look.spacing,
+					this.node.width,
+				)
+			: text;
 	}
 
 	private resizeNode(): void {
@@ -245,7 +263,7 @@ export class Label extends Component {
 		let shown = letters.length;
 		while (!fits() && shown > 1) {
 			shown -= Math.max(1, Math.floor(shown / 16));
-			this.drawn.text = `${letters.slice(0, shown).join("")}…`;
+			this.lay(`${letters.slice(0, shown).join("")}…`);
 			this.cut = true;
 		}
 	}

@@ -1,3 +1,4 @@
+import { breakLines, PICTURE } from "./lineBreaks";
 import type { Run, RunLook } from "./richMarkup";
 import { characterWidth } from "./TextLook";
 
@@ -22,27 +23,30 @@ interface Page {
 	readonly font: string;
 }
 
-const NOT_FIRST = /[，。！？、；：）》」』”’…,.!?;:)%]/;
-const NOT_LAST = /[（《「『“‘【(]/;
-const WORD = /[\w.,%+-]/;
+/** A letter or a picture, and the run that it belongs to. */
+interface Letter {
+	readonly run: Run;
+	readonly text: string;
+	readonly width: number;
+}
 
-/**
- * Runs of a text, broken into lines: between any two Chinese characters, never
- * inside a word or a number, never before a closing mark or after an opening one.
- */
+/** Runs of a text, broken into lines. */
 export class RichLines {
 	readonly pieces: Piece[] = [];
-	readonly widths = [0];
-	readonly heights: number[];
+	readonly widths: number[] = [];
+	readonly heights: number[] = [];
 
 	constructor(
 		runs: readonly Run[],
 		private readonly page: Page,
 	) {
-		this.heights = [page.lineHeight];
-		for (const run of runs)
-			if ("image" in run) this.addImage(run);
-			else this.addText(run);
+		const letters = runs.flatMap((run) => this.lettersOf(run));
+		const lines = breakLines(
+			letters.map(({ text }) => text),
+			letters.map(({ width }) => width),
+			page.room,
+		);
+		for (const [from, to] of lines) this.addLine(letters.slice(from, to));
 	}
 
 	get width(): number {
@@ -62,97 +66,43 @@ export class RichLines {
 		);
 	}
 
-	private get line(): number {
-		return this.widths.length - 1;
+	private lettersOf(run: Run): Letter[] {
+		if ("image" in run) return [{ run, text: PICTURE, width: run.width }];
+		return [...run.text].map((text) => ({
+			run,
+			text,
+			width: text === "\n" ? 0 : characterWidth(this.page.font, text),
+		}));
 	}
 
-	/** Width of the last line. */
-	private get end(): number {
-		return this.widths[this.line] ?? 0;
-	}
-
-	private set end(end: number) {
-		this.widths[this.line] = end;
-	}
-
-	private addImage({ look, image, width, height }: Run & Picture): void {
-		if (!this.fits(width)) this.breakLine();
-		this.put(look, height, image).width = width;
-		this.heights[this.line] = Math.max(this.heights[this.line] ?? 0, height);
-		this.end += width;
-	}
-
-	private addText({ look, text }: Run & { readonly text: string }): void {
-		let piece: Piece | null = null;
-		for (const part of this.partsOf(text)) {
-			const width = part === "\n" ? 0 : widthOf(this.page.font, part);
-			const breaks = part === "\n" || !this.fits(width);
-			if (breaks) {
-				this.breakLine();
-				piece = null;
-				if (part === "\n" || part === " ") continue;
+	/** Letters of one run are drawn in one go. */
+	private addLine(letters: readonly Letter[]): void {
+		const line = this.widths.length;
+		let end = 0;
+		let height = this.page.lineHeight;
+		let last: Run | null = null;
+		for (const { run, text, width } of letters) {
+			const piece = run === last ? this.pieces.at(-1) : null;
+			if (piece) {
+				piece.text += text;
+				piece.width += width;
+			} else {
+				const picture = "image" in run ? run : null;
+				if (picture) height = Math.max(height, picture.height);
+				this.pieces.push({
+					look: run.look,
+					line,
+					x: end,
+					text: picture ? "" : text,
+					image: picture?.image ?? "",
+					width,
+					height: picture?.height ?? this.page.size,
+				});
 			}
-			piece ??= this.put(look, this.page.size);
-			piece.text += part;
-			piece.width += width;
-			this.end += width;
+			last = run;
+			end += width;
 		}
+		this.widths.push(end);
+		this.heights.push(height);
 	}
-
-	/** A word that is longer than a line breaks anywhere. */
-	private partsOf(text: string): string[] {
-		const { room, font } = this.page;
-		return [...inseparable(text)].flatMap((part) =>
-			room && widthOf(font, part) > room ? [...part] : [part],
-		);
-	}
-
-	/** What is too wide for any line has one of its own. */
-	private fits(width: number): boolean {
-		const { room } = this.page;
-		return !this.end || !room || this.end + width <= room;
-	}
-
-	private breakLine(): void {
-		this.widths.push(0);
-		this.heights.push(this.page.lineHeight);
-	}
-
-	private put(look: RunLook, height: number, image = ""): Piece {
-		const { line, end: x } = this;
-		const piece = { look, line, x, text: "", image, width: 0, height };
-		this.pieces.push(piece);
-		return piece;
-	}
-}
-
-interface Picture {
-	readonly image: string;
-	readonly width: number;
-	readonly height: number;
-}
-
-/** Cuts a text into parts that stay on one line. */
-function* inseparable(text: string): Generator<string> {
-	const letters = [...text];
-	for (let from = 0, to = 0; from < letters.length; from = to) {
-		to = from + 1;
-		if (letters[from] !== "\n") {
-			while (
-				NOT_LAST.test(letters[to - 1] ?? "") &&
-				/./.test(letters[to] ?? "")
-			)
-				to++;
-			if (WORD.test(letters[to - 1] ?? ""))
-				while (WORD.test(letters[to] ?? "")) to++;
-			while (NOT_FIRST.test(letters[to] ?? "")) to++;
-		}
-		yield letters.slice(from, to).join("");
-	}
-}
-
-function widthOf(font: string, text: string): number {
-	let width = 0;
-	for (const character of text) width += characterWidth(font, character);
-	return width;
 }

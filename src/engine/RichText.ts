@@ -6,7 +6,7 @@ import { parseMarkup } from "./richMarkup";
 import { SceneNode } from "./SceneNode";
 import {
 	type FontName,
-	fontFamily,
+	fontOf,
 	INK,
 	lineHeightOf,
 	onFontChange,
@@ -145,7 +145,7 @@ export class RichText extends Component {
 			room: this.room,
 			lineHeight: this.lineHeight,
 			size: this.size,
-			font: `${this.size}px ${fontFamily(this.family).join(",")}`,
+			font: fontOf({ font: this.family, size: this.size }),
 		});
 		this.lines = lines;
 		this.node.resize(lines.width, this.source ? lines.height : 0);

@@ -21,8 +21,6 @@ export interface TextLook {
 	spacing: number;
 	lineHeight: number;
 	align: "left" | "center" | "right";
-	/** Lines break here; 0 never. */
-	wrap: number;
 }
 
 export type FontName = "text" | "title";
@@ -47,14 +45,7 @@ export const plainLook: Readonly<TextLook> = {
 	spacing: 0,
 	lineHeight: 0,
 	align: "left",
-	wrap: 0,
 };
-
-// Numbers and words stay whole; no line begins with a closing mark or ends with an opening one.
-CanvasTextMetrics.canBreakChars = (before, after) =>
-	!/[，。！？、；：）》”%]/.test(after) &&
-	!/[（《“]/.test(before) &&
-	!(/\w/.test(before) && /\w/.test(after));
 
 const styles = new Map<string, TextStyle>();
 const widths = new Map<string, Map<string, number>>();
@@ -84,7 +75,11 @@ export function redrawTexts(letters: RegExp): void {
 	for (const redraw of [...texts]) redraw(letters);
 }
 
-/** The step to the next character, without any outline. `font` is size and families, as a canvas takes them. */
+/** Size and families, as a canvas takes them. */
+export const fontOf = ({ font, size }: Pick<TextLook, "font" | "size">) =>
+	`${size}px ${fontFamily(font).join(",")}`;
+
+/** The step to the next character, without any outline. */
 export function characterWidth(font: string, character: string): number {
 	let known = widths.get(font);
 	if (!known) {
@@ -129,9 +124,6 @@ function optionsFor(look: Readonly<TextLook>): TextStyleOptions {
 		letterSpacing: look.spacing,
 		lineHeight: lineHeightOf(look),
 		align: look.align,
-		wordWrap: look.wrap > 0,
-		wordWrapWidth: look.wrap,
-		breakWords: true,
 		padding: look.shadow + look.outline,
 		// Half of the stroke lies under the letters.
 		...(look.outline && {

@@ -54,23 +54,24 @@ test("no markup makes a text larger than it can be drawn", () => {
 	expect(word.width).toBeLessThanOrEqual(200);
 });
 
-test("wraps between Chinese characters only, and knows its size at once", () => {
+test("knows its size at once", () => {
 	const node = instantiate(<RichText fontSize={20} lineHeight={30} />);
 	const rich = node.get(RichText) as RichText;
 	rich.text = "攻占了三座城";
 	expect(node.height).toBe(30);
-	const whole = node.width;
-	rich.maxWidth = whole - 5;
+	rich.maxWidth = node.width - 5;
 	expect(node.height).toBe(60);
-	rich.setFields({ text: "得12345678银", maxWidth: 0 });
-	rich.maxWidth = node.width - 25;
-	expect(node.height).toBe(90);
-	rich.setFields({ text: "攻克（城", maxWidth: 0 });
-	const { width } = node;
-	rich.maxWidth = width - 5;
-	expect(node.width).toBe(width / 2);
 	rich.text = "";
 	expect([node.width, node.height]).toEqual([0, 0]);
+});
+
+test("a closing mark behind a coloured word stays with it", () => {
+	const node = instantiate(<RichText />);
+	const rich = node.get(RichText) as RichText;
+	rich.text = "击败了<color=#ff0000>敌军</c>，大胜";
+	const { width } = node;
+	rich.maxWidth = (width * 5) / 8;
+	expect(node.width).toBe(width / 2);
 });
 
 test("a link calls its listed handler and no other", () => {

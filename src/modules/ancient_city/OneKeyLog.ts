@@ -8,10 +8,10 @@ import { StringUtil } from "#utils/StringUtil";
 import { goodsOfReward } from "./steps";
 
 const DIFFICULTY_COLORS = [
-	"#2e8aa8",
-	"#9c9e19",
-	"#bd6632",
-	"#c95c13",
+	"#33ccff",
+	"#feffaa",
+	"#f0a35c",
+	"#ff7f00",
 	"#e73f5e",
 	"#a750ff",
 	"#48a5ed",

@@ -11,7 +11,7 @@ import { picturePath } from "#utils/picturePath";
 export const increaseOf = ({ tech_id }: CropsTech): number =>
 	app.staticData.tech.getItemById(tech_id)?.Cost[0]?.increase ?? 0;
 
-/** A guild technology, and how far it is from its next level. */
+/** A guild technology, and how far it is from its next level. A small one does without its description. */
 export class CropTechCard extends Component {
 	show(tech: CropsTech): void {
 		const { node } = this;
@@ -20,7 +20,8 @@ export class CropTechCard extends Component {
 		node.part("icon", Sprite).path = picturePath(row?.icon);
 		node.part("name", Label).text = row?.name ?? "";
 		node.part("level", Label).text = `${tech_level}/${TOP_GUILD_TECH}级`;
-		node.part("desc", Label).text = row?.desc ?? "";
+		const desc = node.find("desc")?.get(Label);
+		if (desc) desc.text = row?.desc ?? "";
 		const bar = node.part("progress", ProgressBar);
 		const needed = pointsOfLevel(tech_level, increaseOf(tech));
 		bar.show(tech_level < TOP_GUILD_TECH ? cost_plan : needed, needed);

@@ -30,8 +30,9 @@ import { ServerListView } from "./ServerListView";
 /** Milliseconds after the choice of a tab in which no other one is taken. */
 const TAB_PAUSE = 500;
 const MINI_GAME_SHIFT = 60;
-/** Heights of the frame without rows and of a row, and how many rows it shows at most. */
-const [FRAME, ROW, MOST_ROWS] = [160, 80, 5.6];
+const ROW = 80;
+/** The river below the rows is no lower than this. */
+const LEAST_RIVER = 72;
 
 /** All servers in tabs. Before the game it tells the start view of the choice, in the game it leads there. */
 export class ServersView extends PopView {
@@ -85,13 +86,6 @@ export class ServersView extends PopView {
 		const groups = app.server._groups.filter(({ list }) => list.length);
 		const tabs: ServerTab[] = groups.map((group) => ({ window: this, group }));
 		if (this.history.length) tabs.unshift({ window: this });
-		// Servers stand in two columns, the last one used in a row of its own.
-		const rows = Math.max(
-			tabs.length,
-			Math.ceil((this.history.length + 1) / 2),
-			...groups.map(({ list }) => Math.ceil(list.length / 2)),
-		);
-		this.node.need("bg").height = FRAME + ROW * Math.min(rows, MOST_ROWS);
 		const list = this.node
 			.part("bg/server_group", DataScrollList)
 			.of(ServerGroupView);
@@ -108,6 +102,20 @@ export class ServersView extends PopView {
 		last.node.active = tab.isLastLogin;
 		if (!tab.isLastLogin) list.init(tab.servers, this);
 		else if (first) last.init(this.history, first, this);
+		// Servers stand in two columns, the last one used in a row of its own.
+		const places = tab.isLastLogin
+			? this.history.length + 1
+			: tab.servers.length;
+		this.showRiver(Math.ceil(places / 2));
+	}
+
+	/** The river takes the room that tabs and rows leave. */
+	private showRiver(rows: number): void {
+		const tabs = this.node.part("bg/server_group", DataScrollList);
+		const left = tabs.node.height - ROW * Math.max(rows, tabs.data.length);
+		const river = this.node.need("bg/river");
+		river.active = left >= LEAST_RIVER;
+		if (river.active) river.height = left;
 	}
 
 	/** The player's roles on the server, as far as the channel keeps them apart; nothing when it could not tell. */

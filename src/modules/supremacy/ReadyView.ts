@@ -40,7 +40,7 @@ export class ReadyView extends PopView {
 			app.role.supremacy.stateInfo(stage)?.progress ?? 0,
 		);
 		followLevels(this, () => {
-			texts.part("features", RichText).text = featuresOf(row);
+			texts.part("features", RichText).text = featuresOf(row, "\n");
 		});
 	}
 }

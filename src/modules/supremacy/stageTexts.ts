@@ -13,7 +13,10 @@ const PALE = 0x92b2b2;
 const LIFTING: readonly number[] = [11, 12, 13];
 
 /** The features that a stage opens, with the levels from which they can be used. */
-export function featuresOf({ ident, Functions }: SupremacyRow): string {
+export function featuresOf(
+	{ ident, Functions }: SupremacyRow,
+	separator = "、",
+): string {
 	const features = (Functions?.[0]?.Function ?? []).flatMap(({ type }) => {
 		const row = app.staticData.types.getTypeInfoById(
 			type,
@@ -31,7 +34,9 @@ export function featuresOf({ ident, Functions }: SupremacyRow): string {
 	const [first] = features;
 	if (!first) return "";
 	if (features.some(({ level }) => level !== first.level))
-		return features.map(({ name, level }) => name + from(level)).join("、");
+		return features
+			.map(({ name, level }) => name + from(level))
+			.join(separator);
 	const names = features.map(({ name }) => name).join("、");
 	return `${names}  ${from(first.level)}`;
 }

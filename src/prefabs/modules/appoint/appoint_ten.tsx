@@ -12,7 +12,7 @@ import { PopupWindow, Well } from "#look/windows";
 import { AppointTen } from "#modules/appoint/AppointTen";
 import { AppointTenItem } from "#modules/appoint/AppointTenItem";
 
-const CHEST = [130, 130] as const;
+const CHEST = [116, 116] as const;
 
 const cell = (
 	<AppointTenItem name="ten_item" size={[128, 112]}>
@@ -25,11 +25,11 @@ const cell = (
 export default (
 	<AppointTen name="appoint_ten">
 		<PopupWindow title="委任所得" size={[760, 630]}>
-			<Stand cloth="gold" size={[684, 168]} y={150} />
+			<Stand cloth="gold" size={[684, 136]} y={166} />
 			<Sprite name="moving" size={CHEST} y={300} />
-			<Sprite name="chest" size={CHEST} y={146} active={false} />
-			<CheckBox name="skip" size={[150, 40]} x={287} y={-203} />
-			<Well size={[684, 240]} y={-66} />
+			<Sprite name="chest" size={CHEST} y={164} active={false} />
+			<CheckBox name="skip" size={[150, 40]} x={287} y={-189} />
+			<Well size={[684, 240]} y={-32} />
 			<DataScrollList
 				name="list"
 				row={cell}
@@ -37,7 +37,7 @@ export default (
 				gap={4}
 				padding={2}
 				size={[676, 232]}
-				y={-66}
+				y={-32}
 			>
 				{/* Nothing lies in the list while the chest falls. */}
 				<ScrollBar active={false} />
@@ -49,7 +49,7 @@ export default (
 				y={-256}
 				with={[<ConfirmSide beside="confirm" />]}
 			>
-				<GoodsLine name="cost" explains={false} y={54} />
+				<GoodsLine name="cost" explains={false} y={67} />
 			</GiltButton>
 		</PopupWindow>
 	</AppointTen>

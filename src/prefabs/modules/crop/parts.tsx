@@ -1,9 +1,11 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import type { Element, NodeProps } from "#engine/jsx-runtime";
+import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton } from "#look/buttons";
-import { Column, Fact, Stand } from "#look/facts";
+import { Column, Fact } from "#look/facts";
+import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import {
@@ -11,9 +13,7 @@ import {
 	NoteText,
 	PartTitle,
 	PopupTitle,
-	SceneText,
 	ValueText,
-	WindowTitle,
 } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
@@ -76,21 +76,23 @@ export const Board = ({
 	</Panel>
 );
 
-/** The guild as others see it. */
+const tech = (
+	<CropTechCard size={[WIDTH, 64]}>
+		<Sprite name="icon" size={[56, 56]} x={-156} />
+		<ListText name="name" anchor={LEFT} x={-114} y={12} />
+		<ValueText name="level" fontSize={20} anchor={RIGHT} x={186} y={12} />
+		<Bar name="progress" size={[300, 14]} x={36} y={-14} />
+	</CropTechCard>
+);
+
+/** How far the guild has come. */
 export const guildBoard = (
 	<Board name="board" x={445} facts={["leader", "level", "members"]}>
-		<SectionTitle title="宣言" size={[WIDTH, 34]} y={70} />
-		<Stand cloth="gold" size={[WIDTH, 320]} y={-116} />
-		<SceneText
-			name="declare"
-			font="title"
-			fontSize={32}
-			lineHeight={46}
-			align="center"
-			size={[WIDTH - 50, 290]}
-			overflow="clip"
-			y={-116}
-		/>
+		<SectionTitle title="团技" size={[WIDTH, 34]} y={76} />
+		<RecyclingList name="techs" size={[WIDTH, 262]} gap={2} y={-78} row={tech}>
+			<ScrollBar />
+		</RecyclingList>
+		<GiltButton name="btn_battle" text="团战" y={-250} />
 	</Board>
 );
 
@@ -107,12 +109,13 @@ export const guildInfo = (
 	picture: string,
 	seat: string,
 	board: Element,
+	writing?: Element,
 ) => (
 	<CropInfoView name={name}>
 		<TabBody>
 			<Landscape name="seat" path={picture} size={[880, 602]} x={-215}>
 				<Sprite path={`images/Place/${seat}`} scale={1.05} y={-104} />
-				<WindowTitle name="name" fontSize={64} outline={4} y={220} room={780} />
+				{writing}
 			</Landscape>
 			{board}
 			<Panel name="none" size={[420, 602]} x={445} active={false}>

@@ -10,43 +10,42 @@ import { RoleBuyAvatarView } from "#modules/role_attr/RoleBuyAvatarView";
 import avatar from "./avatar";
 
 const WIDTH = 940;
-/** Three groups of two avatars stand side by side. */
-const GROUP = 292;
+/** Avatars in a row; groups that fit stand side by side. */
+const COLUMNS = 7;
 
 const group = (
 	<RoleAvatarGroupView
-		size={[GROUP, 0]}
 		_cell={avatar}
-		with={[<Layout direction="column" hug="height" gap={8} align="left" />]}
+		with={[<Layout direction="column" hug="both" gap={8} align="left" />]}
 	>
 		<RichText name="title" fontSize={22} color={colors.body} />
 		<Layout
 			name="cells"
-			hug="height"
+			hug="both"
 			direction="grid"
-			size={[GROUP, 120]}
-			gap={12}
+			columns={COLUMNS}
+			gap={8}
 		/>
 	</RoleAvatarGroupView>
 );
 
 export default (
 	<RoleBuyAvatarView name="role_buy_avatar_ui" _group={group}>
-		<PopupWindow title="购买头像" size={[1040, 640]}>
-			<Panel size={[964, 416]} y={20} />
-			<ScrollView name="list" size={[WIDTH, 400]} y={20}>
+		<PopupWindow title="购买头像" size={[1040, 600]}>
+			<Panel size={[964, 376]} y={20} />
+			<ScrollView name="list" size={[WIDTH, 360]} y={20}>
 				<Layout
 					name="content"
 					direction="grid"
 					hug="height"
-					gap={18}
+					gap={[26, 18]}
 					padding={8}
 					size={[WIDTH, 0]}
 					anchor={[0.5, 1]}
 				/>
 				<ScrollBar />
 			</ScrollView>
-			<GiltButton name="btn_buy" text="购买" y={-244} />
+			<GiltButton name="btn_buy" text="购买" y={-224} />
 		</PopupWindow>
 	</RoleBuyAvatarView>
 );

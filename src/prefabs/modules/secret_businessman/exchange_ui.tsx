@@ -4,7 +4,7 @@ import { Layout } from "#engine/Layout";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { Arrow } from "#look/marks";
-import { BodyText, NoteText } from "#look/texts";
+import { BodyText, ListText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ExchangeView } from "#modules/secret_businessman/ExchangeView";
 import { SideCell } from "./parts";
@@ -15,7 +15,7 @@ export default (
 			<Group name="sides" size={[560, 132]}>
 				<SideCell name="left" size={[98, 98]} x={-130} y={16} />
 				<Arrow y={16} />
-				<NoteText name="rate" y={-18} />
+				<ListText name="rate" y={-18} />
 				<SideCell name="right" size={[98, 98]} x={130} y={16} />
 			</Group>
 			<Layout name="number" hug="both" gap={12}>

@@ -1,0 +1,127 @@
+/** Stands for a picture among the letters of a text. */
+export const PICTURE = "\uFFFC";
+
+/** Two neighbours that stay on one line. */
+const JOINED = new RegExp(
+	[
+		// No line begins with a closing mark or ends with an opening one.
+		"\\S[，。！？、；：）》」』】”’…,.!?;:)%×*]",
+		"[（《「『【“‘(×*]\\S",
+		// Words and numbers stay whole; a number keeps its measure, a picture what it stands for.
+		"[\\w.,%+/:~-]{2}",
+		"\\d\\p{Script=Han}",
+		`${PICTURE}[^\\s${PICTURE}]`,
+	].join("|"),
+	"u",
+);
+
+/** So many letters in brackets stay on one line, unless they take more than half of it. */
+const LONGEST_NOTE = 12;
+
+/** Letters that stay on one line. */
+interface Part {
+	readonly from: number;
+	readonly to: number;
+	readonly width: number;
+}
+
+/** Breaks letters of these widths into lines, each from one letter up to another. `room` 0 is endless. */
+export function breakLines(
+	letters: readonly string[],
+	widths: readonly number[],
+	room: number,
+): [from: number, to: number][] {
+	const lines: [number, number][] = [];
+	for (let from = 0, to = 0; from <= letters.length; from = to + 1) {
+		to = letters.indexOf("\n", from);
+		if (to < 0) to = letters.length;
+		const parts = partsOf(letters, widths, from, to, room);
+		for (const line of wrap(parts, letters, room))
+			lines.push([line[0]?.from ?? from, line.at(-1)?.to ?? from]);
+	}
+	return lines;
+}
+
+/** The text with a line break wherever its next word would reach over the edge. */
+export function wrapText(
+	text: string,
+	widthOf: (letter: string) => number,
+	room: number,
+): string {
+	const letters = [...text];
+	return breakLines(letters, letters.map(widthOf), room)
+		.map(([from, to]) => letters.slice(from, to).join(""))
+		.join("\n");
+}
+
+/** Lines of a paragraph. */
+function wrap(
+	parts: readonly Part[],
+	letters: readonly string[],
+	room: number,
+): Part[][] {
+	let line: Part[] = [];
+	let used = 0;
+	const lines = [line];
+	for (const part of parts) {
+		const breaks = line.length > 0 && room > 0 && used + part.width > room;
+		if (breaks) {
+			line = [];
+			used = 0;
+			lines.push(line);
+		}
+		// The space at which a line breaks is not seen.
+		if (breaks && letters[part.from] === " ") continue;
+		line.push(part);
+		used += part.width;
+	}
+	keepCompany(lines, room);
+	return lines;
+}
+
+/** No letter is left alone on the last line: the one before comes along. */
+function keepCompany(lines: readonly Part[][], room: number): void {
+	const [before, last] = lines.slice(-2);
+	const [lone, ...others] = last ?? [];
+	if (!before || !last || !lone || others.length) return;
+	const friend = before.at(-1);
+	const isAlone = lone.to - lone.from <= 2 && before.length > 2;
+	if (!friend || !isAlone || friend.width + lone.width > room) return;
+	last.unshift(friend);
+	before.pop();
+}
+
+function partsOf(
+	letters: readonly string[],
+	widths: readonly number[],
+	start: number,
+	end: number,
+	room: number,
+): Part[] {
+	const parts: Part[] = [];
+	const widthOf = (from: number, to: number) => {
+		let width = 0;
+		for (let at = from; at < to; at++) width += widths[at] ?? 0;
+		return width;
+	};
+	const add = (from: number, to: number) => {
+		const width = widthOf(from, to);
+		// What is longer than a line breaks anywhere.
+		if (room && width > room && to - from > 1)
+			for (let at = from; at < to; at++) add(at, at + 1);
+		else parts.push({ from, to, width });
+	};
+	/** Behind a short note in brackets that begins here, or behind this letter. */
+	const behind = (at: number) => {
+		const close = letters[at] === "（" ? letters.indexOf("）", at) : -1;
+		const isNote = close > at && close < end && close - at <= LONGEST_NOTE + 1;
+		return isNote && widthOf(at, close + 1) <= room / 2 ? close + 1 : at + 1;
+	};
+	for (let from = start, to = start; from < end; from = to) {
+		to = behind(from);
+		while (to < end && JOINED.test(`${letters[to - 1]}${letters[to]}`))
+			to = behind(to);
+		add(from, to);
+	}
+	return parts;
+}
