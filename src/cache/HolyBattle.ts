@@ -18,7 +18,7 @@ type HolyEffect = RecordOf<typeof HolyBattleEffectInfo>;
 
 const { DAY, WEEK } = EHolyBattleDayWeek;
 /** The first rows of the map hold the day's guards, the others the week's. */
-const DAY_GUARDS = 6;
+export const DAY_GUARDS = 6;
 export const TASK_REWARD = 0;
 
 /** The holy battle: its guards of the day and of the week, tasks and effects. */

@@ -80,7 +80,8 @@ async function stand(game: OpenGame, name: string, wish: Wish): Promise<void> {
 	for (const tap of [null, ...wish.taps]) {
 		if (tap) await game.tap(tap);
 		await game.rest(QUIET);
-		await inPage(game, "hurry");
+		// What a tap says is part of the picture.
+		await inPage(game, tap ? "hurry" : "calm");
 		await game.rest(QUIET);
 		await inPage(game, "hurry");
 		await game.rest(0);

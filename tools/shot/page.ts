@@ -1,11 +1,14 @@
 // What `npm run shot` runs inside the page.
 import { HyperTextItem } from "#core/common/HyperTextItem";
+import { answer } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
 import { Connection } from "#network/Connection";
+import { Protocol } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { showPage, showView } from "../../src/devTools";
 import { type LoneView, loneViews } from "../../src/devViews";
 import { audit } from "./audit";
@@ -49,14 +52,31 @@ export function hurry(): void {
 	for (let frame = 0; frame < MOVING_IN; frame++) clock.frame(FRAME);
 }
 
+/** The same, until no toast is left that tells of a view before, or of what a sample has done. */
+export async function calm(): Promise<void> {
+	hurry();
+	for (let wait = 0; wait < TOASTS && isToasting(); wait++) {
+		hurry();
+		// The next toast comes between two frames.
+		await new Promise((go) => setTimeout(go));
+	}
+}
+
+const isToasting = () =>
+	stage.scene.all(HyperTextItem).some(({ node }) => node.activeInTree);
+
 /** Draws the scene and returns what is wrong with it. */
 export function look(): string[] {
 	stage.draw();
 	return audit(stage.scene);
 }
 
-const isToasting = () =>
-	stage.scene.all(HyperTextItem).some(({ node }) => node.activeInTree);
+/** Waits for what the server says to the closing of a view, or its toast would float over the next one. */
+async function hearAll(): Promise<void> {
+	if (!Connection.get().connected) return;
+	send(Protocol.C_2_S_KEEP_ALIVE, {});
+	await answer(Protocol.S_2_C_KEEP_ALIVE);
+}
 
 /** Empties the screen. Returns whether the page can show a further view. */
 export async function clear(): Promise<boolean> {
@@ -69,11 +89,7 @@ export async function clear(): Promise<boolean> {
 	galleryPage = undefined;
 	const errorPanel = stage.scene.search("UIRoot")?.find("error");
 	if (errorPanel) errorPanel.active = false;
-	hurry();
-	for (let wait = 0; wait < TOASTS && isToasting(); wait++) {
-		hurry();
-		// The next toast comes between two frames.
-		await new Promise((go) => setTimeout(go));
-	}
+	await hearAll();
+	await calm();
 	return Connection.get().connected;
 }

@@ -219,7 +219,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/challenge\/ui_d_10(\d\d)$/,
 		lettering,
-		{ 78: "落选", 81: "已报名", 83: "比赛中", 84: "未报名" },
+		{ 78: "落选", 81: "已报名", 83: "群英会", 84: "未报名" },
 	],
 	[/common\/d\/ui_bg_1(\d\d)$/, large, { 18: "进攻", 19: "防守", 21: "轮空" }],
 	[/corp_battle\/d14(\d\d)$/, small, { 50: "交战", 98: "待战", 99: "未开" }],

@@ -7,6 +7,7 @@ import { drawGoods } from "#core/common/drawGoods";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { chipAmount } from "#core/look/amounts";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
@@ -23,7 +24,6 @@ import { ease, type Tween, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { timeLeftText } from "#modules/activity/ActivityBanner";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
-import { amountText } from "#modules/activity/RewardCell";
 import { watchRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -169,7 +169,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			cell.node.active = reward !== undefined;
 			if (!reward) continue;
 			drawGoods(cell, reward);
-			cell.count = amountText(reward.num);
+			cell.count = chipAmount(reward.num);
 			cell.node.need("more").active = (rewardList[slot]?.length ?? 0) > 1;
 		}
 		this.writeKeys();

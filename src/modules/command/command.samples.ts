@@ -29,8 +29,11 @@ export default {
 	COMMAND_CUR_SKILL_VIEW: () => openView(V.COMMAND_CUR_SKILL_VIEW, ...skills()),
 	COMMAND_SKILL_UPGRADE_VIEW: () =>
 		openView(V.COMMAND_SKILL_UPGRADE_VIEW, ...skills()),
-	COMMAND_NEXT_SKILL_VIEW: () =>
-		openView(V.COMMAND_NEXT_SKILL_VIEW, skills()[0], "已达最高等级"),
+	COMMAND_NEXT_SKILL_VIEW: () => {
+		let [skill] = skills();
+		while (!skill.maxStatus) skill = troop().getNextSkillInfo(skill);
+		openView(V.COMMAND_NEXT_SKILL_VIEW, skill, "已达最高等级");
+	},
 	COMMAND_SOLIDER_SELECT_VIEW: () =>
 		chooseTroop(needed(app.role.general.mainGeneral)),
 	COMMAND_DISPATCH_HERO_VIEW: async () => {

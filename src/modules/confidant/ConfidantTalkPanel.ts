@@ -1,12 +1,13 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CONFIDANT_TALK_EVENT as TalkEvent } from "#core/enum/ConfidantEnum";
 import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
-import { showNodes } from "#core/view/lookup";
+import { partOf, showNodes } from "#core/view/lookup";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { drawHead } from "./ConfidantHeadItem";
@@ -99,6 +100,25 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 		this.tappedAt = clock.now;
 		nextStep(this.event)(this, this.speaker);
 	}
+}
+
+export function hideBubbles(host: SceneNode): void {
+	for (const name of ["bubble", "ownBubble"])
+		partOf(host, name, ConfidantTalkPanel).hide();
+}
+
+/** Whoever stands on the host's stage speaks beside her figure, all others over it. */
+export function speakIn(
+	host: SceneNode,
+	speaker: ConfidantData,
+	onStage: ConfidantData | undefined,
+): void {
+	hideBubbles(host);
+	partOf(
+		host,
+		speaker.id === onStage?.id ? "ownBubble" : "bubble",
+		ConfidantTalkPanel,
+	).showTalk(speaker);
 }
 
 declare module "#core/view/Views" {

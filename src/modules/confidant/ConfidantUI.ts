@@ -23,7 +23,7 @@ import { openView } from "#utils/ui";
 import { ConfidantAppearEventPanel } from "./ConfidantAppearEventPanel";
 import { ConfidantHeadItem } from "./ConfidantHeadItem";
 import { bonusesOf, ConfidantStateItem } from "./ConfidantStateItem";
-import { ConfidantTalkPanel } from "./ConfidantTalkPanel";
+import { ConfidantTalkPanel, hideBubbles, speakIn } from "./ConfidantTalkPanel";
 import { enterHousehold } from "./household";
 import { ConfidantInfoPanel } from "./info/ConfidantInfoPanel";
 import { ConfidantSearchPanel } from "./search/ConfidantSearchPanel";
@@ -57,7 +57,7 @@ export class ConfidantUI extends ViewBase {
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) =>
 			this.showPanel(request),
 		);
-		listen(this, EventEnum.CONFIDANT_HIDE_TALK_PANEL, () => this.bubble.hide());
+		listen(this, EventEnum.CONFIDANT_HIDE_TALK_PANEL, () => hideBubbles(node));
 		listen(this, EventEnum.CONFIDANT_SHOW_BREAK_BTN, (btnBreak) =>
 			showNodes(node, { btnBreak }),
 		);
@@ -91,10 +91,6 @@ export class ConfidantUI extends ViewBase {
 
 	private get search(): ConfidantSearchPanel {
 		return partOf(this.node, "search", ConfidantSearchPanel);
-	}
-
-	private get bubble(): ConfidantTalkPanel {
-		return partOf(this.node, "bubble", ConfidantTalkPanel);
 	}
 
 	private get listType(): Show {
@@ -132,17 +128,22 @@ export class ConfidantUI extends ViewBase {
 	private showPanel(request: PanelRequest): void {
 		switch (request.key) {
 			case Key.BEAUTY_INFO:
-				showNodes(this.node, { info: true, search: false, bubble: false });
+				hideBubbles(this.node);
+				showNodes(this.node, { info: true, search: false });
 				this.info.showByType(request.params.data, request.params.type);
 				break;
 			case Key.SEARCH_PANEL:
 				showNodes(this.node, { info: false, search: true, btnBreak: false });
 				break;
 			case Key.TALK_PANEL:
-				this.bubble.showTalk(request.params.data);
+				speakIn(this.node, request.params.data, this.curConfidantData);
 				break;
 			case Key.HINT_PANEL:
-				this.bubble.showHint(request.params.str, request.params.type);
+				hideBubbles(this.node);
+				partOf(this.node, "bubble", ConfidantTalkPanel).showHint(
+					request.params.str,
+					request.params.type,
+				);
 				break;
 			case Key.MARRY_PANEL:
 				partOf(this.node, "event", ConfidantAppearEventPanel).initData(

@@ -14,7 +14,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 import { ConfidantAppearEventPanel } from "./ConfidantAppearEventPanel";
-import { ConfidantTalkPanel } from "./ConfidantTalkPanel";
+import { hideBubbles, speakIn } from "./ConfidantTalkPanel";
 import { enterHousehold } from "./household";
 import { ConfidantInfoPanel } from "./info/ConfidantInfoPanel";
 
@@ -37,7 +37,7 @@ export class ConfidantWifeUI extends ViewBase {
 		// It follows a talk or divorce whose answer was lost.
 		listen(this, EventEnum.CONFIDANT_INFO_UPDATE, () => this.draw());
 		listen(this, EventEnum.CONFIDANT_HIDE_TALK_PANEL, () =>
-			partOf(this.node, "bubble", ConfidantTalkPanel).hide(),
+			hideBubbles(this.node),
 		);
 		listen(this, EventEnum.CONFIDANT_SHOW_PANEL, (request) =>
 			this.showPanel(request),
@@ -84,9 +84,11 @@ export class ConfidantWifeUI extends ViewBase {
 
 	private showPanel(request: PanelRequest): void {
 		const event = partOf(this.node, "event", ConfidantAppearEventPanel);
-		const bubble = partOf(this.node, "bubble", ConfidantTalkPanel);
+		const info = partOf(this.node, "info", ConfidantInfoPanel);
 		if (request.key === Key.TALK_PANEL)
-			event.afterwards(() => bubble.showTalk(request.params.data));
+			event.afterwards(() =>
+				speakIn(this.node, request.params.data, info.curConfidantData),
+			);
 		if (request.key === Key.BORN_PANEL || request.key === Key.PREGNANT_PANEL)
 			event.initData(request.key);
 	}

@@ -45,6 +45,8 @@ export default {
 		say(
 			Object.assign(person(BOUND), {
 				talkDesc: "主公远来辛苦，请先饮一盏热茶。",
+				// It waits for a tap, and so for the picture.
+				talkEvent: TalkEvent.BATTLE_FAIL,
 			}),
 		);
 	},

@@ -21,7 +21,11 @@ it("beats guards, pays a task once, and has the day's guards back the next day, 
 	const view = await game.open(V.HOLY_BATTLE_VIEW);
 	const alive = () =>
 		[1, 7].map((ident) => app.role.holyBattle.guardAt({ ident })?.alive);
-	for (const place of [1, 7]) {
+	for (const [tab, place] of [1, 7].entries()) {
+		// The map turns to the first guard of a kind.
+		await game.tap(view.need(`body/spLeftPanel/btn_group/tab${tab}`));
+		await game.tap(view.need("body/spLeftPanel/list/content/listItem0"));
+		await game.pass(500);
 		await game.tap(view.need(`map/content/nodeEnemy${place}`));
 		await game.tap(
 			game
@@ -30,7 +34,7 @@ it("beats guards, pays a task once, and has the day's guards back the next day, 
 		);
 	}
 	expect(alive()).toEqual([0, 0]);
-	await game.tap(view.need("map/content/nodeEnemy1"));
+	await game.tap(view.need("map/content/nodeEnemy7"));
 	expect(game.toasts).toContain(lang("holybattle.lbl.text16"));
 
 	const coin = game.role.amount(Kind.COIN);

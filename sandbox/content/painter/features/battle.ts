@@ -223,14 +223,21 @@ const verdictGround: Painter = (path, scale) =>
 				2,
 			);
 		}
+		// It ends softly at the top and at both sides.
 		pen.globalCompositeOperation = "destination-in";
-		pen.fillStyle = sideways(pen, 0, 1000, [
-			fade(bronze.gilt, 0),
-			[0.08, bronze.gilt],
-			[0.92, bronze.gilt],
-			fade(bronze.gilt, 0),
-		]);
-		pen.fillRect(0, 0, 1000, 440);
+		const clear = fade(bronze.gilt, 0);
+		for (const mask of [
+			downward(pen, 0, 440, [clear, [0.2, bronze.gilt], bronze.gilt]),
+			sideways(pen, 0, 1000, [
+				clear,
+				[0.08, bronze.gilt],
+				[0.92, bronze.gilt],
+				clear,
+			]),
+		]) {
+			pen.fillStyle = mask;
+			pen.fillRect(0, 0, 1000, 440);
+		}
 	});
 
 const grade: Painter = (path, scale) =>

@@ -129,7 +129,7 @@ export class Cup {
 			champion_count: champions.filter((id) => id === last).length,
 			remain_time: name === Stage.NONE ? left : 0,
 			apply_time: name === "sign-up" ? left : 0,
-			cup_time: name === Stage.NONE ? 0 : left,
+			cup_time: name === Stage.NONE || name === Stage.TOP_1 ? 0 : left,
 			chip_in_time: isBetting ? left : 0,
 			king_state: KingState.SHOW,
 		};

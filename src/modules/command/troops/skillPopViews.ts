@@ -20,7 +20,7 @@ import { CommandSkillItem } from "./CommandSkillItem";
 export class CommandCurSkillPopView extends PopView {
 	override init(skill: CommandSkillData, next?: CommandSkillData): void {
 		this.node.part("bg/body/now", CommandSkillItem).show(skill);
-		this.node.part("bg/body/next", CommandSkillItem).show(next);
+		this.node.part("bg/body/next", CommandSkillItem).show(next, skill);
 	}
 }
 

@@ -1,7 +1,8 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { type FamousData, famousOf } from "#cache/confidant/FamousData";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { onTaps } from "#core/view/lookup";
+import { PushButton } from "#core/look/PushButton";
+import { onTaps, partOf } from "#core/view/lookup";
 import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
@@ -37,15 +38,24 @@ export class CourtingBanner extends Component {
 	private favourite = 0;
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_CONFIDANT_RED_FAMOUS_INFO, ({ famous }) =>
-			this.gifts.show(famousOf(famous), this.favourite),
-		);
+		this.gifts.onChoose(() => this.drawButton());
+		receive(this, P.S_2_C_CONFIDANT_RED_FAMOUS_INFO, ({ famous }) => {
+			this.gifts.show(famousOf(famous), this.favourite);
+			this.drawButton();
+		});
 	}
 
 	show(person: ConfidantData): void {
 		this.favourite = person.famousType;
 		onTaps(this.node, { btnSend: () => giveOne(person, this.gifts.chosen) });
+		this.drawButton();
 		send(P.C_2_S_CONFIDANT_RED_FAMOUS_INFO, {});
+	}
+
+	private drawButton(): void {
+		partOf(this.node, "btnSend", PushButton).kind = this.gifts.chosen?.count
+			? "gilt"
+			: "clay";
 	}
 
 	private get gifts(): TreasureList {

@@ -142,6 +142,9 @@ export class ConfidantInfoPanel extends Component {
 		icon.path = `${MavoPath.TECH_UI}KJ10${person.attrType}`;
 		icon.node.opacity = person.happyLv ? 255 : 200;
 		partOf(this.node, "itemValLb", Label).text = person.happyLv || "";
+		partOf(this.node, "happyNote", Label).text = person.happyLv
+			? "愉悦"
+			: "尚无愉悦";
 		if (person.isUpHappylv) this.play("ax");
 		person.isUpHappylv = false;
 	}

@@ -10,6 +10,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 
 /** All legions of the season. The role's own is marked, or the one that a recruit notice has named. */
 export class LegionRankView extends ViewBase {
@@ -54,9 +55,12 @@ export class LegionRankView extends ViewBase {
 	}
 
 	private draw(): void {
-		const { legions, legionDetailInfo } = app.role.legion;
+		const { legions, legionDetailInfo, isInLegion } = app.role.legion;
+		const scene = this.node.need("body/scene");
 		this.list.setData(legions);
-		this.node.part("body/scene/own", Label).text =
-			legionDetailInfo?.legion_name || "尚无军团";
+		scene.part("own", Label).text = legionDetailInfo?.legion_name || "尚无军团";
+		scene.part("howToJoin", Label).text = isInLegion
+			? ""
+			: lang("newworld.countrywar.info11");
 	}
 }

@@ -4,10 +4,11 @@ import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { GiltTag } from "#look/marks";
 import { LEFT, RIGHT } from "#look/places";
-import { ListText, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { CommandArmyItem } from "#modules/command/troops/CommandArmyItem";
 import { CommandSkillItem } from "#modules/command/troops/CommandSkillItem";
 import { SoldierPicture } from "../general/com/soldiers";
@@ -79,10 +80,10 @@ export const SkillText = ({ tag, ...props }: NodeProps & { tag?: string }) => (
 		<ValueText name="name" fontSize={24} x={-222} y={46} anchor={LEFT} />
 		<NoteText name="level" fontSize={20} x={-90} y={46} anchor={LEFT} />
 		{tag !== undefined && <GiltTag text={tag} size={[76, 26]} x={290} y={46} />}
-		<ListText
+		<RichText
 			name="tooltip"
-			overflow="grow"
-			size={[520, 0]}
+			fontSize={20}
+			maxWidth={520}
 			x={-222}
 			y={28}
 			anchor={[0, 1]}

@@ -16,7 +16,7 @@ import { ConfidantStateItem } from "#modules/confidant/ConfidantStateItem";
 import { ConfidantUI } from "#modules/confidant/ConfidantUI";
 import { headRow } from "./headRow";
 import { InfoPanel } from "./infoPanel";
-import { Bubble, EventPanel, STAGE } from "./parts";
+import { Bubble, EventPanel, OwnBubble, STAGE } from "./parts";
 import { searchPanel } from "./searchPanel";
 
 const bonusRow = (
@@ -83,6 +83,7 @@ export default (
 					active={false}
 				/>
 				<Bubble x={-160} y={-102} />
+				<OwnBubble x={-335} y={-97} />
 				<EventPanel />
 			</Group>
 		</ScreenWindow>

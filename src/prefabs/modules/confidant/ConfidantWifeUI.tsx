@@ -7,7 +7,7 @@ import { ScreenWindow } from "#look/windows";
 import { ConfidantWifeUI } from "#modules/confidant/ConfidantWifeUI";
 import { Children } from "../child/parts";
 import { InfoPanel } from "./infoPanel";
-import { Bubble, EventPanel, STAGE } from "./parts";
+import { Bubble, EventPanel, OwnBubble, STAGE } from "./parts";
 
 export default (
 	<ConfidantWifeUI name="ConfidantWifeUI">
@@ -29,6 +29,7 @@ export default (
 					y={-264}
 				/>
 				<Bubble x={-160} y={-102} />
+				<OwnBubble x={-335} y={-97} />
 				<EventPanel />
 			</Group>
 		</ScreenWindow>

@@ -120,7 +120,7 @@ export const InfoPanel = (props: NodeProps) => (
 				</Group>
 				<Frame name="happy" frame="card" size={[170, 60]} x={-400} y={218}>
 					<Sprite name="stateIcon" size={[46, 46]} x={-52} />
-					<NoteText text="愉悦" fontSize={20} x={-2} />
+					<NoteText name="happyNote" fontSize={20} x={-22} anchor={LEFT} />
 					<ValueText name="itemValLb" x={50} />
 				</Frame>
 				<Layout

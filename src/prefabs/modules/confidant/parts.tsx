@@ -102,15 +102,26 @@ export const Figure = (props: NodeProps) => (
 	</ConfidantAniCtl>
 );
 
-/** The talk bubble; hidden until somebody speaks. */
-export const Bubble = (props: NodeProps) => (
+const TalkFrame = ({ children, ...props }: NodeProps) => (
 	<ConfidantTalkPanel
-		name="bubble"
-		size={[620, 147]}
 		active={false}
 		{...props}
 		with={[<Frame frame="tooltip" />, <Button />]}
 	>
+		{children}
+		<RichText name="hint" fontSize={24} color={colors.title} maxWidth={560} />
+		<Frame
+			frame="plate_arrow"
+			angle={180}
+			scale={0.7}
+			with={[<Align right={14} bottom={10} />]}
+		/>
+	</ConfidantTalkPanel>
+);
+
+/** The talk bubble; hidden until somebody speaks. */
+export const Bubble = (props: NodeProps) => (
+	<TalkFrame name="bubble" size={[620, 147]} {...props}>
 		<Group name="talk" with={[fill]}>
 			<PortraitCell name="icon" size={[112, 112]} x={-236} />
 			<ValueText
@@ -127,14 +138,32 @@ export const Bubble = (props: NodeProps) => (
 				with={[<Align left={148} top={54} />]}
 			/>
 		</Group>
-		<RichText name="hint" fontSize={24} color={colors.title} maxWidth={560} />
-		<Frame
-			frame="plate_arrow"
-			angle={180}
-			scale={0.7}
-			with={[<Align right={14} bottom={10} />]}
-		/>
-	</ConfidantTalkPanel>
+	</TalkFrame>
+);
+
+/** The bubble of her whose figure stands beside it. */
+export const OwnBubble = (props: NodeProps) => (
+	<TalkFrame name="ownBubble" size={[300, 147]} {...props}>
+		<Group name="talk" with={[fill]}>
+			<PortraitCell
+				name="icon"
+				size={[44, 44]}
+				with={[<Align left={16} top={12} />]}
+			/>
+			<ValueText
+				name="name"
+				anchor={LEFT}
+				with={[<Align left={70} top={19} />]}
+			/>
+			<BodyText
+				name="words"
+				size={[268, 30]}
+				overflow="grow"
+				align="left"
+				with={[<Align left={16} top={64} />]}
+			/>
+		</Group>
+	</TalkFrame>
 );
 
 /** Wedding, pregnancy and birth, over the whole stage. */

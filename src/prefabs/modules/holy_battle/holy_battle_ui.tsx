@@ -1,3 +1,4 @@
+import { DAY_GUARDS } from "#cache/HolyBattle";
 import { Frame } from "#core/look/Frame";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
@@ -24,10 +25,9 @@ import { SceneBody, SceneMedal, SceneMenu } from "../common/fightScene";
 
 const PIECE = 667;
 const PLACES = 20;
-/** So many stand whole on the part that is seen first. */
-const FIRST = 8;
+/** The guards of the day stand on the part that is seen first, those of the week beyond it. */
 const placeX = (i: number) =>
-	i < FIRST ? 400 + i * 114 : 1426 + (i - FIRST) * 102;
+	i < DAY_GUARDS ? 410 + i * 156 : 1426 + (i - DAY_GUARDS) * 88;
 
 const kindRow = (
 	<HolyGuardKindRow size={[240, 64]} with={[<RowFrame />]}>

@@ -75,7 +75,12 @@ const championOf = (player: Player) =>
 	champion(player, player.role ? arena.of(player.role).fighter : 0);
 
 /** The fighters decide; where one side has none, the armies do. A win against a better rank swaps the two. */
-function compete(game: Game, attacker: Player, defender: Player): ArenaBattle {
+function compete(
+	game: Game,
+	attacker: Player,
+	defender: Player,
+	secondsAgo = 0,
+): ArenaBattle {
 	const all = arena.ofAll(game);
 	const [from, to] = [
 		all.ladder.indexOf(attacker.id),
@@ -95,7 +100,7 @@ function compete(game: Game, attacker: Player, defender: Player): ArenaBattle {
 		def_name: defender.name,
 		def_rank: to + 1,
 		is_win: isWon,
-		battle_time: clock.serverUTCTime,
+		battle_time: clock.serverUTCTime - secondsAgo,
 		general_report_id: byFighters ? reportId : NO_REPORT,
 		player_report_id: byFighters ? NO_REPORT : reportId,
 	};
@@ -112,13 +117,17 @@ function compete(game: Game, attacker: Player, defender: Player): ArenaBattle {
 }
 
 /** The holder of a top rank is challenged by the next one, unless that is a role. */
-function topDuel(game: Game, rank: number): ArenaBattle | undefined {
+function topDuel(
+	game: Game,
+	rank: number,
+	secondsAgo = 0,
+): ArenaBattle | undefined {
 	const [defender, attacker] = arena
 		.ofAll(game)
 		.ladder.slice(rank - 1, rank + 1)
 		.map((id) => entrant(game, id));
 	return attacker && defender && !attacker.role
-		? compete(game, attacker, defender)
+		? compete(game, attacker, defender, secondsAgo)
 		: undefined;
 }
 
@@ -147,7 +156,8 @@ onBoth(
 		const state = arena.of(role);
 		join(role);
 		if (!all.topBattles.length)
-			for (let rank = TOP_RANKS; rank > 0; rank--) topDuel(role.game, rank);
+			for (let rank = TOP_RANKS; rank > 0; rank--)
+				topDuel(role.game, rank, 1.5 * rank * TOP_DUEL_SECONDS);
 		return [
 			reply(P.S_2_C_ENTER_ATHLETICS, {
 				rank: arenaRankOf(role),

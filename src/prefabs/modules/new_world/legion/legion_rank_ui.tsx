@@ -27,6 +27,13 @@ export default (
 				<Sprite path="images/Place/guan2" y={-130} />
 				<SceneText text="我的军团" y={250} />
 				<WindowTitle name="own" fontSize={48} outline={4} y={198} room={360} />
+				<SceneText
+					name="howToJoin"
+					size={[284, 0]}
+					overflow="grow"
+					align="center"
+					y={136}
+				/>
 			</Landscape>
 			<Panel name="panel" size={[900, 602]} x={205}>
 				<RankHeading
