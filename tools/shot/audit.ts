@@ -4,9 +4,12 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { common, Overlaps } from "./overlaps";
 
 /** Outlines and slanted strokes may reach this far over an edge. */
 const TOLERANCE = 3;
+
+const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Text numbers and keys that no table has turned into a text; "lv.40" is a level. */
 const UNTRANSLATED = /^#\d+#$|^(?!lv\.\d)[a-z]\w*(\.\w+)+$/;
@@ -18,8 +21,10 @@ export const BROKEN_VALUE = /undefined|NaN|\[object /;
 export function audit(scene: SceneNode): string[] {
 	const screen = scene.boxInWorld();
 	const found: string[] = [];
-	const look = (node: SceneNode, clipped: boolean) => {
+	const overlaps = new Overlaps();
+	const look = (node: SceneNode, clipped: boolean, opening: Box) => {
 		if (!node.active || !node.alpha) return;
+		overlaps.add(node, opening);
 		const label = node.get(Label);
 		if (label?.text) found.push(...faultsOf(label));
 		const missing = missingPicture(node);
@@ -28,10 +33,12 @@ export function audit(scene: SceneNode): string[] {
 		if (lost) found.push(`outside the screen: ${node.path}`);
 		// What stands in a lost window is lost with it, and a map moves under the screen.
 		const hides = lost || node.clips || isMap(node, screen);
-		for (const child of node.nodes) look(child, clipped || hides);
+		const seen = node.clips ? common(opening, node.boxInWorld()) : opening;
+		for (const child of node.nodes)
+			look(child, clipped || hides, seen ?? NOWHERE);
 	};
-	look(scene, false);
-	return found;
+	look(scene, false, screen);
+	return [...found, ...overlaps.found];
 }
 
 function faultsOf(label: Label): string[] {
