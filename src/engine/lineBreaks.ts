@@ -15,6 +15,17 @@ const JOINED = new RegExp(
 	"u",
 );
 
+const BRACKETS: Readonly<Record<string, string>> = {
+	"（": "）",
+	"(": ")",
+	"《": "》",
+	"「": "」",
+	"『": "』",
+	"【": "】",
+	"“": "”",
+	"‘": "’",
+};
+
 /** So many letters in brackets stay on one line, unless they take more than half of it. */
 const LONGEST_NOTE = 12;
 
@@ -113,9 +124,10 @@ function partsOf(
 	};
 	/** Behind a short note in brackets that begins here, or behind this letter. */
 	const behind = (at: number) => {
-		const close = letters[at] === "（" ? letters.indexOf("）", at) : -1;
-		const isNote = close > at && close < end && close - at <= LONGEST_NOTE + 1;
-		return isNote && widthOf(at, close + 1) <= room / 2 ? close + 1 : at + 1;
+		const closing = BRACKETS[letters[at] ?? ""];
+		const close = closing ? letters.indexOf(closing, at) + 1 : 0;
+		const isNote = close && close <= end && close - at <= LONGEST_NOTE + 2;
+		return isNote && widthOf(at, close) <= room / 2 ? close : at + 1;
 	};
 	for (let from = start, to = start; from < end; from = to) {
 		to = behind(from);

@@ -1,6 +1,8 @@
+import { Texture } from "pixi.js";
 import { expect, test } from "vitest";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
+import { Group } from "#engine/Group";
 import type { Element } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -49,6 +51,23 @@ const cases: [string, Element, string[]][] = [
 		<Clip name="list" size={[400, 300]}>
 			<Label name="row" y={-900} text="孙权" />
 		</Clip>,
+		[],
+	],
+	[
+		"a text written over another one",
+		<Group name="row">
+			<Label name="name" text="孙权" />
+			<Label name="level" text="三级" x={10} />
+		</Group>,
+		['texts overlap: "孙权" in scene/row/name and "三级" in scene/row/level'],
+	],
+	[
+		"a text on a plate that hides another one",
+		<Group name="row">
+			<Label name="name" text="孙权" />
+			<Sprite name="plate" size={[200, 60]} texture={Texture.WHITE} />
+			<Label name="level" text="三级" x={10} />
+		</Group>,
 		[],
 	],
 	[

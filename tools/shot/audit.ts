@@ -4,10 +4,8 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
-import { common, Overlaps } from "./overlaps";
-
-/** Outlines and slanted strokes may reach this far over an edge. */
-const TOLERANCE = 3;
+import { common, contains } from "./boxes";
+import { Overlaps } from "./overlaps";
 
 const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -82,22 +80,10 @@ function isLost(node: SceneNode, isText: boolean, screen: Box): boolean {
 	// Particles, which no prefab describes, drift in and out.
 	if (!node.source) return false;
 	const draws = node.children.some((child) => !(child instanceof SceneNode));
-	return draws && !touches(screen, box);
+	return draws && !common(screen, box);
 }
 
 function isMap(node: SceneNode, screen: Box): boolean {
 	const box = node.boxInWorld();
 	return contains(box, screen) && !contains(screen, box);
 }
-
-const contains = (outer: Box, inner: Box) =>
-	inner.x >= outer.x - TOLERANCE &&
-	inner.y >= outer.y - TOLERANCE &&
-	inner.x + inner.width <= outer.x + outer.width + TOLERANCE &&
-	inner.y + inner.height <= outer.y + outer.height + TOLERANCE;
-
-const touches = (a: Box, b: Box) =>
-	a.x < b.x + b.width &&
-	b.x < a.x + a.width &&
-	a.y < b.y + b.height &&
-	b.y < a.y + a.height;

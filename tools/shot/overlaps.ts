@@ -1,6 +1,8 @@
 import { Text } from "pixi.js";
+import { ViewBase } from "#core/view/ViewBase";
 import type { Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { common, contains } from "./boxes";
 
 /** Part of the letters' size by which a text's box is higher than what is seen, above and below. */
 const AIR = 0.2;
@@ -49,6 +51,9 @@ export class Overlaps {
 		to: number,
 	): string[] {
 		if (!upper.text || upper.node === lower.node) return [];
+		// The map moves below the HUD.
+		if (upper.node.getAbove(ViewBase) !== lower.node.getAbove(ViewBase))
+			return [];
 		const both = common(lower.box, upper.box);
 		if (!both || both.width <= TOUCH || both.height <= TOUCH) return [];
 		// A window or a plate between them hides the lower one.
@@ -80,18 +85,3 @@ function inkOf(text: Text, node: SceneNode): Box {
 		height: Math.abs(to.y - from.y),
 	};
 }
-
-/** What two boxes share. */
-export function common(a: Box, b: Box): Box | null {
-	const x = Math.max(a.x, b.x);
-	const y = Math.max(a.y, b.y);
-	const width = Math.min(a.x + a.width, b.x + b.width) - x;
-	const height = Math.min(a.y + a.height, b.y + b.height) - y;
-	return width > 0 && height > 0 ? { x, y, width, height } : null;
-}
-
-const contains = (outer: Box, inner: Box) =>
-	inner.x >= outer.x - 1 &&
-	inner.y >= outer.y - 1 &&
-	inner.x + inner.width <= outer.x + outer.width + 1 &&
-	inner.y + inner.height <= outer.y + outer.height + 1;

@@ -30,7 +30,8 @@ import { ServerListView } from "./ServerListView";
 /** Milliseconds after the choice of a tab in which no other one is taken. */
 const TAB_PAUSE = 500;
 const MINI_GAME_SHIFT = 60;
-const ROW = 80;
+/** From row to row, and the room between two. */
+const [ROW, GAP] = [80, 8];
 /** The river below the rows is no lower than this. */
 const LEAST_RIVER = 72;
 
@@ -112,7 +113,8 @@ export class ServersView extends PopView {
 	/** The river takes the room that tabs and rows leave. */
 	private showRiver(rows: number): void {
 		const tabs = this.node.part("bg/server_group", DataScrollList);
-		const left = tabs.node.height - ROW * Math.max(rows, tabs.data.length);
+		const used = ROW * Math.max(rows, tabs.data.length) + GAP;
+		const left = tabs.node.height - used;
 		const river = this.node.need("bg/river");
 		river.active = left >= LEAST_RIVER;
 		if (river.active) river.height = left;

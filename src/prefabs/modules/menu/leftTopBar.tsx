@@ -26,6 +26,9 @@ const chips = [
 	["military_node", "military_count", 14, 935],
 ] as const;
 
+/** The present task stands below the row of medals, also where that has grown. */
+const TASK_Y = -216;
+
 /** The lord, his resources and the season, along the upper edge; children count from its left end. */
 export const TopBar = ({ hasTasks = true }: { hasTasks?: boolean }) => (
 	<LeftTopBar
@@ -145,10 +148,10 @@ const warNotice = (
 /** A button of the row below the lord. On phones the row fills the room above the task. */
 const Way = (props: Parameters<typeof MenuMedal>[0]) => (
 	<MenuMedal
-		face={44}
+		face={50}
 		size={[64, 72]}
 		y={-124}
-		with={[<Fingertip growth={1.28} from={[100, -97]} />]}
+		with={[<Fingertip growth={1.34} from={[100, -100]} />]}
 		{...props}
 	/>
 );
@@ -212,7 +215,7 @@ const tasks = [
 		size={[286, 64]}
 		anchor={LEFT}
 		x={76}
-		y={-210}
+		y={TASK_Y}
 		active={false}
 		with={[<Frame frame="card" />]}
 	>
@@ -242,7 +245,7 @@ const tasks = [
 		text="任务"
 		size={[68, 88]}
 		x={40}
-		y={-210}
+		y={TASK_Y}
 		redPoint="red_point"
 		active={false}
 	/>,
@@ -250,7 +253,7 @@ const tasks = [
 		name="task_right_arrow"
 		size={[44, 72]}
 		x={388}
-		y={-210}
+		y={TASK_Y}
 		active={false}
 	>
 		<Beckon angle={-90} />
@@ -259,7 +262,7 @@ const tasks = [
 		name="task_left_arrow"
 		size={[44, 72]}
 		x={100}
-		y={-210}
+		y={TASK_Y}
 		active={false}
 	>
 		<Beckon angle={90} />
