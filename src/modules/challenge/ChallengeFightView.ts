@@ -21,6 +21,8 @@ const LONGEST_PAUSE = 60_000;
 
 /** The holders of the places, page by page. One of them can be chosen for a dare. */
 export class ChallengeFightView extends Component {
+	private static readonly CHOSEN = "challenger-chosen";
+
 	chosen?: Challenger;
 
 	private askedAt = Number.NEGATIVE_INFINITY;
@@ -44,6 +46,11 @@ export class ChallengeFightView extends Component {
 				this.holders = holders;
 				this.turnTo(this.page > this.lastPage ? 1 : this.page);
 			});
+	}
+
+	/** Also when nobody is chosen any longer. */
+	onChoose(handler: () => void): void {
+		this.handle(ChallengeFightView.CHOSEN, handler);
 	}
 
 	/** Begins anew for the present stage. The later stages' players come unasked. */
@@ -93,6 +100,7 @@ export class ChallengeFightView extends Component {
 			);
 			place.selected = holder === this.chosen;
 		}
+		this.node.emit(ChallengeFightView.CHOSEN);
 	}
 
 	private choose(holder?: Challenger): void {

@@ -113,6 +113,7 @@ export class ChallengeView extends ViewBase {
 		node
 			.part("screen/body/side/explain", Button)
 			.onClick(() => node.part("explanation", ChildPopup).show());
+		this.board.onChoose(() => this.drawSignIn());
 		this.listenToEvents();
 		this.receiveAnswers();
 		enter();
@@ -272,12 +273,14 @@ export class ChallengeView extends ViewBase {
 		button.node.active = "text" in look;
 		status.node.active = "picture" in look;
 		if ("picture" in look) status.path = pictureOf(look.picture);
-		else
+		else {
+			const isClosed = app.role.challenge.challengeCCType === Stage.NONE;
+			const isReady = !isClosed && (this.joinsFreely || this.board.chosen);
 			button.setFields({
 				text: lang(look.text),
-				kind:
-					app.role.challenge.challengeCCType === Stage.NONE ? "clay" : "gilt",
+				kind: isReady ? "gilt" : "clay",
 			});
+		}
 	}
 
 	private drawBetIcon(): void {

@@ -148,6 +148,10 @@ it("rewards once, talks once to a stranger, asks before leaving a merchant, and 
 	await tap("btnTalk");
 	await tap("btnTalk");
 	expect(search.of(game.role).talks).toBe(2);
+	expect([seen("bubble"), seen("ownBubble")?.active]).toEqual([
+		undefined,
+		true,
+	]);
 	await expectSame(WEAVER);
 	await tap("btnBye");
 	await tap("btnSearch");

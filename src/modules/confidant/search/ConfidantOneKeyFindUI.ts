@@ -2,6 +2,7 @@ import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -67,6 +68,7 @@ export class ConfidantOneKeyFindUI extends PopView {
 		this.list.setData(listed);
 		partOf(node, "all", Toggle).isOn = listed.every(({ id }) => chosen.has(id));
 		partOf(node, "count", Label).text = `已选 ${chosen.size} 人`;
+		partOf(node, "btnStart", PushButton).kind = chosen.size ? "gilt" : "clay";
 	}
 
 	private begin(): void {
