@@ -43,7 +43,7 @@ export default {
 	"CONFIDANT_VIEW.talking": async () => {
 		await visiting(BOUND, Show.CONFIDANT)();
 		say(
-			Object.assign(person(BOUND), {
+			Object.assign(Object.create(person(BOUND)), {
 				talkDesc: "主公远来辛苦，请先饮一盏热茶。",
 				// It waits for a tap, and so for the picture.
 				talkEvent: TalkEvent.BATTLE_FAIL,
