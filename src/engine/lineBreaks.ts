@@ -26,8 +26,12 @@ const BRACKETS: Readonly<Record<string, string>> = {
 	"‘": "’",
 };
 
-/** So many letters in brackets stay on one line, unless they take more than half of it. */
+/** So many letters in brackets stay on one line, unless they fill it nearly. */
 const LONGEST_NOTE = 12;
+const NOTE_PART = 0.8;
+
+/** A word has two letters as a rule. */
+const WORD = 2;
 
 /** Letters that stay on one line. */
 interface Part {
@@ -86,20 +90,28 @@ function wrap(
 		line.push(part);
 		used += part.width;
 	}
-	keepCompany(lines, room);
+	keepCompany(lines, letters, room);
 	return lines;
 }
 
-/** No letter is left alone on the last line: the one before comes along. */
-function keepCompany(lines: readonly Part[][], room: number): void {
+/** A word that is alone on the last line takes the one before along. */
+function keepCompany(
+	lines: readonly Part[][],
+	letters: readonly string[],
+	room: number,
+): void {
 	const [before, last] = lines.slice(-2);
-	const [lone, ...others] = last ?? [];
-	if (!before || !last || !lone || others.length) return;
-	const friend = before.at(-1);
-	const isAlone = lone.to - lone.from <= 2 && before.length > 2;
-	if (!friend || !isAlone || friend.width + lone.width > room) return;
-	last.unshift(friend);
-	before.pop();
+	if (!before || !last) return;
+	const count = last
+		.flatMap(({ from, to }) => letters.slice(from, to))
+		.filter((letter) => /[\p{L}\p{N}]/u.test(letter)).length;
+	const balance = Math.floor((before.length - last.length) / 2);
+	const missing = Math.min(2 * WORD - count, balance);
+	if (count > WORD || missing < 1) return;
+	const company = [...before.slice(-missing), ...last];
+	if (company.reduce((sum, part) => sum + part.width, 0) > room) return;
+	before.length -= missing;
+	last.unshift(...company.slice(0, missing));
 }
 
 function partsOf(
@@ -127,7 +139,7 @@ function partsOf(
 		const closing = BRACKETS[letters[at] ?? ""];
 		const close = closing ? letters.indexOf(closing, at) + 1 : 0;
 		const isNote = close && close <= end && close - at <= LONGEST_NOTE + 2;
-		return isNote && widthOf(at, close) <= room / 2 ? close : at + 1;
+		return isNote && widthOf(at, close) <= room * NOTE_PART ? close : at + 1;
 	};
 	for (let from = start, to = start; from < end; from = to) {
 		to = behind(from);

@@ -2,6 +2,7 @@ import { Text } from "pixi.js";
 import { ViewBase } from "#core/view/ViewBase";
 import type { Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { HurtTxt } from "#modules/battle/army/HurtTxt";
 import { common, contains } from "./boxes";
 
 /** Part of the letters' size by which a text's box is higher than what is seen, above and below. */
@@ -23,6 +24,8 @@ export class Overlaps {
 
 	/** Takes in what the node draws, as far as it is seen through this window. */
 	add(node: SceneNode, opening: Box): void {
+		// The numbers of a fight float over everything.
+		if (node.get(HurtTxt)) return;
 		for (const child of node.children) {
 			if (!(child instanceof Text) || !child.text.trim()) continue;
 			const box = common(inkOf(child, node), opening);
