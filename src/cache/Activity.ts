@@ -4,6 +4,11 @@ import {
 } from "#cache/activity/ActivityTexts";
 import { closeEnded, NEXT_ROUND } from "#cache/activity/endedActivities";
 import { onExchange } from "#cache/activity/exchanges";
+import {
+	type GeneralGoals,
+	onGoals,
+	type RechargeGoals,
+} from "#cache/activity/goals";
 import { onLanternNews } from "#cache/activity/lanternNews";
 import {
 	type LoginRewardDatas,
@@ -127,6 +132,9 @@ export class Activity extends TimeRewards {
 	firstPayReward: Gift = Gift.UN_GIFT;
 	payActivityState = false;
 	festivalActivityState?: ReceivedRecord<typeof P.S_2_C_FESTIVAL_STAT>;
+	/** What the server has told of these goals since the log-in; the window of the activities asks. */
+	rechargeGoals: RechargeGoals | null = null;
+	generalGoals: GeneralGoals | null = null;
 	/** How often goods of the sea festival were exchanged. */
 	seaFestLimitNum: ReceivedRecord<
 		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
@@ -162,6 +170,7 @@ export class Activity extends TimeRewards {
 		this.onProgress();
 		this.onRewards();
 		onExchange(this.on);
+		onGoals(this.on);
 		onLanternNews(this.on);
 		onRechargeRewards(this.on);
 		this.listen(EventEnum.NEW_RECHARGE_UPDATE, askForRecharges);
@@ -411,6 +420,7 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_PAY_ACTIVITY_STATE, ({ state }) => {
 			const runs = state === PAY_ACTIVITY_STAT_ENUM.SUCCESS;
 			this.payActivityState = runs;
+			if (!runs) this.rechargeGoals = null;
 			this.run(ACTIVITY_TYPE.ACCUMULATE, runs, "allactivity.payactivity");
 			events.emit(EventEnum.PAY_ACTIVITY_STATE_UPDATE, runs);
 		});

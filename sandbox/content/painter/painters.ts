@@ -71,7 +71,7 @@ const painters: readonly PictureRule[] = [
 	...storyPainters,
 	...placePainters,
 	[
-		/^images\/(guide\/vip_butler_|general\/(ancient_|merchant_)|child\/d1473_)/,
+		/^images\/(guide\/(vip_butler_|herald$)|general\/(ancient_|merchant_)|child\/d1473_)/,
 		paintLargePortrait,
 	],
 	[/^images\/(general|guide)\//, paintPortrait],

@@ -56,4 +56,5 @@ export function askForRecharges(): void {
 	for (const activityType of [DAILYRECHARGE, SUCCESSIVE_RECHARGE_NEW])
 		if (app.role.activity.isActivityOpen(activityType))
 			send(P.C_2_S_ACTIVITY_INFO, { activityType });
+	if (app.role.activity.rechargeGoals) send(P.C_2_S_PAY_ACTIVITY_LOAD, {});
 }

@@ -8,7 +8,7 @@ const CINNABAR = "#d8412c";
 const TILT = 9;
 /** Size of the characters by their count, as a part of the seal. */
 const ONE = 0.72;
-const MORE = 0.42;
+const MORE = 0.39;
 
 /** One to four characters, cut into a cinnabar seal or stamped with one. */
 export class Seal extends Component {

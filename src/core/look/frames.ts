@@ -195,8 +195,8 @@ const rows = {
 	/** A building that can grow. */
 	plate_arrow: { size: [24, 26] },
 	/** Cut in cinnabar, for one to four characters. */
-	seal: { size: [40, 40] },
-	seal_outline: { size: [40, 40] },
+	seal: { size: [80, 80] },
+	seal_outline: { size: [120, 120] },
 	star: { size: [24, 24], bleed: all(1) },
 	star_unlit: { size: [24, 24], bleed: all(1) },
 	/** Behind the numbers of the first three ranks. */

@@ -1,3 +1,4 @@
+import { hasReward } from "#cache/activity/goals";
 import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
@@ -14,18 +15,21 @@ export class ActivityEntry extends Component {
 	ident = 0;
 
 	initData(type: number, onSelect: (type: number) => void): void {
-		const { activity } = app.role;
-		const mark = () => {
-			this.node.need("red_point").active = activity.checkShowActivityHint(type);
-		};
 		this.ident = type;
 		this.node.label = `activity${type}`;
 		this.node.part("name", Label).text =
-			activity.getActivityDayInfo(type)?.activityName ?? "";
+			app.role.activity.getActivityDayInfo(type)?.activityName ?? "";
 		this.node.part("icon", Sprite).path = `ui/activity/icon_${type}`;
 		this.node.ensure(Button).onClick(() => onSelect(type));
-		listen(this, EventEnum.ACTIVITY_POINT_CHECK, mark);
-		mark();
+		listen(this, EventEnum.ACTIVITY_POINT_CHECK, () => this.mark());
+		this.mark();
+	}
+
+	/** A red point tells that something can be done or taken there. */
+	mark(): void {
+		this.node.need("red_point").active =
+			app.role.activity.checkShowActivityHint(this.ident) ||
+			hasReward(this.ident);
 	}
 
 	showSel(isSelected: boolean): void {

@@ -119,6 +119,7 @@ export abstract class ActivityWindow extends ViewBase {
 		const types = this.listed();
 		if (types.join() !== this.shown.join()) this.fill(types);
 		else if (!this.hasSameRules()) this.redraw();
+		for (const entry of this.list.all(ActivityEntry)) entry.mark();
 	}
 
 	private redraw(): void {

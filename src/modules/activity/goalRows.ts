@@ -1,11 +1,10 @@
+import type { GoalState } from "#cache/activity/goals";
 import { BtnTypeEnum, OperationTypeNum } from "#core/enum/ActivityEnum";
 import { lang } from "#static_data/lang";
 import type { Operation, RewardRow } from "./CommonActivityRewardItemView";
 
 /** A reward for reaching something. */
-export interface Goal extends Omit<RewardRow, "operation"> {
-	readonly isReached: boolean;
-	readonly isDrawn: boolean;
+export interface Goal extends Omit<RewardRow, "operation">, GoalState {
 	readonly operation: Operation;
 }
 
@@ -35,7 +34,3 @@ export function drawButton(
 		? { label: OperationTypeNum.GOT, refusal: lang("allactivity.isget"), run }
 		: { label: OperationTypeNum.DRAW, refusal: !isReached && NOT_REACHED, run };
 }
-
-/** The entries of rules that are keyed by their goals, in their order. */
-export const goalsOf = <T>(rules: Readonly<Record<number, T>>): [string, T][] =>
-	Object.entries(rules).filter(([key]) => key !== "lvllimit");

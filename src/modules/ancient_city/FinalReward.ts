@@ -16,6 +16,7 @@ import { costQuestion, paidStep } from "./steps";
 const RAISES = [
 	{
 		button: "btn_small",
+		done: "small_done",
 		kind: Raise.SMALL,
 		price: CommonConfig.EXPLORE_SECRETS_SMALL_RATE_COST,
 		tip: Tip.ANCIENT_CITY_5,
@@ -23,6 +24,7 @@ const RAISES = [
 	},
 	{
 		button: "btn_big",
+		done: "big_done",
 		kind: Raise.BIG,
 		price: CommonConfig.EXPLORE_SECRETS_BIG_RATE_COST,
 		tip: Tip.ANCIENT_CITY_6,
@@ -55,17 +57,21 @@ export class FinalReward extends Encounter {
 				value: reward.value * rate,
 			})),
 		);
-		for (const { button: name, kind, price, tip, top } of RAISES) {
+		for (const { button: name, done, kind, price, tip, top } of RAISES) {
+			const mayRaise = () => this.state.rate < top;
 			const question = costQuestion("dialog.ancientCity.text105", price);
 			const raise = () =>
-				paidStep(price, question, tip, () => msg.changeReq(kind));
+				mayRaise()
+					? paidStep(price, question, tip, () => msg.changeReq(kind))
+					: null;
 			const button = bg.part(name, PayButton);
-			button.interactable = rate < top;
-			button.readyKind = rate < top ? "patina" : "clay";
+			button.interactable = mayRaise();
+			button.readyKind = "patina";
 			button.offer(raise);
+			bg.need(done).active = !mayRaise();
 			button.onClick(() => {
 				sound.playEffect("20-Reincarnation.mp3");
-				spend(() => (this.state.rate < top ? raise() : null));
+				spend(raise);
 			});
 		}
 	}

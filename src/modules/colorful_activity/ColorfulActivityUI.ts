@@ -5,6 +5,8 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { ActivityWindow } from "#modules/activity/ActivityWindow";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 
 /** The prefab of each activity; its root holds an `ActivityPanel`. */
 const PANELS: Readonly<Record<number, string>> = {
@@ -41,6 +43,11 @@ export class ColorfulActivityUI extends ActivityWindow {
 			if (!ON_DEMAND.includes(type)) this.load(this.prefabOf(type));
 			app.role.activity.emitCheckPoint(type);
 		}
+		// The list marks where a reward waits, and these two states come only when they are asked for.
+		if (this.listed().includes(ACTIVITY_TYPE.SUPPRESS))
+			send(P.C_2_S_ACTIVITY_INFO, { activityType: ACTIVITY_TYPE.SUPPRESS });
+		if (this.listed().includes(ACTIVITY_TYPE.SACRIFICE))
+			send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 		this.schedule(() => {
 			for (const panel of this.panels.values())
 				if (panel.node.active) panel.doSchedule?.(1);

@@ -1,3 +1,4 @@
+import { AHEAD, goalStates } from "#cache/activity/goals";
 import { successiveRecharge } from "#cache/activity/recharges";
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { BtnTypeEnum } from "#core/enum/ActivityEnum";
@@ -49,11 +50,11 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override rows({ minPayGold, reward }: Rules): RewardRow[] {
-		const recharge = successiveRecharge();
+		const recharged = successiveRecharge().gold;
+		const states = goalStates(this._activityType);
 		return Object.values(reward).map((rewards, day) => {
-			const isReached = recharge.days > day;
-			const isDrawn = recharge.isDrawn(day);
-			const gold = isReached || isDrawn ? recharge.gold : 0;
+			const { isReached, isDrawn } = states[day] ?? AHEAD;
+			const gold = isReached || isDrawn ? recharged : 0;
 			const draw = () =>
 				this.request.run(() =>
 					send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day }),

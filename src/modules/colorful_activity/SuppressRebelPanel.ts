@@ -1,9 +1,8 @@
+import { AHEAD, goalStates } from "#cache/activity/goals";
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { listen } from "#core/view/subscriptions";
-import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
 	type PanelHead,
@@ -50,14 +49,10 @@ export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
 
 	protected override rows(rules: Rules): Goal[] {
 		const won = this.status;
-		const drawn =
-			app.role.activity.getActivityDayInfo(ACTIVITY_TYPE.SUPPRESS)?.value ?? 0;
+		const states = goalStates(this._activityType);
 		return sortedGoals(
 			rules.reward.map(({ count, reward }, index) => {
-				const [isReached, isDrawn] = [
-					won >= count,
-					((drawn >> index) & 1) === 1,
-				];
+				const { isReached, isDrawn } = states[index] ?? AHEAD;
 				return {
 					title: `获胜(${Math.min(won, count)}/${count})`,
 					progress: [won, count],

@@ -1,9 +1,14 @@
+import {
+	AHEAD,
+	type GoalState,
+	goalStates,
+	goalsOf,
+} from "#cache/activity/goals";
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
-import { app } from "#framework/app";
 import { CommonActivityPartBase } from "#modules/activity/CommonActivityPartBase";
-import { type Goal, goalsOf, sortedGoals } from "#modules/activity/goalRows";
+import { type Goal, sortedGoals } from "#modules/activity/goalRows";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
 
@@ -17,8 +22,8 @@ export abstract class CountedGoalsView extends CommonActivityPartBase<GoalRules>
 	protected abstract goal(
 		key: number,
 		index: number,
-		isDrawn: boolean,
-	): Omit<Goal, "rewards" | "isDrawn">;
+		state: GoalState,
+	): Omit<Goal, "rewards" | keyof GoalState>;
 
 	protected override _addEvents(): void {
 		listen(
@@ -35,12 +40,12 @@ export abstract class CountedGoalsView extends CommonActivityPartBase<GoalRules>
 	}
 
 	protected override rows(rules: GoalRules): Goal[] {
-		const drawn = app.role.activity.getActivityRewardStatus(this._activityType);
+		const states = goalStates(this._activityType);
 		return sortedGoals(
 			goalsOf(rules).map(([key, rewards], index) => {
-				const isDrawn = drawn[index] === true;
-				const goal = this.goal(Number(key), index, isDrawn);
-				return { ...goal, isDrawn, rewards: this.describe(rewards) };
+				const state = states[index] ?? AHEAD;
+				const goal = this.goal(Number(key), index, state);
+				return { ...goal, ...state, rewards: this.describe(rewards) };
 			}),
 		);
 	}

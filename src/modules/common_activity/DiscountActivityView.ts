@@ -1,9 +1,9 @@
+import { goalsOf } from "#cache/activity/goals";
 import { DISCOUNT_TYPE as Discount } from "#core/enum/TypeEnum";
 import {
 	CommonActivityPartBase,
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
-import { goalsOf } from "#modules/activity/goalRows";
 import { lang } from "#static_data/lang";
 import type { Tile } from "./OfferTile";
 

@@ -1,3 +1,4 @@
+import { AHEAD, goalStates, goalsOf } from "#cache/activity/goals";
 import { keyedRewards, toastRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
 import { receive } from "#core/view/subscriptions";
@@ -7,26 +8,18 @@ import {
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
 import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
-import { drawButton, GOAL_COLUMNS, goalsOf } from "#modules/activity/goalRows";
-import type { ReceivedRecord } from "#network/Connection";
+import { drawButton, GOAL_COLUMNS } from "#modules/activity/goalRows";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 
 /** General → rewards by their kind. */
 type Rules = Readonly<Record<number, object>>;
-type Entries = ReceivedRecord<
-	typeof P.S_2_C_LOAD_EPIPHANY_INFO
->["epiphany_reward_info"];
-
-const DRAWN = 0;
 
 /** Rewards for having certain generals. */
 export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
-	private entries: Entries | null = null;
-
 	protected override get isKnown(): boolean {
-		return super.isKnown && this.entries !== null;
+		return super.isKnown && app.role.activity.generalGoals !== null;
 	}
 
 	protected override ask(): void {
@@ -35,10 +28,7 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override _addEvents(): void {
-		receive(this, P.S_2_C_LOAD_EPIPHANY_INFO, ({ epiphany_reward_info }) => {
-			this.entries = epiphany_reward_info;
-			this.answered();
-		});
+		receive(this, P.S_2_C_LOAD_EPIPHANY_INFO, () => this.answered());
 		receive(this, P.S_2_C_GET_EPIPHANY_REWARD, ({ id }) => {
 			send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
 			for (const info of keyedRewards(this.rules?.[id] ?? {}))
@@ -55,16 +45,15 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override rows(rules: Rules): RewardRow[] {
-		const { generalList, recruitList } = app.role.general;
+		const states = goalStates(this._activityType);
 		return goalsOf(rules).flatMap(([, rewards], place) => {
-			const entry = this.entries?.[place];
-			if (!entry) return [];
-			const { id, status } = entry;
-			const hasHim = generalList.has(id) || recruitList.has(id);
+			const id = app.role.activity.generalGoals?.[place]?.id;
+			if (!id) return [];
+			const { isReached, isDrawn } = states[place] ?? AHEAD;
 			return {
 				general: id,
 				rewards: keyedRewards(rewards),
-				operation: drawButton(hasHim, status === DRAWN, () =>
+				operation: drawButton(isReached, isDrawn, () =>
 					this.request.run(() => send(P.C_2_S_GET_EPIPHANY_REWARD, { id })),
 				),
 			};

@@ -5,6 +5,7 @@ import {
 	rewardsOf,
 	unitsOf,
 } from "#cache/activity/exchanges";
+import { goalsOf } from "#cache/activity/goals";
 import { MavoPath } from "#config/MavoPath";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -18,7 +19,6 @@ import {
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
 import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
-import { goalsOf } from "#modules/activity/goalRows";
 import { amountText } from "#modules/activity/RewardCell";
 import { whileRulesHold } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";

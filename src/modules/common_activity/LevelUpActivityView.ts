@@ -1,3 +1,4 @@
+import type { GoalState } from "#cache/activity/goals";
 import { MavoPath } from "#config/MavoPath";
 import { BtnTypeEnum } from "#core/enum/ActivityEnum";
 import { app } from "#framework/app";
@@ -20,8 +21,11 @@ export class LevelUpActivityView extends CountedGoalsView {
 		};
 	}
 
-	protected override goal(level: number, index: number, isDrawn: boolean) {
-		const isReached = app.role.level >= level;
+	protected override goal(
+		level: number,
+		index: number,
+		{ isReached, isDrawn }: GoalState,
+	) {
 		const draw = () =>
 			this.request.run(() =>
 				send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index }),
@@ -29,7 +33,6 @@ export class LevelUpActivityView extends CountedGoalsView {
 		return {
 			title: `${lang("allactivity.zhuchengdadao")}${level}${lang("allactivity.ji")}`,
 			progress: [app.role.level, level] as const,
-			isReached,
 			operation: {
 				...drawButton(isReached, isDrawn, draw),
 				shows: isReached ? BtnTypeEnum.BTN : BtnTypeEnum.ING,

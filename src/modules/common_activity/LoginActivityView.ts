@@ -1,3 +1,4 @@
+import { type GoalState, loginDays } from "#cache/activity/goals";
 import { listedRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
@@ -11,9 +12,6 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
 import { CountedGoalsView } from "./CountedGoalsView";
 
-/** The bits of the status word that count the days. */
-const DAYS = 15;
-
 /** Rewards for days on which the player has logged in. */
 export class LoginActivityView extends CountedGoalsView {
 	protected override readonly firstIdent = 1;
@@ -26,13 +24,14 @@ export class LoginActivityView extends CountedGoalsView {
 		};
 	}
 
-	protected override goal(day: number, index: number, isDrawn: boolean) {
-		const days = this.status & DAYS;
-		const isReached = index < days;
+	protected override goal(
+		day: number,
+		index: number,
+		{ isReached, isDrawn }: GoalState,
+	) {
 		return {
 			title: `${lang("allactivity.loadreward1")}${day}${lang("allactivity.loadreward2")}`,
-			progress: [days, index + 1] as const,
-			isReached,
+			progress: [loginDays(), index + 1] as const,
 			operation: {
 				shows: markOf(isReached, isDrawn),
 				label: OperationTypeNum.GET,

@@ -1,35 +1,29 @@
+import { AHEAD, goalStates, type RechargeGoals } from "#cache/activity/goals";
 import { listedRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
-import { PAY_ACTIVITY_DRAW_STAT_ENUM as Drawn } from "#core/enum/ActivityEnum";
-import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { colors } from "#core/look/colors";
-import { listen, receive } from "#core/view/subscriptions";
+import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
 import { drawButton, type Goal, sortedGoals } from "#modules/activity/goalRows";
-import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 
-type Goals = ReceivedRecord<typeof P.S_2_C_PAY_ACTIVITY_LOAD>;
-
 /** Rewards for all that is recharged during the activity. Its rules are a record of its own. */
-export class PayActivityView extends CommonActivityPartBase<Goals> {
-	private record: Goals | null = null;
-
-	protected override get rules(): Goals | null {
-		return this.record;
+export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
+	protected override get rules(): RechargeGoals | null {
+		return app.role.activity.rechargeGoals;
 	}
 
 	protected override get isKnown(): boolean {
-		return this.record !== null;
+		return this.rules !== null;
 	}
 
 	/** The record of a former round names other rewards. */
@@ -42,19 +36,16 @@ export class PayActivityView extends CommonActivityPartBase<Goals> {
 	}
 
 	protected override _addEvents(): void {
-		listen(this, EventEnum.NEW_RECHARGE_UPDATE, () => this.ask());
-		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, (record) => {
-			this.record = record;
-			this.redraw();
-		});
-		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret, gold }) => {
-			if (ret === ServerRetEnum.SUCCESS) this.markDrawn(gold);
+		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, () => this.redraw());
+		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
+			if (ret === ServerRetEnum.SUCCESS)
+				app.ui.showHyperText(lang("chargereward.getsuc"));
 			else warn("领取失败");
 			this.answered();
 		});
 	}
 
-	protected override head(record: Goals | null): PanelHead {
+	protected override head(record: RechargeGoals | null): PanelHead {
 		const reset = record?.reset
 			? StringUtil.rich(lang("chargereward.resetStr"), colors.shortage)
 			: "";
@@ -65,13 +56,14 @@ export class PayActivityView extends CommonActivityPartBase<Goals> {
 		};
 	}
 
-	protected override rows({ total_gold, pay_activity_info }: Goals): Goal[] {
+	protected override rows({
+		total_gold,
+		pay_activity_info,
+	}: RechargeGoals): Goal[] {
+		const states = goalStates(this._activityType);
 		return sortedGoals(
-			pay_activity_info.map(({ gold, is_draw, reward_info }) => {
-				const [isReached, isDrawn] = [
-					total_gold >= gold,
-					is_draw === Drawn.DRAW,
-				];
+			pay_activity_info.map(({ gold, reward_info }, index) => {
+				const { isReached, isDrawn } = states[index] ?? AHEAD;
 				return {
 					title: `${lang("chargereward.charge")}\n(${total_gold}/${gold})`,
 					rewards: listedRewards(JSON.parse(reward_info)),
@@ -85,11 +77,5 @@ export class PayActivityView extends CommonActivityPartBase<Goals> {
 				};
 			}),
 		);
-	}
-
-	private markDrawn(gold: number): void {
-		app.ui.showHyperText(lang("chargereward.getsuc"));
-		for (const goal of this.record?.pay_activity_info ?? [])
-			if (goal.gold === gold) goal.is_draw = Drawn.DRAW;
 	}
 }

@@ -1,3 +1,4 @@
+import { goalsOf } from "#cache/activity/goals";
 import { listedRewards } from "#cache/activity/rewards";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
@@ -6,7 +7,6 @@ import {
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
 import type { RewardRow } from "#modules/activity/CommonActivityRewardItemView";
-import { goalsOf } from "#modules/activity/goalRows";
 import type { ActivityReward } from "#utils/Goods";
 import type { GoalRules } from "./CountedGoalsView";
 

@@ -340,10 +340,10 @@ const altar = outdoors(
 	(pen) => {
 		glow(pen, 527, 130, 150, warmLight, 0.8);
 		for (const [x, letter] of [
-			[214, "祭"],
-			[310, "天"],
-			[744, "大"],
-			[840, "典"],
+			[290, "祭"],
+			[380, "天"],
+			[674, "大"],
+			[764, "典"],
 		] as const)
 			drawFlag(pen, x - 20, 272, 128, cloth.cinnabar, { letter });
 		for (const [step, half] of [100, 155, 210].entries())

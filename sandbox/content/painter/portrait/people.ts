@@ -11,7 +11,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 		{ kind: "warrior" },
 	],
 	[
-		"accountant adviser elder envoy librarian magnate merchant physician sage scholar schoolmaster steward strategist",
+		"accountant adviser elder envoy herald librarian magnate merchant physician sage scholar schoolmaster steward strategist",
 		{ kind: "scholar" },
 	],
 	[
@@ -25,7 +25,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["swordswoman guard falconer horse captain", { brow: "sword" }],
 	["swordswoman guard wangyi", { holds: "sword" }],
 	["caiyan singer zither", { holds: "lute" }],
-	["abacus ink scribe teacher", { holds: "scroll" }],
+	["abacus herald ink scribe teacher", { holds: "scroll" }],
 	["flower herb tea", { holds: "branch" }],
 	["dancer zhenmi", { holds: "fan" }],
 	["daughter son young", { age: 0.1 }],

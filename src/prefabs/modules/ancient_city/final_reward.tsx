@@ -3,7 +3,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
-import { PartTitle } from "#look/texts";
+import { NoteText, PartTitle } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { FinalReward } from "#modules/ancient_city/FinalReward";
 import { RewardTally } from "#modules/ancient_city/RewardTally";
@@ -28,6 +28,8 @@ export default (
 			/>
 			<PayButton name="btn_small" text="#50916#" x={-250} y={-170} />
 			<PayButton name="btn_big" text="#50917#" y={-170} />
+			<NoteText name="small_done" text="至多提升至2倍" x={-250} y={-122} />
+			<NoteText name="big_done" text="至多提升至5倍" y={-122} />
 			<GiltButton name="btn_take" text="#4745#" x={250} y={-170} />
 		</PopupWindow>
 	</FinalReward>

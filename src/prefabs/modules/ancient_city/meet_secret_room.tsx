@@ -9,11 +9,18 @@ import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { MeetSecretRoom } from "#modules/ancient_city/MeetSecretRoom";
 
+/** What the night of the landscape does to colours. */
+const MOONLIGHT = "#93a3cf";
+
 export default (
 	<MeetSecretRoom name="meet_secret_room">
 		<PopupWindow title="#4665#" size={[640, 540]}>
 			<Landscape path="images/MapBg/land431" size={[564, 230]} y={70}>
-				<Sprite path="images/AncientCity/treasure" scale={0.65} />
+				<Sprite
+					path="images/AncientCity/treasure"
+					color={MOONLIGHT}
+					scale={0.65}
+				/>
 			</Landscape>
 			<BodyText text="#4659#" y={-72} />
 			<RichText name="tip" fontSize={20} color={colors.quiet} y={-104} />

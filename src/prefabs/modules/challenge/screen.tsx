@@ -69,17 +69,25 @@ const SLOT = [132, 104] as const;
 const at = (node: number) => placeInTree(node, [100, 250, 404], 112);
 const CHAMPION = [0, 140] as const;
 
-const Slot = (props: NodeProps) => (
-	<ChallengePlayerView
-		size={SLOT}
-		active={false}
-		{...props}
-		with={[<RowFrame />]}
-	>
-		<Avatar name="avatar" size={[52, 52]} y={21} />
-		<ValueText name="name" fontSize={18} room={122} y={-17} />
-		<NoteText name="note" fontSize={17} y={-38} />
-	</ChallengePlayerView>
+/** A place in the tree; the champion's is larger than the others. */
+const Slot = ({
+	by,
+	empty,
+	...props
+}: NodeProps & { by: number; empty: string }) => (
+	<Frame frame="panel" size={[SLOT[0] * by, SLOT[1] * by]} {...props}>
+		<NoteText text={empty} fontSize={20 * by} />
+		<ChallengePlayerView
+			name="player"
+			size={[SLOT[0] * by, SLOT[1] * by]}
+			active={false}
+			with={[<RowFrame />]}
+		>
+			<Avatar name="avatar" size={[52 * by, 52 * by]} y={21 * by} />
+			<ValueText name="name" fontSize={18 * by} room={122 * by} y={-17 * by} />
+			<NoteText name="note" fontSize={17 * by} y={-38 * by} />
+		</ChallengePlayerView>
+	</Frame>
 );
 
 const nodesOf = (depth: number) =>
@@ -96,17 +104,13 @@ const bracket = (
 					{nodesOf(depth).map((node, i) => {
 						const [x, y] = depth ? at(node) : CHAMPION;
 						return (
-							<Frame
+							<Slot
 								name={`slot${i}`}
-								frame="panel"
-								size={SLOT}
+								by={depth ? 1 : 1.3}
+								empty={depth ? "待定" : "冠军"}
 								x={x}
 								y={y}
-								scale={depth ? 1 : 1.3}
-							>
-								<NoteText text={depth ? "待定" : "冠军"} fontSize={20} />
-								<Slot name="player" />
-							</Frame>
+							/>
 						);
 					})}
 				</Group>

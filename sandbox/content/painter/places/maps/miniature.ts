@@ -1,5 +1,6 @@
 import {
 	Dice,
+	downward,
 	fade,
 	inked,
 	mix,
@@ -39,7 +40,7 @@ interface Sheet {
 
 function drawGround(
 	{ pen, season }: Sheet,
-	{ ground, wall = 0, reach = 4.2, boats }: Miniature,
+	{ ground, wall = 0, reach = 4.2, boats, hills }: Miniature,
 ) {
 	if (!ground) return;
 	const { grass, road, water, snow } = land[season];
@@ -65,7 +66,11 @@ function drawGround(
 	inked(pen, mix(colour, "#3b2a1c", 0.45), 1.1, outline);
 	pen.restore();
 	trace(pen, rim);
-	inked(pen, colour, 1.1, outline);
+	// Between the feet of hills, which fade into mist, a far rim of ink would be a lone dash.
+	const line = hills
+		? downward(pen, -half * UNIT * 0.7, 0, [fade(outline, 0.2), outline])
+		: outline;
+	inked(pen, colour, 1.1, line);
 	if (ground !== "water") return;
 	// boats need open water in front of the island
 	if (boats) traceOval(pen, 0, -9, half * UNIT * 0.9, half * UNIT * 0.3);
