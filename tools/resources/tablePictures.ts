@@ -115,7 +115,12 @@ export function tablePictures(content: Content): string[] {
 		...below("images/OrangeGeneral/", of("SoulSeal.icon", "SoulSeal.picName")),
 		...below("images/Place/", [
 			...cityPictures,
-			...of("AreaRes.icon", "RedLandMap.icon", "RLRes1.icon", "RLRes2.icon"),
+			...of(
+				"AreaRes.icon",
+				"RedLandMap.icon",
+				"redlandres/RLRes1.icon",
+				"redlandres/RLRes2.icon",
+			),
 			...upTo(LEGION_FLAGS).map((flag) => `ghjt${flag}`),
 		]),
 		...below(

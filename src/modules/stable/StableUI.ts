@@ -33,6 +33,8 @@ import { StableSelPanel } from "./StableSelPanel";
 
 /** From this VIP level on, rushes are as good as endless. */
 const UNCOUNTED_VIP = 10;
+/** Where the horse stands: in the middle of its pasture, or beside the list of horses. */
+const STAGE = { free: -225, besideList: -120 };
 const ANSWERS = [
 	EventEnum.STABLE_UNLOCK_HORSE,
 	EventEnum.STABLE_UPGRADE_STAR,
@@ -81,7 +83,7 @@ export class StableUI extends ViewBase {
 	private bindWays(): void {
 		const { body } = this;
 		const ways = {
-			"stage/btnDesc": () => openView(ViewModule.STABLE_DESC_VIEW),
+			btnDesc: () => openView(ViewModule.STABLE_DESC_VIEW),
 			"values/stateInfoBtn": () => openView(ViewModule.STABLE_ATTR_INFO_VIEW),
 			"values/horseInfoBtn": () =>
 				openView(ViewModule.STABLE_HORSE_VIEW, this.blood),
@@ -144,6 +146,7 @@ export class StableUI extends ViewBase {
 
 	private showPicker(isOpen: boolean): void {
 		this.picker.node.active = isOpen;
+		this.stage.node.x = isOpen ? STAGE.besideList : STAGE.free;
 		this.body.need("btnHorse/up").active = !isOpen;
 		this.body.need("btnHorse/down").active = isOpen;
 		this.draw();

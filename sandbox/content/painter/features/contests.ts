@@ -1,11 +1,23 @@
 import ranks from "../../tables/PrestigeCfg.json";
 import texts from "../../texts/keys.cn.json";
-import { picture } from "../brush";
+import {
+	downward,
+	fade,
+	inked,
+	lined,
+	picture,
+	points,
+	sideways,
+	trace,
+} from "../brush";
 import { drawBurningMedal } from "../kit/marks";
+import { glow } from "../kit/shapes";
 import { inWords } from "../numerals";
 import type { Painter, PictureRule } from "../painters";
-import { outdoors } from "../places/maps/outdoors";
+import { figureInk } from "../palette";
+import { beam, framed, outdoors } from "../places/maps/outdoors";
 import { lettering, paintSign } from "../things";
+import { drawThing } from "../treasures/treasure";
 import type { Sign } from "../words";
 import { numberOf } from "../words";
 
@@ -66,6 +78,69 @@ const hat: Painter = (path, scale) =>
 		2 * scale,
 	);
 
+/** A hall where honours are given: what stands between its pillars covers nothing. */
+const court = framed([854, 596], (pen) => {
+	const floor = 424;
+	pen.fillStyle = downward(pen, 0, floor, ["#dcb877", "#f3dfae", "#d9b679"]);
+	pen.fillRect(0, 0, 854, floor);
+	pen.beginPath();
+	for (let x = 14; x < 854; x += 32) {
+		pen.moveTo(x, 0);
+		pen.lineTo(x, floor);
+	}
+	for (let y = 56; y < floor; y += 32) {
+		pen.moveTo(0, y);
+		pen.lineTo(854, y);
+	}
+	lined(pen, 3, fade("#7a3f24", 0.6));
+	beam(pen, -4, 362, 862, 62);
+	pen.fillStyle = downward(pen, floor, 596, ["#7d4a2b", "#43240f"]);
+	pen.fillRect(0, floor, 854, 172);
+	pen.beginPath();
+	for (let x = -1200; x <= 1200; x += 120) {
+		pen.moveTo(427 + x * 0.55, floor);
+		pen.lineTo(427 + x, 596);
+	}
+	lined(pen, 2, fade("#2a1710", 0.5));
+	trace(pen, points("300,424 554,424 660,600 194,600"));
+	inked(pen, downward(pen, floor, 596, ["#a5331f", "#7c2018"]), 2);
+	for (const edge of ["314,426 216,600", "540,426 638,600"]) {
+		trace(pen, points(edge), false);
+		lined(pen, 4, "#d9a94f");
+	}
+	for (const x of [17, 235, 620, 837]) {
+		pen.beginPath();
+		pen.rect(x - 17, 0, 34, 436);
+		inked(pen, sideways(pen, x - 17, x + 17, PILLAR), 2);
+		for (const y of [40, 396]) {
+			pen.beginPath();
+			pen.rect(x - 18, y, 36, 12);
+			inked(pen, "#d9a94f", 1.6);
+		}
+		trace(pen, [
+			[x - 26, 454],
+			[x - 20, 434],
+			[x + 20, 434],
+			[x + 26, 454],
+		]);
+		inked(pen, "#b9a98a", 2);
+	}
+	beam(pen, -4, -4, 862, 32);
+	for (const x of [126, 728]) {
+		trace(pen, points(`${x},28 ${x},82`), false);
+		lined(pen, 2.4, figureInk);
+		glow(pen, x, 112, 70, "#fff0c0", 0.8);
+		drawThing(
+			pen,
+			{ glyph: "asian-lantern", material: "cinnabar" },
+			x,
+			110,
+			76,
+		);
+	}
+});
+const PILLAR = ["#7c2018", "#cf4a30", "#a5331f", "#5f160f"];
+
 const ground = (name: string) => new RegExp(`^images/modules/contest/${name}$`);
 
 export const rules: readonly PictureRule[] = [
@@ -109,14 +184,7 @@ export const rules: readonly PictureRule[] = [
 			landmark: "pass",
 		}),
 	],
-	[
-		ground("court"),
-		outdoors([854, 596], 290, {
-			sky: "dawn",
-			ground: "grass",
-			landmark: "city",
-		}),
-	],
+	[ground("court"), court],
 	[/^ui\/tournament\/ui_level-\d+$/, grade],
 	[/^ui\/tournament\/ui_level_bg_/, gradeGround],
 	[/^images\/protect\/ui_d_30(19|20)_/, hat],

@@ -5,22 +5,8 @@ import { figureInk } from "../palette";
 import { Landscape } from "../places/maps/landscape";
 import { beam, framed, outdoors } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
-import { drawMountain } from "../places/nature/mountain";
 import { form, mark, type Tones } from "../treasures/form";
 import { drawThing } from "../treasures/treasure";
-
-/** Faint mountains behind a list. */
-const study = framed([884, 596], (pen, dice) => {
-	for (const [x, width, height] of [
-		[130, 520, 300],
-		[720, 600, 360],
-		[420, 460, 210],
-	] as const)
-		drawMountain(pen, x, 610, width, height, dice.next(), { gold: 0.5 });
-	pen.globalCompositeOperation = "source-atop";
-	pen.fillStyle = fade("#2b1d17", 0.8);
-	pen.fillRect(0, 0, 884, 596);
-});
 
 const pasture = outdoors(
 	[854, 654],
@@ -151,7 +137,6 @@ const wares = {
 const folder = (name: string) => new RegExp(`^images/modules/estate/${name}$`);
 
 export const rules: readonly PictureRule[] = [
-	[folder("study"), study],
 	[folder("pasture"), pasture],
 	[folder("harbour"), harbour],
 	[folder("tavern"), tavern],

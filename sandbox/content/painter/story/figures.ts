@@ -1,14 +1,17 @@
 import {
 	type Colours,
+	curve,
 	downward,
 	fade,
 	filled,
 	inked,
+	lined,
 	mix,
 	type Pen,
 	picture,
 	points,
 	stroke,
+	trace,
 	traceCircle,
 	traceOval,
 	traceSoft,
@@ -22,26 +25,20 @@ import { gilt, type Sitter, seat, shape, strands } from "../portrait/sitter";
 import { type Traits, traitsOf } from "../portrait/traits";
 import { endOf } from "../words";
 
-/** Both sleeves meet before the chest; the pen is at the head's middle as for the portrait. */
+/** Both arms are bent, so that the sleeves meet before the chest; the pen is at the head's middle as for the portrait. */
 function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
 	const [colour, shade, light] = robe;
-	const outline = points(
-		"66,74 95,90 113,126 129,184 128,236 104,274 64,286 28,270 9,238 6,196 26,185 56,180 74,158 74,124 64,96",
-		side,
-	);
-	shape(
-		pen,
-		outline,
-		downward(pen, 100, 290, [mix(colour, light, 0.3), colour, shade]),
-		1.8,
-	);
-	pen.save();
+	const arm = "80,122 62,136 40,148 18,158 0,172";
+	const hem = "0,196 2,232 24,270 70,288 106,276 128,240 130,186 114,126";
+	const outline = points(`${arm} ${hem} 95,90 70,74 84,100`, side);
 	traceSoft(pen, outline);
+	filled(pen, downward(pen, 60, 290, [mix(colour, light, 0.3), colour, shade]));
+	pen.save();
 	pen.clip();
 	strands(pen, 5, 3.4, fade(shade, 0.6), (share) => [
 		[side * (112 - share * 12), 150 + share * 26],
-		[side * (98 - share * 26), 210 + share * 24],
-		[side * (30 - share * 8), 214 + share * 40],
+		[side * (98 - share * 26), 206 + share * 20],
+		[side * (34 - share * 8), 206 + share * 36],
 	]);
 	stroke(
 		pen,
@@ -50,17 +47,21 @@ function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
 		fade(light, 0.6),
 	);
 	// The wide cuff, lined with silk and sewn with gold.
-	const cuff = points("24,178 18,214 28,250 46,290", side);
+	const cuff = points("18,150 15,186 21,236 44,290", side);
 	for (const [width, tone] of [
 		[37, figureInk],
 		[34, trim[0]],
 		[3, gilt[2]],
 	] as const)
 		stroke(pen, cuff, [width, width, width], tone);
-	const lining = points("6,190 2,214 12,246 28,276", side);
+	const lining = points("0,160 -1,190 5,236 27,282", side);
 	stroke(pen, lining, [7, 8, 7], figureInk);
 	stroke(pen, lining, [5, 6, 5], "#f1e6cc");
 	pen.restore();
+	// No line parts the arm from the shoulder, only a fold.
+	trace(pen, curve(points(`${arm} ${hem} 95,90 70,74`, side)), false);
+	lined(pen, 1.8, figureInk);
+	stroke(pen, points("80,122 87,112 91,99", side), [1.8, 1.6, 0.3], figureInk);
 }
 
 /** One hand laid over the other, as guests are greeted. */
@@ -139,12 +140,15 @@ function drawCourtier(
 	const sitter = seat(pen, traits, seed);
 	drawSkirt(sitter);
 	drawPerson(pen, traits, seed);
-	drawRoundel(pen, 44, 142, 16);
-	drawRoundel(pen, -50, 142, 16);
 	drawSleeve(sitter, -1);
 	drawSleeve(sitter, 1);
+	drawRoundel(pen, 97, 134, 14);
+	drawRoundel(pen, -97, 134, 14);
 	if (holdsFan) drawFeatherFan(sitter);
+	pen.save();
+	pen.translate(0, -24);
 	drawClaspedHands(sitter);
+	pen.restore();
 }
 
 /** The lords who receive a new player, by country: 1 Shu, 2 Wu, 3 Wei. */
@@ -165,8 +169,9 @@ export const lord: Painter = (path, scale) =>
 /** White feathers with black tips, held before the chest. */
 function drawFeatherFan({ pen }: Sitter) {
 	pen.save();
-	pen.translate(-2, 196);
-	pen.rotate(0.42);
+	pen.translate(-2, 172);
+	pen.rotate(0.95);
+	pen.scale(0.94, 0.94);
 	const feathers = 9;
 	for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
 		const angle = (i / (feathers - 1) - 0.5) * 1.5;

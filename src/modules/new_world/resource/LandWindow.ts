@@ -13,6 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { largePlace } from "#utils/largePlace";
 import { picturePath } from "#utils/picturePath";
 import { landYield } from "#utils/seasonRules";
 import { warn } from "#utils/ui";
@@ -31,7 +32,9 @@ export abstract class LandWindow extends PopView {
 		const { type, icon } = marker.json;
 		this.marker = marker;
 		this.node.part("bg", PopupFrame).title = landName(type);
-		this.node.part("bg/scene/land", Sprite).path = picturePath(icon);
+		this.node.part("bg/scene/land", Sprite).path = largePlace(
+			picturePath(icon),
+		);
 		this.node.part("bg/occupy/btn", Button).onClick(() => this.tryToOccupy());
 	}
 
@@ -54,14 +57,7 @@ export abstract class LandWindow extends PopView {
 				: "";
 		node.part("bg/yield/silver/text", Label).text = silver;
 		node.part("bg/yield/food/text", Label).text = food;
-		const plate = node.need("bg/scene/plate");
-		plate.active = secondsUntil(end) > 0;
-		node.part("bg/scene/time", Countdown).until(end, {
-			format,
-			onEnd: () => {
-				plate.active = false;
-			},
-		});
+		node.part("bg/time", Countdown).until(end, { format });
 		node.part("bg/occupy/left_times", Label).text =
 			lang("newWorld.redland.leftTimes") +
 			(app.role.newWorld.personalRes?.occupy_num ?? 0);

@@ -104,9 +104,7 @@ const FoldArrow = (props: NodeProps) => (
 );
 
 const stage = (
-	<HorseStage name="stage" x={-225}>
-		<Painting path="images/modules/estate/pasture" size={[860, 660]} />
-		<Panel size={[836, 122]} y={-257} />
+	<HorseStage name="stage">
 		<EffectNode name="light" loop scale={2.4} y={40} />
 		<HorsePicture scale={1.15} y={48} />
 		<EffectNode name="rush" playOnLoad={false} scale={2} y={40} />
@@ -139,7 +137,6 @@ const stage = (
 			<Stars name="stars" starSize={28} y={15} />
 			<Bar name="exp" text="" size={[390, 24]} y={-17} />
 		</Group>
-		<HelpButton name="btnDesc" x={388} y={288} />
 	</HorseStage>
 );
 
@@ -220,7 +217,14 @@ const values = (
 export default (
 	<StableUI name="StableUI" _addHayPanelPfb={foragePanel}>
 		<ScreenWindow title="马场" goods={MONEY}>
+			<Painting
+				path="images/modules/estate/pasture"
+				size={[860, 660]}
+				x={-225}
+			/>
+			<Panel size={[836, 122]} x={-225} y={-257} />
 			{stage}
+			<HelpButton name="btnDesc" x={163} y={288} />
 			{values}
 			<Group name="actions" x={-225} y={-276}>
 				<GiltButton name="startTrainBtn" text="#23359#" size={BUTTON} x={-80} />

@@ -41,13 +41,7 @@ const group = (name: string, title: string) => [
 export default (
 	<TechView name="TechUI" _itemPrefab={item}>
 		<TabBody>
-			<Panel size={[890, 602]} x={-210}>
-				<Sprite
-					path="images/modules/estate/study"
-					size={[884, 596]}
-					opacity={130}
-				/>
-			</Panel>
+			<Panel size={[890, 602]} x={-210} />
 			<ScrollColumn
 				name="storeContents"
 				size={[886, 590]}

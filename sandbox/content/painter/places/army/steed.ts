@@ -9,6 +9,7 @@ import {
 	points,
 	stroke,
 	traceCircle,
+	traceOval,
 	traceSoft,
 } from "../../brush";
 import { figureInk } from "../../palette";
@@ -181,7 +182,7 @@ function drawHarness(pen: Pen, dye: Dye, grade: number) {
 function drawHeadArmour(pen: Pen, grade: number) {
 	shape(
 		pen,
-		points("97,-216 110,-208 133,-176 128,-168 112,-180 102,-198"),
+		points("99,-219 108,-214 123,-193 138,-172 131,-165 120,-183 109,-203"),
 		downward(pen, -216, -168, grade > 4 ? plates.gilt : plates.steel),
 		2,
 	);
@@ -316,16 +317,20 @@ function drawHead(pen: Pen, coat: string, shade: string, [dark]: Dye) {
 		pen,
 		[
 			[88, -224],
-			[100, -214],
-			[104, -198],
+			[98, -216],
+			[102, -204],
 		],
 		[4, 9, 1],
 		MANE,
 	);
-	traceCircle(pen, 107, -194, 3.4);
+	// A paler rim, so that dark horses have eyes too.
+	traceOval(pen, 108, -191, 7.4, 5.8, 0.5);
+	filled(pen, mix(coat, "#fff0d8", 0.3));
+	traceOval(pen, 108, -191, 5.4, 4.2, 0.5);
 	filled(pen, figureInk);
-	traceCircle(pen, 108, -195.2, 1.1);
+	traceCircle(pen, 109.6, -192.6, 1.5);
 	filled(pen, "#fff6df");
+	stroke(pen, points("100,-194 107,-198 115,-190"), [0.6, 2.2, 0.6], shade);
 	traceCircle(pen, 132, -164, 1.8);
 	filled(pen, figureInk);
 	for (const [width, colour] of [

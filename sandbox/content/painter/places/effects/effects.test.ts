@@ -23,3 +23,35 @@ test("every battle effect moves, and no frame of it leaves its cell", () => {
 		}
 	}
 });
+
+test("frames hold whole figures, also when they strike", () => {
+	for (const name of [
+		"world_boss/soldier_stand",
+		"world_boss/soldier_run",
+		"world_boss/soldier_atk",
+		"world_boss/soldier_hit",
+		"world_boss/boss_stand",
+		"world_boss/boss_atk1",
+		"holybattle_enemy1",
+		"holybattle_enemy5",
+		"holybattle_enemy_die",
+		"tower_hero_walk",
+		"country_1_l",
+		"new_world/horse",
+		"playjarhammer",
+	]) {
+		const atlas = effect(`effect/ui/${name}`, 1);
+		if (!("sheet" in atlas)) throw new Error(`${name} has no frames`);
+		const pen = atlas.sheet.getContext("2d");
+		for (const { frame } of Object.values(atlas.frames)) {
+			const { x, y, w, h } = frame;
+			const cut = [
+				pen.getImageData(x, y, 1, h),
+				pen.getImageData(x + w - 1, y, 1, h),
+				pen.getImageData(x, y, w, 1),
+				pen.getImageData(x, y + h - 1, w, 1),
+			].some(({ data }) => data.some((value, i) => i % 4 === 3 && value > 110));
+			expect(cut, name).toBe(false);
+		}
+	}
+});

@@ -215,7 +215,7 @@ const effects: readonly Row[] = [
 			8,
 		),
 	],
-	[/holybattle_enemy_die$/, sized(170, beatenGuard)],
+	[/holybattle_enemy_die$/, { ...sized(170, beatenGuard), height: 250 }],
 	[
 		/holybattle_enemy(\d)$/,
 		([, kind]) =>
@@ -223,8 +223,8 @@ const effects: readonly Row[] = [
 	],
 	[
 		/soldier_(stand|run|atk|hit)$/,
-		([, what = ""]) =>
-			sized(
+		([, what = ""]) => ({
+			...sized(
 				170,
 				scenes.fighter(
 					scenes.infantry,
@@ -233,6 +233,9 @@ const effects: readonly Row[] = [
 				),
 				8,
 			),
+			// A spear reaches far.
+			width: what === "atk" ? 244 : 170,
+		}),
 	],
 	[
 		/(?:country_(\d)|qun)_([lr])$/,
@@ -323,7 +326,7 @@ const effects: readonly Row[] = [
 	[/baozha$/, sized(190, scenes.explosion)],
 	[/zidan$/, sized(90, scenes.bomb, 8)],
 	[/hit_tank_refresh$/, sized(240, battle.eightSigns, 12)],
-	[/hammer$/, sized(200, scenes.mallet, 10)],
+	[/hammer$/, { ...sized(200, scenes.mallet, 10), height: 240 }],
 	[/tower_fighting$|zd_loop$/, sized(150, scenes.melee)],
 	[/(?:_|\/)die$/, sized(150, scenes.smoke)],
 	[/hsbwp$/, sized(150, battle.fire(80))],

@@ -14,6 +14,7 @@ import {
 } from "../../brush";
 import { glow } from "../../kit/shapes";
 import { cloth, figureInk } from "../../palette";
+import { drawThing } from "../../treasures/treasure";
 import { drawFlag } from "../army/flag";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
@@ -107,18 +108,16 @@ const lanterns: Motion = (pen, time) =>
 	scattered(5, "lantern", (dice, _, i) => {
 		const t = phase(time, dice.next());
 		const [x, y] = [-76 + i * 38 + Math.sin(t * TURN) * 5, lerp(84, -92, t)];
-		const size = dice.between(9, 13);
-		pen.save();
+		const size = dice.between(30, 40);
 		pen.globalAlpha = Math.min(1, swell(t) * 2);
-		glow(pen, x, y, size * 2.6, "#ffc35a", 0.5);
-		trace(pen, [
-			[x - size * 0.6, y - size],
-			[x + size * 0.6, y - size],
-			[x + size, y + size],
-			[x - size, y + size],
-		]);
-		inked(pen, "#f3a44a", 1.6, "#8c2519");
-		pen.restore();
+		glow(pen, x, y, size, "#ffc35a", 0.5);
+		drawThing(
+			pen,
+			{ glyph: "asian-lantern", material: "cinnabar" },
+			x,
+			y,
+			size,
+		);
 	});
 
 const torches: Motion = (pen, time) => {

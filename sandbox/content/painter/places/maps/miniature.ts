@@ -2,12 +2,15 @@ import {
 	Dice,
 	downward,
 	fade,
+	filled,
 	inked,
 	mix,
+	outward,
 	type Pen,
 	type Point,
 	picture,
 	trace,
+	traceCircle,
 	traceOval,
 } from "../../brush";
 import { lightUp } from "../../kit/shapes";
@@ -38,6 +41,22 @@ interface Sheet {
 	readonly dye: Dye;
 }
 
+/** Trodden ground that passes into the land around it. */
+function drawClearing(pen: Pen, colour: string, reach: number) {
+	pen.save();
+	pen.scale(1, 0.5);
+	traceCircle(pen, 0, 0, reach);
+	filled(
+		pen,
+		outward(pen, 0, 0, reach, [
+			[0, colour],
+			[0.6, colour],
+			[1, fade(colour, 0)],
+		]),
+	);
+	pen.restore();
+}
+
 function drawGround(
 	{ pen, season }: Sheet,
 	{ ground, wall = 0, reach = 4.2, boats, hills }: Miniature,
@@ -51,14 +70,15 @@ function drawGround(
 		earth: snow ? road : "#cdb587",
 		water: water[0],
 	}[ground];
-	const half = Math.max(reach, wall + 0.9);
-	// round on open land, nearly as square as its wall around a town
-	const roundness = wall ? 1.3 : 2;
-	const bend = (x: number) => Math.sign(x) * Math.abs(x) ** (2 / roundness);
+	const half = Math.max(reach, wall + 0.9) * UNIT;
+	if (ground !== "water") {
+		drawClearing(pen, colour, half * (wall ? 2.2 : 2));
+		return;
+	}
 	const rim = Array.from({ length: 41 }, (_, i): Point => {
 		const angle = (i / 40) * Math.PI * 2;
-		const reach = half * UNIT * (wall ? 2 : 1.52 + 0.08 * Math.sin(angle * 5));
-		return [bend(Math.cos(angle)) * reach, (bend(Math.sin(angle)) * reach) / 2];
+		const reach = half * (1.52 + 0.08 * Math.sin(angle * 5));
+		return [Math.cos(angle) * reach, (Math.sin(angle) * reach) / 2];
 	});
 	pen.save();
 	pen.translate(0, 5);
@@ -68,13 +88,12 @@ function drawGround(
 	trace(pen, rim);
 	// Between the feet of hills, which fade into mist, a far rim of ink would be a lone dash.
 	const line = hills
-		? downward(pen, -half * UNIT * 0.7, 0, [fade(outline, 0.2), outline])
+		? downward(pen, -half * 0.7, 0, [fade(outline, 0.2), outline])
 		: outline;
 	inked(pen, colour, 1.1, line);
-	if (ground !== "water") return;
 	// boats need open water in front of the island
-	if (boats) traceOval(pen, 0, -9, half * UNIT * 0.9, half * UNIT * 0.3);
-	else traceOval(pen, 0, 2, half * UNIT * 0.95, half * UNIT * 0.5);
+	if (boats) traceOval(pen, 0, -9, half * 0.9, half * 0.3);
+	else traceOval(pen, 0, 2, half * 0.95, half * 0.5);
 	inked(pen, mix(grass, "#4f7f45", 0.15), 1.1, "#f4efdc");
 }
 

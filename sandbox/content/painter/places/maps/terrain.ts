@@ -4,7 +4,6 @@ import {
 	fade,
 	filled,
 	lined,
-	mix,
 	outward,
 	type Pen,
 	type Point,
@@ -250,8 +249,4 @@ export function drawTerrain(
 	for (const { draw } of seen) draw(pen);
 	for (const [x, y] of terrain.boats)
 		drawBoat(pen, x, y, { size: 0.7, sail: y > 2000 ? "red" : "silk" });
-	for (const [x, y] of terrain.cities) {
-		traceOval(pen, x, y + 14, 74, 34);
-		filled(pen, fade(mix("#e8d3a0", "#fff6df", 0.3), 0.75));
-	}
 }

@@ -1,5 +1,3 @@
-import { Countdown } from "#core/look/Countdown";
-import { Frame } from "#core/look/Frame";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -9,19 +7,12 @@ import { NoteText } from "#look/texts";
 import { Amount } from "#look/things";
 import { SectionTitle, Well } from "#look/windows";
 
-/** The land in its landscape, with the time that is left. */
+/** The land in its landscape. */
 export const LandScene = (
 	props: NodeProps & { size: readonly [number, number] },
 ) => (
 	<Landscape name="scene" path="images/MapBg/land223" {...props}>
-		<Sprite name="land" scale={1.2} y={16} />
-		<Frame
-			name="plate"
-			frame="card"
-			size={[270, 34]}
-			y={26 - props.size[1] / 2}
-		/>
-		<Countdown name="time" y={26 - props.size[1] / 2} />
+		<Sprite name="land" scale={0.6} y={16} />
 	</Landscape>
 );
 

@@ -1,4 +1,5 @@
 import { ConfirmSide } from "#core/look/ConfirmSide";
+import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
@@ -6,6 +7,7 @@ import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Fact } from "#look/facts";
+import { LEFT } from "#look/places";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { NewWorldLandInfoView } from "#modules/new_world/resource/NewWorldLandInfoView";
@@ -45,7 +47,8 @@ export default (
 		<PopupWindow size={[960, 630]}>
 			<LandScene size={[420, 190]} x={-226} y={138} />
 			<LandYield width={420} x={226} y={210} />
-			<Fact name="plundered" title="#19006#" width={400} x={226} y={78} />
+			<Countdown name="time" anchor={LEFT} x={26} y={92} />
+			<Fact name="plundered" title="#19006#" width={400} x={226} y={56} />
 			<Layout name="owner_layout" hug="both" gap={8} y={-62}>
 				{seats}
 			</Layout>

@@ -15,7 +15,13 @@ import { MenuMedal } from "../../menu/parts";
 
 const land = (
 	<NewWorldLandItem size={[140, 110]}>
-		<Button name="bg" scale={0.86} with={[<Sprite rawSize />]} />
+		<Button
+			name="bg"
+			anchor={[0.5, 0]}
+			scale={0.86}
+			y={-34}
+			with={[<Sprite rawSize />]}
+		/>
 		<Sprite name="flag" size={[42, 63]} x={-50} y={16} />
 		<Plate name="title" text="" y={-42} scale={0.95} />
 		<RichText
@@ -26,7 +32,7 @@ const land = (
 			y={-68}
 		/>
 		<Countdown name="protection" fontSize={17} outline={3} y={-14} />
-		<OwnArrow y={56} scale={0.8} />
+		<OwnArrow y={80} scale={0.8} />
 	</NewWorldLandItem>
 );
 

@@ -1,3 +1,4 @@
+import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { RichText } from "#engine/RichText";
 import { PopupWindow } from "#look/windows";
@@ -14,8 +15,9 @@ export default (
 				fontSize={22}
 				color={colors.body}
 				x={192}
-				y={-24}
+				y={-12}
 			/>
+			<Countdown name="time" x={192} y={-50} />
 			<LandOrder name="occupy" text="#19010#" kind="gilt" x={192} y={-142} />
 		</PopupWindow>
 	</NewWorldSingleLandInfoView>
