@@ -14,7 +14,7 @@ import { Label } from "#engine/Label";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
-import { type Box, SceneNode } from "#engine/SceneNode";
+import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -25,6 +25,7 @@ import { readContent } from "../tools/resources/content";
 import { isMade, neededFiles } from "../tools/resources/neededFiles";
 import { BROKEN_VALUE } from "../tools/shot/audit";
 import { fulfils, lookupsOf } from "../tools/test/nodePaths";
+import { overlap } from "../tools/test/reachable";
 import { TestGame } from "../tools/test/TestGame";
 import { type LoneView, loneViews } from "./devViews";
 import { hasPrefab, loadPrefab, prefabIds } from "./prefabs";
@@ -223,16 +224,11 @@ function underChatButton(game: TestGame, view?: SceneNode): string[] {
 			return says || isTapped;
 		})
 		.filter(
-			(node) => !node.getAbove(ScaleDrag) && overlap(node.boxInWorld(), box),
+			(node) =>
+				!node.getAbove(ScaleDrag) && overlap(node.boxInWorld(), box, RIM),
 		)
 		.map((node) => node.path);
 }
-
-const overlap = (a: Box, b: Box) =>
-	a.x + RIM < b.x + b.width &&
-	b.x + RIM < a.x + a.width &&
-	a.y + RIM < b.y + b.height &&
-	b.y + RIM < a.y + a.height;
 
 function placeOf(node: SceneNode): { x: number; y: number } {
 	const { x, y } = node.toWorld({ x: 0, y: 0 });

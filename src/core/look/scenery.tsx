@@ -35,7 +35,7 @@ export const LoginScene = (props: NodeProps) => (
 		<PictureOnDemand
 			path="ui/login/boat_1"
 			size={[168, 144]}
-			x={2}
+			x={372}
 			y={-178}
 			with={[<Afloat reach={-36} period={110} />]}
 		/>
@@ -70,7 +70,7 @@ export const PassingClouds = ({ size: [width, height] }: { size: Size }) => (
 					size={[280, 160]}
 					x={share(0.2 + i * GOLDEN) * width}
 					y={share(0.7 + i * GOLDEN * GOLDEN) * height}
-					scale={[1.4 + (i % 3) * 0.3, 0.9 + (i % 3) * 0.2]}
+					scale={[1 + (i % 3) * 0.2, 0.9 + (i % 3) * 0.15]}
 					opacity={150}
 					with={[
 						<Passing

@@ -26,6 +26,10 @@ const WITHOUT_BUTTONS: readonly number[] = [
 export const hasButtons = (kind: number): boolean =>
 	!WITHOUT_BUTTONS.includes(kind);
 
+/** A campaign's name, and how much of it is won. */
+export const captionOf = (name: string, progress: number): string =>
+	`${name} ${StringUtil.rich(`${progress}%`, PROGRESS_COLOR)}`;
+
 /** A campaign's name on its map, and the ways to the campaigns around it. */
 export class CampaignButtons extends Component {
 	private previous?: CampaignData;
@@ -52,9 +56,8 @@ export class CampaignButtons extends Component {
 		this.list.node.active = false;
 	}
 
-	caption(name: string, progress: number): void {
-		this.node.part("bar/campaign_bg/campaign_name", RichText).text =
-			`${name} ${StringUtil.rich(`${progress}%`, PROGRESS_COLOR)}`;
+	set caption(text: string) {
+		this.node.part("bar/campaign_bg/campaign_name", RichText).text = text;
 	}
 
 	draw(id: number): void {

@@ -84,18 +84,10 @@ export class CampaignFoes extends Component {
 	private look(next?: TroopView): void {
 		// The fronts have a HUD of their own.
 		if (this.kind === CampaignTypeEnum.SHI_BING) return;
-		const placeOf = ({ node }: TroopView) => ({
-			x: node.x * this.node.scaleX,
-			y: node.y * this.node.scaleY,
-		});
-		const camps = [...this.troops.values()].filter(({ node }) => node.active);
-		this.drag?.setMapPosi(
-			firstSight(
-				camps.map(placeOf),
-				this.node.boxInParent(),
-				next && placeOf(next),
-			),
-		);
+		const camps = [...this.troops.values()]
+			.filter(({ node }) => node.active)
+			.map(({ node }) => node.position);
+		this.drag?.setMapPosi(firstSight(camps, this.node, next?.node.position));
 	}
 
 	private placeOf(npc: MapObject) {
@@ -151,7 +143,7 @@ export class CampaignFoes extends Component {
 		mist.label = name;
 		mist.position.copyFrom(this.placeOf(npc));
 		// Neighbours don't look alike.
-		mist.scale.set(npc.ident % 2 ? 1.5 : -1.7, 1.2);
+		mist.scale.set(npc.ident % 2 ? 1 : -1.1, 1);
 		return mist;
 	}
 

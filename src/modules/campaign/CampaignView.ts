@@ -11,12 +11,13 @@ import { ScaleDrag } from "#core/view/ScaleDrag";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
-import { CampaignButtons, hasButtons } from "./CampaignButtons";
+import { CampaignButtons, captionOf, hasButtons } from "./CampaignButtons";
 import { CampaignFoes } from "./CampaignFoes";
 import { mapNameOf, showBackground } from "./pictures";
 
@@ -158,13 +159,22 @@ export class CampaignView extends ViewBase {
 	private drawFoes(): void {
 		const { map, curPassNpcAry } = app.role.campaign;
 		this.foes.draw(this.kind);
-		this.buttons.caption(this.title, map.getCampaignProgress(curPassNpcAry));
+		const caption = captionOf(
+			this.title,
+			map.getCampaignProgress(curPassNpcAry),
+		);
+		this.buttons.caption = caption;
+		this.node.part("title/text", RichText).text = caption;
 	}
 
 	private drawButtons(): void {
-		const { buttons } = this;
-		buttons.node.active = hasButtons(this.kind) && CommonConfig.IS_EYE;
-		if (hasButtons(this.kind)) buttons.draw(this.curId);
+		const { buttons, kind } = this;
+		const hasWays = hasButtons(kind);
+		buttons.node.active = hasWays && CommonConfig.IS_EYE;
+		// The fronts have a title of their own.
+		this.node.need("title").active =
+			!hasWays && kind !== CampaignTypeEnum.SHI_BING && CommonConfig.IS_EYE;
+		if (hasWays) buttons.draw(this.curId);
 	}
 
 	private showMenu(): void {

@@ -209,7 +209,11 @@ describe("in the game", () => {
 	it("first shows the next foe with the arrow over him, also at the upper left", async () => {
 		await begin();
 		const luBu = { x: -486, y: 37 };
-		const map = firstSight([luBu], { width: 1600, height: 960 }, luBu);
+		const map = firstSight(
+			[luBu],
+			{ width: 1600, height: 960, scaleX: 1 },
+			luBu,
+		);
 		const { realWidth, realHeight } = app.ui;
 		const left = realWidth / 2 + luBu.x + map.x - 70;
 		const arrow = realHeight / 2 - luBu.y - map.y - 140;

@@ -1,3 +1,4 @@
+import { notches } from "#core/manager/ui/ScreenFit";
 import { app } from "#framework/app";
 
 interface Spot {
@@ -5,37 +6,57 @@ interface Spot {
 	readonly y: number;
 }
 
-/** A camp with its flag and its name reaches so far from its middle. */
-const CAMP = { left: 70, right: 100, top: 72, bottom: 74 } as const;
-/** The arrow over the next foe's camp reaches so far from its middle. */
-const ARROW_TOP = 140;
-/** What the HUD covers, from the edges of the screen. */
-const BARS = { left: 64, top: 56, bottom: 132 } as const;
-const LORD = { right: 365, bottom: 250 } as const;
-/** The campaign's name, from the middle of the screen. */
-const CAPTION = { left: -250, right: 110, bottom: 125 } as const;
+interface Box {
+	readonly left: number;
+	readonly right: number;
+	readonly top: number;
+	readonly bottom: number;
+}
+
+/** How far a camp reaches from its middle, with its flag, its name and the foe's portrait. */
+const CAMP: Box = { left: -84, right: 102, top: 82, bottom: -74 };
+/** The arrow over the next foe. */
+const ARROW: Box = { left: -20, right: 20, top: 140, bottom: 82 };
+
 const STEP = 15;
+/** The next foe counts as much as so many other camps. */
+const NEXT_WEIGHT = 100;
 /** To lie so many pixels beside the wanted place is as bad as a camp that can't be seen. */
 const WAY = 500;
+const FAR = 10_000;
 
-/** Where a map is to lie so that the HUD covers neither a camp nor the arrow over the next foe, or as little as possible. */
+/** Where a map is to lie so that the HUD covers neither the next foe nor, as far as that goes, the other camps. */
 export function firstSight(
 	camps: readonly Spot[],
-	map: { readonly width: number; readonly height: number },
+	map: {
+		readonly width: number;
+		readonly height: number;
+		readonly scaleX: number;
+	},
 	next?: Spot,
 ): Spot {
+	const { scaleX: scale } = map;
 	const { realWidth, realHeight } = app.ui;
-	const wanted = { x: -(next?.x ?? 0), y: -(next?.y ?? 0) };
+	const hud = hudBoxes(realWidth, realHeight);
+	const wanted = { x: -scale * (next?.x ?? 0), y: -scale * (next?.y ?? 0) };
 	let best = wanted;
 	let least = Number.POSITIVE_INFINITY;
-	for (const x of steps((map.width - realWidth) / 2))
-		for (const y of steps((map.height - realHeight) / 2)) {
-			const covers = (spot: Spot, top?: number) =>
-				isCovered({ x: spot.x + x, y: spot.y + y }, top);
-			const hidden =
-				camps.filter((camp) => covers(camp)).length +
-				Number(next ? covers(next, ARROW_TOP) : false);
-			const cost = hidden + Math.hypot(x - wanted.x, y - wanted.y) / WAY;
+	for (const x of steps((map.width * scale - realWidth) / 2))
+		for (const y of steps((map.height * scale - realHeight) / 2)) {
+			const hides = (spot: Spot, size: Box) =>
+				hud.some(
+					(part) =>
+						part.left < x + scale * (spot.x + size.right) &&
+						part.right > x + scale * (spot.x + size.left) &&
+						part.bottom < y + scale * (spot.y + size.top) &&
+						part.top > y + scale * (spot.y + size.bottom),
+				);
+			const hidden = camps.filter((camp) => hides(camp, CAMP)).length;
+			const isNextHidden = next && (hides(next, CAMP) || hides(next, ARROW));
+			const cost =
+				hidden +
+				(isNextHidden ? NEXT_WEIGHT : 0) +
+				Math.hypot(x - wanted.x, y - wanted.y) / WAY;
 			if (cost >= least) continue;
 			best = { x, y };
 			least = cost;
@@ -49,21 +70,34 @@ function steps(most: number): number[] {
 	return Array.from({ length: 2 * count + 1 }, (_, i) => (i - count) * STEP);
 }
 
-/** Whether a camp lies under the HUD or beyond the edge; its place counts from the middle of the screen. */
-function isCovered({ x, y }: Spot, reach: number = CAMP.top): boolean {
-	const { realWidth, realHeight } = app.ui;
-	const left = realWidth / 2 + x - CAMP.left;
-	const right = realWidth / 2 - x - CAMP.right;
-	const top = realHeight / 2 - y - reach;
-	const bottom = realHeight / 2 + y - CAMP.bottom;
-	return (
-		left < BARS.left ||
-		right < 0 ||
-		top < BARS.top ||
-		bottom < BARS.bottom ||
-		(left < LORD.right && top < LORD.bottom) ||
-		(x + CAMP.right > CAPTION.left &&
-			x - CAMP.left < CAPTION.right &&
-			top < CAPTION.bottom)
-	);
+/** What the HUD covers over a campaign, from the middle of the screen; all beyond the edges belongs to it. */
+function hudBoxes(width: number, height: number): Box[] {
+	const notch = notches();
+	const left = notch.left - width / 2;
+	const right = width / 2 - notch.right;
+	const top = height / 2;
+	const bottom = -top;
+	return [
+		{ left: -FAR, right: left, top: FAR, bottom: -FAR },
+		{ left: right, right: FAR, top: FAR, bottom: -FAR },
+		{ left: -FAR, right: FAR, top: FAR, bottom: top },
+		{ left: -FAR, right: FAR, top: bottom, bottom: -FAR },
+		// The lord with the ways below him, and the present task.
+		{ left, right: left + 342, top, bottom: top - 160 },
+		{ left, right: left + 410, top: top - 160, bottom: top - 254 },
+		// Resources, the season and the eye.
+		{ left, right: left + 1014, top, bottom: top - 64 },
+		{ left: right - 206, right, top, bottom: top - 64 },
+		// The campaign's name between its neighbours, and the way to its other version.
+		{ left: -256, right: 116, top, bottom: top - 130 },
+		{ left: -120, right: -20, top, bottom: top - 174 },
+		// The handle of the activities, and the chat.
+		{ left: right - 68, right, top, bottom: top - 146 },
+		{ left, right: left + 72, top: 32, bottom: -32 },
+		// The menus along the lower edge.
+		{ left, right: left + 110, top: bottom + 116, bottom },
+		{ left: left + 356, right: left + 678, top: bottom + 72, bottom },
+		{ left: right - 586, right: right - 154, top: bottom + 108, bottom },
+		{ left: right - 154, right, top: bottom + 135, bottom },
+	];
 }

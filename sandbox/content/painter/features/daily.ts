@@ -3,6 +3,7 @@ import {
 	fade,
 	filled,
 	inked,
+	lined,
 	outward,
 	type Pen,
 	picture,
@@ -276,22 +277,58 @@ const strawBoat: Painter = (path, scale) =>
 		}
 	});
 
+/** Lobes of a cloud from the back to the front: place, width and height. */
+const LOBES = [
+	[128, 58, 46, 40],
+	[182, 66, 42, 34],
+	[82, 78, 40, 30],
+	[226, 92, 38, 24],
+	[44, 102, 36, 20],
+	[160, 92, 48, 30],
+	[106, 104, 44, 24],
+] as const;
+
+/** A bank of cloud as on silk: curled lobes in a fine line, without an end below. */
 const mist: Painter = (_path, scale) =>
 	picture(280, 160, scale, (pen) => {
-		for (const [x, y, radius] of [
-			[56, 100, 52],
-			[224, 100, 52],
-			[104, 72, 66],
-			[178, 76, 66],
-			[140, 100, 58],
-		] as const) {
-			pen.fillStyle = outward(pen, x, y, radius, [
-				fade("#ffffff", 0.95),
-				fade("#eef2f0", 0.8),
-				fade("#dfe8ea", 0),
-			]);
-			pen.fillRect(0, 0, 280, 160);
+		const arc = (
+			[x, y, width, height]: (typeof LOBES)[number],
+			size: number,
+			from: number,
+			to: number,
+		) => {
+			pen.beginPath();
+			pen.ellipse(
+				x,
+				y,
+				width * size,
+				height * size,
+				0,
+				from * Math.PI,
+				to * Math.PI,
+			);
+		};
+		for (const lobe of LOBES) {
+			const [, y, , height] = lobe;
+			arc(lobe, 1, 0, 2);
+			filled(
+				pen,
+				downward(pen, y - height, y + height, [
+					"#fffaf0",
+					"#f1efe2",
+					"#c9d8d6",
+				]),
+			);
+			arc(lobe, 1, 0.94, 2.06);
+			lined(pen, 2, fade("#56706e", 0.8));
+			arc(lobe, 0.74, 1.16, 1.7);
+			lined(pen, 1.6, fade("#7f9a96", 0.6));
+			arc(lobe, 0.48, 1.2, 1.56);
+			lined(pen, 1.4, fade("#7f9a96", 0.5));
 		}
+		pen.globalCompositeOperation = "destination-out";
+		pen.fillStyle = downward(pen, 82, 124, [fade("#000000", 0), "#000000"]);
+		pen.fillRect(0, 82, 280, 78);
 	});
 
 /** A boat's track on the water. */

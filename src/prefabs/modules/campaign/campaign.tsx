@@ -33,12 +33,20 @@ export default (
 				<CampaignFoes troopItem={troopItem} roadMark={roadMark} mist={mist} />,
 			]}
 		>
+			<PassingClouds size={[1600, 960]} />
 			<Group name="mists" />
 			<Group name="roads" />
-			<PassingClouds size={[1600, 960]} />
 		</Sprite>
 		<Frame name="scene_name" frame="toast" size={[620, 76]} y={150}>
 			<WindowTitle name="text" fontSize={46} spacing={8} />
+		</Frame>
+		<Frame
+			name="title"
+			frame="card"
+			size={[240, 52]}
+			with={[<Align top={72} middleX={-70} />]}
+		>
+			<RichText name="text" fontSize={24} color={colors.title} />
 		</Frame>
 		<CampaignButtons name="ui_group" with={[fill]}>
 			<Group

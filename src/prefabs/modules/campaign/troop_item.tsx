@@ -23,6 +23,13 @@ export default (
 			<EffectNode name="fast_mark" loop sample={15} scale={0.9} z={2} />
 		</PortraitCell>
 		<Plate name="plate" text="" level={100} y={-60} />
-		<EffectNode name="arrow" loop sample={10} y={104} active={false} />
+		<EffectNode
+			name="arrow"
+			loop
+			sample={10}
+			size={[40, 72]}
+			y={104}
+			active={false}
+		/>
 	</TroopView>
 );

@@ -289,6 +289,26 @@ export class Country extends Landscape {
 /** Half the width of the land under a camp on water. */
 const ISLET = 92;
 
+/** Where ships lie beside a camp on water, from its middle, and their size. */
+const BERTHS = [
+	[-30, -34, 0.56],
+	[-96, 8, 0.62],
+] as const;
+
+/** Whoever camps on water has come by ship; none lies where another camp stands. */
+function drawFleets(pen: Pen, places: readonly Point[]) {
+	const ships = places.flatMap((camp) =>
+		BERTHS.map(([right, down, size]) => ({
+			at: [camp[0] + right, camp[1] + down] as const,
+			size,
+			camp,
+		})),
+	);
+	for (const { at, size, camp } of ships.sort((a, b) => a.at[1] - b.at[1]))
+		if (places.every((one) => one === camp || distanceTo(at, one) > ISLET))
+			drawBoat(pen, ...at, { size, sail: "red" });
+}
+
 const FRAME: Frame = { ...MAP, horizon: 176, landmark: 0.72 };
 
 /** Land seen from above: hills and woods stand at the sides, for camps lie in the middle. */
@@ -306,6 +326,7 @@ export const landMap: Painter = (path, scale) =>
 		if (scene.ground === "water") {
 			view.drawIslands();
 			for (const [x, y] of sites.places) drawIslet(pen, x, y, ISLET);
+			drawFleets(pen, sites.places);
 		} else {
 			view.drawMeadows(new Dice(`${path} meadows`));
 			view.drawHillsAndWoods();
