@@ -1,5 +1,6 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -9,25 +10,31 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { sitePicture } from "#modules/world_map/sitePicture";
 import type { WorldMapRow } from "#static_data/Tables";
+import { mapPlace } from "#utils/mapPlace";
 
-/** Neighbours differ by their land. */
-const LANDS = [
-	"images/MapBg/land121",
-	"images/MapBg/land221",
-	"images/MapBg/land223",
-] as const;
-
-/** An area to which a lord may move, and what it asks of him. */
+/** An area to which a lord may move: where it lies, what it asks of him, and whether he has done it. */
 export class NextAreaRow extends ListItem<WorldMapRow> {
 	override setData(area: WorldMapRow): void {
 		const { node } = this;
-		node.part("land/canvas/picture", Sprite).path =
-			LANDS[area.ident % LANDS.length] ?? LANDS[0];
+		const map = node.need("land/canvas/map");
+		const { x, y } = mapPlace(map, area);
+		map.position.set(-x * map.scaleX, -y * map.scaleY);
 		node.part("land/city", Sprite).path = sitePicture(area);
 		node.part("name", Label).text = area.name;
 		node.part("condition", Label).text = area.moveCondition ?? "";
+		node
+			.part("state", Label)
+			.setFields(
+				isOpen(area)
+					? { text: "已达成", color: colors.gain }
+					: { text: "未达成", color: colors.quiet },
+			);
 	}
 }
+
+/** An area that can be moved to is above the own one, whose cap the city has reached. */
+const isOpen = ({ premiseCampaignId: id }: WorldMapRow): boolean =>
+	!id || app.role.campaign.isPassInstance(id);
 
 /** Tells a lord who has outgrown his area what the next ones ask of him. */
 export class MoveCityView extends PopView {

@@ -25,6 +25,7 @@ import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 import { BuildItem } from "./BuildItem";
+import { NextAreaRow } from "./MoveCityView";
 import { NpcMove } from "./NpcMove";
 
 let game: TestGame;
@@ -196,6 +197,25 @@ test("conditions are asked for again when a lost socket has swallowed the questi
 	await game.pass(700);
 	const tick = dialog().need("bg/conditions/rows/campaign/check_task_icon");
 	expect(tick.activeInTree).toBe(true);
+});
+
+test("each next area tells whether its campaign is won", async () => {
+	game = await TestGame.enter({ level: 20 });
+	const states = async () => {
+		const guide = await game.open(ViewModule.MOVE_CITY_GUIDE_VIEW);
+		const rows = guide.all(NextAreaRow);
+		const texts = rows.map(({ node }) => node.part("state", Label).text);
+		app.ui.hide(ViewModule.MOVE_CITY_GUIDE_VIEW);
+		await game.pass(500);
+		return texts;
+	};
+	expect(await states()).toEqual(["未达成", "未达成"]);
+	game.role.send(P.S_2_C_ADD_NEW_INSTANCE, {
+		counts: 2,
+		instance_id_ary: [11, 12],
+	});
+	await game.pass(100);
+	expect(await states()).toEqual(["已达成", "已达成"]);
 });
 
 test("a season changes the map and the buildings on it", async () => {

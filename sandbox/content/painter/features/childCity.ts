@@ -28,6 +28,7 @@ const CORNER: Point = [667, 196];
 interface City {
 	readonly sky: Scene["sky"];
 	readonly season: Season;
+	/** They stand there in every quarter of the year. */
 	readonly trees: readonly Tree[];
 	/** Roofs of the houses, the better ones last. */
 	readonly tiles: readonly [Tiles, ...Tiles[]];
@@ -70,7 +71,7 @@ const CITIES: Readonly<Record<string, City>> = {
 	luoyang: {
 		sky: "dawn",
 		season: "spring",
-		trees: ["blossom", "blossom", "willow"],
+		trees: ["pine", "pine", "willow"],
 		tiles: ["grey", "blue", "gold"],
 		palace: { ...palace, storeys: 3, platform: 1.4, tiles: "gold" },
 	},

@@ -1,18 +1,31 @@
+import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
+import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton } from "#look/buttons";
-import { Landscape } from "#look/painting";
-import { LEFT } from "#look/places";
+import { notched } from "#look/painting";
+import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { MoveCityView, NextAreaRow } from "#modules/main_city/MoveCityView";
 
+const LAND = [196, 112] as const;
+
 const area = (
 	<NextAreaRow size={[684, 132]} with={[<RowFrame />]}>
-		<Landscape name="land" path="" size={[196, 112]} x={-234}>
-			<Sprite name="city" y={-6} scale={0.72} />
-		</Landscape>
+		<Group name="land" size={LAND} x={-234}>
+			<Group name="canvas" size={[190, 106]} with={[notched]}>
+				<Sprite
+					name="map"
+					path="images/MapBg/map01"
+					size={[2400, 1440]}
+					scale={0.5}
+				/>
+			</Group>
+			<Frame frame="picture_frame" size={LAND} />
+			<Sprite name="city" y={4} scale={0.5} />
+		</Group>
 		<PartTitle name="name" anchor={LEFT} x={-112} y={20} />
 		<NoteText
 			name="condition"
@@ -22,6 +35,7 @@ const area = (
 			x={-112}
 			y={-20}
 		/>
+		<NoteText name="state" fontSize={20} anchor={RIGHT} x={322} y={20} />
 	</NextAreaRow>
 );
 

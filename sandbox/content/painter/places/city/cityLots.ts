@@ -234,8 +234,8 @@ export const cityLots: Readonly<Record<string, Lot>> = {
 	},
 	council_hall: {
 		sign: ["conversation", "malachite"],
-		x: 28,
-		y: 2.4,
+		x: 24.6,
+		y: 41.6,
 		halls: [[0, 0, hall({ width: 3.8, depth: 2.6, tiles: "green" })]],
 	},
 	workshop: {

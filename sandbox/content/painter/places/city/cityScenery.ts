@@ -261,7 +261,7 @@ export class CityScenery {
 		].forEach(([x, y, colour]) => {
 			this.put(Number(x), Number(y), stall(String(colour)));
 		});
-		for (const x of [22.6, 25.2, 27.8]) this.put(x, 41.2, tent);
+		for (const x of [22.6, 25.2, 27.8]) this.put(x, 2.4, tent);
 		for (const [x, y, thing] of [
 			[11.4, 17.2, stoneLantern],
 			[18.8, 14.6, stoneLantern],

@@ -175,9 +175,9 @@ export const loginScene: Painter = (_, scale) =>
 		drawSea(pen, dice);
 		for (const [x, y, size] of [
 			[120, 520, 0.42],
-			[560, 524, 0.4],
-			[250, 532, 0.46],
-			[690, 540, 0.52],
+			[900, 524, 0.4],
+			[392, 530, 0.46],
+			[1210, 534, 0.5],
 		] as const)
 			drawBoat(pen, x, y, { size });
 		drawShores(pen);
