@@ -69,6 +69,13 @@ export class Sprite extends Component {
 		else this.setTexture("", null);
 	}
 
+	/** Takes the former picture away at once: nobody may be seen beside another one's name while his own face is on its way. */
+	replaceBy(path: string): void {
+		if (path !== this.wanted && !resources.peek(path, "picture"))
+			this.path = "";
+		this.path = path;
+	}
+
 	/** A texture that its owner frees; null shows nothing. */
 	get texture(): Texture | null {
 		return this.shown;

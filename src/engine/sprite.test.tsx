@@ -27,3 +27,18 @@ test.each([
 		expect([width, height]).toEqual(size);
 	},
 );
+
+test("shows nobody else while the picture that replaces another is on its way", async () => {
+	const screen = new TestScreen();
+	onTestFinished(() => screen.close());
+	const node = screen.show(<Sprite path="head" size={[64, 64]} />);
+	await screen.time.live(1);
+	const sprite = node.ensure(Sprite);
+	sprite.path = "ground";
+	expect(sprite.texture).not.toBeNull();
+	await screen.time.live(1);
+	sprite.replaceBy("other");
+	expect(sprite.texture).toBeNull();
+	await screen.time.live(1);
+	expect(sprite.texture).not.toBeNull();
+});

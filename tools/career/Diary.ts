@@ -17,6 +17,7 @@ import { stage } from "#sandbox/server/features/generals/stage";
 import { books } from "#sandbox/server/features/growth/books";
 import { soulSeals } from "#sandbox/server/features/growth/soulSeals";
 import { items } from "#sandbox/server/features/items";
+import { lord } from "#sandbox/server/features/lord";
 import { supremacy } from "#sandbox/server/features/supremacy";
 import { openTasks, tasks } from "#sandbox/server/features/tasks";
 import type { Role } from "#sandbox/server/Role";
@@ -48,6 +49,7 @@ const hasChildAt = (role: Role, section: number): boolean =>
 
 /** What he has reached in the features that open late. */
 const milestones: Readonly<Record<string, (role: Role) => unknown>> = {
+	"a lord who may choose a strategy": (role) => lord.of(role).level >= 10,
 	"a wife": (role) => household.of(role).wife,
 	"a child": (role) => offspring.of(role).children.some(isBorn),
 	"a grown child": (role) => hasChildAt(role, Section.SIX),

@@ -3,7 +3,6 @@ import { PICTURE_NOTCH } from "#core/look/frames";
 import { rimOf } from "#core/look/ItemCell";
 import { Clip } from "#engine/Clip";
 import { Component } from "#engine/Component";
-import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Formula } from "#utils/Formula";
@@ -33,12 +32,7 @@ export class GeneralPortrait extends Component {
 
 	/** The file of somebody's head. */
 	set head(iconFile: string) {
-		const picture = this.node.part("picture", Sprite);
-		const path = scrollPicture(iconFile);
-		// Nobody may be seen beside another one's name while his own picture is on its way.
-		if (path !== picture.path && !resources.peek(path, "picture"))
-			picture.path = "";
-		picture.path = path;
+		this.node.part("picture", Sprite).replaceBy(scrollPicture(iconFile));
 	}
 
 	/** A lord's portrait, as `Avatar` takes it. */

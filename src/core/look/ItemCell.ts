@@ -87,7 +87,7 @@ export class ItemCell extends Component {
 		this.drawRim();
 		// First the size: a node without one would take that of the picture.
 		this.fit();
-		sprite.path = path;
+		sprite.replaceBy(path);
 	}
 
 	/** In the lower right corner. */

@@ -383,6 +383,12 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 		["二", 84, 346],
 		["不足", 0, 90],
 	]);
+	// A refusal belongs to the window that it came in.
+	ui.show("c");
+	await live(500);
+	expect(toasts().map(({ node }) => node.parentNode?.y)).toEqual([
+		346, 346, 346,
+	]);
 	await live(3700);
 	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
 	await live();

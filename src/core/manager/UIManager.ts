@@ -75,6 +75,10 @@ export class UIManager {
 	private readonly toasts = new Toasts(
 		() => this.layers.get(ViewEnum.TIPS),
 		() => this.isMiddleFree(),
+		() => {
+			const front = this.zIndexCount;
+			return () => this.hasOpenedSince(front);
+		},
 	);
 	private readonly overlays = new Overlays(this);
 	private readonly turns = new Turns(this);

@@ -32,6 +32,10 @@ export class TavernGeneralUI extends PopView {
 		);
 		sure.onTouch("cancel", () => this.reset());
 		this.kinds.onChange(() => this.reset());
+		this.kinds.index = Math.max(
+			0,
+			ATTRIBUTES.findIndex(({ kind }) => app.role.tavern.poolOf(kind)),
+		);
 		this.fillList();
 		listen(this, EventEnum.TAVERN_UPDATE_ATTR_PANEL, () => this.draw());
 		listen(this, EventEnum.TAVERN_ATTRI_ADD, () => this.celebrate());

@@ -7,6 +7,7 @@ import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -119,6 +120,15 @@ it("allots a step for a tap and up to cap or pool for a hold, and keeps it", asy
 		tavern_add_soldier_num: 3050,
 	});
 	expect(app.role.tavern.soliderAttr).toBe(0);
+});
+
+it("begins with an attribute that has points to allot", async () => {
+	await enter({ level: 120 }, []);
+	game.role.gain({ type: Kind.SOLDIERSTAVERN, num: 300 });
+	await game.pass(100);
+	await press("btnStatus");
+	const bg: SceneNode = game.view(V.TAVERN_GENERAL_VIEW).node.need("bg");
+	expect(bg.part("chooseAttrHead/toggle4", Toggle).isOn).toBe(true);
 });
 
 it("stays closed when only its own news of guests comes late", async () => {

@@ -59,6 +59,15 @@ it("checks in through the box, and leads from a task to its feature", async () =
 	expect(app.ui.getView(V.COPY_VIEW)).toBeTruthy();
 });
 
+it("teaches the lord through its chests", async () => {
+	const game = await TestGame.enter({ level: 60 });
+	const { exp } = app.role.master;
+	liveness.of(game.role).credit = 120;
+	const body = (await game.openTab(MOUDLE_TYPE.MODULE_VITALITY)).need("body");
+	await game.tap(body.need("livenessList/item2/getStatus"));
+	expect(app.role.master.exp).toBeGreaterThan(exp);
+});
+
 it("tells of a lost check-in, and counts a task once whose answer is late", async () => {
 	const { game, body } = await openTasks();
 	const release = game.world.withhold(P.S_2_C_VITALITY_INFO);

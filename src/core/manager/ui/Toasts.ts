@@ -29,6 +29,8 @@ const LONG_STAY = 5;
 interface Floating {
 	readonly node: SceneNode;
 	readonly isUrgent: boolean;
+	/** A window has opened since. */
+	readonly isLeftBehind: () => boolean;
 	/** It hangs at the top edge of the screen. */
 	isAtEdge: boolean;
 }
@@ -38,7 +40,8 @@ const KEEPING_CLEAR = "toasts";
 /**
  * Short texts that float in one after the other and push the earlier ones away.
  * They rise from the middle of the screen; while the player has something to read or
- * to tap there, only refusals do, and all others hang from the top edge.
+ * to tap there, only refusals do, and all others hang from the top edge. A refusal
+ * joins them once another window has opened.
  */
 export class Toasts {
 	readonly pool = new ViewPool();
@@ -50,6 +53,8 @@ export class Toasts {
 	constructor(
 		private readonly layer: () => SceneNode | undefined,
 		private readonly isMiddleFree: () => boolean,
+		/** Tells from now on whether a window has opened. */
+		private readonly watchWindows: () => () => boolean,
 	) {}
 
 	show(
@@ -132,7 +137,8 @@ export class Toasts {
 		node.opacity = 0;
 		node.x = 0;
 		node.zIndex = ABOVE_ALL;
-		this.shown.push({ node, isUrgent, isAtEdge: false });
+		const isLeftBehind = this.watchWindows();
+		this.shown.push({ node, isUrgent, isLeftBehind, isAtEdge: false });
 		this.keepClear();
 		this.arrange(node);
 		scheduler.registerUpdate(KEEPING_CLEAR, () => {
@@ -158,8 +164,11 @@ export class Toasts {
 
 	/** Sends toasts to the edge once something has opened below them; tells whether there were any. */
 	private keepClear(): boolean {
-		if (this.isMiddleFree()) return false;
-		const moving = this.shown.filter((one) => !one.isUrgent && !one.isAtEdge);
+		const isFree = this.isMiddleFree();
+		const moving = this.shown.filter(
+			({ isAtEdge, isUrgent, isLeftBehind }) =>
+				!isAtEdge && (isUrgent ? isLeftBehind() : !isFree),
+		);
 		for (const toast of moving) {
 			toast.isAtEdge = true;
 			// The narrower it is, the more of the bar below it can be read.

@@ -110,7 +110,7 @@ export class ConfidantInfoPanel extends Component {
 			);
 		} else {
 			drawName(partOf(node, "nameLb", Label), person);
-			partOf(node, "beautyImg", Sprite).path = beautyPicture(person);
+			partOf(node, "beautyImg", Sprite).replaceBy(beautyPicture(person));
 		}
 	}
 

@@ -216,7 +216,7 @@ const values = (
 
 export default (
 	<StableUI name="StableUI" _addHayPanelPfb={foragePanel}>
-		<ScreenWindow title="马场" goods={MONEY}>
+		<ScreenWindow title="马厩" goods={MONEY}>
 			<Painting
 				path="images/modules/estate/pasture"
 				size={[860, 660]}
