@@ -10,7 +10,7 @@ import { TallScreenPicture } from "./TallScreenPicture";
 type Size = readonly [width: number, height: number];
 
 /** So much of a map has one cloud. */
-const SKY_OF_A_CLOUD = 400_000;
+const SKY_OF_A_CLOUD = 700_000;
 /** Steps of the golden ratio fall evenly, and never in rows. */
 const GOLDEN = 0.618;
 const share = (at: number) => (at % 1) - 0.5;

@@ -12,6 +12,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -451,6 +452,20 @@ describe("in the game", () => {
 		expect(game.toasts).toContain(lang("bug.other9"));
 		expect(states().slice(0, 3)).toEqual([PASS, PLAYING, FUTURE_PLAY]);
 		expect([orders(), elite.of(game.role).left]).toEqual([ordersBefore, 7]);
+	});
+
+	it("an elite campaign has its name on the map, but no ways to others", async () => {
+		await begin(VETERAN);
+		const shown = () =>
+			["title", "ui_group"].map((name) => nodeOf(V.CAMPAIGN_VIEW, name).active);
+		await enter(1, CampaignTypeEnum.NORMAL);
+		expect(shown()).toEqual([false, true]);
+		await enter(1, CampaignTypeEnum.ELITE);
+		expect(shown()).toEqual([true, false]);
+		const title = nodeOf(V.CAMPAIGN_VIEW, "title").part("text", RichText);
+		expect(title.text).toContain("黑曜岭");
+		await tap(V.MENU_VIEW, "eyeBtn");
+		expect(shown()).toEqual([false, false]);
 	});
 
 	it("another foe's information is not taken for this one's", async () => {
