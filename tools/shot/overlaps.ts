@@ -17,7 +17,7 @@ interface Drawn {
 	readonly text: string;
 }
 
-/** Finds texts that are written over each other, and texts under a picture's edge. */
+/** Finds texts of a window that are written over each other. */
 export class Overlaps {
 	/** In the order in which they are drawn. */
 	private readonly drawn: Drawn[] = [];
