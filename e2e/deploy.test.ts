@@ -45,9 +45,11 @@ afterAll(async () => {
 });
 
 test("the folder weighs 70 MB at most", async () => {
-	const files = await readdir(folder, { recursive: true });
-	const sizes = files.map((file) => statSync(join(folder, file)).size);
-	expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(HEAVIEST);
+	const entries = await readdir(folder, { recursive: true });
+	const files = entries
+		.map((entry) => statSync(join(folder, entry)))
+		.filter((entry) => entry.isFile());
+	expect(files.reduce((sum, { size }) => sum + size, 0)).toBeLessThan(HEAVIEST);
 });
 
 test("the scripts hold the client's settings and nothing else of the environment", async () => {
