@@ -30,7 +30,7 @@ function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
 	const [colour, shade, light] = robe;
 	const arm = "80,122 62,136 40,148 18,158 0,172";
 	const hem = "0,196 2,232 24,270 70,288 106,276 128,240 130,186 114,126";
-	const outline = points(`${arm} ${hem} 95,90 70,74 84,100`, side);
+	const outline = points(`${arm} ${hem} 97,92 88,98`, side);
 	traceSoft(pen, outline);
 	filled(pen, downward(pen, 60, 290, [mix(colour, light, 0.3), colour, shade]));
 	pen.save();
@@ -59,9 +59,9 @@ function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
 	stroke(pen, lining, [5, 6, 5], "#f1e6cc");
 	pen.restore();
 	// No line parts the arm from the shoulder, only a fold.
-	trace(pen, curve(points(`${arm} ${hem} 95,90 70,74`, side)), false);
+	trace(pen, curve(points(`${arm} ${hem} 97,92`, side)), false);
 	lined(pen, 1.8, figureInk);
-	stroke(pen, points("80,122 87,112 91,99", side), [1.8, 1.6, 0.3], figureInk);
+	stroke(pen, points("80,122 85,115 88,106", side), [1.8, 1.6, 0.3], figureInk);
 }
 
 /** One hand laid over the other, as guests are greeted. */
@@ -87,11 +87,17 @@ function drawClaspedHands({ pen, traits, skinShade }: Sitter) {
 	stroke(pen, points("16,190 18,198 14,206"), [1, 4, 1], fade(skinShade, 0.6));
 }
 
-/** A medallion with a plum blossom, sewn with gold thread. */
-function drawRoundel(pen: Pen, x: number, y: number, radius: number) {
+/** A medallion with a plum blossom, sewn with gold thread, on white with coloured silk. */
+function drawRoundel(
+	{ pen, traits, trim }: Sitter,
+	x: number,
+	y: number,
+	radius: number,
+) {
+	const thread = traits.cloth === "white" ? trim[0] : gilt[2];
 	pen.save();
 	pen.translate(x, y);
-	pen.strokeStyle = fade(gilt[2], 0.85);
+	pen.strokeStyle = fade(thread, 0.85);
 	pen.lineWidth = 1.3;
 	for (const part of [1, 0.84]) {
 		traceCircle(pen, 0, 0, radius * part);
@@ -103,7 +109,7 @@ function drawRoundel(pen: Pen, x: number, y: number, radius: number) {
 		pen.stroke();
 	}
 	traceCircle(pen, 0, 0, radius * 0.14);
-	filled(pen, gilt[2]);
+	filled(pen, thread);
 	pen.restore();
 }
 
@@ -142,8 +148,8 @@ function drawCourtier(
 	drawPerson(pen, traits, seed);
 	drawSleeve(sitter, -1);
 	drawSleeve(sitter, 1);
-	drawRoundel(pen, 97, 134, 14);
-	drawRoundel(pen, -97, 134, 14);
+	drawRoundel(sitter, 97, 134, 14);
+	drawRoundel(sitter, -97, 134, 14);
 	if (holdsFan) drawFeatherFan(sitter);
 	pen.save();
 	pen.translate(0, -24);
@@ -259,7 +265,7 @@ export const adviser: Painter = (path, scale) =>
 /** Heroes who greet a player in the name of their country. */
 const heroes: Readonly<Record<string, string>> = {
 	shu: "zhaoyun",
-	wu: "sunce",
+	wu: "ganning",
 	wei: "zhangliao",
 };
 

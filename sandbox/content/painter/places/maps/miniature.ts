@@ -1,6 +1,5 @@
 import {
 	Dice,
-	downward,
 	fade,
 	filled,
 	inked,
@@ -21,7 +20,7 @@ import { fileOf } from "../../words";
 import { drawFlag } from "../army/flag";
 import type { Dye } from "../army/troop";
 import { drawHall } from "../buildings/hall";
-import { outline, parallel } from "../buildings/projection";
+import { parallel } from "../buildings/projection";
 import { drawGate, drawWall } from "../buildings/ramparts";
 import { lantern, putThing, tent } from "../buildings/streetThings";
 import { drawBoat } from "../nature/boat";
@@ -41,6 +40,8 @@ interface Sheet {
 	readonly dye: Dye;
 }
 
+const SHORE = "#d8c48c";
+
 /** Trodden ground that passes into the land around it. */
 function drawClearing(pen: Pen, colour: string, reach: number) {
 	pen.save();
@@ -51,6 +52,7 @@ function drawClearing(pen: Pen, colour: string, reach: number) {
 		outward(pen, 0, 0, reach, [
 			[0, colour],
 			[0.6, colour],
+			[0.8, fade(colour, 0.36)],
 			[1, fade(colour, 0)],
 		]),
 	);
@@ -59,7 +61,7 @@ function drawClearing(pen: Pen, colour: string, reach: number) {
 
 function drawGround(
 	{ pen, season }: Sheet,
-	{ ground, wall = 0, reach = 4.2, boats, hills }: Miniature,
+	{ ground, wall = 0, reach = 4.2, boats }: Miniature,
 ) {
 	if (!ground) return;
 	const { grass, road, water, snow } = land[season];
@@ -80,17 +82,9 @@ function drawGround(
 		const reach = half * (1.52 + 0.08 * Math.sin(angle * 5));
 		return [Math.cos(angle) * reach, (Math.sin(angle) * reach) / 2];
 	});
-	pen.save();
-	pen.translate(0, 5);
+	drawClearing(pen, SHORE, half * 2);
 	trace(pen, rim);
-	inked(pen, mix(colour, "#3b2a1c", 0.45), 1.1, outline);
-	pen.restore();
-	trace(pen, rim);
-	// Between the feet of hills, which fade into mist, a far rim of ink would be a lone dash.
-	const line = hills
-		? downward(pen, -half * 0.7, 0, [fade(outline, 0.2), outline])
-		: outline;
-	inked(pen, colour, 1.1, line);
+	inked(pen, colour, 1.6, "#f4efdc");
 	// boats need open water in front of the island
 	if (boats) traceOval(pen, 0, -9, half * 0.9, half * 0.3);
 	else traceOval(pen, 0, 2, half * 0.95, half * 0.5);
@@ -135,7 +129,7 @@ function drawMiniature(sheet: Sheet, model: Miniature) {
 	drawGround(sheet, model);
 	if (model.fields) drawFields(sheet);
 	add(model.halls, ([x, y], [, , shape]) =>
-		drawHall(pen, x, y, shape, { unit: UNIT, snow, shadow: false }),
+		drawHall(pen, x, y, shape, { unit: UNIT, snow, shadow: !model.wall }),
 	);
 	add(model.trees, ([x, y], [, , kind]) =>
 		drawTree(pen, x, y, UNIT * 3.4, kind, season, `${x} ${y}`),

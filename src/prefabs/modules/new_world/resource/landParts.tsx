@@ -12,7 +12,7 @@ export const LandScene = (
 	props: NodeProps & { size: readonly [number, number] },
 ) => (
 	<Landscape name="scene" path="images/MapBg/land223" {...props}>
-		<Sprite name="land" scale={0.6} y={16} />
+		<Sprite name="land" anchor={[0.5, 0]} scale={0.6} y={-68} />
 	</Landscape>
 );
 
