@@ -153,13 +153,17 @@ export class VitalityView extends ViewBase {
 
 	private drawCheckin({ checkinDays, needCheckin }: VitalityInfo): void {
 		const box = this.body.need("checkin");
-		// After the seventh check-in both boxes show the first day.
-		box
-			.part("current", GoodsRow)
-			.show(rewardsOfDay(checkinDays % CHECKIN_DAYS || 1));
+		const isDue = needCheckin === 1;
+		const coming = isDue ? "今日" : "明日";
+		const last = isDue ? "上次" : "今日";
+		const day = checkinDays % CHECKIN_DAYS;
+		// Before the first check-in and after the seventh, both boxes show the first day.
+		box.part("current", GoodsRow).show(rewardsOfDay(day || 1));
+		box.part("current_day", Label).text = day ? last : coming;
 		box.part("next", GoodsRow).show(rewardsOfDay(nextCheckinDay(checkinDays)));
-		box.part("btn", PushButton).text = needCheckin === 1 ? "签到" : "已签到";
-		box.need("btn/due").active = needCheckin === 1;
+		box.part("next_day", Label).text = coming;
+		box.part("btn", PushButton).text = isDue ? "签到" : "已签到";
+		box.need("btn/due").active = isDue;
 	}
 
 	private claimChest(info: VitalityInfo, chest: number, credit: number): void {

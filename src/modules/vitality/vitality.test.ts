@@ -48,11 +48,17 @@ it("doubles a claim for gold, takes all that is due, and begins anew the next da
 it("checks in through the box, and leads from a task to its feature", async () => {
 	const { game, body } = await openTasks();
 	const silver = game.role.amount(Kind.COIN);
+	const days = () =>
+		["current_day", "next_day"].map(
+			(name) => body.part(`checkin/${name}`, Label).text,
+		);
+	expect(days()).toEqual(["今日", "今日"]);
 	await game.tap(body.need("checkin/btn"));
 	const box = game.view(V.VITALITY_SIGNBOX).node;
 	await game.tap(box.need("bg/body/btn"));
 	expect(game.role.amount(Kind.COIN) - silver).toBe(300 * 120);
 	expect(app.role.vitailtyInfo?.needCheckin).toBe(0);
+	expect(days()).toEqual(["今日", "明日"]);
 	await game.tap(box.need("bg/btnClose"));
 	await game.tap(body.need("tasks/content/listItem2/goto"));
 	expect(app.ui.getView(V.COMMON_VIEW)).toBeFalsy();

@@ -58,18 +58,9 @@ const row = (
 	</VitalityItem>
 );
 
-const Prizes = ({
-	name,
-	title,
-	y,
-}: {
-	name: string;
-	title: string;
-	y: number;
-}) => [
-	<Well size={[286, 100]} y={y}>
-		<NoteText text={title} x={-104} />
-	</Well>,
+const Prizes = ({ name, y }: { name: string; y: number }) => [
+	<Well size={[286, 100]} y={y} />,
+	<NoteText name={`${name}_day`} x={-104} y={y} />,
 	<GoodsCells name={name} side={76} x={40} y={y} hug="both" gap={12} />,
 ];
 
@@ -80,8 +71,8 @@ export default (
 				<Painting path="ui/daily/morning" size={[286, 260]} y={159}>
 					<WindowTitle text="每日签到" outline={3} y={-96} />
 				</Painting>
-				{Prizes({ name: "current", title: "本次", y: -34 })}
-				{Prizes({ name: "next", title: "下次", y: -144 })}
+				{Prizes({ name: "current", y: -34 })}
+				{Prizes({ name: "next", y: -144 })}
 				<PatinaButton name="btn" y={-250}>
 					<RedPoint name="due" x={92} y={24} />
 				</PatinaButton>
