@@ -47,6 +47,13 @@ const cases: [string, Element, string[]][] = [
 		["picture is missing: images/General/a in scene/portrait"],
 	],
 	[
+		"a text in a card that is enlarged",
+		<Group name="card" scale={1.3}>
+			<Label name="name" text="孙权" />
+		</Group>,
+		['text is blurred: "孙权" in scene/card/name'],
+	],
+	[
 		"rows that a list hides",
 		<Clip name="list" size={[400, 300]}>
 			<Label name="row" y={-900} text="孙权" />

@@ -4,6 +4,7 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { blurred } from "./blurred";
 import { common, contains } from "./boxes";
 import { Overlaps } from "./overlaps";
 
@@ -20,8 +21,16 @@ export function audit(scene: SceneNode): string[] {
 	const screen = scene.boxInWorld();
 	const found: string[] = [];
 	const overlaps = new Overlaps();
-	const look = (node: SceneNode, clipped: boolean, opening: Box) => {
+	const look = (
+		node: SceneNode,
+		clipped: boolean,
+		opening: Box,
+		scaled = 1,
+	) => {
 		if (!node.active || !node.alpha) return;
+		const scale =
+			scaled * Math.min(Math.abs(node.scaleX), Math.abs(node.scaleY));
+		found.push(...blurred(node, scale));
 		overlaps.add(node, opening);
 		const label = node.get(Label);
 		if (label?.text) found.push(...faultsOf(label));
@@ -33,7 +42,7 @@ export function audit(scene: SceneNode): string[] {
 		const hides = lost || node.clips || isMap(node, screen);
 		const seen = node.clips ? common(opening, node.boxInWorld()) : opening;
 		for (const child of node.nodes)
-			look(child, clipped || hides, seen ?? NOWHERE);
+			look(child, clipped || hides, seen ?? NOWHERE, scale);
 	};
 	look(scene, false, screen);
 	return [...found, ...overlaps.found];

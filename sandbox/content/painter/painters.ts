@@ -56,17 +56,19 @@ const featureRules = Object.values(
 const oneOf = (folder: string, names: readonly string[]) =>
 	new RegExp(`^${folder}/(${names.join("|")})$`);
 
+/** For what some window shows so many times larger than lists do. */
+const larger =
+	(painter: Painter, times: number): Painter =>
+	(path, scale) =>
+		painter(path, times * scale);
+
 /** Which paths belong to which painter; the first row that fits serves. */
 const painters: readonly PictureRule[] = [
 	[oneOf("ui/common", Object.keys(frames)), paintFrame],
 	...codedPainters,
 	[/^anim\/module\/confidant\//, paintFigure],
 	[/\/tower\/ui_a_140_\w+$/, paintLargeFormation],
-	// Shown beside a foe, two or three times as large as in lists.
-	[
-		/\/formation\/ui_a_140_\w+$/,
-		(path, scale) => paintFormation(path, 2.4 * scale),
-	],
+	[/\/formation\/ui_a_140_\w+$/, larger(paintFormation, 2.4)],
 	[/\/(formation\/|formation_|ui_a_140_)\w+$/, paintFormation],
 	...storyPainters,
 	...placePainters,
@@ -74,12 +76,15 @@ const painters: readonly PictureRule[] = [
 		/^images\/(guide\/(vip_butler_|herald$)|general\/(ancient_|merchant_)|child\/d1473_)/,
 		paintLargePortrait,
 	],
+	[/^images\/general\/(lady_)?lord_\d+$/, larger(paintPortrait, 1.45)],
 	[/^images\/(general|guide)\//, paintPortrait],
 	[/\/flag_[a-z]+_[a-z]+$/, paintWarFlag],
 	[/\/keepsake_(?!box)[a-z]+$/, paintKeepsake],
 	[/\/empty$/, paintNothing],
 	[/^images\/menuicon\//, paintMenuGlyph],
-	[/^images\/(skillicon|skillcard|buff|restype|tech|childtrain)\//, paintMedal],
+	[/^images\/tech\//, larger(paintMedal, 1.5)],
+	[/^images\/item\/guard$/, larger(paintThing, 1.5)],
+	[/^images\/(skillicon|skillcard|buff|restype|childtrain)\//, paintMedal],
 	[/^images\/modules\/main_city\/build_btn\/\w+_2$/, paintPressedMedal],
 	[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
 	// Without a folder: what can be done, and where.

@@ -16,9 +16,15 @@ export class Frame extends Sprite {
 			this.path = "";
 			return;
 		}
-		const { path, size, bleed, borders } = frames[name];
+		const { path, size, bleed, borders, grows } = frames[name];
 		if (!this.node.width && !this.node.height) this.node.resize(...size);
 		const stretches = borders.some((border) => border > 0);
-		this.dress(path, stretches ? borders : null, bleed);
+		const [left, top, right, bottom] = bleed;
+		this.dress(path, stretches ? borders : null, [
+			left * grows,
+			top * grows,
+			right * grows,
+			bottom * grows,
+		]);
 	}
 }

@@ -11,6 +11,8 @@ export type ButtonKind = "gilt" | "patina" | "cinnabar" | "clay";
 const SMALL_BELOW = 50;
 const TEXT_SIZE = 26;
 const SMALL_TEXT_SIZE = 20;
+/** Of a high button's height. */
+const TEXT_PART = 0.4;
 const PADDING = 12;
 const WAITING = "请稍候";
 /** Of the text, by the ground below it. */
@@ -87,7 +89,9 @@ export class PushButton extends Button {
 			normal: frames[name].path,
 			pressed: frames[`${name}_pressed`].path,
 		};
-		label.fontSize = isSmall ? SMALL_TEXT_SIZE : TEXT_SIZE;
+		label.fontSize = isSmall
+			? SMALL_TEXT_SIZE
+			: Math.max(TEXT_SIZE, node.height * TEXT_PART);
 		label.color = TEXT_COLORS[metal];
 		label.node.resize(node.width - PADDING * 2, node.height);
 	};

@@ -16,6 +16,8 @@ export interface Frame {
 	readonly bleed: Sides;
 	/** Parts of the picture, bleed included, that keep their size when it is stretched; all 0: scale it as a whole. */
 	readonly borders: Sides;
+	/** How many times as large it is also shown: so many times the pixels its picture has. */
+	readonly grows: number;
 }
 
 interface Row {
@@ -23,11 +25,16 @@ interface Row {
 	/** Kept parts of the box on each side; one number serves all four. */
 	readonly keep?: number | Sides;
 	readonly bleed?: Sides;
+	/** Only for what is scaled as a whole. */
+	readonly grows?: number;
 }
 
 const all = (side: number): Sides => [side, side, side, side];
 
-function frame(name: string, { size, keep = 0, bleed = all(0) }: Row): Frame {
+function frame(
+	name: string,
+	{ size, keep = 0, bleed = all(0), grows = 1 }: Row,
+): Frame {
 	const kept = typeof keep === "number" ? all(keep) : keep;
 	const border = (i: 0 | 1 | 2 | 3) => (kept[i] ? kept[i] + bleed[i] : 0);
 	return {
@@ -35,6 +42,7 @@ function frame(name: string, { size, keep = 0, bleed = all(0) }: Row): Frame {
 		size,
 		bleed,
 		borders: [border(0), border(1), border(2), border(3)],
+		grows,
 	};
 }
 
@@ -42,9 +50,9 @@ function frame(name: string, { size, keep = 0, bleed = all(0) }: Row): Frame {
 const edge: Sides = [1, 1, 1, 5];
 const button: Row = { size: [200, 60], keep: 16, bleed: edge };
 const smallButton: Row = { size: [100, 40], keep: 13, bleed: edge };
-const round: Row = { size: [46, 46], bleed: [2, 2, 2, 4] };
+const round: Row = { size: [46, 46], bleed: [2, 2, 2, 4], grows: 1.5 };
 const cell: Row = { size: [84, 84], keep: 14 };
-const medal: Row = { size: [80, 80], bleed: [2, 2, 2, 5] };
+const medal: Row = { size: [80, 80], bleed: [2, 2, 2, 5], grows: 2 };
 const rank: Row = { size: [44, 44], bleed: [6, 2, 6, 10] };
 const fill: Row = { size: [60, 20], keep: [6, 4, 6, 4] };
 
@@ -133,7 +141,7 @@ const rows = {
 	cell_rim_8: cell,
 	/** These lie on a cell. */
 	cell_selected: { size: [84, 84], keep: 14, bleed: all(8) },
-	cell_locked: { size: [84, 84] },
+	cell_locked: { size: [84, 84], grows: 1.5 },
 	cell_taken: cell,
 
 	bar_groove: { size: [120, 24], keep: 8, bleed: all(1) },
@@ -153,7 +161,7 @@ const rows = {
 	switch: { size: [76, 36], bleed: all(1) },
 	switch_on: { size: [76, 36], bleed: all(1) },
 	/** A coin: the knob of sliders and switches. */
-	knob: { size: [34, 34], bleed: [1, 1, 1, 3] },
+	knob: { size: [34, 34], bleed: [1, 1, 1, 3], grows: 1.5 },
 	slider: { size: [120, 10], keep: [5, 0, 5, 0], bleed: all(1) },
 	slider_fill: { size: [60, 6] },
 	scroll_groove: { size: [8, 40], keep: [0, 4, 0, 4] },
@@ -193,10 +201,10 @@ const rows = {
 	plate: { size: [90, 28], keep: 8, bleed: all(1) },
 	plate_level: { size: [34, 24], keep: 7 },
 	/** A building that can grow. */
-	plate_arrow: { size: [24, 26] },
+	plate_arrow: { size: [24, 26], grows: 2 },
 	/** Cut in cinnabar, for one to four characters. */
-	seal: { size: [80, 80] },
-	seal_outline: { size: [120, 120] },
+	seal: { size: [40, 40], grows: 2 },
+	seal_outline: { size: [40, 40], grows: 3 },
 	star: { size: [24, 24], bleed: all(1) },
 	star_unlit: { size: [24, 24], bleed: all(1) },
 	/** Behind the numbers of the first three ranks. */

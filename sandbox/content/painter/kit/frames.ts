@@ -195,11 +195,16 @@ const isFrame = (name: string): name is FrameName => name in drawings;
 export function paintFrame(path: string, scale: number): Canvas {
 	const name = fileOf(path);
 	if (!isFrame(name)) throw new UnknownPicture(`no frame "${name}"`);
-	const { size, bleed } = frames[name];
+	const { size, bleed, grows } = frames[name];
 	const [width, height] = size;
 	const [left, top, right, bottom] = bleed;
-	return picture(width + left + right, height + top + bottom, scale, (pen) => {
-		pen.translate(left, top);
-		drawings[name](pen, width, height);
-	});
+	return picture(
+		width + left + right,
+		height + top + bottom,
+		scale * grows,
+		(pen) => {
+			pen.translate(left, top);
+			drawings[name](pen, width, height);
+		},
+	);
 }

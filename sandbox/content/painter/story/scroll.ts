@@ -113,7 +113,8 @@ export const countryFlag: Painter = (path, scale) => {
 	return frameSheet(
 		{
 			path,
-			scale,
+			// The greeting of a new lord shows it larger than the map of the countries.
+			scale: 1.5 * scale,
 			width: 130,
 			height: 190,
 			x: 26,

@@ -88,12 +88,7 @@ export default (
 			</Layout>
 			<Choice />
 			<Group size={[320, 80]} with={[<Align right={98} middleY={-192} />]}>
-				<GiltButton
-					name="start"
-					text="进入游戏"
-					size={[256, 64]}
-					scale={1.25}
-				/>
+				<GiltButton name="start" text="进入游戏" size={[320, 80]} />
 			</Group>
 			<Button
 				name="picAge"

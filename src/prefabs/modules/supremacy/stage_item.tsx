@@ -9,7 +9,7 @@ import { SupremacyStageItem } from "#modules/supremacy/SupremacyStageItem";
 export default (
 	<SupremacyStageItem name="stage_item" size={[256, 70]}>
 		<RowFrame name="ground" size={[256, 70]} />
-		<Frame frame="seal" size={[40, 40]} x={-98} />
+		<Frame frame="seal" x={-98} />
 		<NoteText name="number" x={-98} fontSize={20} color={colors.onPainting} />
 		<ValueText name="name" anchor={LEFT} x={-66} />
 		<NoteText name="progress" anchor={RIGHT} x={114} />
