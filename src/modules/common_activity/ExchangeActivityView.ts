@@ -109,7 +109,7 @@ function countText(info: CostInfoData): string {
 	const owned = ownedOf(info);
 	const text = Goods.getIsRes(info.type)
 		? amountText(info.num)
-		: `${owned}/${info.num}`;
+		: `${StringUtil.toLocalNumeric(owned)}/${info.num}`;
 	return StringUtil.rich(
 		text,
 		owned >= info.num ? colors.gain : colors.shortage,
