@@ -5,11 +5,11 @@ import { Well } from "#look/windows";
 import { BoardView } from "#modules/hot_update/BoardView";
 
 export default (
-	<BoardView name="board_ui" size={[700, 250]}>
-		<Painting path="images/Guide/herald" size={[216, 216]} x={-242} />
-		<Well size={[466, 244]} x={109} />
-		<ScrollColumn name="text" size={[436, 220]} x={112} align="left">
-			<Paragraph name="detail" maxWidth={416} />
+	<BoardView name="board_ui" size={[800, 250]}>
+		<Painting path="images/Guide/herald" size={[236, 236]} x={-272} />
+		<Well size={[530, 236]} x={125} />
+		<ScrollColumn name="text" size={[500, 212]} x={128} align="left">
+			<Paragraph name="detail" maxWidth={480} />
 		</ScrollColumn>
 	</BoardView>
 );
