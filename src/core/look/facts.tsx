@@ -118,10 +118,17 @@ export const SunkFact = ({
 	...props
 }: NodeProps & { title?: string; size: readonly [number, number] }) => {
 	const edge = size[0] / 2 - 12;
+	// Titles that code sets later have up to four characters.
+	const letters = Math.min(title.length || 4, 4);
 	return (
 		<Well size={size} {...props}>
 			<NoteText name="title" text={title} anchor={LEFT} x={-edge} />
-			<ValueText name="value" anchor={RIGHT} x={edge} room={size[0] - 110} />
+			<ValueText
+				name="value"
+				anchor={RIGHT}
+				x={edge}
+				room={size[0] - 38 - 18 * letters}
+			/>
 		</Well>
 	);
 };

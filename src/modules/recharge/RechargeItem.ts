@@ -1,11 +1,9 @@
-import { MavoPath } from "#config/MavoPath";
 import { type PayTier, priceOf } from "#core/config/payTiers";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
-import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { lang } from "#static_data/lang";
@@ -20,8 +18,6 @@ export class RechargeItem<Tier extends PayTier = PayTier> extends Component {
 		const showPrice = () => {
 			buy.text = `￥${Math.floor(price())}`;
 		};
-		partOf(node, "icon", Sprite).path =
-			`${MavoPath.IMAGES_UI}Recharge/${tier.icon}`;
 		partOf(node, "name", Label).text = lang(tier.name);
 		partOf(node, "gold", Label).text = tier.num + lang("gold");
 		count.onChange(showPrice);

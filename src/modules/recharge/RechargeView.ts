@@ -1,3 +1,4 @@
+import { MavoPath } from "#config/MavoPath";
 import { type PayTier, USUAL_TIERS } from "#core/config/payTiers";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
@@ -8,11 +9,10 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { app } from "#framework/app";
+import { Heap } from "./Heap";
 import { RechargeItem } from "./RechargeItem";
 
 const ROWS = 2;
-/** Of tiers with the same picture, each shows it so much smaller than the next higher one. */
-const SHRINK = 0.15;
 
 /** The tiers of gold that a channel sells inside the game. */
 export class RechargeView extends PopView {
@@ -27,10 +27,14 @@ export class RechargeView extends PopView {
 			card.label = `tier${i}`;
 			card.width = Math.floor((list.node.width + gap) / columns) - gap;
 			card.get(RechargeItem)?.refresh(tier);
-			const higher = tiers.filter(
-				({ icon, num }) => icon === tier.icon && num > tier.num,
-			);
-			card.need("icon").scale.set((1 - SHRINK) ** higher.length);
+			const alike = tiers.filter(({ icon }) => icon === tier.icon);
+			card
+				.part("icon", Heap)
+				.show(
+					`${MavoPath.IMAGES_UI}Recharge/${tier.icon}`,
+					alike.filter(({ num }) => num <= tier.num).length,
+					alike.length,
+				);
 			list.node.addChild(card);
 		}
 		template.destroy();

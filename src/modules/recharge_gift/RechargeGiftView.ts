@@ -1,7 +1,12 @@
 import { keyedRewards, toastRewards } from "#cache/activity/rewards";
+import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE, RechargeGiftEnum as Gift } from "#core/enum/TypeEnum";
+import {
+	ACTIVITY_TYPE,
+	RechargeGiftEnum as Gift,
+	REWARD_GOODS_TYPE,
+} from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -42,6 +47,11 @@ export class RechargeGiftView extends PopView {
 			);
 			tier.need("goods").ensure(GoodsRow).show(goods);
 		}
+		this.node.part("bg/general", GeneralPortrait).head =
+			this.tiers
+				.flatMap(({ goods }) => goods)
+				.findLast(({ type }) => type === REWARD_GOODS_TYPE.GENERAL)?.icon ??
+			"zhaoyun";
 		this.node
 			.part("bg/recharge_btn", PushButton)
 			.onClick(() => app.role.pay.goToPay());

@@ -52,6 +52,6 @@ it("sells an offer up to its limit, and exchanges stones", async () => {
 		1, 2,
 	]);
 	expect(
-		body.part("left/exchanges/content/listItem0/left/count", Label).text,
-	).toBe("*1");
+		body.part("left/exchanges/content/listItem0/left/owned", Label).text,
+	).toBe("拥有 *1");
 });

@@ -1,6 +1,7 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
+import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -34,15 +35,14 @@ export function sidesOf(
 export const rateText = ({ scale }: ExchangeRow): string =>
 	`${lang("material.exchange.text3")} ${scale}:1`;
 
-/** Draws a side into a cell, and says there how many the role has. */
+/** Draws a side into a cell, and says below it how many the role has. */
 export function drawSide(cell: SceneNode, side: Side | null): void {
 	cell.active = side !== null;
 	if (!side) return;
 	cell.ensure(GoodsItem).setData(side.info);
-	cell.ensure(ItemCell).setFields({
-		level: "拥有",
-		count: `*${StringUtil.toLocalNumeric(side.owned, 1)}`,
-	});
+	cell.ensure(ItemCell).count = "";
+	cell.part("owned", Label).text =
+		`拥有 *${StringUtil.toLocalNumeric(side.owned, 1)}`;
 }
 
 function material(kind: number): Side | null {

@@ -201,13 +201,14 @@ export class TournamentView extends ViewBase {
 		const grade = grades.getGradeByIntegral(points);
 		const ident = grades.getGradeIdent(points);
 		node.part("screen/body/middle/points/value", Label).text = points;
-		node.part("screen/body/middle/grade_name", Label).text =
-			grade?.name ?? lang("new.city.battle.integral.text0");
+		const name = grade?.name ?? lang("new.city.battle.integral.text0");
+		node.part("screen/body/middle/grade_name", Label).text = name;
+		node.part("screen/body/left/grade/value", Label).text = name;
 		node.part("screen/body/middle/grade", Sprite).path =
 			`${MavoPath.TOURNAMENT}ui_level-${ident}`;
 		node.part("screen/body/middle/grade_bg", Sprite).path =
 			`${MavoPath.TOURNAMENT}ui_level_bg_1-${GROUNDS[ident] ?? 1}`;
-		node.part("screen/body/left/next/value", Label).text =
+		node.part("screen/body/middle/next/value", Label).text =
 			grades.getGradeNextName(points);
 		node
 			.part("screen/body/left/grade_rewards", GoodsRow)

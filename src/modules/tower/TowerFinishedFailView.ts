@@ -46,6 +46,7 @@ export class TowerFinishedFailView extends PopView {
 		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
 		if (isPassed) {
 			buttons.setFields({ single: true, confirmText: "#2214#" });
+			buttons.confirm.kind = "patina";
 			buttons.onConfirm(() => this.exit());
 			this.showPassed(record?.layReward ?? [], floor);
 		} else {

@@ -48,6 +48,7 @@ export const householdPast = new Feature("household past").past((role) => {
 
 function meet(role: Role, [id, dearLevel, happyLevel]: Known): number {
 	household.of(role).bonds[id] = newBond(dearLevel, happyLevel);
-	endear(role, id, dearLevel);
+	// Not all of them are equally far on the way to the next level.
+	endear(role, id, Math.round(dearLevel * (0.8 + 0.35 * (id % 5))));
 	return id;
 }

@@ -51,6 +51,7 @@ export abstract class HeadList extends Component {
 	dragOf: ((general: GeneralData) => Drag) | null = null;
 
 	private chosen?: GeneralData;
+	private isMarked = true;
 	private hasStarted = false;
 
 	/** Whom to select, if anybody; a change of the roster may name a newcomer. */
@@ -58,6 +59,13 @@ export abstract class HeadList extends Component {
 
 	get selected(): GeneralData | undefined {
 		return this.chosen;
+	}
+
+	/** Without its mark, the selected general doesn't seem to be whom the host shows. */
+	set marksSelected(marks: boolean) {
+		if (marks === this.isMarked) return;
+		this.isMarked = marks;
+		this.svGeneralList.redraw();
 	}
 
 	get svGeneralList(): RecyclingList<HeadData> {
@@ -140,7 +148,7 @@ export abstract class HeadList extends Component {
 		const head = row.ensure(GeneralHeadItem);
 		const { data } = element;
 		head.setData(element);
-		head.selectStatus(data === this.chosen);
+		head.selectStatus(this.isMarked && data === this.chosen);
 		if (!data || !this.dragOf) return;
 		const draggable = head.body.ensure(Draggable);
 		const { vertical, node } = this.svGeneralList;

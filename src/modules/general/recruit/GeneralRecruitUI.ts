@@ -14,6 +14,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { GeneralInfoUI } from "#modules/general/info/GeneralInfoUI";
+import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -138,6 +139,8 @@ export class GeneralRecruitUI extends ViewBase {
 		button.node.active = !owned;
 		button.refresh();
 		this.panel.need("btnDismiss").active = !!owned;
+		this.node.part("body/nodeGeneralList", GeneralListPanel).marksSelected =
+			!!owned;
 	}
 
 	private dismiss(): void {

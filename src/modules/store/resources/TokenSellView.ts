@@ -2,6 +2,7 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { receiveOwn } from "#core/view/subscriptions";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -16,6 +17,8 @@ export class TokenSellView extends PopView {
 		const box = this.node.part("bg/body/quantity", QuantityBox);
 		let sold = 0;
 		box.show(token);
+		this.node.part("bg/body/desc", RichText).text =
+			app.staticData.token.getItemById(ident)?.desc ?? "";
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
 			spend(() => ({
 				price: [],

@@ -27,14 +27,14 @@ const rewardCell = (
 );
 
 const requirementCell = (
-	<GoodsItem size={[76, 76]}>
+	<GoodsItem size={[84, 84]}>
 		<RichText
 			name="need"
 			fontSize={17}
 			outline={2.5}
 			anchor={[1, 0]}
-			x={34}
-			y={-36}
+			x={38}
+			y={-40}
 			z={5}
 		/>
 	</GoodsItem>
@@ -50,7 +50,7 @@ const rewardRow = (
 		<GoodsCells
 			name="requires"
 			cell={requirementCell}
-			size={[250, 76]}
+			size={[250, 84]}
 			x={-380}
 			gap={10}
 			align="center"

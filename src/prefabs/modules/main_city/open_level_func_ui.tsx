@@ -9,8 +9,8 @@ import { FeatureCard } from "#modules/main_city/FeatureCard";
 import { OpenLevelView } from "#modules/main_city/OpenLevelView";
 
 const card = (
-	<FeatureCard size={[238, 72]} with={[<Frame frame="row" />]}>
-		<Frame name="medal" size={[54, 54]} x={-84}>
+	<FeatureCard size={[244, 72]} with={[<Frame frame="row" />]}>
+		<Frame name="medal" size={[54, 54]} x={-87}>
 			<Sprite name="sign" size={[32, 32]} />
 		</Frame>
 		<ValueText
@@ -18,7 +18,7 @@ const card = (
 			fontSize={20}
 			room={160}
 			anchor={LEFT}
-			x={-48}
+			x={-51}
 			y={13}
 		/>
 		<NoteText
@@ -26,7 +26,7 @@ const card = (
 			fontSize={17}
 			room={160}
 			anchor={LEFT}
-			x={-48}
+			x={-51}
 			y={-14}
 		/>
 	</FeatureCard>
@@ -34,13 +34,13 @@ const card = (
 
 export default (
 	<OpenLevelView name="open_level_func_ui">
-		<Popup title="#50924#" width={1060}>
+		<Popup title="#50924#" width={1084}>
 			<DataScrollList
 				name="list"
 				row={card}
 				columns={4}
 				gap={8}
-				size={[976, 472]}
+				size={[1000, 472]}
 			>
 				<ScrollBar />
 			</DataScrollList>

@@ -1,13 +1,13 @@
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
-import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
 import { PopupWindow } from "#look/windows";
+import { Heap } from "#modules/recharge/Heap";
 import type { RechargeItem } from "#modules/recharge/RechargeItem";
 
 interface RechargeWindowProps {
@@ -37,7 +37,7 @@ export const RechargeWindow = ({
 			y={-52}
 		>
 			<Card name="tier" size={[233, 236]} with={[<Frame frame="panel" />]}>
-				<Sprite
+				<Heap
 					name="icon"
 					size={counts ? [126, 90] : [182, 130]}
 					y={counts ? 66 : 48}

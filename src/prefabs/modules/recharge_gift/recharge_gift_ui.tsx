@@ -46,7 +46,7 @@ const Tier = ({ name, y }: { name: string; y: number }) => (
 export default (
 	<RechargeGiftView name="recharge_gift_ui">
 		<PopupWindow title="首充豪礼" size={[1080, 590]}>
-			<GeneralPortrait head="zhaoyun.png" size={[330, 474]} x={-337} y={-27} />
+			<GeneralPortrait name="general" size={[330, 474]} x={-337} y={-27} />
 			<Tier name="tier0" y={117} />
 			<Tier name="tier1" y={-79} />
 			<PatinaButton

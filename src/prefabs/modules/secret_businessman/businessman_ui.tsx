@@ -40,10 +40,10 @@ const offer = (
 
 const exchange = (
 	<MaterialItem size={ROW} with={[<RowFrame />]}>
-		<SideCell name="left" x={-140} y={14} />
+		<SideCell name="left" x={-140} y={22} />
 		<Arrow y={24} />
 		<NoteText name="scale" y={-16} />
-		<SideCell name="right" x={140} y={14} />
+		<SideCell name="right" x={140} y={22} />
 	</MaterialItem>
 );
 

@@ -12,11 +12,11 @@ import { SideCell } from "./parts";
 export default (
 	<ExchangeView name="exchange_ui">
 		<Popup title="兑换" gap={20}>
-			<Group name="sides" size={[560, 132]}>
-				<SideCell name="left" size={[98, 98]} x={-130} y={16} />
-				<Arrow y={16} />
-				<ListText name="rate" y={-18} />
-				<SideCell name="right" size={[98, 98]} x={130} y={16} />
+			<Group name="sides" size={[560, 148]}>
+				<SideCell name="left" size={[98, 98]} x={-130} y={25} />
+				<Arrow y={25} />
+				<ListText name="rate" y={-9} />
+				<SideCell name="right" size={[98, 98]} x={130} y={25} />
 			</Group>
 			<Layout name="number" hug="both" gap={12}>
 				<NumberField name="picker" size={[320, 48]} />

@@ -88,7 +88,7 @@ export default (
 		<ScreenWindow title="群雄逐鹿" goods={MONEY}>
 			<Panel name="left" size={[330, 540]} x={-490} y={60}>
 				{rewardsOf("grade", "段位奖励", 238)}
-				<SunkFact name="next" title="下一段位" size={[296, 40]} y={188} />
+				<SunkFact name="grade" title="当前段位" size={[296, 40]} y={188} />
 				{rewardsOf("rank", "排名奖励", -22)}
 				<SunkFact name="rank" title="当前排名" size={[296, 40]} y={-72} />
 			</Panel>
@@ -101,11 +101,18 @@ export default (
 				<SunkFact
 					name="points"
 					title="积分"
-					size={[250, 40]}
-					x={-132}
+					size={[142, 40]}
+					x={-203}
 					y={-96}
 				/>
-				<SunkFact name="credit" title="战功" size={[250, 40]} x={132} y={-96} />
+				<SunkFact
+					name="next"
+					title="下一段位"
+					size={[178, 40]}
+					x={-37}
+					y={-96}
+				/>
+				<SunkFact name="credit" title="战功" size={[216, 40]} x={166} y={-96} />
 				<ClayButton name="start" text="开始匹配" y={-166} />
 				<NoteText text="10:00-24:00" y={-222} />
 			</Ground>

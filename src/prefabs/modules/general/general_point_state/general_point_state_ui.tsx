@@ -13,7 +13,6 @@ import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { ClayButton, GiltButton, HelpButton } from "#look/buttons";
-import { Ornaments } from "#look/marks";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import {
@@ -34,7 +33,7 @@ import { AttrRow } from "../com/attrRows";
 const TOP_GENERAL_POS = [8, -18, -40, -18, 8];
 const POSITIONS = 4;
 const WIDTH = 738;
-const ROW = [236, 117] as const;
+const ROW = [236, 130] as const;
 const TEXT = { x: -8, anchor: LEFT } as const;
 
 const position = () => (
@@ -73,7 +72,7 @@ const Positions = ({
 				anchor={[0.5, 1]}
 				direction="column"
 				hug="height"
-				gap={6}
+				gap={7}
 			>
 				{Array.from({ length: POSITIONS }, position)}
 				<Well name="waiting" size={ROW}>
@@ -87,9 +86,6 @@ const Positions = ({
 						fontSize={20}
 					/>
 				</Well>
-				<Group size={[ROW[0], 48]}>
-					<Ornaments width={100} at={54} />
-				</Group>
 			</Layout>
 		</ScrollView>
 		<Button name="arrow" size={[64, 64]} y={-268} active={false}>
