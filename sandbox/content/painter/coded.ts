@@ -61,7 +61,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/\/d784_(\d+)$/,
 		paintThing,
-		"bun bun meat wine wine pearl pearl jade censer amber sapphire jade snow_lotus ganoderma fleeceflower voucher gifts flat_peach blue_lotus ginseng_fruit",
+		"bun bun meat wine wine pearl pearl fine_jade censer amber sapphire langya_jade snow_lotus ganoderma fleeceflower voucher gifts flat_peach blue_lotus ginseng_fruit",
 	],
 	[
 		/childtrain\/xl0(\d+)$/i,
@@ -101,7 +101,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		"_ peaks/jade open-treasure-chest/gilt scroll-unfurled/silk broadsword/steel book-cover/azure gears/bronze",
 	],
 	[/\/c496_(\d+)$/, paintThing, "_ feast"],
-	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl jade censer"],
+	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl fine_jade censer"],
 	[
 		/item\/hidden_(\d+)$/,
 		sign,

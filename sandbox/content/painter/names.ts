@@ -1,6 +1,7 @@
 import weaponTable from "../tables/ExclusiveWeapon.json?raw";
 import formationTable from "../tables/Formation.json?raw";
 import generalTable from "../tables/General.json?raw";
+import itemTable from "../tables/Items.json?raw";
 import bookTable from "../tables/MilitaryBook.json?raw";
 import tallyTable from "../tables/SeniorMedal.json?raw";
 import sealTable from "../tables/SoulSeal.json?raw";
@@ -78,6 +79,13 @@ export const stageName = table(
 	supremacyTable,
 	(t: { Task: Rows<Named> }) => t.Task,
 	(row) => [row.ident, row.name],
+);
+
+/** What the store calls the thing of this file. */
+export const itemName = table(
+	itemTable,
+	(t: { Items: Rows<Named & { icon: string }> }) => t.Items,
+	(row) => [base(row.icon), row.name],
 );
 
 /** The picture that stands for a kind of goods. */

@@ -15,7 +15,7 @@ import { drawGlyph } from "./glyph";
 import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
 import { lightUp } from "./kit/shapes";
 import { textWidth, write } from "./letters";
-import { placesByName, placesByNumber } from "./names";
+import { itemName, placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";
 import { drawThing } from "./treasures/treasure";
@@ -35,6 +35,15 @@ const wrapped: readonly [Sign, ...Sign[]] = [
 
 const signFor = (name: string): Sign =>
 	signOf(name) ?? new Dice(name).pick(wrapped);
+
+/** Books bear their names, gifts the level that they are for. */
+const titles: Readonly<Record<string, RegExp>> = {
+	"bound-book": /^.{2,5}$/,
+	present: /\d+/,
+};
+
+const titleOf = (name: string, { glyph }: Sign) =>
+	titles[glyph]?.exec(itemName(name) ?? "")?.[0];
 
 const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.92) =>
 	drawThing(pen, sign, size / 2, size / 2, size * share);
@@ -65,8 +74,11 @@ export const paintLamp = (colour: string, scale: number): Canvas =>
 	});
 
 /** A thing of the store: a glyph in its material, on nothing. */
-export const paintThing = (path: string, scale: number): Canvas =>
-	paintSign(signFor(fileOf(path)), scale);
+export function paintThing(path: string, scale: number): Canvas {
+	const name = fileOf(path);
+	const sign = signFor(name);
+	return paintSign({ ...sign, title: titleOf(name, sign) }, scale);
+}
 
 export const paintNothing = (_: string, scale: number): Canvas =>
 	picture(ITEM, ITEM, scale, () => {});

@@ -204,19 +204,17 @@ export const warBow: Drawing = (pen, tones) => {
 	form(pen, "M4,42 L18,48 L18,52 L4,58 L9,50Z", paper, THIN);
 };
 
-export const armour: Drawing = (pen, tones) => {
+export const armour: Drawing = (pen, tones, { emblem }) => {
 	const plates = [tones[1], tones[2], tones[0]] as const;
 	const torso = "30,14 42,20 58,20 70,14 76,34 74,60 80,90 20,90 26,60 24,34";
 	lamellar(pen, points(torso), plates, 9);
 	form(pen, "M22,58 L78,58 L79,67 L21,67Z", redSilk, THIN);
 	form(pen, "M43,56 L57,56 L57,69 L43,69Z", gold, THIN);
-	form(pen, "M50,29 a11,11 0 1 0 0.1,0Z", gold, THIN);
-	form(
-		pen,
-		"M50,33 a7,7 0 1 0 0.1,0Z",
-		["#ffffff", "#d9e3e6", "#7d8c94"],
-		THIN,
-	);
+	if (emblem) plaque(pen, emblem, 50, 41, 15);
+	else {
+		form(pen, disc(50, 40, 11), gold, THIN);
+		form(pen, disc(50, 40, 7), ["#ffffff", "#d9e3e6", "#7d8c94"], THIN);
+	}
 	mark(pen, "M34,20 L43,34 M66,20 L57,34", 2.6, redSilk[1]);
 	twice(pen, () =>
 		lamellar(pen, points("30,12 14,16 4,34 8,52 24,48 30,30"), plates, 4),
@@ -252,7 +250,7 @@ export const helmet: Drawing = (pen, tones) => {
 	form(pen, "M46,8 L54,8 L57,20 L43,20Z", gold, THIN);
 };
 
-export const roundShield: Drawing = (pen, tones) => {
+export const roundShield: Drawing = (pen, tones, { emblem }) => {
 	form(pen, "M50,5 a45,45 0 1 0 0.1,0Z", tones, { edge: 4 }, () => {
 		form(pen, "M50,17 a33,33 0 1 0 0.1,0Z", redSilk, { edge: 3 });
 		mark(
@@ -262,8 +260,11 @@ export const roundShield: Drawing = (pen, tones) => {
 			gold[1],
 		);
 	});
-	form(pen, "M50,36 a14,14 0 1 0 0.1,0Z", gold, { edge: 3 });
-	form(pen, "M50,43 a7,7 0 1 0 0.1,0Z", tones, THIN);
+	if (emblem) plaque(pen, emblem, 50, 50, 21);
+	else {
+		form(pen, disc(50, 50, 14), gold, { edge: 3 });
+		form(pen, disc(50, 50, 7), tones, THIN);
+	}
 	for (let i = 0; i < 12; i++) {
 		const [x, y] = [
 			50 + 39 * Math.cos(i * 0.5236),

@@ -1,5 +1,7 @@
 import { fade, mix, type Pen, points } from "../brush";
+import { drawGlyph } from "../glyph";
 import { write } from "../letters";
+import { figureInk } from "../palette";
 import { lamellar } from "../portrait/sitter";
 import {
 	BARE,
@@ -20,7 +22,20 @@ import {
 const fur: Tones = ["#ffffff", "#efe6d4", "#b3a58b"];
 const leaf: Tones = ["#c9efb4", "#5fa35c", "#2a5c38"];
 
-export const cloak: Drawing = (pen, tones) => {
+/** A sign in gold, which stays clear on any colour. */
+const embroider = (
+	pen: Pen,
+	emblem: string,
+	x: number,
+	y: number,
+	size: number,
+) =>
+	drawGlyph(pen, emblem, x, y, size, [gold[0], gold[1]], {
+		outline: 2.6,
+		outlineColour: fade(figureInk, 0.85),
+	});
+
+export const cloak: Drawing = (pen, tones, { emblem }) => {
 	form(
 		pen,
 		"M32,14 C42,22 58,22 68,14 C78,34 92,62 95,88 C88,84 82,95 73,88 C66,98 58,87 50,95 C42,87 34,98 27,88 C18,95 12,84 5,88 C8,62 22,34 32,14Z",
@@ -47,6 +62,7 @@ export const cloak: Drawing = (pen, tones) => {
 			);
 		},
 	);
+	if (emblem) embroider(pen, emblem, 50, 56, 34);
 	form(
 		pen,
 		"M26,17 C24,8 36,4 42,10 C46,14 54,14 58,10 C64,4 76,8 74,17 C72,26 62,28 56,24 C52,22 48,22 44,24 C38,28 28,26 26,17Z",
@@ -56,7 +72,7 @@ export const cloak: Drawing = (pen, tones) => {
 	form(pen, "M50,18 a5.5,5.5 0 1 0 0.1,0Z", gold, THIN);
 };
 
-export const horse: Drawing = (pen, tones) => {
+export const horse: Drawing = (pen, tones, { emblem }) => {
 	const mane: Tones = [tones[2], "#4a2f20", "#24140f"];
 	form(
 		pen,
@@ -92,6 +108,7 @@ export const horse: Drawing = (pen, tones) => {
 		"M22,32 a3,3 0 1 0 0.1,0Z",
 	])
 		form(pen, at, gold, THIN);
+	if (emblem) plaque(pen, emblem, 66, 82, 14);
 };
 
 const cord = (pen: Pen, line: string) => {
@@ -175,7 +192,7 @@ export const necklace: Drawing = (pen, tones) => {
 	);
 };
 
-export const kiteShield: Drawing = (pen, tones) => {
+export const kiteShield: Drawing = (pen, tones, { emblem }) => {
 	const outline =
 		"M50,4 C62,12 78,14 90,12 C94,48 82,80 50,97 C18,80 6,48 10,12 C22,14 38,12 50,4Z";
 	form(pen, outline, gold, { edge: 3 });
@@ -185,6 +202,10 @@ export const kiteShield: Drawing = (pen, tones) => {
 		tones,
 		{ edge: 4 },
 		() => {
+			if (emblem) {
+				embroider(pen, emblem, 50, 48, 46);
+				return;
+			}
 			// A beast's face to frighten the foe.
 			twice(pen, () => {
 				mark(
@@ -470,6 +491,114 @@ export const root: Drawing = (pen, tones) => {
 		form(pen, `M${x},${y - 4} a4.4,4.4 0 1 0 0.1,0Z`, redSilk, THIN);
 };
 
+/** The dark root of a climber, which still hangs on its vine. */
+export const tuber: Drawing = (pen) => {
+	const skin: Tones = ["#d79a72", "#8a4b34", "#43201a"];
+	mark(pen, "M52,40 C46,22 70,20 64,2", 4.4);
+	mark(pen, "M52,40 C46,22 70,20 64,2", 2.4, leaf[1]);
+	for (const line of [
+		"M20,76 C12,80 8,86 4,94",
+		"M82,74 C90,78 92,86 97,92",
+		"M50,92 C50,96 46,98 44,100",
+	]) {
+		mark(pen, line, 4.2);
+		mark(pen, line, 2.2, skin[1]);
+	}
+	form(
+		pen,
+		"M50,38 C62,30 76,36 78,48 C90,52 94,70 82,78 C76,92 58,86 52,94 C42,98 32,90 30,84 C14,86 8,68 18,60 C16,44 34,34 50,38Z",
+		skin,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M28,56 q10,-8 18,0 M56,50 q10,-4 14,6 M24,72 q8,6 18,2 M50,70 q12,-6 22,4 M40,84 q8,4 14,-2 M50,38 C46,52 52,58 48,70",
+				1.7,
+				fade(skin[2], 0.9),
+			),
+	);
+	// Its leaves are hearts.
+	form(
+		pen,
+		"M48,26 C46,14 30,8 24,16 C16,14 10,24 16,30 C26,36 40,34 48,26Z",
+		leaf,
+		THIN,
+	);
+	form(
+		pen,
+		"M64,14 C66,4 80,0 86,8 C94,8 98,18 92,24 C82,28 70,24 64,14Z",
+		leaf,
+		THIN,
+	);
+	mark(pen, "M48,26 L22,22 M64,14 L90,16", 1, fade(leaf[2], 0.9));
+};
+
+/** A fruit that looks like a sleeping child. */
+export const childFruit: Drawing = (pen) => {
+	const peel: Tones = ["#fffbe6", "#f6d79a", "#d08a52"];
+	mark(pen, "M50,22 C50,12 56,8 54,1", 5);
+	mark(pen, "M50,22 C50,12 56,8 54,1", 2.8, darkWood[1]);
+	form(
+		pen,
+		"M50,46 C64,46 76,54 80,66 C84,82 70,97 50,97 C30,97 16,82 20,66 C24,54 36,46 50,46Z",
+		peel,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M26,66 C34,64 42,70 48,76 M74,66 C66,64 58,70 52,76 M50,80 V97 M34,88 q6,-6 14,-4 M66,88 q-6,-6 -14,-4",
+				1.8,
+				fade(peel[2], 0.95),
+			),
+	);
+	form(pen, disc(50, 31, 18), peel, { edge: 3.4 }, () => {
+		for (const x of [39, 61]) {
+			mark(pen, `M${x - 4},31 q4,4 8,0`, 1.9);
+			form(
+				pen,
+				disc(x - (50 - x) * 0.2, 38, 3.4),
+				["#f6a488", "#f2a07e", "#f2a07e"],
+				BARE,
+			);
+		}
+		mark(pen, "M46,40 q4,3.4 8,0", 1.7);
+	});
+	twice(pen, () =>
+		form(pen, "M50,20 C42,6 22,4 8,14 C18,26 38,28 50,20Z", leaf, THIN),
+	);
+};
+
+/** Half a ring of jade, worn on a cord. */
+export const jadeArch: Drawing = (pen, tones) => {
+	cord(pen, "M50,34 C40,20 44,4 50,3 C56,4 60,20 50,34");
+	form(
+		pen,
+		"M4,78 C2,44 24,24 50,24 C76,24 98,44 96,78 L72,80 C72,62 64,52 50,52 C36,52 28,62 28,80Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			mark(
+				pen,
+				"M10,74 C10,46 28,30 50,30 C72,30 90,46 90,74 M22,76 C22,56 34,46 50,46 C66,46 78,56 78,76",
+				1.4,
+				fade(tones[2], 0.85),
+			);
+			twice(pen, () =>
+				mark(
+					pen,
+					"M13,62 c4,-7 11,-3 7,3 M21,46 c5,-6 11,-1 7,5 M35,37 c6,-4 10,2 6,6",
+					2,
+					fade(tones[2], 0.95),
+				),
+			);
+		},
+	);
+	twice(pen, () => {
+		form(pen, disc(16, 82, 5), gold, THIN);
+		form(pen, "M12,87 H20 L22,99 L16,96 L10,99Z", redSilk, THIN);
+	});
+};
+
 export const pearl: Drawing = (pen, tones) => {
 	form(
 		pen,
@@ -643,7 +772,7 @@ export const soulStone: Drawing = (pen, tones) => {
 	);
 };
 
-export const scaleArmour: Drawing = (pen, tones) => {
+export const scaleArmour: Drawing = (pen, tones, { emblem }) => {
 	const plates = [tones[1], tones[2], tones[0]] as const;
 	const body = "28,16 40,24 60,24 72,16 78,40 74,60 84,94 16,94 26,60 22,40";
 	lamellar(pen, points(body), plates, 7);
@@ -652,7 +781,8 @@ export const scaleArmour: Drawing = (pen, tones) => {
 		mark(pen, "M10,40 C14,28 22,20 30,20 M18,42 C20,34 26,28 31,28", 1.5);
 	});
 	form(pen, "M50,28 C64,28 66,50 50,58 C34,50 36,28 50,28Z", gold, THIN);
-	mark(pen, "M42,40 h5 M53,40 h5 M45,48 q5,4 10,0", 2.2);
+	if (emblem) plaque(pen, emblem, 50, 42, 14);
+	else mark(pen, "M42,40 h5 M53,40 h5 M45,48 q5,4 10,0", 2.2);
 	form(pen, "M24,60 H76 L77,68 H23Z", redSilk, THIN);
 	form(
 		pen,

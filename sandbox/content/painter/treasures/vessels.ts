@@ -10,6 +10,7 @@ import {
 	gold,
 	iron,
 	mark,
+	paper,
 	plaque,
 	redSilk,
 	THIN,
@@ -204,7 +205,7 @@ export const openChest: Drawing = (pen, tones) => {
 	form(pen, "M42,52 H58 V66 Q50,72 42,66Z", gold);
 };
 
-export const giftBox: Drawing = (pen, tones) => {
+export const giftBox: Drawing = (pen, tones, { title }) => {
 	const ribbon = tones[1] === "#ea7552" ? gold : redSilk;
 	form(pen, "M13,44 L87,44 L84,94 L16,94Z", tones, { edge: 3 }, () => {
 		mark(
@@ -229,6 +230,9 @@ export const giftBox: Drawing = (pen, tones) => {
 		mark(pen, "M46,28 C38,18 28,14 22,16", 1.2);
 	});
 	form(pen, "M43,24 Q50,20 57,24 L58,35 Q50,39 42,35Z", ribbon, THIN);
+	if (!title) return;
+	form(pen, "M27,57 H73 V85 H27Z", paper, THIN);
+	letter(pen, title, 50, 71, 25, "#7c2018");
 };
 
 export const pouch: Drawing = (pen, tones, { emblem }) => {

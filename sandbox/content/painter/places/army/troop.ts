@@ -4,7 +4,7 @@ import type { Metal } from "./limbs";
 export type Dye = readonly [string, string, string];
 
 export type Arms =
-	"spear" | "sword" | "axe" | "bow" | "crossbow" | "fan" | "glaive";
+	"spear" | "sword" | "axe" | "bow" | "crossbow" | "fan" | "staff" | "glaive";
 type Headgear = "helmet" | "cap" | "scarf" | "hat";
 
 /** What a soldier wears and carries. */

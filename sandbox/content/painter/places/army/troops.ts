@@ -188,20 +188,21 @@ const skins: Readonly<Record<string, { dye: Dye; metal: Metal }>> = {
 const machines = [catapult, ballista, ram] as const;
 
 function common(name: string, uniform?: Dye): Troop {
-	const [, kind = name, step = "3", variant = "a"] =
-		name.match(/^([a-z]+)_(?:skin)?(\d)([a-c])?$/) ?? [];
+	const [, kind = name, worn, step = "3", variant = "a"] =
+		name.match(/^([a-z]+)_(skin)?(\d)([a-c])?$/) ?? [];
 	const dye =
 		uniform ??
 		cloth[
 			new Dice(name).pick(["azure", "malachite", "teal", "plum", "cinnabar"])
 		];
-	const skin = skins[/_skin(\d)/.exec(name)?.[1] ?? ""];
+	const skin = worn && skins[step];
 	const level = skin ? 6 : Number(step);
 	const look = skin
 		? { ...skin, cape: true, ...(uniform && { dye }) }
 		: ({ dye, metal: metalOf(level), cape: level >= 5 } as const);
 	const headgear = level < 1 ? "cap" : "helmet";
-	const choice = "abc".indexOf(variant);
+	// The red armour is made for the first troop of its kind, the black one for the second.
+	const choice = skin ? Number(step) - 1 : "abc".indexOf(variant);
 	switch (kind) {
 		case "cavalry":
 			return {
@@ -221,7 +222,13 @@ function common(name: string, uniform?: Dye): Troop {
 				},
 			};
 		case "mystic":
-			return { soldier: { ...look, arms: "fan", headgear: "hat" } };
+			return {
+				soldier: {
+					...look,
+					arms: choice === 1 ? "staff" : choice === 2 ? "sword" : "fan",
+					headgear: "hat",
+				},
+			};
 		case "machine":
 			return { beast: machines[choice] ?? catapult, dye: look.dye };
 		default:

@@ -190,6 +190,32 @@ const drawFan: Strike = (pen, shoulder, { thrust, sway }, { dye }) => {
 	drawArm(pen, shoulder, hand, dye[0]);
 };
 
+const ribbons = ["#4f9a7c", "#f7f0de", "#c8432c", "#e8b650"];
+
+/** A staff hung with coloured ribbons, which calls the elements. */
+const drawStaff: Strike = (pen, shoulder, { thrust, sway }, { dye }) => {
+	const angle = lerp(-1.5, -0.7, thrust);
+	const hand: Point = [
+		shoulder[0] + 14 + thrust * 8,
+		shoulder[1] + 12 - thrust * 8,
+	];
+	const tip = from(hand, angle, 42);
+	pole(pen, from(hand, angle, -40), tip, 2.8);
+	for (const [i, colour] of ribbons.entries()) {
+		const [x, y] = from(tip, angle, -3);
+		const fall = 1.15 - i * 0.34 + sway * 0.06 + thrust * 1.4;
+		const line: Point[] = [
+			[x, y],
+			from([x, y], fall - 0.5, 11),
+			from([x, y], fall, 23),
+		];
+		stroke(pen, line, [2, 6, 5.4], figureInk, 5);
+		stroke(pen, line, [1, 4.4, 3.8], colour, 5);
+	}
+	ball(pen, ...from(tip, angle, 2), 5, "#e8b650");
+	drawArm(pen, shoulder, hand, dye[0]);
+};
+
 /** How each weapon is held on foot. */
 export const strikes: Readonly<Record<Exclude<Arms, "glaive">, Strike>> = {
 	spear: drawSpear,
@@ -198,6 +224,7 @@ export const strikes: Readonly<Record<Exclude<Arms, "glaive">, Strike>> = {
 	bow: drawBow,
 	crossbow: drawCrossbow,
 	fan: drawFan,
+	staff: drawStaff,
 };
 
 export function drawGlaive(pen: Pen, tip: Point, angle: number) {
