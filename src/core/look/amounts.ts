@@ -18,7 +18,14 @@ export const shortAmount = (amount: number): string =>
 const CHIP_ROOM = 7;
 
 /** The same where room is short: decimals give way before the unit is cut off. */
-export function chipAmount(amount: number): string {
-	const exact = shortAmount(amount);
-	return exact.length > CHIP_ROOM ? StringUtil.toLocalNumeric(amount) : exact;
+export function chipAmount(
+	amount: number,
+	decimals = 2,
+	room = CHIP_ROOM,
+): string {
+	const exact = StringUtil.toLocalNumeric(amount, decimals);
+	return exact.length > room ? StringUtil.toLocalNumeric(amount) : exact;
 }
+
+/** On a cell, whose frame it must not touch. */
+export const cellAmount = (amount: number): string => chipAmount(amount, 1, 6);

@@ -1,5 +1,7 @@
+import { HyperTextItem } from "#core/common/HyperTextItem";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
+import { stage } from "#engine/Stage";
 import {
 	Connection,
 	type MessageId,
@@ -61,6 +63,15 @@ export function until<T>(find: () => T | null | undefined | false): Promise<T> {
 		});
 		ends.add(stop);
 	});
+}
+
+const isToasting = () =>
+	stage.scene.all(HyperTextItem).some(({ node }) => node.activeInTree);
+
+/** Resolves once the toasts that tell what a sample has done have come and gone. */
+export async function toasts(): Promise<void> {
+	await until(isToasting);
+	await until(() => !isToasting());
 }
 
 /** Data that a sample can't do without. */

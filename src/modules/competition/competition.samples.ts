@@ -9,6 +9,7 @@ import {
 	needed,
 	type Samples,
 	skipPhases,
+	toasts,
 	until,
 } from "#core/view/samples";
 import { Button } from "#engine/Button";
@@ -54,6 +55,7 @@ export default {
 		competition.msg.cheerReq(
 			await until(() => competition.getPlayerInTree(10)),
 		);
+		await toasts();
 	},
 	"COMPETITION_VIEW.final": () => lowZoneIn(Status.Final, Display.PLAYER_4),
 	COMPETITION_BATTLE_RECORD_VIEW: async () => {

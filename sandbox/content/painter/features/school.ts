@@ -34,16 +34,17 @@ const lesson = encounter(
 			[130, 104, hall({ width: 7, depth: 2.6, platform: 0.5, tiles: "green" })],
 			[20, 128, tree("blossom", 130, "spring")],
 			[268, 112, tree("blossom", 110, "spring")],
-			[560, 104, tree("willow", 110, "spring")],
+			[530, 104, tree("willow", 110, "spring")],
 			[764, 128, tree("blossom", 140, "spring")],
-			[704, 130, thing(target, 46)],
-			[650, 122, thing(target, 42)],
+			// The speech bubble of the lesson hides either all of a target or nothing.
+			[672, 130, thing(target, 44)],
+			[620, 122, thing(target, 40)],
 			[300, 162, person(teacher, "right", 1.12)],
 			[374, 150, pupil("azure", "left")],
 			[418, 164, pupil("cinnabar", "left", "bun")],
 			[462, 152, pupil("malachite", "left")],
 			[
-				586,
+				556,
 				164,
 				person(
 					{ robe: cloth.ochre, head: "topknot", load: "spear" },

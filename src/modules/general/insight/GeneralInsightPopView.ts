@@ -34,8 +34,6 @@ import { followStocks } from "./insightStocks";
 
 const Quality = { GREEN: 3, RED: 5, PURPLE: 6, ORANGE: 7 };
 const GREEN_LEVEL = 130;
-/** Where head and attributes stand beside the picture. */
-const SUMMIT_X = { head: -360, attributes: -68 };
 
 /** Fields of the General table; each has a row of its name. */
 const ATTRIBUTES = [
@@ -101,12 +99,14 @@ export class GeneralInsightPopView extends PopView {
 		const next = rowOf(row.nextId);
 		content.active = true;
 		this.drawForm("now", row);
+		content.need("now").active = !!next;
 		content.need("future").active = !!next;
 		content.need("summit").active = !next;
+		const attributes = content.need(
+			next ? "future/attributes" : "summit/attributes",
+		);
 		for (const field of ATTRIBUTES)
-			content
-				.part(`attributes/${field}`, ChangeRow)
-				.show(row[field], next?.[field]);
+			attributes.part(field, ChangeRow).show(row[field], next?.[field]);
 		content.need("btnPrevious").active = path.length > 1;
 		if (next) this.drawFuture(row, next);
 		else this.drawSummit(row);
@@ -115,9 +115,14 @@ export class GeneralInsightPopView extends PopView {
 	/** With nothing to compare, his picture takes the room. */
 	private drawSummit(row: GeneralRow): void {
 		const { content } = this;
-		const { skill } = app.staticData;
+		const { skill, types } = app.staticData;
+		const face = this.faceOf(row);
 		const level = app.role.general.getGeneralById(row.ident)?.skill_level ?? 1;
-		content.part("summit/portrait", GeneralPortrait).show(this.faceOf(row));
+		content.part("summit/portrait", GeneralPortrait).show(face);
+		content.part("summit/who", Label).setFields({
+			text: `${face.name} · ${types.getQualityName(row.qualityType)}`,
+			color: qualityColor(row.qualityType),
+		});
 		content.part("summit/skill/name", Label).text = skill.getSkillNameById(
 			row.skillId,
 		);
@@ -125,8 +130,6 @@ export class GeneralInsightPopView extends PopView {
 			row.skillId,
 			level,
 		);
-		content.need("now").x = SUMMIT_X.head;
-		content.need("attributes").x = SUMMIT_X.attributes;
 	}
 
 	/** The opened general in one of his qualities. */

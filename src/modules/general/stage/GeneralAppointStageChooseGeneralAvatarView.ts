@@ -1,5 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
+import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { lang } from "#static_data/lang";
 
@@ -8,7 +9,10 @@ export class GeneralAppointStageChooseGeneralAvatarView extends ListItem<General
 	override setData(general: GeneralData): void {
 		const head = this.node.part("head", GeneralHead);
 		head.show(general);
-		head.level = lang("general.handbook.text8", general.level);
+		head.node.part("grade", Label).text = lang(
+			"general.handbook.text8",
+			general.level,
+		);
 	}
 
 	set isChosen(isChosen: boolean) {

@@ -12,7 +12,7 @@ import { GeneralAppointStageChooseGeneralAvatarView as Avatar } from "./GeneralA
 
 /** Most lines of heads that are seen at once. */
 const MOST_LINES = 3;
-const LINE_HEIGHT = 132;
+const LINE_HEIGHT = 150;
 
 /** Chooses the general for a free position of the stage. */
 export class GeneralAppointStageChooseGeneralView extends PopView {
@@ -42,7 +42,7 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 			list.setData(generals);
 		});
 		this.node.need("empty").active = !generals.length;
-		buttons.confirm.kind = "patina";
+		buttons.confirm.kind = "clay";
 		buttons.onConfirm(() => {
 			const general_id = chosen()?.id;
 			if (general_id)

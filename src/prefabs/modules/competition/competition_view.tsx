@@ -68,7 +68,7 @@ export default (
 				with={[<ToolView />]}
 			>
 				<Door name="save" text="保存阵容" icon="general" hue="green" />
-				<Door name="own_pair" text="我的对决" icon="attack" />
+				<Door name="own_pair" text="我的对决" icon="sword" />
 				<Door name="cheered_pair" text="助威对决" icon="banner" />
 				<Door name="exchange" text="兑换" icon="exchange" hue="ochre" />
 				<Door name="heroes" text="英雄榜" icon="ranking" hue="purple" />

@@ -2,13 +2,21 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 
 /** A lord's flag at the outer end of his plate, with the first character of his name, which `raiseBanner` writes. */
-export const Banner = ({ outwards, x }: { outwards: number; x: number }) => (
+export const Banner = ({
+	outwards,
+	x,
+	scale = 0.82,
+}: {
+	outwards: number;
+	x: number;
+	scale?: number;
+}) => (
 	<Sprite
 		name="flag"
 		path={`ui/battle/flag_${outwards < 0 ? 1 : 4}`}
 		size={[112, 112]}
-		scale={0.82}
-		x={x - outwards * 52}
+		scale={scale}
+		x={x - outwards * 63 * scale}
 		y={2}
 	>
 		<Label

@@ -57,7 +57,7 @@ const teamRow = (
 const memberRow = (
 	<MemberItem size={[378, 84]} with={[<RowFrame />]}>
 		<GeneralHead name="head" size={[62, 62]} x={-148} />
-		<Banner outwards={-1} x={-184} />
+		<Banner outwards={-1} x={-184} scale={0.66} />
 		<Seal name="leader" text="帅" size={[26, 26]} x={-124} y={-20} />
 		<NameLabel name="name" x={-106} anchor={LEFT} room={130} />
 		<ListText name="level" x={84} anchor={RIGHT} />

@@ -104,7 +104,8 @@ export const Choices = (props: NodeProps) => (
 /** The content of the dialog for any box with a choice. */
 export const ChoiceBox = (props: NodeProps) => (
 	<ChoiceBoxView size={[620, 300]} {...props}>
-		<BodyText name="desc" room={600} y={126} />
+		<BodyText name="desc" room={600} y={128} />
+		<Stand cloth="goods" size={[614, 264]} y={-22} />
 		<Choices y={-22} />
 	</ChoiceBoxView>
 );

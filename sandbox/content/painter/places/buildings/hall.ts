@@ -209,18 +209,19 @@ function drawPlatform(
 	if (!steps) return;
 	const stairs = (width / bays) * 0.9;
 	const count = Math.max(3, Math.round(platform / STEP));
-	const reach = 0.84;
+	const tread = Math.max(0.84, platform * 1.2) / count;
+	// From the highest step down to the ground, as the lower ones stand before it.
 	for (let i = 0; i < count; i++)
 		block(
 			pen,
 			at,
 			{
 				x: -stairs / 2,
-				y: depth / 2 + edge,
+				y: depth / 2 + edge + i * tread,
 				z: 0,
 				width: stairs,
-				depth: reach * (1 - i / count),
-				height: ((platform * (i + 1)) / count) * 0.98,
+				depth: tread,
+				height: ((platform * (count - i)) / count) * 0.98,
 			},
 			[top, mix(left, "#ffffff", 0.12), right],
 			0.6,

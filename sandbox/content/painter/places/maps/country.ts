@@ -31,6 +31,12 @@ import {
 } from "./landscape";
 import { MAP, type Sites, sitesOn } from "./sites";
 
+/** Half the width of what needs more room than a tree. */
+const HILL = 150;
+const HAMLET = 90;
+/** How high above its foot a tree is widest. */
+const CROWN = 36;
+
 /** Land seen from above: beyond the wide view lie woods, hills, hamlets and water. */
 export class Country extends Landscape {
 	private stream: readonly Point[] = [];
@@ -47,10 +53,15 @@ export class Country extends Landscape {
 
 	/** Whether a thing of this half width has neither water beside it nor anything that the client puts on the map. */
 	private isFree(x: number, y: number, half = 30) {
-		const isAway = (reach: number) => (place: Point) =>
-			distanceTo([x, y], place) > reach;
+		const isAway =
+			(reach: number, rise = 0) =>
+			(place: Point) =>
+				distanceTo([x, y - rise], place) > reach;
+		const { places, half: around } = this.sites;
+		const reach = around + half * 0.5;
 		return (
-			this.sites.places.every(isAway(this.sites.half + half * 0.5)) &&
+			places.every(isAway(reach)) &&
+			places.every(isAway(reach, CROWN)) &&
 			this.stream.every(isAway(half + 24))
 		);
 	}
@@ -106,19 +117,29 @@ export class Country extends Landscape {
 			things.push({
 				x,
 				y,
-				half: 150,
+				half: HILL,
 				draw: () =>
 					this.drawHill(x, y, dice.between(240, 360), dice.between(90, 150)),
 			});
 		}
 		for (let i = 0; i < 3; i++) {
 			const [x, y] = [this.aside(), down()];
-			things.push({ x, y, half: 90, draw: () => this.drawHamlet(x, y) });
+			things.push({ x, y, half: HAMLET, draw: () => this.drawHamlet(x, y) });
 		}
 		things.sort((a, b) => a.y - b.y);
 		this.drawPatches(scene.ground === "snow" ? "#c2cfd0" : "#6f8a4a");
-		for (const { x, y, half, draw } of things)
-			if (this.isFree(x, y, half)) draw();
+		const standing = things.filter(({ x, y, half }) => this.isFree(x, y, half));
+		// No hill hides a hamlet.
+		const hides = (hill: { x: number; y: number; half?: number }) =>
+			hill.half === HILL &&
+			standing.some(
+				({ x, y, half }) =>
+					half === HAMLET &&
+					hill.y > y &&
+					hill.y - y < HILL &&
+					Math.abs(hill.x - x) < HILL + HAMLET,
+			);
+		for (const thing of standing) if (!hides(thing)) thing.draw();
 	}
 
 	/** A stream and stones, over which camps and roads may lie. */

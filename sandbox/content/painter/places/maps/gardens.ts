@@ -182,8 +182,9 @@ const gardens: readonly [Garden, ...Garden[]] = [
 			[1290, 700, 220, "pine"],
 		],
 		things: [
-			[400, 600, lantern],
-			[940, 600, lantern],
+			// Clear of the lady who is met here, and of the plate with her name.
+			[250, 560, stoneLantern],
+			[880, 470, stoneLantern],
 		],
 	},
 ];

@@ -40,6 +40,8 @@ interface Sheet {
 	readonly dye: Dye;
 }
 
+/** Half the side of ground without a wall. */
+const REACH = 4.2;
 const SHORE = "#d8c48c";
 
 /** Trodden ground that passes into the land around it. */
@@ -59,9 +61,25 @@ function drawClearing(pen: Pen, colour: string, reach: number) {
 	pen.restore();
 }
 
+/** Half the width of the ground, in steps of its reach. */
+const OPEN = 1.52;
+
+/** Where a hill so wide stands with its whole foot on the ground, as near to `x` as it can. */
+function inland(
+	{ reach = REACH }: Miniature,
+	x: number,
+	y: number,
+	width: number,
+) {
+	const radius = reach * UNIT * OPEN;
+	const shore = Math.sqrt(Math.max(0, radius ** 2 - (2 * y) ** 2));
+	const room = Math.max(0, shore - width / 2);
+	return Math.min(room, Math.max(-room, x));
+}
+
 function drawGround(
 	{ pen, season }: Sheet,
-	{ ground, wall = 0, reach = 4.2, boats }: Miniature,
+	{ ground, wall = 0, reach = REACH, boats }: Miniature,
 ) {
 	if (!ground) return;
 	const { grass, road, water, snow } = land[season];
@@ -79,7 +97,7 @@ function drawGround(
 	}
 	const rim = Array.from({ length: 41 }, (_, i): Point => {
 		const angle = (i / 40) * Math.PI * 2;
-		const reach = half * (1.52 + 0.08 * Math.sin(angle * 5));
+		const reach = half * (OPEN + 0.08 * Math.sin(angle * 5));
 		return [Math.cos(angle) * reach, (Math.sin(angle) * reach) / 2];
 	});
 	drawClearing(pen, SHORE, half * 2);
@@ -134,13 +152,15 @@ function drawMiniature(sheet: Sheet, model: Miniature) {
 	add(model.trees, ([x, y], [, , kind]) =>
 		drawTree(pen, x, y, UNIT * 3.4, kind, season, `${x} ${y}`),
 	);
-	add(model.hills, ([x, y], [, , width]) =>
-		drawMountain(pen, x, y + 8, width * UNIT, width * UNIT * 0.72, x, {
+	add(model.hills, ([x, y], [, , steps]) => {
+		const [width, foot] = [steps * UNIT, y + 8];
+		const middle = inland(model, x, foot, width);
+		drawMountain(pen, middle, foot, width, width * 0.72, x, {
 			peaks: 3,
 			snow,
 			colours: land[season].mountains,
-		}),
-	);
+		});
+	});
 	add(model.tents, (spot) => putThing(pen, spot, tent, UNIT * 1.1));
 	add(model.flags, ([x, y]) => drawFlag(pen, x, y, 34, dye));
 	add(model.boats, ([x, y]) => drawBoat(pen, x, y, { size: 0.26 }));

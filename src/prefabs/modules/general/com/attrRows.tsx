@@ -15,8 +15,9 @@ export function AttrRow({
 	size = [240, 40],
 	leads = false,
 	title = "",
+	fontSize = 20,
 	...props
-}: NodeProps & { leads?: boolean; title?: string }) {
+}: NodeProps & { leads?: boolean; title?: string; fontSize?: number }) {
 	const edge = size[0] / 2 - 12;
 	const right = leads ? edge - ARROW : edge;
 	return (
@@ -26,10 +27,11 @@ export function AttrRow({
 				text={title}
 				x={-edge}
 				anchor={LEFT}
-				fontSize={20}
+				fontSize={fontSize}
 			/>
 			<ValueText
 				name="lbVal"
+				fontSize={fontSize + 2}
 				x={right}
 				anchor={RIGHT}
 				room={edge + right - 48}

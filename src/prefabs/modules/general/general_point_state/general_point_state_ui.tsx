@@ -97,8 +97,12 @@ const Positions = ({
 /** Values in lines of four, each as wide as told. */
 const Rows = ({
 	widths,
+	fontSize,
 	...props
-}: NodeProps & { widths: readonly number[] }) => (
+}: NodeProps & {
+	fontSize?: number;
+	widths: readonly number[];
+}) => (
 	<Layout
 		size={[WIDTH, 0]}
 		hug="height"
@@ -108,7 +112,7 @@ const Rows = ({
 		{...props}
 	>
 		{widths.map((width) => (
-			<AttrRow size={[width, 42]} />
+			<AttrRow size={[width, 42]} fontSize={fontSize} />
 		))}
 	</Layout>
 );
@@ -134,7 +138,12 @@ export default (
 					<Frame frame="toast" size={[300, 56]} y={236} />
 					<WindowTitle name="level" font="text" y={236} />
 					<Frame frame="section_line" size={[WIDTH, 2]} y={-152} />
-					<Rows name="lines" widths={[166, 166, 174, 214]} y={-185} />
+					<Rows
+						name="lines"
+						widths={[166, 166, 170, 218]}
+						fontSize={18}
+						y={-185}
+					/>
 					<GoodsLine
 						name="price"
 						x={150}

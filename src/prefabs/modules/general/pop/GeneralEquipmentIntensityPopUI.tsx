@@ -33,18 +33,18 @@ const row = (
 			name="delBtn"
 			frame="round_minus"
 			size={[42, 42]}
-			x={22}
+			x={20}
 			y={10}
 		/>
-		<ValueText name="lblLv" x={78} y={10} />
+		<ValueText name="lblLv" fontSize={20} x={81} y={10} />
 		<RoundButton
 			name="addBtn"
 			frame="round_plus"
 			size={[42, 42]}
-			x={134}
+			x={142}
 			y={10}
 		/>
-		<PatinaButton name="maxBtn" text="#1079#" size={[72, 42]} x={204} y={10} />
+		<PatinaButton name="maxBtn" text="#1079#" size={[72, 42]} x={207} y={10} />
 	</GeneralEquipmentIntensifyItem>
 );
 

@@ -17,6 +17,8 @@ import { GeneralInsightPopView } from "#modules/general/insight/GeneralInsightPo
 import { InsightCost } from "../com/GeneralInsightCostCountItem";
 import { demoButtons } from "../com/training";
 
+type Size = readonly [width: number, height: number];
+
 const ATTRIBUTES = {
 	leader: "#188#",
 	leaderIncrease: "#16029#",
@@ -33,6 +35,40 @@ const Form = (props: NodeProps) => (
 		<NoteText name="quality" y={-110} />
 	</GeneralHead>
 );
+
+/** All attributes, in lines that fill the room. */
+const Attributes = ({
+	columns,
+	size: [width, height],
+	...props
+}: NodeProps & { columns: number; size: Size }) => {
+	const gap = columns > 1 ? 8 : 3;
+	const titles = Object.entries(ATTRIBUTES);
+	const lines = Math.ceil(titles.length / columns);
+	const across = (width + gap) / columns;
+	const down = Math.floor((height + gap) / lines);
+	/** The last one takes what is left of its line. */
+	const places = (i: number) =>
+		i < titles.length - 1 ? 1 : columns - (i % columns);
+	return (
+		<Layout
+			name="attributes"
+			size={[width, height]}
+			direction="grid"
+			columns={columns}
+			gap={gap}
+			{...props}
+		>
+			{titles.map(([name, title], i) => (
+				<Change
+					name={name}
+					title={title}
+					size={[across * places(i) - gap, down - gap]}
+				/>
+			))}
+		</Layout>
+	);
+};
 
 /** What comes with the next quality; a tap shows more of it. */
 const Gift = ({ text, children, ...props }: NodeProps & { text: string }) => (
@@ -56,18 +92,6 @@ export default (
 		<PopupWindow title="顿悟" size={[1040, 640]}>
 			<Group name="content" active={false}>
 				<Form name="now" x={-420} />
-				<Layout
-					name="attributes"
-					size={[308, 272]}
-					x={-26}
-					y={100}
-					direction="column"
-					gap={3}
-				>
-					{Object.entries(ATTRIBUTES).map(([name, title]) => (
-						<Change name={name} title={title} size={[308, 36]} />
-					))}
-				</Layout>
 				<PatinaButton
 					name="btnPrevious"
 					text="上一品质"
@@ -76,21 +100,24 @@ export default (
 					y={-262}
 				/>
 				<Group name="summit">
+					<PartTitle name="who" x={-482} y={216} anchor={LEFT} room={380} />
+					<NoteText text="已达最高品质" x={86} y={216} anchor={RIGHT} />
+					<Attributes columns={2} size={[568, 232]} x={-198} y={80} />
 					<Well name="skill" size={[568, 230]} x={-198} y={-163}>
-						<PartTitle name="name" x={-264} y={84} anchor={LEFT} room={320} />
-						<NoteText text="已达最高品质" x={264} y={84} anchor={RIGHT} />
+						<PartTitle name="name" x={-264} y={84} anchor={LEFT} room={520} />
 						<RichText
 							name="text"
 							x={-264}
-							y={56}
+							y={60}
 							anchor={[0, 1]}
-							fontSize={20}
+							fontSize={22}
 							maxWidth={528}
 						/>
 					</Well>
 					<GeneralPortrait name="portrait" size={[380, 514]} x={292} y={-21} />
 				</Group>
 				<Group name="future">
+					<Attributes columns={1} size={[308, 272]} x={-26} y={100} />
 					<Arrow x={-336} y={174} />
 					<Form name="head" x={-252} />
 					<Gift name="weapon" text="解锁专属武器">
