@@ -74,6 +74,16 @@ test.each([
 	["grades of a horse", numbered("Horses/hequ_", 5)],
 	["armours of a soldier", numbered("Soldier/infantry_skin", 2)],
 	["lords", iconsOf(heads.Head, /lord/)],
+	["gifts by level", iconsOf(items.Items, /_gift_/)],
+	["pieces of armour", iconsOf(items.Items, /_(armour|cloak|shield|horse)\./)],
+	["books", iconsOf(items.Items, /Item\/.*_book\./)],
+	["mystics", ["a", "b", "c"].map((one) => `images/Soldier/mystic_4${one}`)],
+	[
+		"what insights take",
+		[6, 7, 8, 9, 10, 11, 12, 13, 14, 17, 18, 19].map(
+			(one) => `images/icon/d784_${one}`,
+		),
+	],
 ])("%s can be told apart", async (_, paths) => {
 	const wanted = new Set(paths);
 	const served = pictures("first");

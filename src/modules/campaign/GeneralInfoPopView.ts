@@ -1,11 +1,11 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ViewModule } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { onGeneralsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
-import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lookOf } from "#modules/battle/generals";
 import {
@@ -57,7 +57,7 @@ export class GeneralInfoPopView extends PopView {
 		showNodes(node, { skill: row !== undefined });
 		if (!row) return;
 		const part = node.need("bg/skill");
-		part.part("iconSp", Sprite).path = picturePath(row.icon);
+		part.part("icon", ItemCell).picture = picturePath(row.icon);
 		part.part("nameLb", Label).text = row.name;
 		part.part("skill_desc", RichText).text = skill.getSkillDescById(id, level);
 	}

@@ -1,9 +1,9 @@
 import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
-import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -33,7 +33,8 @@ export class EightTroopsEnterView extends PopView {
 
 	private draw(): void {
 		const { node } = this;
-		node.part("bg/body/scene/name", Label).text = presentCampaign()?.name ?? "";
+		const name = presentCampaign()?.name;
+		if (name) node.part("bg", PopupFrame).title = name;
 		node
 			.part("bg/body/progress", ProgressBar)
 			.show(EightTroops.instance.passFronts.length, FRONTS);

@@ -3,7 +3,7 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { Painting } from "#look/painting";
-import { SceneText, WindowTitle } from "#look/texts";
+import { SceneText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EightTroopsEnterView } from "#modules/eight_troops/EightTroopsEnterView";
 
@@ -12,7 +12,6 @@ export default (
 		<Popup title="八阵图" width={760}>
 			<Painting name="scene" path="images/MapBg/zc314" size={[684, 320]}>
 				<Sprite path="images/GeneralBust/zhugeliang" x={196} y={-20} />
-				<WindowTitle name="name" x={-120} y={110} outline={3} />
 				<SceneText
 					text="连破十五阵，方可直取中军"
 					x={-120}

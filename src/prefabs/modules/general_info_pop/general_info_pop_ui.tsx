@@ -1,6 +1,7 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
+import { ItemCell } from "#core/look/ItemCell";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Plate } from "#look/marks";
@@ -9,16 +10,16 @@ import { ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
 import { GeneralInfoPopView } from "#modules/campaign/GeneralInfoPopView";
 import { SoldierCard } from "#modules/general/soldiers/SoldierCard";
+import { SKILL_QUALITY } from "../general/com/skillCard";
 
 const WIDTH = 540;
+const CELL = [84, 84] as const;
 
-/** Heading, picture, name and description, from the top of a panel of this height. */
+/** Heading, name and description, from the top of a panel of this height; room for a picture at the left. */
 function entry(title: string, text: string, height: number) {
 	const top = height / 2;
 	return [
 		<SectionTitle title={title} size={[WIDTH - 28, 34]} y={top - 26} />,
-		<Sprite name="iconSp" size={[80, 80]} x={-212} y={top - 92} />,
-		<Frame frame="cell_rim_4" size={[84, 84]} x={-212} y={top - 92} />,
 		<ValueText name="nameLb" x={-156} y={top - 64} anchor={LEFT} />,
 		<RichText
 			name={text}
@@ -40,6 +41,13 @@ export default (
 			</GeneralPortrait>
 			<Panel name="skill" size={[WIDTH, 210]} x={147} y={57}>
 				{entry("武将技", "skill_desc", 210)}
+				<ItemCell
+					name="icon"
+					size={CELL}
+					x={-212}
+					y={13}
+					quality={SKILL_QUALITY}
+				/>
 			</Panel>
 			<Panel
 				name="soldier"
@@ -49,6 +57,8 @@ export default (
 				with={[<SoldierCard />]}
 			>
 				{entry("所部兵马", "soldier_desc", 152)}
+				<Sprite name="iconSp" size={[80, 80]} x={-212} y={-16} />
+				<Frame frame="cell_rim_4" size={CELL} x={-212} y={-16} />
 			</Panel>
 		</PopupWindow>
 	</GeneralInfoPopView>

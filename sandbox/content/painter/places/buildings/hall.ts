@@ -209,7 +209,7 @@ function drawPlatform(
 	if (!steps) return;
 	const stairs = (width / bays) * 0.9;
 	const count = Math.max(3, Math.round(platform / STEP));
-	const tread = Math.max(0.84, platform * 1.2) / count;
+	const tread = 0.84 / count;
 	// From the highest step down to the ground, as the lower ones stand before it.
 	for (let i = 0; i < count; i++)
 		block(

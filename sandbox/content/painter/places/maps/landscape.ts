@@ -155,7 +155,7 @@ export class Landscape {
 		const across = this.dice.between(0.25, 0.75);
 		return this.scene.sky === "night"
 			? {
-					x: (across < 0.5 ? 0.28 : 0.72) * width,
+					x: (across < 0.5 ? 0.2 : 0.8) * width,
 					y: horizon * 0.28,
 					radius: Math.min(40, horizon * 0.15),
 				}
