@@ -55,7 +55,7 @@ const ESTATE: Garden = {
 	things: [
 		[560, 440, lantern],
 		[775, 440, lantern],
-		[880, 690, stoneLantern],
+		[975, 718, stoneLantern],
 	],
 };
 

@@ -30,6 +30,10 @@ export interface Moment {
 	readonly last: number;
 }
 
+/** Finer than any screen shows: more digits would only weigh. */
+const shareOf = (part: number, whole: number) =>
+	Math.round((part / whole) * 10_000) / 10_000;
+
 /**
  * Paints all frames of all movements on one sheet, nearly as high as wide. What swings
  * comes back the way it went: frames that look the same share a place.
@@ -90,7 +94,7 @@ export function frameSheet(
 		const name = `${path}/${movement}_${index}`;
 		frames[name] = {
 			frame: { ...placeOf(order.indexOf(looks[i] ?? "")), w, h },
-			anchor: { x: x / width, y: y / height },
+			anchor: { x: shareOf(x, width), y: shareOf(y, height) },
 		};
 		animations[movement] ??= [];
 		animations[movement].push(name);
