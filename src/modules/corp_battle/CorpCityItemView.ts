@@ -22,9 +22,9 @@ const ICONS: Readonly<Record<number, string>> = {
 	[CORP_BATTLE_TYPE_ENUM.MINE]: "GN_29",
 };
 const LANDS: Readonly<Record<number, string>> = {
-	[CORP_BATTLE_TYPE_ENUM.CITY]: "images/MapBg/land226",
-	[CORP_BATTLE_TYPE_ENUM.FARM]: "images/MapBg/land121",
-	[CORP_BATTLE_TYPE_ENUM.MINE]: "images/MapBg/land331",
+	[CORP_BATTLE_TYPE_ENUM.CITY]: "images/MapBg/zc226",
+	[CORP_BATTLE_TYPE_ENUM.FARM]: "images/MapBg/zc121",
+	[CORP_BATTLE_TYPE_ENUM.MINE]: "images/MapBg/zc331",
 };
 /** The areas whose names are the pictures from "f256" on. */
 const NAMED = [11, 21, 12, 13, 22, 20, 31, 27, 29, 33, 32, 30];

@@ -20,7 +20,13 @@ export default (
 				))}
 			</Column>
 			<Panel size={[396, 370]} x={204} y={51} />
-			<Landscape path="images/MapBg/land331" size={[380, 96]} x={204} y={180}>
+			<Landscape
+				path="images/MapBg/zc331"
+				size={[380, 96]}
+				lift={0.72}
+				x={204}
+				y={180}
+			>
 				<Sprite path="images/AncientCity/treasure" scale={0.3} />
 			</Landscape>
 			<BodyText text="#4759#" anchor={LEFT} x={28} y={108} />

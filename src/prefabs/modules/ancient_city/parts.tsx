@@ -71,8 +71,9 @@ export const RunWindow = ({ children }: NodeProps) => (
 	<PopupWindow size={[1040, 640]}>
 		<Landscape
 			name="scene"
-			path="images/MapBg/land331"
+			path="images/MapBg/zc331"
 			size={[576, 110]}
+			lift={0.72}
 			x={-194}
 			y={181}
 		>
