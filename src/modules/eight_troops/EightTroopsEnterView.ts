@@ -24,7 +24,7 @@ export class EightTroopsEnterView extends PopView {
 			const row = presentCampaign();
 			if (row && EightTroops.instance.isOpen())
 				app.role.campaign.enterInstance(row.ident, row.type, true);
-			else warn("八阵图尚未开放");
+			else warn("破阵尚未开放");
 		});
 		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
 		this.draw();

@@ -164,7 +164,7 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 	const isKing = type === ChallengeTypeEnum.CHALLENGE_NATION;
 	return (
 		<ChallengeView name="challenge_ui" challengeType={type}>
-			<ScreenWindow title={isKing ? "王者争霸" : "挑战杯"} goods={MONEY}>
+			<ScreenWindow title={isKing ? "王者争霸" : "挑战赛"} goods={MONEY}>
 				<Ground
 					name="stage"
 					place={isKing ? "king" : "cup"}

@@ -9,7 +9,7 @@ import { EightTroopsEnterView } from "#modules/eight_troops/EightTroopsEnterView
 
 export default (
 	<EightTroopsEnterView name="eight_troops_enter_view">
-		<Popup title="八阵图" width={760}>
+		<Popup title="破阵" width={760}>
 			<Painting name="scene" path="images/MapBg/zc314" size={[684, 320]}>
 				<Sprite path="images/GeneralBust/zhugeliang" x={196} y={-20} />
 				<SceneText

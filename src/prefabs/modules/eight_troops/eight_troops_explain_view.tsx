@@ -2,7 +2,7 @@ import { RulesWindow } from "#look/rules";
 
 export default (
 	<RulesWindow
-		title="八阵图"
+		title="破阵"
 		rules={[
 			["外阵", "八阵图共十六阵，攻破外阵后方可进攻与之相连的内阵。"],
 			["中军", "前十五阵全部攻破后，第十六阵开启。"],

@@ -3,7 +3,7 @@ import { SceneBody, SceneMedal, SceneMenu } from "../common/fightScene";
 
 export default (
 	<EightTroopsMapUIView name="eight_troops_map_ui_view">
-		<SceneBody title="八阵图">
+		<SceneBody title="破阵">
 			<SceneMenu>
 				<SceneMedal name="reward" text="奖励" icon="chest" hue="ochre" />
 				<SceneMedal name="reset" text="重置" icon="hourglass" hue="blue" />
