@@ -88,6 +88,14 @@ export const itemName = table(
 	(row) => [base(row.icon), row.name],
 );
 
+/** What a kind of goods is called whose picture is this file. */
+export const goodsName = table(
+	typeTable,
+	(t: { Cost: [{ Type: Rows<{ name: string; icon: string }> }] }) =>
+		t.Cost[0].Type,
+	(row) => [base(row.icon), row.name],
+);
+
 /** The picture that stands for a kind of goods. */
 export const goodsPicture = table(
 	typeTable,

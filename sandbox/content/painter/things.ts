@@ -15,7 +15,7 @@ import { drawGlyph } from "./glyph";
 import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
 import { lightUp } from "./kit/shapes";
 import { textWidth, write } from "./letters";
-import { itemName, placesByName, placesByNumber } from "./names";
+import { goodsName, itemName, placesByName, placesByNumber } from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";
 import { drawThing } from "./treasures/treasure";
@@ -43,7 +43,7 @@ const titles: Readonly<Record<string, RegExp>> = {
 };
 
 const titleOf = (name: string, { glyph }: Sign) =>
-	titles[glyph]?.exec(itemName(name) ?? "")?.[0];
+	titles[glyph]?.exec(itemName(name) ?? goodsName(name) ?? "")?.[0];
 
 const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.92) =>
 	drawThing(pen, sign, size / 2, size / 2, size * share);
