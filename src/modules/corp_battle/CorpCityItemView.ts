@@ -22,8 +22,8 @@ const ICONS: Readonly<Record<number, string>> = {
 	[CORP_BATTLE_TYPE_ENUM.MINE]: "GN_29",
 };
 const LANDS: Readonly<Record<number, string>> = {
-	[CORP_BATTLE_TYPE_ENUM.CITY]: "images/MapBg/zc226",
-	[CORP_BATTLE_TYPE_ENUM.FARM]: "images/MapBg/zc121",
+	[CORP_BATTLE_TYPE_ENUM.CITY]: "images/battle_bg/zc226",
+	[CORP_BATTLE_TYPE_ENUM.FARM]: "images/battle_bg/zc121",
 	[CORP_BATTLE_TYPE_ENUM.MINE]: "images/MapBg/zc331",
 };
 /** The areas whose names are the pictures from "f256" on. */

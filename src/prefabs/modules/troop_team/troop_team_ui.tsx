@@ -113,7 +113,7 @@ const Choices = (props: NodeProps) => (
 
 const creation = (
 	<Panel name="team_ui" {...side}>
-		<Landscape path="images/MapBg/zc234" size={[402, 150]} y={174} />
+		<Landscape path="images/battle_bg/zc234" size={[402, 150]} y={174} />
 		<BodyText text="最低等级" anchor={LEFT} x={-197} y={58} />
 		<NumberField
 			name="level_limit_item"

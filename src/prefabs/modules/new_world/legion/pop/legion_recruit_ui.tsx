@@ -9,7 +9,7 @@ import { LegionRecruitView } from "#modules/new_world/legion/LegionRecruitView";
 export default (
 	<LegionRecruitView name="legion_recruit_ui">
 		<Popup title="招募公告" gap={12}>
-			<Landscape path="images/MapBg/zc224" size={[564, 170]} />
+			<Landscape path="images/battle_bg/zc224" size={[564, 170]} />
 			<RichText
 				name="rt_tip"
 				fontSize={22}
