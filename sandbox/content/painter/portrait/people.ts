@@ -359,6 +359,37 @@ const heroes: Readonly<Record<string, Known>> = {
 	sage_nanhua: { hat: "headband", beard: "five", cloth: "cinnabar" },
 	sage_shuijing: { hat: "wrap", beard: "five", cloth: "white", trim: "azure" },
 	sage_yuji: { hat: "turban", beard: "full", cloth: "ochre", trim: "plum" },
+	// Chieftains of the south, who stand in one list
+	gaoding: {
+		beard: "full",
+		brow: "bold",
+		cloth: "plum",
+		trim: "ochre",
+		age: 0.55,
+	},
+	ehuan: { beard: "none", trim: "white", ground: "azure" },
+	jinhuan: { beard: "goat", skin: "#b97a4c", trim: "azure", ground: "ochre" },
+	dongtuna: { beard: "long", trim: "plum", age: 0.9 },
+	ahuinan: { beard: "short", brow: "bold", trim: "teal", ground: "cinnabar" },
+	menghuo: { beard: "full", brow: "bold", ground: "cinnabar", age: 0.5 },
+	mengyou: { beard: "thin", trim: "azure", ground: "ochre", age: 0.3 },
+	duosi: { beard: "five", trim: "ochre", ground: "plum", age: 0.7 },
+	dailai: { beard: "none", brow: "bold", skin: "#b97a4c", trim: "plum" },
+	muludawang: { beard: "long", trim: "ochre", ground: "ochre", age: 0.6 },
+	shamoke: {
+		beard: "full",
+		skin: "#b97a4c",
+		trim: "teal",
+		ground: "azure",
+		age: 0.4,
+	},
+	wutugu: {
+		beard: "short",
+		brow: "sword",
+		cloth: "ochre",
+		trim: "white",
+		ground: "ink",
+	},
 	// Generals
 	guanyu: {
 		kind: "warrior",
