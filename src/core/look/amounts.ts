@@ -15,17 +15,15 @@ export const shortAmount = (amount: number): string =>
 	StringUtil.toLocalNumeric(amount, 2);
 
 /** The most characters of an amount that a chip at the top of a window holds, or a small cell. */
-const CHIP_ROOM = 7;
+const CHIP_ROOM = 6;
 
 /** The same where room is short: decimals give way before the unit is cut off. */
-export function chipAmount(
-	amount: number,
-	decimals = 2,
-	room = CHIP_ROOM,
-): string {
-	const exact = StringUtil.toLocalNumeric(amount, decimals);
-	return exact.length > room ? StringUtil.toLocalNumeric(amount) : exact;
+export function chipAmount(amount: number, decimals = 2): string {
+	const text = StringUtil.toLocalNumeric(amount, decimals);
+	return decimals && text.length > CHIP_ROOM
+		? chipAmount(amount, decimals - 1)
+		: text;
 }
 
 /** On a cell, whose frame it must not touch. */
-export const cellAmount = (amount: number): string => chipAmount(amount, 1, 6);
+export const cellAmount = (amount: number): string => chipAmount(amount, 1);

@@ -53,7 +53,7 @@ export function drawTowerHall(pen: Pen, width: number, height: number) {
 	for (let i = 0; i <= bays; i++)
 		drawColumn(pen, i * bay, back, height * 0.055);
 	for (let i = 0; i < bays; i++)
-		drawLantern(pen, (i + 0.5) * bay, back * 0.36, height * 0.04);
+		drawLantern(pen, (i + 0.5) * bay, back * 0.36, height * 0.036);
 	pen.fillStyle = outward(pen, width / 2, height * 0.62, width * 0.6, [
 		fade("#ffdf9a", 0.28),
 		fade("#ffdf9a", 0),
