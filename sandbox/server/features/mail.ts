@@ -1,6 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
+import { escapeMarkup } from "#engine/richMarkup";
 import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { encode } from "#network/RecordCodec";
@@ -100,7 +101,13 @@ mail.on(P.C_2_S_SEND_MAIL, (role, { recvName, title, content }) => {
 	const to = findPlayer(role.game, recvName);
 	if (to?.role) post(to.role, { type, from: role.name, title, content });
 	// The sender has been told that it is on its way.
-	if (!to) post(role, { type, from: recvName, title: "查无此人", content });
+	if (!to)
+		post(role, {
+			type: MAIL_TYPE.MAIL_TYPE_SYS,
+			from: "驿站",
+			title: "查无此人",
+			content: `没有名叫“${escapeMarkup(recvName)}”的主公，信件退回：\n${escapeMarkup(content)}`,
+		});
 	return undefined;
 });
 

@@ -181,9 +181,15 @@ export class AutoFight {
 			app.ui.showHyperText(lang("newworld.countrywar.info8"));
 			return;
 		}
+		const isBeaten = this.world.curlife <= 0;
+		if (isBeaten && cityId === this.world.myCityId) {
+			this.callHome();
+			return;
+		}
 		this.walk(cityId);
 		this.isManual = this.legs.length > 0;
-		if (!this.isManual) app.ui.showHyperText("找不到移动路径");
+		if (!this.isManual)
+			app.ui.showHyperText(isBeaten ? lang("bug.other58") : "找不到移动路径");
 	}
 
 	// What the server sends

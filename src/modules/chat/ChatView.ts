@@ -8,6 +8,7 @@ import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
+import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { stage } from "#engine/Stage";
@@ -74,6 +75,7 @@ export class ChatView extends ViewBase {
 		this.bindButtons();
 		this.showInput();
 		listen(this, EventEnum.ON_CHAT_MESSAGE, (message) => this.follow(message));
+		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.drawSilence());
 		listen(this, EventEnum.CHAT_PRIVATE, ({ playerName = "" }) => {
 			this.msgTouch(playerName);
 			this.toggleOf(Channel.CHAT_PRIVATE).check();
@@ -187,11 +189,22 @@ export class ChatView extends ViewBase {
 
 	private load(): void {
 		this.rows.load(this.lines);
+		this.drawSilence();
 	}
 
 	private follow(message: ChatMessage | undefined): void {
-		if (this.shown === Channel.CHAT_ALL || message?.msg_type === this.shown)
-			this.rows.follow(this.lines);
+		if (this.shown !== Channel.CHAT_ALL && message?.msg_type !== this.shown)
+			return;
+		this.rows.follow(this.lines);
+		this.drawSilence();
+	}
+
+	/** An empty channel tells why the player can't begin. */
+	private drawSilence(): void {
+		const refusal = app.role.chatMgr.refusalOf(this.shown);
+		const silence = this.node.need("silence");
+		silence.active = !this.lines.length;
+		silence.part("text", Label).text = refusal ? lang(refusal) : "还没有人说话";
 	}
 
 	private showInput(): void {

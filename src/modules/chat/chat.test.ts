@@ -142,6 +142,17 @@ test("a channel shows its own lines, the first one all", async () => {
 	expect(words().slice(-2)).toEqual(["甲", "乙"]);
 });
 
+test("an empty channel says why the player can't begin", async () => {
+	await choose(Channel.CHAT_CROPS);
+	const silence = view.need("silence");
+	expect([silence.active, silence.part("text", Label).text]).toEqual([
+		true,
+		lang("chat.notin.crops"),
+	]);
+	await choose(Channel.CHAT_ALL);
+	expect(silence.active).toBe(false);
+});
+
 test("the first tab can do without a channel, which keeps its own tab", async () => {
 	const countryLines = () =>
 		rows().filter(({ msg }) => msg?.msg_type === Channel.CHAT_COUNTRY).length;

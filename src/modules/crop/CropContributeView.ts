@@ -14,19 +14,20 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { dailyCoinCap, goldCap, POINTS_A_GOLD } from "#utils/guildRules";
+import { dailyCoinCap, POINTS_A_GOLD } from "#utils/guildRules";
 import { spend } from "#utils/spend";
-import { CropTechCard, increaseOf } from "./CropTechCard";
+import { CropTechCard } from "./CropTechCard";
+import { contributionLimit } from "./contributionLimit";
 
 const COIN_STEP = 100;
 
 /** Pays coin or gold into a guild technology. */
 export class CropContributeView extends PopView {
-	private isGold = false;
+	private kind!: CropsContiributeEnum;
 	private tech!: CropsTech;
 
 	override init(kind: CropsContiributeEnum, tech: CropsTech): void {
-		this.isGold = kind === CropsContiributeEnum.GOLD;
+		this.kind = kind;
 		this.tech = tech;
 	}
 
@@ -47,21 +48,18 @@ export class CropContributeView extends PopView {
 		this.draw();
 	}
 
+	private get isGold(): boolean {
+		return this.kind === CropsContiributeEnum.GOLD;
+	}
+
 	private get picker(): NumberPicker {
 		return this.node.part("bg/body/amount/number", NumberPicker);
 	}
 
-	private get limit(): number {
-		const { crops, level, gold, vipLevel } = app.role;
-		if (!this.isGold)
-			return Math.max(0, dailyCoinCap(level) - crops.preDayMoneyContribute);
-		const pay = app.staticData.vipConfig.getVipConfigByLvl(vipLevel)?.pay ?? 0;
-		return Math.min(gold, goldCap(this.tech, increaseOf(this.tech), pay));
-	}
-
 	private draw(): void {
 		const { crops, level } = app.role;
-		const { picker, limit, node } = this;
+		const { picker, node } = this;
+		const limit = contributionLimit(this.kind, this.tech);
 		if (picker.max !== limit) picker.max = limit;
 		node.part("bg/body/buttons", ConfirmRow).confirm.kind = picker.value
 			? "gilt"

@@ -11,8 +11,9 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { dailyCoinCap, TOP_GUILD_TECH } from "#utils/guildRules";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { CropTechCard } from "./CropTechCard";
+import { refusalOf } from "./contributionLimit";
 
 /** The guild's technologies, which its members pay for. */
 export class CropTechnologyView extends ViewBase {
@@ -26,7 +27,11 @@ export class CropTechnologyView extends ViewBase {
 			] as const) {
 				const button = row.part(name, PushButton);
 				button.enable(tech.tech_level < TOP_GUILD_TECH, metal);
-				button.onClick(() => openView(V.CROPS_CONTRIBUTE_VIEW, kind, tech));
+				button.onClick(() => {
+					const refusal = refusalOf(kind, tech);
+					if (refusal) warn(refusal);
+					else openView(V.CROPS_CONTRIBUTE_VIEW, kind, tech);
+				});
 			}
 		});
 		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());

@@ -4,10 +4,12 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
+import { guild } from "#sandbox/server/features/guild/guild";
+import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
-import { goldCap } from "#utils/guildRules";
+import { GUILD_LEVEL, goldCap } from "#utils/guildRules";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { CropApplyMemberInfo } from "./CropApplyMemberInfo";
@@ -62,7 +64,11 @@ it("takes coin up to the daily cap, and gold at 150 points each", async () => {
 	const before = state();
 
 	await give("btnCoin", "max_btn");
-	await give("btnCoin", "max_btn");
+	await game.tap(tab.need("body/panel/list/content/listItem0/btnCoin"));
+	expect([game.toasts, app.ui.getView(V.CROPS_CONTRIBUTE_VIEW)]).toEqual([
+		["今日捐银已达上限"],
+		undefined,
+	]);
 	await give("btnGold", "number/add");
 
 	expect(state().map((now, i) => now - (before[i] ?? 0))).toEqual([
@@ -77,6 +83,20 @@ it("takes coin up to the daily cap, and gold at 150 points each", async () => {
 	await give("btnGold", "max_btn");
 	expect(game.toasts).toContain(WAIT);
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(20_000);
+});
+
+it("takes in a role that reaches the level, and writes to it once", async () => {
+	game = await TestGame.enter({ level: GUILD_LEVEL - 1 });
+	const welcomes = () =>
+		mail.of(game.role).letters.filter(({ title }) => title === "欢迎入团")
+			.length;
+	await game.pass(2000);
+	expect([app.role.crops.hasCrop, welcomes()]).toEqual([false, 0]);
+	game.role.saved.level++;
+	await game.pass(2000);
+	guild.of(game.role).knownId = 0;
+	await game.pass(2000);
+	expect([app.role.crops.hasCrop, welcomes()]).toEqual([true, 1]);
 });
 
 it("limits gold to what a technology still needs", () => {

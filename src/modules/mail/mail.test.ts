@@ -127,7 +127,9 @@ test("a letter that finds nobody comes back", async () => {
 	for (const [field, text] of Object.entries(words))
 		game.screen.type(node.need(`bg/${field}`), text);
 	await game.tap(node.need("bg/buttons/btnConfirm"));
-	expect(letters()[0]).toMatchObject({ from: "无名氏", content: "久疏问候" });
+	const [back] = letters();
+	expect(back?.type).toBe(MAIL_TYPE.MAIL_TYPE_SYS);
+	expect(back?.content).toMatch(/无名氏.*\n久疏问候/);
 });
 
 test("a player's mail is shown as he wrote it, and holds no link", async () => {

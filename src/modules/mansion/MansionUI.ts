@@ -93,7 +93,12 @@ export class MansionUI extends ViewBase {
 
 	private drawFamily(hasWife: boolean, hasChild: boolean): void {
 		const hasFamily = hasWife || hasChild;
-		showNodes(this.node, { btnWife: hasFamily, btnSchool: hasChild });
+		showNodes(this.node, {
+			btnWife: hasFamily,
+			wifeLock: !hasFamily,
+			btnSchool: hasChild,
+			schoolLock: !hasChild,
+		});
 		if (this.subView !== V.CONFIDANT_WIFE_VIEW) return;
 		this.subView = undefined;
 		if (hasFamily) openView(V.CONFIDANT_WIFE_VIEW);

@@ -43,7 +43,7 @@ import { openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const [HOME, NEIGHBOUR, FREE_CITY] = [118, 102, 401];
+const [HOME, NEIGHBOUR, FREE_CITY, BEYOND_FREE_CITY] = [118, 102, 401, 305];
 const HOUR = 3_600_000;
 const REFUSAL = {
 	enter_status: 4,
@@ -584,6 +584,19 @@ it("keeps the player on the map and his army in its city when a lost connection 
 		FREE_CITY,
 		FREE_CITY,
 	]);
+});
+
+it("lets the player call a beaten army home, where it gets new life, and says so when it can't march", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	Object.assign(armies.of(game.role), { to: FREE_CITY, life: 0 });
+	send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
+	await passUntil(() => world().getCurCityId() === FREE_CITY);
+	world().autoFight.moveToCity(BEYOND_FREE_CITY);
+	await game.pass(100);
+	expect(game.toasts).toEqual([lang("bug.other58")]);
+	world().autoFight.moveToCity(HOME);
+	await passUntil(() => world().getCurCityId() === HOME);
+	expect(world().curlife).toBe(FULL_LIFE);
 });
 
 it("leaves the switch for auto-fight off without a legion", async () => {

@@ -1,4 +1,5 @@
 import { CropsPositionEnum, CropsStateEnum } from "#core/enum/CropsEnum";
+import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Dice } from "#sandbox/Dice";
 import { GUILD_LEVEL } from "#utils/guildRules";
@@ -8,6 +9,7 @@ import { gameTimeAt } from "../../gameTime";
 import { findPlayer } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { post } from "../mail";
 import { isOnMap } from "../season/presence";
 import { type Fellowship, fellowshipOf, fellowsOf } from "./fellowships";
 
@@ -25,7 +27,7 @@ const SIGNED_UP = 9;
 
 /** From level 60 on, a role of the old world is deputy of the best guild of its country. */
 export const guild = new Feature("guild", {
-	fresh: () => ({ contribution: 0, knownId: 0 }),
+	fresh: () => ({ contribution: 0, knownId: 0, isWelcomed: false }),
 	today: () => ({ hasLeft: false }),
 	/** Ids of the accepted applicants, by guild. */
 	shared: () => ({ accepted: {} as Record<number, number[]> }),
@@ -130,10 +132,26 @@ guild.onArrival(membership);
 guild.on(P.C_2_S_LOAD_CROPS_INFO, guildInfo);
 
 guild.every(ADMISSION, (game) => {
-	for (const role of game.players)
-		if (guild.of(role).knownId !== (guildOf(role)?.id ?? 0))
-			role.sendAll(membership(role));
+	for (const role of game.players) {
+		const own = guildOf(role);
+		if (guild.of(role).knownId === (own?.id ?? 0)) continue;
+		role.sendAll(membership(role));
+		if (own) welcome(role, own);
+	}
 });
+
+/** The leader writes to a role when he takes it in for the first time. */
+function welcome(role: Role, { name, leader }: Fellowship): void {
+	const state = guild.of(role);
+	if (state.isWelcomed) return;
+	state.isWelcomed = true;
+	post(role, {
+		type: MAIL_TYPE.MAIL_TYPE_PLAYER,
+		from: findPlayer(role.game, leader)?.name ?? name,
+		title: "欢迎入团",
+		content: `主公威名远播，${name}愿奉主公为副军团长。「军团」中可捐献银币、批准来投之人。`,
+	});
+}
 
 guild.on(P.C_2_S_EXIT_CROPS, (role) => {
 	guild.of(role).hasLeft = true;

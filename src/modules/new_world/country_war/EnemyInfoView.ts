@@ -1,3 +1,4 @@
+import type { FightRecord } from "#cache/new_world/warNews";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { CountryWarCdEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -7,6 +8,7 @@ import { PopView } from "#core/view/PopView";
 import { listen, receive } from "#core/view/subscriptions";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RecyclingList } from "#engine/RecyclingList";
+import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { FULL_LIFE } from "#utils/seasonRules";
@@ -42,7 +44,7 @@ export class EnemyInfoView extends PopView {
 					},
 				}) => {
 					if (fight && !app.role.newWorld.autoFight.isOn)
-						app.ui.showHyperText(fight.is_win ? "我军获胜" : "我军失利");
+						app.ui.showHyperText(outcomeOf(fight));
 					this.draw();
 				},
 			);
@@ -60,6 +62,12 @@ export class EnemyInfoView extends PopView {
 		this.node.need("bg/empty").active = !battlePlayerAry.length;
 		this.node.part("bg/life", ProgressBar).show(curlife, FULL_LIFE);
 	}
+}
+
+/** Attacks on the army come unasked, so their outcome names who has made them. */
+function outcomeOf({ is_atk, is_win, name }: FightRecord): string {
+	if (is_atk) return is_win ? "我军获胜" : "我军失利";
+	return `${escapeMarkup(name)}来犯，我军防守${is_win ? "成功" : "失利"}`;
 }
 
 declare module "#core/view/Views" {

@@ -15,6 +15,7 @@ import { CheckBox, EditField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { fill } from "#look/places";
 import { ListText, PartTitle, PopupTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { Panel } from "#look/windows";
 import { ChatRows } from "#modules/chat/ChatRows";
 import { ChatView } from "#modules/chat/ChatView";
@@ -112,6 +113,7 @@ export default (
 		>
 			<ScrollBar />
 		</ChatRows>
+		<EmptyState name="silence" x={(LEFT - RIGHT) / 2} y={30} active={false} />
 		<Group
 			name="cur_chat_channel"
 			size={[48, 48]}

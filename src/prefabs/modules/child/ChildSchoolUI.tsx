@@ -215,7 +215,7 @@ export default (
 				x={130}
 				active={false}
 			>
-				<SceneText text="学堂清静，主公尚无子女入学" fontSize={28} />
+				<SceneText text="学堂清静，多与夫人交谈，静待添丁" fontSize={28} />
 			</Landscape>
 			<Bubble x={130} y={-70} />
 			<Group x={130}>

@@ -70,7 +70,7 @@ export const Children = ({
 		<RecyclingList name="list" size={[width - 2, 510]} y={18} gap={6} row={row}>
 			<ScrollBar />
 		</RecyclingList>
-		<EmptyState name="empty" text="尚无子女" y={30} />
+		<EmptyState name="empty" text={"尚无子女\n多与夫人交谈"} y={30} />
 		{children}
 	</Panel>
 );

@@ -47,6 +47,14 @@ const Building = ({
 	</Button>
 );
 
+/** Stands where the name of a building will be, and tells when it opens. */
+const Lock = ({ children, ...props }: NodeProps) => (
+	<Frame frame="card_quiet" size={[160, 46]} {...props}>
+		<Sprite path="images/MenuIcon/locked" size={[26, 26]} x={-54} />
+		{children}
+	</Frame>
+);
+
 export default (
 	<MansionUI name="MansionUI" with={[<InputBlocker />]}>
 		<Sprite
@@ -68,17 +76,13 @@ export default (
 			<Building name="btnHorse" text="马厩" x={-390} y={50}>
 				<RedPoint name="redPoint" x={64} y={19} />
 			</Building>
-			<Frame
-				name="horseLock"
-				frame="card_quiet"
-				size={[160, 46]}
-				x={-390}
-				y={-28}
-			>
-				<Sprite path="images/MenuIcon/locked" size={[26, 26]} x={-54} />
+			<Lock name="horseLock" x={-390} y={-28}>
 				<SceneText name="lockLb" x={16} />
-			</Frame>
+			</Lock>
 			<Building name="btnWife" text="内宅" y={120} active={false} />
+			<Lock name="wifeLock" y={42} active={false}>
+				<SceneText text="成婚后开放" x={16} />
+			</Lock>
 			<Building name="btnConfidant" text="红颜阁" x={370} y={80} />
 			<Building
 				name="btnSchool"
@@ -87,6 +91,9 @@ export default (
 				y={-170}
 				active={false}
 			/>
+			<Lock name="schoolLock" x={380} y={-248} active={false}>
+				<SceneText text="得子后开放" x={16} />
+			</Lock>
 		</Sprite>
 		<Frame
 			frame="scrim_top"
