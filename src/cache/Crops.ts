@@ -56,6 +56,8 @@ export class Crops extends Cache {
 			P.S_2_C_NEWWORLD_RETURN_OLD_WORLD,
 			P.S_2_C_CONFIRM_APPLY,
 		);
+		// From some level on, a guild takes the role in.
+		this.askOnRise(P.C_2_S_LOAD_CROPS_INFO);
 		this.on(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, ({ crops_member_id }) => {
 			this.cropsMemberIdAry = crops_member_id;
 		});

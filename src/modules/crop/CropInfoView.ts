@@ -35,11 +35,10 @@ export class CropInfoView extends ViewBase {
 	}
 
 	override onEnable(): void {
-		if (app.role.crops.hasCrop) {
-			app.role.crops.requestMyCropsInfo();
-			send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
-			if (this.techs) send(P.C_2_S_LOAD_CROPS_TECHNOLOGY, {});
-		}
+		// A guild may have taken the role in without a word.
+		app.role.crops.requestMyCropsInfo();
+		send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
+		if (this.techs) send(P.C_2_S_LOAD_CROPS_TECHNOLOGY, {});
 		this.draw();
 	}
 

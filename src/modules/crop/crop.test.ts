@@ -96,6 +96,8 @@ it("takes in a role that reaches the level, and writes to it once", async () => 
 	await game.pass(2000);
 	guild.of(game.role).knownId = 0;
 	await game.pass(2000);
+	// This server may have taken him in without a word.
+	await game.openTab(Tab.MOUDLE_CROP_WORLD);
 	expect([app.role.crops.hasCrop, welcomes()]).toEqual([true, 1]);
 });
 
