@@ -2,6 +2,8 @@ import { expect, test } from "vitest";
 import { SupremacyRewardType } from "#core/enum/SupremacyEnum";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { table } from "#sandbox/content/pack";
+import { rivals } from "../players";
 import { SandboxWorld } from "../SandboxWorld";
 
 test("the last lord that was missing ends a stage, and is among its first", () => {
@@ -34,4 +36,20 @@ test("the last lord that was missing ends a stage, and is among its first", () =
 	draw();
 	world.settle();
 	expect(heard).toEqual([[6, 6, 3], [6, 7, 1], true]);
+});
+
+test("features open at the level that is promised", () => {
+	const promised = table("Types").Function[0]?.Type;
+	const late = Object.values(table("Supremacy").Task).flatMap(
+		({ value1, value2, Functions }) => {
+			const others = rivals.filter(({ level }) => level >= value1).length;
+			// The player may be the one whom the others wait for.
+			const ends = others < value2 ? value1 : 0;
+			expect(others + 1).toBeGreaterThanOrEqual(value2);
+			return (Functions?.[0]?.Function ?? [])
+				.map(({ type }) => promised?.[type])
+				.filter((feature) => feature && feature.level < ends);
+		},
+	);
+	expect(late).toEqual([]);
 });

@@ -13,7 +13,7 @@ import { lang } from "#static_data/lang";
 
 const STATES: Readonly<Record<number, { text: string; color: string }>> = {
 	[AchievementStatus.FINISHED]: { text: "已达成", color: colors.gain },
-	[AchievementStatus.GOT_REWARD]: { text: "已领取", color: colors.title },
+	[AchievementStatus.GOT_REWARD]: { text: "已发奖", color: colors.title },
 };
 
 /** The role's achievements in the arena. */

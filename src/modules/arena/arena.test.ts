@@ -102,7 +102,7 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 	const won = view
 		.all(ArenaAchievementItem)
 		.find(({ node }) => textOf(node, "name") === "获胜1次");
-	expect(textOf(needed(won).node, "state")).toBe("已领取");
+	expect(textOf(needed(won).node, "state")).toBe("已发奖");
 });
 
 it("draws the waiting reward, and the next one after 21:30", async () => {
