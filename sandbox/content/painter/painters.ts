@@ -83,7 +83,7 @@ const painters: readonly PictureRule[] = [
 	[/\/empty$/, paintNothing],
 	[/^images\/menuicon\//, paintMenuGlyph],
 	[/^images\/tech\//, larger(paintMedal, 1.5)],
-	[/^images\/item\/guard$/, larger(paintThing, 1.5)],
+	[/^images\/item\/(guard|spear|helmet|champion)$/, larger(paintThing, 1.5)],
 	[/^images\/(skillicon|skillcard|buff|restype|childtrain)\//, paintMedal],
 	[/^images\/modules\/main_city\/build_btn\/\w+_2$/, paintPressedMedal],
 	[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
