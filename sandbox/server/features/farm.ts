@@ -1,5 +1,5 @@
 import { BuildEnum, SeasonEnum } from "#core/enum/BuildEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
@@ -8,6 +8,7 @@ import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";
 import { buildingLevel } from "./city";
 import { coolDownList, startWait, waitOf } from "./coolDowns";
+import { gainOf } from "./gains";
 
 const HARVESTS_A_DAY = 10;
 const RIPENING = 300;
@@ -47,7 +48,10 @@ export function harvestFarm(role: Role): Answer {
 	if (!canHarvest(role))
 		return reply(Protocol.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
 	const isAutumn = gameTimeAt(role.game).season === SeasonEnum.AUTUMN;
-	const crop = (400 + 200 * level) * (isAutumn ? 2 : 1);
+	const gain = gainOf(role, EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT);
+	const crop = Math.floor(
+		(400 + 200 * level) * (isAutumn ? 2 : 1) * (1 + gain),
+	);
 	const harvest = Math.min(roomForFood(role), crop);
 	state.harvests--;
 	startWait(role, "city_farm_cd_time", RIPENING);

@@ -8,6 +8,7 @@ import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
+import { type Effect, influenceGenerals } from "./generals/influences";
 import { heroOf, membersOf } from "./generals/roster";
 
 const STRATEGIES = MajestySkillTypeEnum.STRATEGY;
@@ -73,6 +74,19 @@ export const CHILDREN = 40;
 /** The points that a skill has been given, in whichever tree it stands. */
 export const skillPoints = (role: Role, skill: number): number =>
 	sum(Object.values(lord.of(role).skills), (points) => points[skill]);
+
+/** What the points given to its lord's skills bring the role. */
+export const skillEffects = (role: Role): Effect[] =>
+	Object.entries(lord.of(role).skills).flatMap(([tree, points]) =>
+		Object.entries(points).map(([id, num]) => {
+			const row = table("MajestySkill").Type[tree]?.Skill[id];
+			const { effectType = 0, increase = 0 } = row ?? {};
+			return { effectType, value: increase * num };
+		}),
+	);
+
+// The client's power doesn't know them.
+influenceGenerals("lord's skills", { inFight: skillEffects });
 
 lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
 	addPoint(role, skill_type, effect_type);

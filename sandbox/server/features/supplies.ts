@@ -6,7 +6,6 @@ import {
 	MAIL_TYPE,
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
-import { table } from "#sandbox/content/pack";
 import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
 import { sum } from "#utils/sum";
@@ -15,7 +14,7 @@ import type { Role } from "../Role";
 import { SOLDIERS } from "../stocks";
 import { foodOf, silverOf } from "./campaigns/spoils";
 import { buildingLevel } from "./city";
-import { techLevel } from "./estate/research";
+import { gainOf } from "./gains";
 import { skillPoints } from "./lord";
 import { post } from "./mail";
 
@@ -26,10 +25,10 @@ const RECRUITS = 750;
 const ORDER_TIME = 10 * MINUTE;
 /** A day's taxes are worth as many fights. */
 const TAXED_FIGHTS = 100;
-/** What each level of the buildings that pay them, or point of the lord's skill, adds to a day's taxes. */
+/** What each level of the buildings that pay them adds to a day's taxes. */
 const TAX_A_LEVEL = 0.01;
 const SILVER_PAYERS = [BuildEnum.HOUSE, BuildEnum.MINT, BuildEnum.WORK_SHOP];
-const SILVER_EFFECTS: readonly number[] = [
+const SILVER_EFFECTS = [
 	EFFECT_TYPE.LEVY_PERCENT,
 	EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
 ];
@@ -91,26 +90,16 @@ function sendTaxes(role: Role): void {
 
 function silverTaxes(role: Role): number {
 	const levels = sum(SILVER_PAYERS, (payer) => buildingLevel(role, payer));
-	const gain = TAX_A_LEVEL * levels + silverGain(role);
+	const gain = TAX_A_LEVEL * levels + gainOf(role, ...SILVER_EFFECTS);
 	return Math.round(TAXED_FIGHTS * silverOf(role.level) * (1 + gain));
 }
 
 /** The merchants of the market add to it what its dialog promises. */
 function foodTaxes(role: Role): number {
-	const gain = TAX_A_LEVEL * skillPoints(role, EFFECT_TYPE.SMELT);
+	const gain = gainOf(role, EFFECT_TYPE.SMELT);
 	const market = buildingLevel(role, BuildEnum.MARKET);
 	return (
 		Math.round(TAXED_FIGHTS * foodOf(role.level) * (1 + gain)) +
 		Formula.getTradeFoodNum(market)
 	);
-}
-
-/** The share that research and the lord's skill add. */
-function silverGain(role: Role): number {
-	const researched = sum(Object.values(table("Tech").Tech), (row) =>
-		sum(row.Effect, ({ effectType, increase }) =>
-			SILVER_EFFECTS.includes(effectType) ? increase * techLevel(role, row) : 0,
-		),
-	);
-	return researched + TAX_A_LEVEL * skillPoints(role, EFFECT_TYPE.LEVY_PERCENT);
 }

@@ -13,6 +13,7 @@ import type { Role } from "../../Role";
 import { checkArmy } from "../campaigns/attack";
 import { city } from "../city";
 import { coolDownList, startWait, waitOf } from "../coolDowns";
+import { meritFor } from "../gains";
 import { armyOf, spendSoldiers } from "../generals/army";
 import { homeOf, tierOf } from "./homes";
 import { announceCity, protectionOf, standingOf } from "./neighbours";
@@ -37,7 +38,7 @@ export function marchRefusal(role: Role): Reply | undefined {
 export function march(role: Role, foe: Player, fieldType: Field) {
 	const army = armyOf(role);
 	role.pay(ORDER);
-	const merit = { type: Kind.MILITARY, num: 5 + 2 * foe.level };
+	const merit = meritFor(role, 5 + 2 * foe.level);
 	const fought = fight(role.game, army, playerArmy(foe), {
 		fieldType,
 		rewards: ({ isWon }) => (isWon ? [merit] : []),

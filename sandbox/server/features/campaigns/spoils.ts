@@ -6,6 +6,7 @@ import { meritOf } from "#utils/campaignRules";
 import { type Goods, goodsOf, multiplied } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { meritFor } from "../gains";
 import { gainExp } from "../generals/experience";
 import { lineUp } from "../generals/roster";
 import type { Foe } from "./maps";
@@ -30,7 +31,7 @@ export function spoilsOf(role: Role, foe: Foe, bonus = 1): Goods[] {
 	return [
 		{ type: Kind.COIN, num: rank * silverOf(level) },
 		{ type: Kind.FOOD, num: rank * foodOf(level) },
-		{ type: Kind.MILITARY, num: meritOf(foe, role.level) },
+		meritFor(role, meritOf(foe, role.level)),
 		...multiplied(drops, bonus),
 	];
 }

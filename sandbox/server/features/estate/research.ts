@@ -1,8 +1,10 @@
+import { TECH_TYPE } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import type { TechRow } from "#static_data/Tables";
-import { techOpenLevel } from "#utils/techRules";
+import { techEffects, techOpenLevel } from "#utils/techRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
+import type { Effect } from "../generals/influences";
 
 /** The level that opens a formation's last place. */
 const LAST_PLACE = 30;
@@ -38,3 +40,9 @@ export function techLevel(role: Role, row: TechRow): number {
 	const grown = Math.min(role.level, LAST_PLACE);
 	return techOpenLevel(row) === 1 ? Math.max(level, grown) : level;
 }
+
+/** What its own technologies give the role. */
+export const researchEffects = (role: Role): Effect[] =>
+	Object.values(table("Tech").Tech)
+		.filter(({ type }) => type === TECH_TYPE.COMMON)
+		.flatMap((row) => techEffects(row, techLevel(role, row)));

@@ -1,4 +1,4 @@
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, TECH_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
@@ -9,12 +9,12 @@ import {
 	pointsOfLevel,
 	TOP_GUILD_TECH,
 } from "#utils/guildRules";
+import { techEffects } from "#utils/techRules";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { type Effect, influenceGenerals } from "../generals/influences";
 import { guild, guildOf, personInfo } from "./guild";
-
-const GUILD_TECHNOLOGY = 2;
 
 interface Technology {
 	readonly tech_id: number;
@@ -36,7 +36,7 @@ function technologiesOf(role: Role): Technology[] {
 	if (!own) return [];
 	const { byGuild } = contributions.ofAll(role.game);
 	byGuild[own.id] ??= Object.values(table("Tech").Tech)
-		.filter(({ type }) => type === GUILD_TECHNOLOGY)
+		.filter(({ type }) => type === TECH_TYPE.CROP)
 		.map(({ ident }) => {
 			const dice = new Dice(`${own.id} ${ident}`);
 			return {
@@ -47,6 +47,16 @@ function technologiesOf(role: Role): Technology[] {
 		});
 	return byGuild[own.id] ?? [];
 }
+
+/** What its guild's technologies give the role. */
+export const guildEffects = (role: Role): Effect[] =>
+	technologiesOf(role).flatMap(({ tech_id, tech_level }) => {
+		const row = table("Tech").Tech[tech_id];
+		return row ? techEffects(row, tech_level) : [];
+	});
+
+// The client's power doesn't know them.
+influenceGenerals("guild technologies", { inFight: guildEffects });
 
 const technologyList = (role: Role) =>
 	reply(P.S_2_C_LOAD_CROPS_TECHNOLOGY, { tech_ary: technologiesOf(role) });

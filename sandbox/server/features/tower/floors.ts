@@ -1,6 +1,5 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { BuildEnum } from "#core/enum/BuildEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table, towerMap } from "#sandbox/content/pack";
 import { TOP_FLOOR } from "#sandbox/content/tower";
@@ -24,6 +23,7 @@ import { rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
+import { meritFor } from "../gains";
 import { armyOf } from "../generals/army";
 import { storedReport } from "../reports";
 import {
@@ -206,11 +206,18 @@ const rewardsOf = (floor: number) => [
 	...(table("TowerCfg").Layer[floor]?.Reward ?? []),
 ];
 
-function fightGuard(game: Game, army: Army, floor: number, place: number) {
+/** Only a role is paid. */
+function fightGuard(
+	game: Game,
+	army: Army,
+	floor: number,
+	place: number,
+	role?: Role,
+) {
 	const guard = guardsOf(floor)[place];
 	const troop = guard && towerMap(floor).Troop[guard.troops];
 	if (!troop) throw new Error(`floor ${floor} has no guard ${place}`);
-	const merit = [{ type: Kind.MILITARY, num: guard.baseMerit }];
+	const merit = role ? [meritFor(role, guard.baseMerit)] : [];
 	return fight(game, army, foeArmy(troop), {
 		fieldType: ReportFieldTypeEnum.PVE_TRIALS_TOWER,
 		instanceId: floor,
@@ -226,7 +233,7 @@ function attackNext(role: Role, climb: Climb): Goods[] {
 		1 + INSPIRATION_SHARE * climb.atkVal,
 		1 + INSPIRATION_SHARE * climb.defVal,
 	);
-	const fought = fightGuard(role.game, army, climb.floor, climb.beaten);
+	const fought = fightGuard(role.game, army, climb.floor, climb.beaten, role);
 	climb.battleReport = fought.reportId;
 	if (!fought.isWon) {
 		climb.losses++;
