@@ -1,6 +1,7 @@
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
+import type { FrameName } from "#core/look/frames";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
@@ -40,12 +41,24 @@ const SIGNS: Partial<Record<number, string>> = {
 	[SUPREMACY_FUNTION_TYPE.SOUL_SEAL_LV_3_5]: "soul",
 };
 
+/** Medals of insights have the colour in their name. */
+const INSIGHT_MEDALS: Partial<Record<number, FrameName>> = {
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_BLUE]: "medal_blue",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_RED]: "medal_cinnabar",
+	[SUPREMACY_FUNTION_TYPE.CHILD_INSGHT_RED]: "medal_cinnabar",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_PURPLE]: "medal_purple",
+	[SUPREMACY_FUNTION_TYPE.CHILD_INSGHT_PURPLE]: "medal_purple",
+	[SUPREMACY_FUNTION_TYPE.INSIGHT_ORANGE]: "medal_ochre",
+};
+
 /** A feature and the level that it needs; clay until the role has that level. */
 export class FeatureCard extends ListItem<OpeningFeature> {
 	override setData({ type, name, level }: OpeningFeature): void {
 		const { node } = this;
 		const isReached = app.role.level >= level;
-		node.part("medal", Frame).frame = isReached ? "medal_green" : "medal_clay";
+		node.part("medal", Frame).frame = isReached
+			? (INSIGHT_MEDALS[type] ?? "medal_green")
+			: "medal_clay";
 		node.part("medal/sign", Sprite).path =
 			`images/MenuIcon/${SIGNS[type] ?? "key"}`;
 		node.part("name", Label).text = name;

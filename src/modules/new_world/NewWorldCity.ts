@@ -50,6 +50,8 @@ export class NewWorldCity extends Component {
 	title!: SceneNode;
 	/** Its ground in the owner's colour; the map takes it over too, to keep it below everything else. */
 	realm!: SceneNode;
+	/** Runs round the legion's own city; the map takes it over, or it would lie on the roofs. */
+	ring!: SceneNode;
 	private cityId = 0;
 	private spyEnd = 0;
 
@@ -62,6 +64,7 @@ export class NewWorldCity extends Component {
 		this.cityId = cityId;
 		this.title = node.need("title");
 		this.realm = node.need("realm");
+		this.ring = node.need("circleEff");
 		node.part("title/plate/name", Label).text = this.cityInfo.name;
 		node.ensure(Sprite).handle(Sprite.SHOWN, () => this.arrange()).path =
 			cityIcon(cityId);
@@ -72,11 +75,12 @@ export class NewWorldCity extends Component {
 	}
 
 	moveNameToParent(): void {
-		const { node, title, realm } = this;
-		node.parentNode?.addChild(title);
+		const { node, title, realm, ring } = this;
+		for (const part of [title, realm, ring]) node.parentNode?.addChild(part);
 		title.zIndex = node.zIndex + 1;
-		node.parentNode?.addChild(realm);
+		ring.zIndex = realm.zIndex + 1;
 		realm.position.set(node.x, node.y - REALM_DEPTH);
+		ring.position.set(node.x, node.y - REALM_DEPTH);
 		this.arrange();
 	}
 
@@ -96,26 +100,18 @@ export class NewWorldCity extends Component {
 				`${MavoPath.UI}new_world/realm_${countryId}`;
 		node.need("barLayout/mass").active =
 			newWorld.isWarOpening && newWorld.assembleCityId === ident;
-		this.showEffect(
-			"barLayout/arrowEff",
-			"newWorldArrow",
-			newWorld.curCityId === ident,
-		);
-		this.showEffect(
-			"circleEff",
-			"newWorldCityCircle",
-			newWorld.myCityId === ident,
-		);
-		this.showEffect(
-			"attackEffNode/attackAni",
-			"zd_loop",
-			newWorld.isUnderAttack(ident),
-		);
-		this.showEffect(
-			"attackEffNode/fireAni",
-			"hsbwp",
-			newWorld.isUnderAttack(ident),
-		);
+		const isUnderAttack = newWorld.isUnderAttack(ident);
+		for (const [mark, clip, isOn] of [
+			[
+				node.need("barLayout/arrowEff"),
+				"newWorldArrow",
+				newWorld.curCityId === ident,
+			],
+			[this.ring, "newWorldCityCircle", newWorld.myCityId === ident],
+			[node.need("attackEffNode/attackAni"), "zd_loop", isUnderAttack],
+			[node.need("attackEffNode/fireAni"), "hsbwp", isUnderAttack],
+		] as const)
+			this.showEffect(mark, clip, isOn);
 		this.drawWall();
 		this.updateSpy(
 			newWorld.spy.cityInfos.find(({ city_id }) => city_id === ident)
@@ -135,7 +131,7 @@ export class NewWorldCity extends Component {
 	}
 
 	showSpy(isOn: boolean): void {
-		this.showEffect("spyEffNode", "spy", isOn);
+		this.showEffect(this.node.need("spyEffNode"), "spy", isOn);
 	}
 
 	private updateSpy(end: number): void {
@@ -155,10 +151,9 @@ export class NewWorldCity extends Component {
 		this.showSpy(false);
 	};
 
-	private showEffect(path: string, clip: string, isOn: boolean): void {
-		const effect = this.node.part(path, EffectNode);
-		effect.node.active = isOn;
-		if (isOn) effect.path = MavoPath.EFFECT_NEW_WORLD + clip;
+	private showEffect(mark: SceneNode, clip: string, isOn: boolean): void {
+		mark.active = isOn;
+		if (isOn) mark.ensure(EffectNode).path = MavoPath.EFFECT_NEW_WORLD + clip;
 	}
 
 	/** Places flag, marks and name round the picture. */

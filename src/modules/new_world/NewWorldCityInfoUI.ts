@@ -18,7 +18,7 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
+import { lang, langById } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { largePlace } from "#utils/largePlace";
 import { sum } from "#utils/sum";
@@ -30,6 +30,9 @@ type Occupancy = ReceivedRecord<typeof P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY>;
 
 /** Cities don't develop; the bar is always full. */
 const DEVELOPMENT = 30_000;
+
+const filled = (value: number, most: number) =>
+	`<color=#ffffcc>${value}/${most}</c>`;
 
 /** A city of the season map, and all that the role can do about it. */
 export class NewWorldCityInfoUI extends PopView {
@@ -60,7 +63,9 @@ export class NewWorldCityInfoUI extends PopView {
 		for (const button of node.all(PushButton))
 			button.onClick(orders[button.node.label] ?? null);
 		node.part("bg/scene/icon", Sprite).path = largePlace(cityIcon(cityId));
-		node.part("bg/developBar", ProgressBar).show(DEVELOPMENT, DEVELOPMENT);
+		node.part("bg/developBar", ProgressBar).progress = 1;
+		node.part("bg/developLb", RichText).text =
+			`${langById(80041)}：${filled(DEVELOPMENT, DEVELOPMENT)}`;
 		receive(this, P.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY, (record) =>
 			this.takeOccupancy(record),
 		);
@@ -97,7 +102,7 @@ export class NewWorldCityInfoUI extends PopView {
 		node.part("bg", PopupFrame).title = name;
 		node.part("bg/defendBar", ProgressBar).progress = wall / maxDefend;
 		node.part("bg/defLb", RichText).text =
-			`${lang("newWorld.city.text3")}<color=#ffffcc>${wall}/${maxDefend}</c>`;
+			lang("newWorld.city.text3") + filled(wall, maxDefend);
 		node.need("bg/defendArmyLb").active = isWarFighting;
 		node.need("bg/warTipsLb").active = !isWarFighting;
 		node.part("bg/war/assembleBtn/timeCount", Countdown).until(assembleCd, {

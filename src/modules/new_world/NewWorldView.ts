@@ -167,7 +167,7 @@ export class NewWorldView extends ViewBase {
 		city.initData(row.ident, this.drag);
 		city.moveNameToParent();
 		city.draw();
-		for (const part of [node, city.title, city.realm])
+		for (const part of [node, city.title, city.realm, city.ring])
 			this.culling.follow(part, [row]);
 		this.cities.set(row.ident, city);
 	}

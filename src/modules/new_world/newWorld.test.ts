@@ -42,6 +42,7 @@ import { toResourceLands } from "#utils/taskJumps";
 import { openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
+import { NewWorldCity } from "./NewWorldCity";
 
 const [HOME, NEIGHBOUR, FREE_CITY, BEYOND_FREE_CITY] = [118, 102, 401, 305];
 const HOUR = 3_600_000;
@@ -68,6 +69,9 @@ const counter = (row: number) =>
 	textOf(hud("leftBar"), `layout/item${row}/lb1`);
 const onMap = (path: string) =>
 	game.view(V.NEW_WORLD_VIEW).node.need(`map/${path}`);
+
+const isHome = (id: number) =>
+	onMap(`city${id}`).ensure(NewWorldCity).ring.active;
 
 async function passUntil(isDone: () => unknown, seconds = 60): Promise<void> {
 	for (let passed = 0; !isDone() && passed < seconds; passed++)
@@ -121,10 +125,7 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	await passUntil(
 		() => !game.view(V.NEW_WORLD_MENU_VIEW).node.need("cloudAni").active,
 	);
-	expect([
-		app.role.crops.hasCrop,
-		onMap(`city${HOME}/circleEff`).active,
-	]).toEqual([false, true]);
+	expect([app.role.crops.hasCrop, isHome(HOME)]).toEqual([false, true]);
 
 	await game.tap((await openCity(FREE_CITY)).need("bg/peace/spyBtn"));
 	expect([counter(3), onMap(`city${FREE_CITY}/barLayout/spy`).active]).toEqual([
@@ -435,9 +436,7 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW);
 	await game.tap((await openCity(NEIGHBOUR)).need("bg/peace/moveInBtn"));
 	await game.answer();
-	expect(
-		[HOME, NEIGHBOUR].map((id) => onMap(`city${id}/circleEff`).active),
-	).toEqual([false, true]);
+	expect([HOME, NEIGHBOUR].map(isHome)).toEqual([false, true]);
 	app.ui.hide(V.NEW_WORLD_CITY_INFO_VIEW);
 
 	const technologies = await game.openTab(Tab.MODULE_NEWWORLD_LEGION_TECH);
@@ -502,7 +501,7 @@ it("moves the legion out of a city that another country has taken", async () => 
 		false,
 		game.role.country,
 	]);
-	expect(onMap(`city${myCityId}/circleEff`).active).toBe(true);
+	expect(isHome(myCityId)).toBe(true);
 });
 
 it("counts a notice and a plunder whose answers were lost", async () => {

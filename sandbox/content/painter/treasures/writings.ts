@@ -202,8 +202,24 @@ export const beastSeal: Drawing = (pen, tones, { emblem, title }) => {
 				"M34,30 c-3,6 -2,10 1,14 M42,28 c-3,6 -2,12 1,16 M49,29 c-2,6 -1,10 1,13 M60,44 c2,4 2,6 1,10",
 				1.6,
 			);
-			mark(pen, "M64,24 v3 M74,24 v3", 3);
-			mark(pen, "M66,33 q3,3 6,0 M69,29 v3", 1.5);
+			// a frown, the sign of the king between the ears, and fangs
+			mark(pen, "M58.5,21 L65.5,24.6 M78.5,21 L72.5,24.6", 2.4);
+			mark(pen, "M61.5,25.4 h3.4 M73.4,25.4 h3.2", 2.2);
+			mark(pen, "M66,14.5 h6 M66.6,17.2 h4.8 M66,20 h6 M69,14.5 v5.5", 1.1);
+			form(pen, "M66.4,28 h5.4 l-2.7,2.8Z", redSilk, { edge: 0, line: 0.8 });
+			form(
+				pen,
+				"M62.6,32.4 Q69,30.4 75.6,32.4 L74,38 Q69,40 64.2,38Z",
+				redSilk,
+				{
+					edge: 0,
+					line: 1,
+				},
+			);
+			form(pen, "M64.4,32.2 h2.6 l-1.2,4Z M71.4,32.2 h2.6 l-1.4,4Z", paper, {
+				edge: 0,
+				line: 0.6,
+			});
 		},
 	);
 	form(

@@ -44,15 +44,8 @@ export default (
 			/>
 			<RichText name="defLb" {...text} y={118} />
 			<Bar name="defendBar" metal="cinnabar" size={[WIDTH, 18]} x={X} y={88} />
-			<NoteText text="#80041#" {...text} y={46} />
-			<Bar
-				name="developBar"
-				metal="green"
-				text=""
-				size={[WIDTH, 24]}
-				x={X}
-				y={14}
-			/>
+			<RichText name="developLb" {...text} y={44} />
+			<Bar name="developBar" metal="green" size={[WIDTH, 18]} x={X} y={14} />
 			<Well size={[WIDTH, 52]} x={X} y={-48} />
 			<RichText
 				name="defendArmyLb"

@@ -58,7 +58,7 @@ const Mark = (props: NodeProps) => (
 
 const city = (
 	<NewWorldCity size={[150, 110]} with={[<Sprite rawSize />, <Button />]}>
-		<Mark name="circleEff" y={-12} z={-1} scale={1.9} />
+		<Mark name="circleEff" scale={1.9} />
 		<Sprite
 			name="flag"
 			size={[56, 84]}

@@ -74,6 +74,11 @@ export class Country extends Landscape {
 		return dice.next() < 0.5 ? out : width - out;
 	}
 
+	private isUnderMenus(x: number, y: number) {
+		const { width, height } = this.frame;
+		return this.sites.hasMenus && x > width * 0.84 && y > height * 0.62;
+	}
+
 	private drawHill(x: number, y: number, width: number, height: number) {
 		const { pen, dice, scene, season } = this;
 		const [, near] = groundColours[scene.ground];
@@ -124,7 +129,12 @@ export class Country extends Landscape {
 		}
 		for (let i = 0; i < 3; i++) {
 			const [x, y] = [this.aside(), down()];
-			things.push({ x, y, half: HAMLET, draw: () => this.drawHamlet(x, y) });
+			things.push({
+				x,
+				y,
+				half: HAMLET,
+				draw: () => this.isUnderMenus(x, y) || this.drawHamlet(x, y),
+			});
 		}
 		things.sort((a, b) => a.y - b.y);
 		this.drawPatches(scene.ground === "snow" ? "#c2cfd0" : "#6f8a4a");

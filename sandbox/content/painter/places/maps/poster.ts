@@ -133,8 +133,9 @@ export const poster: Painter = (path, scale) => {
 		view.draw();
 		drawPrizes(pen, notice);
 		const { seed, traits } = personOf(`images/general/${notice.hero}`);
-		pen.translate(185, 210);
-		pen.scale(1.42, 1.42);
+		// So low that the frame ends above the belt.
+		pen.translate(180, 228);
+		pen.scale(1.49, 1.49);
 		drawPerson(pen, traits, seed);
 		pen.restore();
 		traceNotched(pen, 3, 3, width - 6, height - 6, 16);

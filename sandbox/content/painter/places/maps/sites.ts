@@ -69,6 +69,8 @@ export interface Sites {
 	/** The middle of each camp, city or field, whichever tables share the map. */
 	readonly places: readonly Point[];
 	readonly roads: readonly (readonly [from: Point, to: Point])[];
+	/** Menus lie over its lower right corner, where only scraps of a roof would look out. */
+	readonly hasMenus?: boolean;
 }
 
 /** What the client puts on a map. */
@@ -94,5 +96,10 @@ export function sitesOn(path: string): Sites {
 		places.push(...known.values());
 	}
 	if (!/^qy/.test(name)) return { half: 76, places, roads };
-	return { half: 108, places: [...places, ...fields()], roads };
+	return {
+		half: 108,
+		places: [...places, ...fields()],
+		roads,
+		hasMenus: true,
+	};
 }

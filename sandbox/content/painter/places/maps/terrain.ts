@@ -193,6 +193,9 @@ function drawSea(pen: Pen, { width: east, height, coast }: Terrain) {
 	lined(pen, 3.4, "#7a6238");
 }
 
+/** After so many steps of its course a river has left its spring behind. */
+const SPRING = 6;
+
 function drawRivers(pen: Pen, { rivers }: Terrain) {
 	pen.lineJoin = "round";
 	for (const [more, colour] of [
@@ -206,8 +209,9 @@ function drawRivers(pen: Pen, { rivers }: Terrain) {
 				if (!next) return;
 				// a river grows on its way
 				const grown = 0.45 + 0.55 * Math.min(1, (i / course.length) * 1.6);
+				const spring = Math.min(1, (i + 0.5) / SPRING);
 				trace(pen, [place, next], false);
-				lined(pen, width * grown + more, colour);
+				lined(pen, (width * grown + more) * spring, colour);
 			});
 }
 
