@@ -217,6 +217,7 @@ export class ChallengeView extends ViewBase {
 			.run(() => countdowns.getCDTime(key), {
 				format: (seconds) => (seconds ? DateTimeUtil.downTime(seconds) : ""),
 			});
+		this.drawRounds(stage, isApplying);
 		this.drawLine();
 		this.drawSignIn();
 		this.drawBetIcon();
@@ -305,11 +306,14 @@ export class ChallengeView extends ViewBase {
 			})),
 		);
 		list.scrollToItem(list.data.length - 1);
-		const { challengeCCType: stage } = app.role.challenge;
+	}
+
+	private drawRounds(stage: number, isApplying: boolean): void {
+		const running = isApplying ? "报名中" : "进行中";
 		partOf(this.node, "rounds", FactRows).show(
 			ROUNDS.map((round) => [
 				stageTitle(round),
-				round === stage ? "进行中" : round < stage ? "已结束" : "待开始",
+				round === stage ? running : round < stage ? "已结束" : "待开始",
 			]),
 		);
 	}

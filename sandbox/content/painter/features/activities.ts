@@ -68,6 +68,7 @@ const view =
 		[width, height]: readonly [number, number],
 		horizon: number,
 		over?: (pen: Pen, path: string) => void,
+		sceneFor = sceneOf,
 	): Painter =>
 	(path, scale) =>
 		picture(width, height, scale, (pen) => {
@@ -76,15 +77,17 @@ const view =
 			pen.clip();
 			const dice = new Dice(path);
 			const frame = { width, height, horizon };
-			new Landscape(pen, dice, sceneOf(path, dice), frame).draw();
+			new Landscape(pen, dice, sceneFor(path, dice), frame).draw();
 			over?.(pen, path);
 			pen.restore();
 			traceNotched(pen, 1, 1, width - 2, height - 2, 8);
 			lined(pen, 2, bronze.normal);
 		});
 
+const BANNER = [1060, 170] as const;
+
 /** Dark on the left, where the texts stand. */
-const banner = view([1060, 170], 140, (pen, path) => {
+function drawBanner(pen: Pen, path: string) {
 	pen.fillStyle = sideways(pen, 0, 900, [
 		fade(lacquer.shade, 0.92),
 		fade(lacquer.shade, 0.74),
@@ -93,7 +96,20 @@ const banner = view([1060, 170], 140, (pen, path) => {
 	pen.fillRect(0, 0, 900, 170);
 	glow(pen, 930, 86, 120, warmLight, 0.8);
 	drawSign(pen, path, 930, 86, 140);
-});
+}
+
+const onLand = view(BANNER, 140, drawBanner);
+const onWater = view(BANNER, 100, drawBanner, (path, dice) => ({
+	...sceneOf(path, dice),
+	ground: "water",
+	landmark: "hills",
+}));
+
+const banner: Painter = (path, scale) =>
+	(numberOf(path) === ACTIVITY_TYPE.CHEATING_BOAT ? onWater : onLand)(
+		path,
+		scale,
+	);
 
 const icon: Painter = (path, scale) =>
 	picture(52, 52, scale, (pen) => drawSign(pen, path, 26, 25, 44));

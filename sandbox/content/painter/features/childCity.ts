@@ -13,10 +13,20 @@ import {
 } from "../places/buildings/streetThings";
 import { Country } from "../places/maps/country";
 import type { Scene } from "../places/maps/landscape";
+import type { Sites } from "../places/maps/sites";
 import type { Season } from "../places/nature/seasons";
 import { drawTree, type Tree } from "../places/nature/trees";
 
 const FRAME = { width: 1334, height: 750, horizon: 214 };
+/** The window's large button covers what would stand here. */
+const SITES: Sites = {
+	half: 110,
+	places: [
+		[1212, 660],
+		[1334, 590],
+	],
+	roads: [],
+};
 const UNIT = 16;
 /** Lots along each side of the city, and the steps from one to the next. */
 const LOTS = 5;
@@ -235,7 +245,7 @@ const paintCity: Painter = (path, scale) => {
 	const city = CITIES[name] ?? BLUE;
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const scene = { sky: city.sky, ground: "grass" } as const;
-		const view = new Country(pen, new Dice(name), scene, FRAME);
+		const view = new Country(pen, new Dice(name), scene, FRAME, SITES);
 		view.draw();
 		view.drawHillsAndWoods();
 		drawGround(pen);

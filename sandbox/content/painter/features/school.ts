@@ -57,7 +57,7 @@ const lesson = encounter(
 	{ width: 782, height: 174, horizon: 74 },
 );
 
-/** A word with one of them before the school. */
+/** A word with boys and girls before the school. */
 const yard = encounter(
 	{
 		scene: { sky: "day", ground: "grass", landmark: "forest" },
@@ -66,8 +66,9 @@ const yard = encounter(
 			[420, 130, tree("bamboo", 130)],
 			[388, 118, tree("bamboo", 112)],
 			[206, 140, thing(stoneLantern, 36)],
-			[332, 170, person(teacher, "left", 1.2)],
-			[256, 172, pupil("azure", "right")],
+			[340, 164, person(teacher, "left", 1.2)],
+			[238, 162, pupil("azure", "right")],
+			[282, 168, pupil("ochre", "right", "bun")],
 		],
 	},
 	{ width: 442, height: 184, horizon: 80 },

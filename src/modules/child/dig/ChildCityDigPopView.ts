@@ -7,6 +7,7 @@ import {
 	HYPER_TEXT_TYPE,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -71,6 +72,10 @@ export class ChildCityDigPopView extends DigView {
 		this.node.part("bg/site/canvas/picture", Sprite).path = governedPicture(
 			this.child,
 		);
+		partOf(this.node, "facts", FactRows).show([
+			["城池", this.child.city?.name ?? ""],
+			["城中主事", this.child.name],
+		]);
 		partOf(this.node, "btn1", PayButton).offer(() => this.forcedDig());
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
 		receiveOwn(

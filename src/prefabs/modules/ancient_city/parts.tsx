@@ -66,6 +66,35 @@ export const logLine = (
 	<RichText fontSize={20} color={colors.body} maxWidth={540} />
 );
 
+/** What the night of the landscape does to colours. */
+const MOONLIGHT = "#93a3cf";
+/** Where its road ends, from the middle of a landscape, and how far below its own middle the chest stands. */
+const ROAD_END = [-24, -118] as const;
+const CHEST = 54;
+
+/** The treasure by night, where the road ends. */
+export const HiddenTreasure = ({
+	size,
+	children,
+	...props
+}: NodeProps & { size: readonly [number, number] }) => {
+	const zoom = Math.max(size[0] / 1334, size[1] / 750);
+	const scale = 1.5 * zoom;
+	const cutOff = (750 * zoom - size[1]) / 2;
+	return (
+		<Landscape path="images/MapBg/land431" size={size} lift={1} {...props}>
+			<Sprite
+				path="images/AncientCity/treasure"
+				color={MOONLIGHT}
+				scale={scale}
+				x={ROAD_END[0] * zoom}
+				y={ROAD_END[1] * zoom - cutOff + CHEST * scale}
+			/>
+			{children}
+		</Landscape>
+	);
+};
+
 /** The frame of a sweep or a series: the log at the left, the tally at the right. */
 export const RunWindow = ({ children }: NodeProps) => (
 	<PopupWindow size={[1040, 640]}>
@@ -89,16 +118,9 @@ export const RunWindow = ({ children }: NodeProps) => (
 			/>
 		</Landscape>
 		<Well size={[576, 400]} x={-194} y={-84} />
-		<Landscape
-			name="empty"
-			path="images/MapBg/zc331"
-			size={[576, 400]}
-			x={-194}
-			y={-84}
-		>
-			<Sprite path="images/AncientCity/treasure" y={-20} />
+		<HiddenTreasure name="empty" size={[576, 400]} x={-194} y={-84}>
 			<SceneText text="沿途见闻将记在这里" y={-168} />
-		</Landscape>
+		</HiddenTreasure>
 		<ScrollColumn
 			name="log"
 			size={[568, 384]}

@@ -1,6 +1,8 @@
 import { PayButton } from "#core/common/PayButton";
+import { colors } from "#core/look/colors";
 import { Group } from "#engine/Group";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { Facts } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
@@ -18,7 +20,8 @@ const Left = ({ name, x }: { name: string; x: number }) => (
 export default (
 	<ChildCityDigPopView name="ChildCityDigPopUI">
 		<PopupWindow title="城中寻宝" size={[1060, 640]}>
-			<Landscape name="site" path="" size={[320, 416]} x={-332} y={26} />
+			<Landscape name="site" path="" size={[320, 328]} x={-332} y={70} />
+			<Facts rows={2} cell={[320, 38]} x={-332} y={-142} color={colors.title} />
 			<Diggings x={178} y={26} />
 			<PatinaButton name="btn2" text="黄金寻宝" x={-280} y={-256} />
 			<Left name="lbGoldTime" x={-280} />

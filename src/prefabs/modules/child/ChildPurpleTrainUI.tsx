@@ -36,7 +36,12 @@ const pupil = (
 			room={330}
 		/>
 		<Bars width={INNER} gains y={52} />
-		<Landscape path="images/Child/career_drill" size={[INNER, 190]} y={-219}>
+		<Landscape
+			path="images/Child/career_drill"
+			size={[INNER, 190]}
+			lift={-0.3}
+			y={-219}
+		>
 			<DrillStage name="stage" active={false}>
 				<EffectNode name="first" />
 				<EffectNode name="last" />

@@ -61,7 +61,14 @@ const gains = (
 			y={-180}
 		/>
 		<PatinaButton name="btnDig" text="寻宝" y={-280} />
-		<TipsBox name="tip" size={[450, 0]} y={-110} active={false} z={1}>
+		<TipsBox
+			name="tip"
+			size={[450, 0]}
+			anchor={[0.5, 0]}
+			y={-134}
+			active={false}
+			z={1}
+		>
 			<ListText name="tipText" size={[410, 0]} overflow="grow" />
 		</TipsBox>
 	</Panel>

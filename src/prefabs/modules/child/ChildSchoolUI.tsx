@@ -113,6 +113,7 @@ const panels = (
 			<Landscape
 				path="images/Child/school_yard"
 				whole={[442, 184]}
+				lift={-1}
 				size={[INNER, 170]}
 				y={-70}
 			/>

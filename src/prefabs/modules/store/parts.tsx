@@ -103,9 +103,9 @@ export const Choices = (props: NodeProps) => (
 
 /** The content of the dialog for any box with a choice. */
 export const ChoiceBox = (props: NodeProps) => (
-	<ChoiceBoxView size={[620, 300]} {...props}>
-		<BodyText name="desc" room={600} y={128} />
-		<Stand cloth="goods" size={[614, 264]} y={-22} />
-		<Choices y={-22} />
+	<ChoiceBoxView size={[620, 312]} {...props}>
+		<BodyText name="desc" room={600} y={138} />
+		<Stand cloth="goods" size={[614, 264]} y={-26} />
+		<Choices y={-26} />
 	</ChoiceBoxView>
 );

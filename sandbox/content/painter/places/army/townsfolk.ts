@@ -27,6 +27,8 @@ export interface Townsman {
 }
 
 const hair = "#2b1c16";
+/** So far before somebody who is seen from the side, a spear leaves his face free. */
+const SPEAR_BEFORE = 16;
 
 interface Walk {
 	readonly pen: Pen;
@@ -183,7 +185,11 @@ function drawArms(walk: Walk) {
 		ball(pen, ...hand, 2.8, skin);
 	};
 	if (sideways(walk)) {
-		arm([0, -54 + bob], [3 - swing * 11, -31 + bob], colour);
+		const hand: Point =
+			who.load === "spear"
+				? [SPEAR_BEFORE, -38 + bob]
+				: [3 - swing * 11, -31 + bob];
+		arm([0, -54 + bob], hand, colour);
 		return;
 	}
 	for (const to of [-1, 1])
@@ -314,7 +320,7 @@ export function drawTownsman(
 	drawFace(walk, y);
 	drawHeadDress(walk, y);
 	if (who.load === "spear") {
-		const x = sideways(walk) ? 6 : 17;
+		const x = sideways(walk) ? SPEAR_BEFORE : 17;
 		pole(pen, [x, -2], [x, -104 + bob]);
 		shape(
 			pen,

@@ -7,6 +7,7 @@ import {
 	lined,
 	mix,
 	type Pen,
+	type Point,
 	stroke,
 	trace,
 	traceOval,
@@ -53,6 +54,7 @@ class CityGround {
 	constructor(
 		private readonly pen: Pen,
 		private readonly season: Season,
+		private readonly isFree?: (place: Point) => boolean,
 	) {
 		this.land = land[season];
 	}
@@ -66,7 +68,7 @@ class CityGround {
 			this.drawFields();
 		});
 		this.veil(HORIZON - 90, HORIZON + 108, 1);
-		new CityScenery(this.pen, this.season).draw();
+		new CityScenery(this.pen, this.season, this.isFree).draw();
 		this.veil(118, 262, 0.78);
 		this.drawCranes();
 	}
@@ -338,6 +340,9 @@ class CityGround {
 	}
 }
 
-/** The whole map; only what falls on the pen's canvas is kept. */
-export const drawCityGround = (pen: Pen, season: Season) =>
-	new CityGround(pen, season).draw();
+/** The whole map; only what falls on the pen's canvas is kept. People keep to places that are free. */
+export const drawCityGround = (
+	pen: Pen,
+	season: Season,
+	isFree?: (place: Point) => boolean,
+) => new CityGround(pen, season, isFree).draw();

@@ -70,6 +70,8 @@ export const cityBuilding: Painter = (path, scale) => {
 const PORTRAIT = { width: 400, height: 400 };
 /** Corners that the frame around it leaves open. */
 const NOTCH = 14;
+/** Height of the medals and labels that lie on its lower edge; nobody walks there. */
+const MEDALS = 104;
 /** The part of its portrait that a building fills. */
 const PORTRAIT_PART = 0.8;
 
@@ -85,6 +87,7 @@ export const cityPortrait: Painter = (path, scale) => {
 		x - STAGE.x + box.left + box.width / 2,
 		y - STAGE.y + box.top + box.height / 2,
 	] as const;
+	const medals = middle[1] + (height / 2 - MEDALS) / zoom;
 	const behind = Object.values(cityLots)
 		.filter((lot) => lot === sitter || lot.x + lot.y < sitter.x + sitter.y - 3)
 		.sort((a, b) => a.x + a.y - b.x - b.y);
@@ -94,7 +97,7 @@ export const cityPortrait: Painter = (path, scale) => {
 		pen.translate(width / 2, height / 2);
 		pen.scale(zoom, zoom);
 		pen.translate(-middle[0], -middle[1]);
-		drawCityGround(pen, "spring");
+		drawCityGround(pen, "spring", ([, v]) => v < medals);
 		for (const lot of behind) {
 			pen.save();
 			pen.translate(...onMap(lot.x, lot.y));

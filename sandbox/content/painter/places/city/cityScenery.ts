@@ -104,6 +104,7 @@ export class CityScenery {
 	constructor(
 		private readonly pen: Pen,
 		private readonly season: Season,
+		private readonly isFree = (_place: Point) => true,
 	) {
 		this.land = land[season];
 	}
@@ -349,7 +350,7 @@ export class CityScenery {
 			};
 			const heading = dice.pick<Heading>(["left", "right", "down", "up"]);
 			const time = dice.next();
-			if (behindPicture(x, y, 30)) continue;
+			if (behindPicture(x, y, 30) || !this.isFree(onMap(x, y))) continue;
 			this.add(x, y, (at) => {
 				pen.save();
 				pen.translate(...at);

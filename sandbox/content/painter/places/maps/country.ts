@@ -34,6 +34,8 @@ import { MAP, type Sites, sitesOn } from "./sites";
 /** Half the width of what needs more room than a tree. */
 const HILL = 150;
 const HAMLET = 90;
+/** No stone lies so near to a stream, or it lies on a bridge. */
+const BANK = 60;
 /** How high above its foot a tree is widest. */
 const CROWN = 36;
 
@@ -149,7 +151,18 @@ export class Country extends Landscape {
 					hill.y - y < HILL &&
 					Math.abs(hill.x - x) < HILL + HAMLET,
 			);
-		for (const thing of standing) if (!hides(thing)) thing.draw();
+		// Where a map begins, the player's tasks lie over its upper left corner.
+		const isCovered = ({
+			x,
+			y,
+			half,
+		}: {
+			x: number;
+			y: number;
+			half?: number;
+		}) => half === HAMLET && x < width * 0.3 && y < height * 0.45;
+		for (const thing of standing)
+			if (!hides(thing) && !isCovered(thing)) thing.draw();
 	}
 
 	/** A stream and stones, over which camps and roads may lie. */
@@ -240,6 +253,8 @@ export class Country extends Landscape {
 		for (let i = 0; i < 3; i++) {
 			const size = dice.between(4, 11);
 			const [u, v] = [x + dice.between(-22, 22), y + dice.between(-7, 7)];
+			if (this.stream.some((place) => distanceTo([u, v], place) < BANK))
+				continue;
 			traceOval(pen, u + 2, v + size * 0.35, size * 1.3, size * 0.4);
 			filled(pen, fade("#2b1a14", 0.22));
 			traceOval(pen, u, v, size, size * 0.62);
