@@ -62,6 +62,10 @@ it("takes coin up to the daily cap, and gold at 150 points each", async () => {
 		app.role.crops.technologies[0]?.cost_plan ?? 0,
 	];
 	const before = state();
+	const level = app.role.crops.technologies[0]?.tech_level ?? 0;
+	expect(textOf(tab, "body/panel/list/content/listItem0/card/gain")).toBe(
+		`+${level / 2}%`,
+	);
 
 	await give("btnCoin", "max_btn");
 	await game.tap(tab.need("body/panel/list/content/listItem0/btnCoin"));

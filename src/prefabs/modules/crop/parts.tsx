@@ -131,7 +131,8 @@ export const TechCard = (props: NodeProps) => (
 		<Sprite name="icon" size={[98, 98]} x={-231} />
 		<PartTitle name="name" anchor={LEFT} x={-166} y={36} />
 		<ValueText name="level" anchor={RIGHT} x={280} y={36} />
-		<NoteText name="desc" anchor={LEFT} x={-166} y={2} room={446} />
+		<NoteText name="desc" anchor={LEFT} x={-166} y={2} room={366} />
+		<ValueText name="gain" fontSize={20} anchor={RIGHT} x={280} y={2} />
 		<Bar name="progress" text="" size={[446, 24]} x={57} y={-34} />
 	</CropTechCard>
 );
