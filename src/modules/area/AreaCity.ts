@@ -117,12 +117,19 @@ export class AreaCity extends PopView {
 					name && i < vassals.length - 1 ? `${name}、` : name,
 				)
 				.join("") || none;
-		if (this.relation === Relation.ALLYCITY)
-			this.button(4).enable(majesty_name !== app.role.accName);
+		this.drawAttack(majesty_name === app.role.accName);
 	}
 
 	private get picture(): string {
 		return `${cityPicture(lookOf(this.entry))}_1`;
+	}
+
+	/** A protected city refuses attack and conquest; only a tap on it tells why. */
+	private drawAttack(isOwnVassal: boolean): void {
+		const kind = this.entry.protectTime > 0 ? "clay" : "gilt";
+		if (this.relation === Relation.ALLYCITY)
+			this.button(4).enable(!isOwnVassal, kind);
+		else if (this.relation === Relation.ENEMYCITY) this.button(3).kind = kind;
 	}
 
 	private fact(row: string, titleKey: string): Label {
