@@ -9,7 +9,7 @@ export default (
 	<ChooseRoleForMavoView name="choose_role_for_mavo_ui" _rolePrefab={role}>
 		<PopupWindow title="#3309#" size={[640, 600]}>
 			<Group name="container">
-				{roleRow}
+				{roleRow(0.3)}
 				<GiltButton name="entry" text="#3307#" y={-226} />
 			</Group>
 		</PopupWindow>

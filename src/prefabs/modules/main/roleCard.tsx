@@ -44,14 +44,14 @@ export const roleFace = [
 	<ValueText name="role_name" fontSize={24} y={24} />,
 ];
 
-/** Where the cards stand: before the scene of the log-in, as wide as the window allows. */
-export const roleRow = [
+/** Where the cards stand: before the scene of the log-in, which leans so that they hide its sun wholly or not at all. */
+export const roleRow = (lean: number) => [
 	<Group name="scene" size={[564, 398]} y={30}>
 		<Group with={[<Align left={3} right={3} top={3} bottom={3} />, notched]}>
 			<Sprite
 				path="ui/login/scene"
 				size={[1626, 750]}
-				with={[<Cover lean={0.3} />]}
+				with={[<Cover lean={lean} />]}
 			/>
 		</Group>
 		<Frame frame="picture_frame" with={[fill]} />
