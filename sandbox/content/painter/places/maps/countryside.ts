@@ -43,10 +43,11 @@ const FIELDS: readonly (readonly [
 	[1236, 520, 4, 5],
 ];
 
+/** On the roads, clear of the widest city that windows set in the middle. */
 const PEOPLE: readonly (readonly [x: number, y: number, who: Townsman])[] = [
-	[420, 560, { robe: cloth.ochre, head: "straw", load: "baskets" }],
+	[212, 588, { robe: cloth.ochre, head: "straw", load: "baskets" }],
 	[360, 500, { robe: cloth.azure, head: "scarf" }],
-	[930, 566, { robe: cloth.teal, head: "bun", load: "basket" }],
+	[1120, 584, { robe: cloth.teal, head: "bun", load: "basket" }],
 	[978, 478, { robe: cloth.ink, head: "straw", load: "pack" }],
 ];
 
@@ -116,7 +117,7 @@ class Countryside extends Landscape {
 							)
 						: putThing(pen, [x, y], tent, 32),
 			})),
-			{ y: 610, draw: () => putThing(pen, [860, 626], cart, 30) },
+			{ y: 640, draw: () => putThing(pen, [872, 656], cart, 30) },
 		];
 		for (const { draw } of standing.sort((a, b) => a.y - b.y)) draw();
 	}

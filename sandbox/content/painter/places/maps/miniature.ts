@@ -61,6 +61,24 @@ function drawClearing(pen: Pen, colour: string, reach: number) {
 	pen.restore();
 }
 
+/** Trodden ground within a wall and along its foot; what the land around it bears stays clear. */
+function drawYard(pen: Pen, colour: string, half: number) {
+	for (const [more, share] of [
+		[0.5, 0.3],
+		[0.3, 0.4],
+		[0, 1],
+	] as const) {
+		const side = half + more;
+		trace(pen, [
+			flat(-side, -side),
+			flat(side, -side),
+			flat(side, side),
+			flat(-side, side),
+		]);
+		filled(pen, fade(colour, share));
+	}
+}
+
 /** Half the width of the ground, in steps of its reach. */
 const OPEN = 1.52;
 
@@ -90,9 +108,13 @@ function drawGround(
 		earth: snow ? road : "#cdb587",
 		water: water[0],
 	}[ground];
-	const half = Math.max(reach, wall + 0.9) * UNIT;
+	if (wall) {
+		drawYard(pen, colour, wall);
+		return;
+	}
+	const half = reach * UNIT;
 	if (ground !== "water") {
-		drawClearing(pen, colour, half * (wall ? 2.2 : 2));
+		drawClearing(pen, colour, half * 2);
 		return;
 	}
 	const rim = Array.from({ length: 41 }, (_, i): Point => {

@@ -39,9 +39,9 @@ const body = (
 		with={[<GeneralBodyEquipUI />]}
 	>
 		<GeneralPortrait name="portrait" size={[312, 416]} y={80} />
-		<Title y={258} />
-		<Frame frame="plate" size={[280, 32]} y={-100} />
-		<SceneText name="totals" outline={0} room={268} y={-100} />
+		<Title y={-66} />
+		<Frame frame="plate" size={[280, 32]} y={-102} />
+		<SceneText name="totals" outline={0} room={268} y={-102} />
 		{SLOT_TYPES.map((type, i) => (
 			<Slot
 				type={type}

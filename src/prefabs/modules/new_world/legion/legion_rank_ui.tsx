@@ -24,7 +24,7 @@ export default (
 				size={[400, 602]}
 				x={-455}
 			>
-				<Sprite path="images/Place/guan2" y={-130} />
+				<Sprite path="images/Place/erji" y={-130} />
 				<SceneText text="我的军团" y={250} />
 				<WindowTitle name="own" fontSize={48} outline={4} y={198} room={360} />
 				<SceneText
