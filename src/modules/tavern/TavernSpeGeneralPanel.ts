@@ -1,5 +1,5 @@
 import type { TavernNpcData } from "#cache/tavern/TavernNpcData";
-import { GeneralHead } from "#core/common/GeneralHead";
+import { GeneralHead, generalColor } from "#core/common/GeneralHead";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
@@ -12,10 +12,13 @@ import { app } from "#framework/app";
 export class TavernSpeGeneralItem extends ListItem<TavernNpcData> {
 	override setData(guest: TavernNpcData): void {
 		const { node } = this;
-		const { npcId, name, nameColor, levelLimit, isRecruit } = guest;
+		const { npcId, name, levelLimit, isRecruit } = guest;
 		const row = app.staticData.npcDialog.getItemById(npcId);
-		node.part("head", GeneralHead).show(row?.generalLink);
-		node.part("title", Label).setFields({ text: name, color: nameColor });
+		const head = node.part("head", GeneralHead);
+		head.show(row?.generalLink);
+		node
+			.part("title", Label)
+			.setFields({ text: name, color: generalColor(head.quality) });
 		node.part("tooltip", Label).text = guest.tooltip;
 		node.part("level", Label).setFields({
 			text: `主城${levelLimit}级`,

@@ -139,10 +139,10 @@ function drawCollar(sitter: Sitter, torso: readonly Point[]) {
 }
 
 function drawSash({ pen, trim: [colour, shade, light] }: Sitter, side: number) {
-	const line = points("-112,196 0,204 112,196");
+	const line = points("-140,194 0,204 140,194");
 	stroke(pen, line, [20, 22, 20], figureInk, 6);
 	stroke(pen, line, [17, 19, 17], shade, 6);
-	stroke(pen, points("-112,193 0,201 112,193"), [2, 2, 2], light, 6);
+	stroke(pen, points("-140,191 0,201 140,191"), [2, 2, 2], light, 6);
 	traceCircle(pen, -4 * side, 203, 9);
 	inked(pen, "#dfeee0");
 	traceCircle(pen, -4 * side, 203, 3.4);

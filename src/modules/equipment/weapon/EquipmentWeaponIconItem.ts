@@ -9,7 +9,7 @@ import { bearerName, type WeaponMaterial } from "./weaponMaterials";
 export class EquipmentWeaponIconItem extends ListItem<WeaponMaterial> {
 	override setData({ row, isPieces, num }: WeaponMaterial): void {
 		this.node.part("cell", ItemCell).setFields({
-			quality: isPieces ? QUALITY_TYPE.QUALITY_2 : QUALITY_TYPE.QUALITY_6,
+			quality: isPieces ? QUALITY_TYPE.QUALITY_2 : QUALITY_TYPE.QUALITY_4,
 			picture: picturePath(row.icon) + (isPieces ? "_01" : ""),
 			level: isPieces ? "碎片" : "",
 			count: num,

@@ -25,11 +25,11 @@ export default (
 			y={-110}
 			anchor={RIGHT}
 		/>
-		<Group name="family" x={LORD_X} y={-178}>
-			<CheckBox name="friends" text="保留红颜点数" size={[260, 44]} y={22} />
-			<CheckBox name="children" text="保留子嗣点数" size={[260, 44]} y={-22} />
+		<Group name="family" x={LORD_X} y={-172}>
+			<CheckBox name="friends" text="保留红颜点数" size={[260, 40]} y={20} />
+			<CheckBox name="children" text="保留子嗣点数" size={[260, 40]} y={-20} />
 		</Group>
-		<PatinaButton name="btn_reset" text="收回点数" x={LORD_X} y={-254} />
+		<PatinaButton name="btn_reset" text="收回点数" x={LORD_X} y={-256} />
 		<Layout name="skills" direction="column" {...ROWS}>
 			{[1, 2, 3, 4].map((place) => (
 				<LordSkillItem

@@ -94,7 +94,7 @@ export default (
 				/>
 			</Panel>
 			<SceneMenu isGated>
-				<SceneMedal name="btn_save" text="保存" icon="formation" hue="blue" />
+				<SceneMedal name="btn_save" text="保存" icon="brush" hue="blue" />
 				<SceneMedal name="btn_reward" text="奖励" icon="chest" hue="ochre" />
 				<SceneMedal name="btn_desc" text="规则" icon="scroll" hue="purple" />
 			</SceneMenu>
