@@ -25,7 +25,7 @@ export default (
 			<Sprite name="formation" size={[SIDE, SIDE]} x={-56} y={80}>
 				{Array.from({ length: 9 }, (_, i) => (
 					<Seal
-						size={[60, 60]}
+						size={[50, 50]}
 						x={((i % 3) - 1) * STEP}
 						y={(1 - Math.floor(i / 3)) * STEP}
 						active={false}
