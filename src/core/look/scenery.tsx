@@ -15,7 +15,7 @@ const SKY_OF_A_CLOUD = 700_000;
 const GOLDEN = 0.618;
 const share = (at: number) => (at % 1) - 0.5;
 
-/** Dawn over the river with the game's name: what lies behind every screen before the game. */
+/** Dawn over the river with the game's name: what lies behind every screen before the game. Panels stand on its right and in its middle, so boats sail on the left. */
 export const LoginScene = (props: NodeProps) => (
 	<Group
 		name="mainBg"
@@ -27,17 +27,18 @@ export const LoginScene = (props: NodeProps) => (
 		<PictureOnDemand
 			path="ui/login/boat_1"
 			size={[168, 144]}
-			x={-424}
+			x={-444}
 			y={-166}
 			scale={0.86}
-			with={[<Afloat reach={30} period={95} />]}
+			with={[<Afloat reach={24} period={95} />]}
 		/>
 		<PictureOnDemand
 			path="ui/login/boat_1"
 			size={[168, 144]}
-			x={372}
-			y={-178}
-			with={[<Afloat reach={-36} period={110} />]}
+			x={-272}
+			y={-152}
+			scale={0.6}
+			with={[<Afloat reach={-16} period={110} />]}
 		/>
 		<PictureOnDemand
 			name="signin_logo"
@@ -66,12 +67,12 @@ export const PassingClouds = ({ size: [width, height] }: { size: Size }) => (
 			{ length: Math.round((width * height) / SKY_OF_A_CLOUD) },
 			(_, i) => (
 				<PictureOnDemand
-					path="ui/daily/mist"
-					size={[280, 160]}
+					path="ui/daily/cloud"
+					size={[300, 200]}
 					x={share(0.2 + i * GOLDEN) * width}
 					y={share(0.7 + i * GOLDEN * GOLDEN) * height}
 					scale={[1 + (i % 3) * 0.2, 0.9 + (i % 3) * 0.15]}
-					opacity={150}
+					opacity={200}
 					with={[
 						<Passing
 							way={width + 500}

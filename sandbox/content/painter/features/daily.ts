@@ -331,6 +331,47 @@ const mist: Painter = (_path, scale) =>
 		pen.fillRect(0, 82, 280, 78);
 	});
 
+/** Lobes of a cloud in the sky. */
+const CLOUD = [
+	[150, 44, 46, 34],
+	[104, 58, 36, 26],
+	[198, 58, 38, 27],
+	[66, 74, 32, 17],
+	[238, 74, 34, 17],
+	[150, 76, 96, 20],
+	[176, 90, 56, 9],
+] as const;
+
+/** A cloud that flies over a map, with its shadow on the land. */
+const cloud: Painter = (_path, scale) =>
+	picture(300, 200, scale, (pen) => {
+		pen.save();
+		pen.translate(160, 168);
+		pen.scale(1, 0.24);
+		pen.fillStyle = outward(pen, 0, 0, 120, [
+			fade("#2b1a14", 0.28),
+			fade("#2b1a14", 0.2),
+			fade("#2b1a14", 0),
+		]);
+		pen.fillRect(-120, -120, 240, 240);
+		pen.restore();
+		// All lobes first in ink, then in silk, so that one line runs around them.
+		for (const [rim, colour] of [
+			[2, "#6d8785"],
+			[0, downward(pen, 12, 98, ["#fffdf5", "#f6f1e2", "#cfdcda"])],
+		] as const)
+			for (const [x, y, width, height] of CLOUD) {
+				traceOval(pen, x, y, width + rim, height + rim);
+				filled(pen, colour);
+			}
+		for (const curl of [
+			"122,50 128,28 152,22 172,34 170,52 154,56 146,46",
+			"82,66 86,48 104,42 118,52 114,66 102,66",
+			"224,68 222,50 204,42 188,52 190,66 202,68",
+		])
+			stroke(pen, points(curl), [0.6, 2.4, 0.6], fade("#7f9a96", 0.75), 8);
+	});
+
 /** A boat's track on the water. */
 const ripple: Painter = (_path, scale) =>
 	picture(34, 16, scale, (pen) =>
@@ -469,6 +510,7 @@ export const rules: readonly PictureRule[] = [
 	],
 	[/^ui\/assistant\/chore_\d+$/, chore],
 	[/^ui\/daily\/mist$/, mist],
+	[/^ui\/daily\/cloud$/, cloud],
 	[/^ui\/daily\/ripple$/, ripple],
 	[/^ui\/daily\/altar$/, altar],
 	[/^images\/borrowarrow\/ship\//, strawBoat],

@@ -165,7 +165,7 @@ function drawShores(pen: Pen) {
 		drawTree(pen, x, y, size, kind, "spring", x);
 }
 
-/** Sea, mountains, sun and boats at dawn. */
+/** Sea, mountains and sun at dawn, with a far boat on the left, where no panel stands. */
 export const loginScene: Painter = (_, scale) =>
 	picture(WIDTH + 2 * SIDE, HEIGHT, scale, (pen) => {
 		pen.translate(SIDE, 0);
@@ -173,13 +173,7 @@ export const loginScene: Painter = (_, scale) =>
 		drawSky(pen, dice);
 		drawRanges(pen);
 		drawSea(pen, dice);
-		for (const [x, y, size] of [
-			[120, 520, 0.42],
-			[900, 524, 0.4],
-			[392, 530, 0.46],
-			[1210, 534, 0.5],
-		] as const)
-			drawBoat(pen, x, y, { size });
+		drawBoat(pen, 120, 520, { size: 0.42 });
 		drawShores(pen);
 		for (const [x, y, size] of [
 			[690, 150, 16],
