@@ -22,8 +22,8 @@ const FADING: readonly TalkEvent[] = [
 	TalkEvent.NONE,
 	TalkEvent.CHILD_CHOOSE_TEACHER,
 ];
-/** As a view it stands over the picture of the school's windows, clear of their cards and buttons. */
-const OWN_PLACE = [245, 193] as const;
+/** As a view it stands over the picture of the school's windows, right of the people in it, clear of cards and buttons. */
+const OWN_PLACE = [369, 193] as const;
 /** Over an awakening it takes the place of the cards. */
 const CARDS_PLACE = [155, -27] as const;
 const LEAST_HEIGHT = 147;

@@ -26,26 +26,29 @@ const pupil = (
 	head: "topknot" | "bun" = "topknot",
 ) => person({ robe: cloth[dye], sash: "#e2b962", head }, heading, 0.86);
 
-/** The teacher reads to his pupils, and one of them is at the targets. */
+/** The teacher reads to his pupils, and one of them is at the targets. The speech bubble hides all but the readers on the left. */
 const lesson = encounter(
 	{
 		scene: { sky: "dawn", ground: "grass" },
 		standing: [
-			[130, 104, hall({ width: 7, depth: 2.6, platform: 0.5, tiles: "green" })],
+			[
+				430,
+				98,
+				hall({ width: 6.6, depth: 2.6, platform: 0.5, tiles: "green" }),
+			],
 			[20, 128, tree("blossom", 130, "spring")],
-			[268, 112, tree("blossom", 110, "spring")],
-			[530, 104, tree("willow", 110, "spring")],
+			[262, 112, tree("blossom", 110, "spring")],
+			[590, 104, tree("willow", 110, "spring")],
 			[764, 128, tree("blossom", 140, "spring")],
-			// The speech bubble of the lesson hides either all of a target or nothing.
 			[672, 130, thing(target, 44)],
 			[620, 122, thing(target, 40)],
-			[300, 162, person(teacher, "right", 1.12)],
-			[374, 150, pupil("azure", "left")],
-			[418, 164, pupil("cinnabar", "left", "bun")],
-			[462, 152, pupil("malachite", "left")],
+			[62, 162, person(teacher, "right", 1.12)],
+			[126, 150, pupil("azure", "left")],
+			[168, 164, pupil("cinnabar", "left", "bun")],
+			[210, 152, pupil("malachite", "left")],
 			[
-				556,
-				164,
+				570,
+				154,
 				person(
 					{ robe: cloth.ochre, head: "topknot", load: "spear" },
 					"right",

@@ -1,3 +1,3 @@
 import { Bubble } from "./parts";
 
-export default <Bubble name="ConfidantTalkPanel" active />;
+export default <Bubble name="ConfidantTalkPanel" size={[520, 147]} active />;

@@ -83,7 +83,7 @@ export default (
 					active={false}
 				/>
 				<Bubble x={-160} y={-102} />
-				<OwnBubble x={-335} y={-97} />
+				<OwnBubble />
 				<EventPanel />
 			</Group>
 		</ScreenWindow>

@@ -29,7 +29,7 @@ export default (
 					y={-264}
 				/>
 				<Bubble x={-160} y={-102} />
-				<OwnBubble x={-335} y={-97} />
+				<OwnBubble />
 				<EventPanel />
 			</Group>
 		</ScreenWindow>

@@ -87,7 +87,7 @@ const character = (
 	</ConfidantCharacterPanel>
 );
 
-/** A figure stands behind the buttons' banner, so high that the bubble leaves her face free. */
+/** A figure stands behind the buttons' banner, so high that the dear level leaves her hands free. */
 const AboveBanner = ({ children }: NodeProps) => (
 	<Clip size={[700, 540]} x={FIGURE_X} y={56}>
 		{children}
@@ -104,7 +104,7 @@ export const InfoPanel = (props: NodeProps) => (
 			<Group name="person">
 				<Group name="beautyNode">
 					<AboveBanner>
-						<Sprite name="beautyImg" size={[480, 640]} y={-20} />
+						<Sprite name="beautyImg" size={[432, 576]} y={-6} />
 					</AboveBanner>
 					<Frame frame="card" {...NAME}>
 						<WindowTitle name="nameLb" />
@@ -112,7 +112,7 @@ export const InfoPanel = (props: NodeProps) => (
 				</Group>
 				<Group name="tongQueBeautyNode">
 					<AboveBanner>
-						<Figure size={[320, 460]} y={-16} with={[<Button />]} />
+						<Figure size={[320, 460]} y={-10} scale={0.9} with={[<Button />]} />
 					</AboveBanner>
 					<Frame frame="card" {...NAME}>
 						<Sprite name="nameIcon" rawSize />

@@ -102,14 +102,24 @@ export const Figure = (props: NodeProps) => (
 	</ConfidantAniCtl>
 );
 
-const TalkFrame = ({ children, ...props }: NodeProps) => (
+interface TalkProps extends NodeProps {
+	size?: readonly [width: number, height: number];
+}
+
+const TalkFrame = ({ children, size = [620, 147], ...props }: TalkProps) => (
 	<ConfidantTalkPanel
 		active={false}
+		size={size}
 		{...props}
 		with={[<Frame frame="tooltip" />, <Button />]}
 	>
 		{children}
-		<RichText name="hint" fontSize={24} color={colors.title} maxWidth={560} />
+		<RichText
+			name="hint"
+			fontSize={24}
+			color={colors.title}
+			maxWidth={size[0] - 60}
+		/>
 		<Frame
 			frame="plate_arrow"
 			angle={180}
@@ -120,10 +130,10 @@ const TalkFrame = ({ children, ...props }: NodeProps) => (
 );
 
 /** The talk bubble; hidden until somebody speaks. */
-export const Bubble = (props: NodeProps) => (
-	<TalkFrame name="bubble" size={[620, 147]} {...props}>
+export const Bubble = ({ size = [620, 147], ...props }: TalkProps) => (
+	<TalkFrame name="bubble" size={size} {...props}>
 		<Group name="talk" with={[fill]}>
-			<PortraitCell name="icon" size={[112, 112]} x={-236} />
+			<PortraitCell name="icon" size={[112, 112]} x={74 - size[0] / 2} />
 			<ValueText
 				name="name"
 				fontSize={24}
@@ -132,7 +142,7 @@ export const Bubble = (props: NodeProps) => (
 			/>
 			<BodyText
 				name="words"
-				size={[440, 30]}
+				size={[size[0] - 180, 30]}
 				overflow="grow"
 				align="left"
 				with={[<Align left={148} top={54} />]}
@@ -141,9 +151,9 @@ export const Bubble = (props: NodeProps) => (
 	</TalkFrame>
 );
 
-/** The bubble of her whose figure stands beside it. */
-export const OwnBubble = (props: NodeProps) => (
-	<TalkFrame name="ownBubble" size={[300, 147]} {...props}>
+/** The bubble of her whose figure stands on the stage: between the buttons and her arm. */
+export const OwnBubble = () => (
+	<TalkFrame name="ownBubble" size={[214, 147]} x={-378} y={-36}>
 		<Group name="talk" with={[fill]}>
 			<PortraitCell
 				name="icon"
@@ -157,7 +167,7 @@ export const OwnBubble = (props: NodeProps) => (
 			/>
 			<BodyText
 				name="words"
-				size={[268, 30]}
+				size={[182, 30]}
 				overflow="grow"
 				align="left"
 				with={[<Align left={16} top={64} />]}
@@ -165,6 +175,9 @@ export const OwnBubble = (props: NodeProps) => (
 		</Group>
 	</TalkFrame>
 );
+
+/** The texts of a great day stand left of the wife. */
+const beside = (y: number) => ({ x: -470, y });
 
 /** Wedding, pregnancy and birth, over the whole stage. */
 export const EventPanel = (props: NodeProps) => (
@@ -190,8 +203,8 @@ export const EventPanel = (props: NodeProps) => (
 			/>
 		</Group>
 		<Frame frame="picture_frame" size={STAGE} />
-		<WindowTitle name="title" fontSize={44} y={-244} />
-		<SceneText name="line" fontSize={24} y={-292} />
-		<NoteText text="点击继续" x={-420} y={-292} />
+		<WindowTitle name="title" fontSize={44} anchor={LEFT} {...beside(-234)} />
+		<SceneText name="line" fontSize={22} anchor={LEFT} {...beside(-274)} />
+		<NoteText text="点击继续" anchor={LEFT} {...beside(-304)} />
 	</ConfidantAppearEventPanel>
 );
