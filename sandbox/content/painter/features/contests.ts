@@ -170,10 +170,11 @@ export const rules: readonly PictureRule[] = [
 	],
 	[
 		ground("competition"),
+		// The champion's prize stands in the middle, where a city has its gate.
 		outdoors([1304, 474], 190, {
 			sky: "dusk",
 			ground: "sand",
-			landmark: "city",
+			landmark: "camp",
 		}),
 	],
 	[

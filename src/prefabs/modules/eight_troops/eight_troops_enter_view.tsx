@@ -2,7 +2,7 @@ import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { Painting } from "#look/painting";
+import { Landscape } from "#look/painting";
 import { SceneText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { EightTroopsEnterView } from "#modules/eight_troops/EightTroopsEnterView";
@@ -10,7 +10,7 @@ import { EightTroopsEnterView } from "#modules/eight_troops/EightTroopsEnterView
 export default (
 	<EightTroopsEnterView name="eight_troops_enter_view">
 		<Popup title="破阵" width={760}>
-			<Painting name="scene" path="images/MapBg/zc314" size={[684, 320]}>
+			<Landscape name="scene" path="images/MapBg/zc314" size={[684, 320]}>
 				<Sprite path="images/GeneralBust/zhugeliang" x={196} y={-20} />
 				<SceneText
 					text="连破十五阵，方可直取中军"
@@ -18,7 +18,7 @@ export default (
 					y={-130}
 					fontSize={24}
 				/>
-			</Painting>
+			</Landscape>
 			<Bar name="progress" text="" size={[684, 24]} />
 			<Group name="buttons" size={[684, 60]}>
 				<PatinaButton name="btn_explain" text="规则" x={-242} />

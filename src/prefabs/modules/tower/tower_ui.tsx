@@ -7,7 +7,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { Painting } from "#look/painting";
+import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
@@ -48,7 +48,7 @@ const guideRow = (
 export default (
 	<TowerBoxView name="tower_ui">
 		<TabBody>
-			<Painting path="images/MapBg/zc222" size={[480, 602]} x={-415} />
+			<Landscape path="images/MapBg/zc221" size={[480, 602]} x={-415} />
 			<Sprite name="main_bg" size={[440, 440]} x={-415} y={10} />
 			<WindowTitle name="lb_floor" x={-415} y={256} fontSize={44} outline={3} />
 			<GiltButton name="enter_tower" text="#2177#" x={-415} y={-250} />
