@@ -17,9 +17,11 @@ import { Detail } from "./parts";
 
 const BUTTON = [170, 58] as const;
 
+/** Lines part the categories, whose goods may fill several rows. */
 const line = (
-	<Row size={[868, 102]} with={[<Frame frame="row" />]}>
+	<Row size={[868, 102]}>
 		<Group name="heading" x={-410}>
+			<Frame frame="section_line" size={[868, 2]} x={410} y={54} />
 			<Frame frame="section_diamond" />
 			<PartTitle name="title" anchor={LEFT} x={16} />
 		</Group>

@@ -34,8 +34,8 @@ export default (
 		<TabBody>
 			<HeadsPanel list={RecyclingList} row={head} />
 			<Panel name="weapon" size={[510, 602]} x={-40}>
-				<WeaponInfo scale={1.02} />
-				<Flash name="flash" y={160} />
+				<WeaponInfo scale={1.02} y={18} />
+				<Flash name="flash" y={178} />
 			</Panel>
 			<Panel name="act" size={[430, 602]} x={440}>
 				<Stand cloth="silver" size={[406, 200]} y={189}>
