@@ -96,10 +96,14 @@ export class AppointFinal extends AppointPanel {
 				);
 		stand.part("wish", Label).text =
 			drawing?.name ?? (isOpen ? "尚未许愿" : "");
+		const noWish = isOpen
+			? ({ picture: "images/MenuIcon/lantern", state: "normal" } as const)
+			: ({ picture: "", state: "locked" } as const);
 		stand.part("box", ItemCell).setFields({
-			picture: picturePath(drawing?.icon),
 			quality: drawing ? QUALITY_TYPE.QUALITY_7 : 0,
-			state: drawing ? "selected" : "locked",
+			...(drawing
+				? { picture: picturePath(drawing.icon), state: "selected" }
+				: noWish),
 		});
 	}
 }
