@@ -45,7 +45,7 @@ const FIELDS: readonly (readonly [
 
 /** On the roads, clear of the widest city that windows set in the middle. */
 const PEOPLE: readonly (readonly [x: number, y: number, who: Townsman])[] = [
-	[212, 588, { robe: cloth.ochre, head: "straw", load: "baskets" }],
+	[196, 592, { robe: cloth.ochre, head: "straw", load: "baskets" }],
 	[360, 500, { robe: cloth.azure, head: "scarf" }],
 	[1120, 584, { robe: cloth.teal, head: "bun", load: "basket" }],
 	[978, 478, { robe: cloth.ink, head: "straw", load: "pack" }],
@@ -117,7 +117,7 @@ class Countryside extends Landscape {
 							)
 						: putThing(pen, [x, y], tent, 32),
 			})),
-			{ y: 640, draw: () => putThing(pen, [872, 656], cart, 30) },
+			{ y: 666, draw: () => putThing(pen, [916, 670], cart, 30) },
 		];
 		for (const { draw } of standing.sort((a, b) => a.y - b.y)) draw();
 	}

@@ -22,6 +22,7 @@ export default (
 				name="scene"
 				path="images/MapBg/land334"
 				size={[400, 602]}
+				lean={0.1}
 				x={-455}
 			>
 				<Sprite path="images/Place/erji" y={-130} />
