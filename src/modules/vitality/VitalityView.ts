@@ -159,7 +159,7 @@ export class VitalityView extends ViewBase {
 		const day = checkinDays % CHECKIN_DAYS;
 		// Before the first check-in and after the seventh, both boxes show the first day.
 		box.part("current", GoodsRow).show(rewardsOfDay(day || 1));
-		box.part("current_day", Label).text = day ? last : coming;
+		box.part("current_day", Label).text = day ? last : "首日";
 		box.part("next", GoodsRow).show(rewardsOfDay(nextCheckinDay(checkinDays)));
 		box.part("next_day", Label).text = coming;
 		box.part("btn", PushButton).text = isDue ? "签到" : "已签到";

@@ -16,6 +16,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 async function openTasks() {
 	const game = await TestGame.enter(VETERAN);
 	game.role.did("hunt");
+	liveness.of(game.role).checkinDays = 0;
 	const body = (await game.openTab(MOUDLE_TYPE.MODULE_VITALITY)).need("body");
 	return { game, body };
 }
@@ -52,7 +53,7 @@ it("checks in through the box, and leads from a task to its feature", async () =
 		["current_day", "next_day"].map(
 			(name) => body.part(`checkin/${name}`, Label).text,
 		);
-	expect(days()).toEqual(["今日", "今日"]);
+	expect(days()).toEqual(["首日", "今日"]);
 	await game.tap(body.need("checkin/btn"));
 	const box = game.view(V.VITALITY_SIGNBOX).node;
 	await game.tap(box.need("bg/body/btn"));

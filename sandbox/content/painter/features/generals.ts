@@ -67,6 +67,12 @@ const drawCranes = (pen: Pen) => {
 		drawCrane(pen, x, y, size);
 };
 
+/** Its tallest tower stands beside the head, where it is no second hat. */
+const drawCity = (pen: Pen) => {
+	drawFarCity(pen, 64, 300, WIDTH + 120);
+	drawFarWall(pen, -60, 300, 160, 52);
+};
+
 const VIEWS = [
 	drawTrees("pine"),
 	drawTrees("bamboo"),
@@ -75,8 +81,8 @@ const VIEWS = [
 	drawRiver,
 	drawBanners,
 	drawCranes,
-	(pen: Pen) => drawFarWall(pen, -20, 300, WIDTH + 40, 70),
-	(pen: Pen) => drawFarCity(pen, -60, 300, WIDTH + 120),
+	(pen: Pen) => drawFarWall(pen, -40, 300, WIDTH + 260, 70),
+	drawCity,
 ] as const;
 
 /** Mountains under a sun or a moon; no two generals have the same behind them. */

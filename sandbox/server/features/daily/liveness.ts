@@ -84,6 +84,11 @@ export const liveness = new Feature("liveness", {
 	}),
 });
 
+/** In the middle of a round, where each day brings something else. */
+liveness.past((role) => {
+	liveness.of(role).checkinDays = 3;
+});
+
 function record(role: Role) {
 	const { progress, ...state } = liveness.of(role);
 	return reply(P.S_2_C_VITALITY_INFO, {

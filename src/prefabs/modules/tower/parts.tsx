@@ -9,6 +9,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { GoodsCells, NamedGoods } from "#look/goods";
+import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
@@ -36,11 +37,13 @@ export const TowerResult = ({ title }: { title: string }) => (
 				<Countdown name="left_time" y={-68} />
 			</Group>
 			<Well name="failed" size={[564, 176]}>
-				<Sprite
-					path="images/MapIcon/TowerIcon/BZ6005"
-					size={[150, 150]}
-					x={-196}
-				/>
+				<Landscape path="images/MapBg/zc221" size={[148, 148]} x={-194}>
+					<Sprite
+						path="images/MapIcon/TowerIcon/BZ6005"
+						size={[132, 132]}
+						y={-2}
+					/>
+				</Landscape>
 				<BodyText text="#17237#" x={-108} y={48} anchor={LEFT} room={380} />
 				<NoteText text="#17238#" x={-108} anchor={LEFT} fontSize={22} />
 				<ValueText name="lb_free_times_val" x={44} anchor={LEFT} />

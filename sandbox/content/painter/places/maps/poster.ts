@@ -85,6 +85,9 @@ const FRAME = { width: 820, height: 500, horizon: 210 };
 
 const TALL = { width: 404, height: 570, horizon: 330, landmark: 0.8 };
 
+/** How far the landmark stands to the right of the middle. */
+const ASIDE = 84;
+
 /** Who stands for each stage of the server's history, from the first on. */
 const STAGE_HEROES = [
 	"zhangjiao",
@@ -108,13 +111,15 @@ export const stageView: Painter = (path, scale) =>
 		traceNotched(pen, 0, 0, TALL.width, TALL.height, 14);
 		pen.clip();
 		const dice = new Dice(path);
-		const view = new Landscape(pen, dice, sceneOf(path, dice), TALL);
+		// What stands on the horizon is seen beside his head, not on it.
+		const wide = { ...TALL, width: TALL.width + 2 * ASIDE };
+		const view = new Landscape(pen, dice, sceneOf(path, dice), wide);
 		view.draw();
 		const stage = numberOf(path);
 		const { seed, traits } = personOf(
 			`images/general/${STAGE_HEROES[stage - 1] ?? "liubei"}`,
 		);
-		pen.translate(202, 330);
+		pen.translate(202 - ASIDE / 2, 330);
 		pen.scale(1.3, 1.3);
 		drawPerson(pen, traits, seed);
 	});

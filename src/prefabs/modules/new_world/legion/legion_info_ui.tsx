@@ -36,7 +36,7 @@ export default (
 						room={720}
 					/>
 					<Sprite name="city" scale={1.1} x={90} y={-120} />
-					<Sprite name="flag" x={-250} y={-70} />
+					<Sprite name="flag" x={-136} y={5} />
 				</Landscape>
 				<Panel name="panel" size={[480, 602]} x={415}>
 					<SectionTitle title="军团概况" size={[430, 34]} y={262} />
