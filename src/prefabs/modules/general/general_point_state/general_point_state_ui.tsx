@@ -135,8 +135,8 @@ export default (
 				))}
 				<Rows name="attributes" widths={Array(8).fill(180)} y={-95} />
 				<Group name="active" active={false}>
-					<Frame frame="toast" size={[300, 56]} y={236} />
-					<WindowTitle name="level" font="text" y={236} />
+					<Frame frame="plate" size={[130, 48]} x={-284} y={248} />
+					<WindowTitle name="level" font="text" x={-284} y={248} />
 					<Frame frame="section_line" size={[WIDTH, 2]} y={-152} />
 					<Rows
 						name="lines"
