@@ -33,6 +33,8 @@ const NOTE_PART = 0.8;
 /** A word has two letters as a rule. */
 const WORD = 2;
 
+const CLAUSE_END = /[，。；！？]/;
+
 /** Letters that stay on one line. */
 interface Part {
 	readonly from: number;
@@ -108,10 +110,23 @@ function keepCompany(
 	const balance = Math.floor((before.length - last.length) / 2);
 	const missing = Math.min(2 * WORD - count, balance);
 	if (count > WORD || missing < 1) return;
-	const company = [...before.slice(-missing), ...last];
-	if (company.reduce((sum, part) => sum + part.width, 0) > room) return;
-	before.length -= missing;
-	last.unshift(...company.slice(0, missing));
+	const latest = before.length - missing;
+	// A clause that begins just before goes as a whole.
+	const clause = before.findIndex(
+		({ from }, at) =>
+			at > 0 &&
+			at >= latest - WORD &&
+			at <= latest &&
+			CLAUSE_END.test(letters[from - 1] ?? ""),
+	);
+	const company = before.slice(clause > 0 ? clause : latest);
+	const width = [...company, ...last].reduce(
+		(sum, part) => sum + part.width,
+		0,
+	);
+	if (width > room) return;
+	before.length -= company.length;
+	last.unshift(...company);
 }
 
 function partsOf(
