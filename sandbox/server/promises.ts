@@ -34,7 +34,7 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_ADD_GENARAL_CRUITED,
 		P.S_2_CREINCARNATION_RES,
 	],
-	"The lord's experience: a client asks for it only at the log-in.": [
+	"The lord's level and experience whenever they change.": [
 		P.S_2_C_MASTER_LOAD_EXP,
 	],
 	"Tasks, red points and what the account has paid.": [

@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
 
 /** The lord whom the player is: level, strategy skill and portraits. */
@@ -33,6 +34,8 @@ export class Master extends Cache {
 			events.emit(
 				hasRisen ? EventEnum.UPDATE_MASTER_LEVEL : EventEnum.UPDATE_MASTER_EXP,
 			);
+			// A new level brings points to give.
+			if (hasRisen) send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 		});
 		this.on(P.S_2_C_MASTER_LOAD_ALL_INFO, (record) => {
 			this.level = record.master_level;

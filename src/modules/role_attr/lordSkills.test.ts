@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
@@ -50,4 +51,11 @@ test("one strategy fights; those of a higher level wait", async () => {
 	expect(app.role.master.taolueSkill).toBe(0);
 	expect(row(4).part("name", Label).text).toBe("主公等级达到100级后解锁");
 	expect(row(4).part("btn_fight", PushButton).interactable).toBe(false);
+});
+
+test("a new level brings a point to give at once", async () => {
+	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
+	game.role.gain({ type: Kind.MAJESTY_EXP, num: 1600 });
+	await game.pass(500);
+	expect(page.part("free", Label).text).toBe("61");
 });
