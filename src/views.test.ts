@@ -6,6 +6,7 @@ import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
+import { common } from "#engine/boxes";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -25,7 +26,6 @@ import { readContent } from "../tools/resources/content";
 import { isMade, neededFiles } from "../tools/resources/neededFiles";
 import { BROKEN_VALUE } from "../tools/shot/audit";
 import { fulfils, lookupsOf } from "../tools/test/nodePaths";
-import { overlap } from "../tools/test/reachable";
 import { TestGame } from "../tools/test/TestGame";
 import { type LoneView, loneViews } from "./devViews";
 import { hasPrefab, loadPrefab, prefabIds } from "./prefabs";
@@ -223,10 +223,14 @@ function underChatButton(game: TestGame, view?: SceneNode): string[] {
 				node.width < LARGE && (node.get(Button) ?? node.get(PushButton));
 			return says || isTapped;
 		})
-		.filter(
-			(node) =>
-				!node.getAbove(ScaleDrag) && overlap(node.boxInWorld(), box, RIM),
-		)
+		.filter((node) => {
+			const hidden = common(node.boxInWorld(), box);
+			return (
+				!node.getAbove(ScaleDrag) &&
+				hidden &&
+				Math.min(hidden.width, hidden.height) > RIM
+			);
+		})
 		.map((node) => node.path);
 }
 

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { middleOf } from "./boxes";
 import { DoubleTap } from "./DoubleTap";
 import { Draggable } from "./Draggable";
 import { Group } from "./Group";
 import { SceneNode } from "./SceneNode";
 import { ScrollView } from "./ScrollView";
-import { middleOf, TestScreen } from "./testing";
+import { TestScreen } from "./testing";
 
 let screen: TestScreen;
 let list: ScrollView;
@@ -82,7 +83,7 @@ test.each([
 		targets: () => [page.need("cell")],
 		onDrop: (target) => log.push(`drop on ${target?.label}`),
 	});
-	const { x, y: low } = middleOf(draggable.node);
+	const { x, y: low } = middleOf(draggable.node.boxInWorld());
 	screen.press({ x, y: low });
 	screen.move({ x: x - 20, y: low + 10 });
 	const { scrollX } = tray;
@@ -91,7 +92,7 @@ test.each([
 	expect([ghost() !== null, tray.scrollX === scrollX]).toEqual(
 		told.length ? [true, true] : [false, false],
 	);
-	const cell = middleOf(page.need("cell"));
+	const cell = middleOf(page.need("cell").boxInWorld());
 	screen.release(told.length ? cell : { x: x - 100, y: low + y });
 	expect([log, ghost()]).toEqual([told, null]);
 });

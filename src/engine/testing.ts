@@ -1,4 +1,5 @@
 import { type PointData, Rectangle, Texture, TextureSource } from "pixi.js";
+import { middleOf } from "./boxes";
 import { EditBox } from "./EditBox";
 import { HandTime } from "./HandTime";
 import { type Element, instantiate } from "./jsx-runtime";
@@ -163,11 +164,5 @@ export class HandField implements TextField {
 	}
 }
 
-/** The middle of a node on the screen. */
-export function middleOf(node: SceneNode): PointData {
-	const { x, y, width, height } = node.boxInWorld();
-	return { x: x + width / 2, y: y + height / 2 };
-}
-
 const pointOf = (at: SceneNode | PointData) =>
-	at instanceof SceneNode ? middleOf(at) : at;
+	at instanceof SceneNode ? middleOf(at.boxInWorld()) : at;

@@ -5,7 +5,7 @@ import { events } from "#framework/events";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { isThere } from "./Jumps";
-import { openTab, openView, switchTo } from "./ui";
+import { isOpen, openTab, openView, switchTo } from "./ui";
 
 /** Takes the player from a task to the feature that advances it. The task has checked the role's level. */
 export type TaskJump = () => void;
@@ -49,5 +49,3 @@ export function toResourceLands(): void {
 		send(Protocol.C_2_S_NEWWORLD_ENTER, {});
 	}
 }
-
-const isOpen = (view: string) => Boolean(app.ui.getView(view));

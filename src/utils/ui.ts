@@ -30,9 +30,11 @@ export function switchTo<Id extends string>(
 	view: Id,
 	...params: ViewArgs<Id>
 ): void {
-	if (!app.ui.getView(view))
+	if (!isOpen(view))
 		app.ui.show<string>(view, ViewShowType.REPLACE_ALL, null, ...params);
 }
+
+export const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 
 /** The open view of this id, as its own class. */
 export const shownView = <Id extends string>(view: Id) =>

@@ -1,11 +1,12 @@
 import { NameLabel } from "#core/common/NameLabel";
+import { common } from "#engine/boxes";
 import { EffectNode } from "#engine/EffectNode";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
 import { type Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { blurred } from "./blurred";
-import { common, contains } from "./boxes";
+import { holds } from "./boxes";
 import { Overlaps } from "./overlaps";
 
 const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
@@ -77,15 +78,15 @@ function sticksOut(node: SceneNode, parent: SceneNode): boolean {
 	const room = { x: -anchorX * width, y: -anchorY * height, width, height };
 	const box = node.boxInParent();
 	const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-	return parent.covers(middle) && !contains(room, box);
+	return parent.covers(middle) && !holds(room, box);
 }
 
 /** Texts and whatever can be tapped must be seen whole; of pictures a part is enough. */
 function isLost(node: SceneNode, isText: boolean, screen: Box): boolean {
 	const box = node.boxInWorld();
-	if (!box.width || !box.height || contains(box, screen)) return false;
+	if (!box.width || !box.height || holds(box, screen)) return false;
 	const takesTaps = node.touchListeners.length && !node.get(InputBlocker);
-	if (isText || takesTaps) return !contains(screen, box);
+	if (isText || takesTaps) return !holds(screen, box);
 	// Particles, which no prefab describes, drift in and out.
 	if (!node.source) return false;
 	const draws = node.children.some((child) => !(child instanceof SceneNode));
@@ -94,5 +95,5 @@ function isLost(node: SceneNode, isText: boolean, screen: Box): boolean {
 
 function isMap(node: SceneNode, screen: Box): boolean {
 	const box = node.boxInWorld();
-	return contains(box, screen) && !contains(screen, box);
+	return holds(box, screen) && !holds(screen, box);
 }

@@ -1,9 +1,10 @@
 import { Text } from "pixi.js";
 import { ViewBase } from "#core/view/ViewBase";
+import { common } from "#engine/boxes";
 import type { Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { HurtTxt } from "#modules/battle/army/HurtTxt";
-import { common, contains } from "./boxes";
+import { holds } from "./boxes";
 
 /** Part of the letters' size by which a text's box is higher than what is seen, above and below. */
 const AIR = 0.2;
@@ -62,7 +63,7 @@ export class Overlaps {
 		// A window or a plate between them hides the lower one.
 		const isHidden = this.drawn
 			.slice(from, to)
-			.some(({ text, box }) => !text && contains(box, both));
+			.some(({ text, box }) => !text && holds(box, both));
 		if (isHidden) return [];
 		return [
 			`texts overlap: "${lower.text}" in ${lower.node.path} and "${upper.text}" in ${upper.node.path}`,

@@ -1,6 +1,5 @@
 // What `npm run shot` runs inside the page.
-import { HyperTextItem } from "#core/common/HyperTextItem";
-import { answer } from "#core/view/samples";
+import { answer, isToasting } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
@@ -61,9 +60,6 @@ export async function calm(): Promise<void> {
 		await new Promise((go) => setTimeout(go));
 	}
 }
-
-const isToasting = () =>
-	stage.scene.all(HyperTextItem).some(({ node }) => node.activeInTree);
 
 /** Draws the scene and returns what is wrong with it. */
 export function look(): string[] {

@@ -1,4 +1,3 @@
-import { Point } from "pixi.js";
 import { vi } from "vitest";
 import { AdjustNumNewView } from "#core/common/AdjustNumNewView";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -25,6 +24,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { CLOSED } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { reaches } from "./reachable";
 import { TestGame } from "./TestGame";
 
 const FRAME = 50;
@@ -354,19 +354,15 @@ export class Shopper {
 
 	/** All that a tap reaches, outside the city. */
 	private get buttons(): SceneNode[] {
-		const { scene, touches } = this.game.screen;
-		return scene
+		const { screen } = this.game;
+		return screen.scene
 			.all(Button)
 			.filter(({ node }) => node.activeInTree)
 			.map(({ node }) => node)
 			.filter((node) => {
 				const view = node.getAbove(ViewBase);
 				if (!view || HOME.includes(view.viewModule)) return false;
-				const { x, y, width, height } = node.boxInWorld();
-				const middle = new Point(x + width / 2, y + height / 2);
-				return (
-					scene.coversWorld(middle) && touches.pathAt(middle).includes(node)
-				);
+				return reaches(screen, node);
 			});
 	}
 }

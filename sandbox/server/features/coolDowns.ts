@@ -4,6 +4,7 @@ import { clock } from "#engine/clock";
 import type { MessageValues } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { COOL_DOWN_KINDS } from "#utils/coolDownRules";
 import { Feature } from "../Feature";
 import { secondsUntil } from "../gameTime";
 import { reply } from "../Reply";
@@ -16,20 +17,7 @@ export type CoolDown = keyof MessageValues<List> & string;
 
 /** The kind under which gold ends it, where gold can. */
 const KINDS: Readonly<Record<CoolDown, number | undefined>> = {
-	fight_time: CDTimeEnum.MILITARY,
-	collect_time: CDTimeEnum.COLLECTION,
-	tech_time: CDTimeEnum.TECHNOLOGY,
-	sudden_flight_time: CDTimeEnum.BOOMING,
-	intersify_cd_time: CDTimeEnum.STRENGTHEN,
-	appoint_cd_time: CDTimeEnum.DELEGATE,
-	spin_cd_time: CDTimeEnum.PRODUCTION,
-	move_house_cd_time: CDTimeEnum.MOVE_CITY,
-	join_crops_cd_time: CDTimeEnum.JOIN_CORPS,
-	draft_cd_time: CDTimeEnum.DRAFT,
-	battle_protect_cd_time: CDTimeEnum.PROTECTED,
-	geste_to_prestige_cd_time: CDTimeEnum.GESTE_TO_PRESTIGE,
-	city_farm_cd_time: CDTimeEnum.CITY_FIELD,
-	invest_cd_time: CDTimeEnum.DEVELOP,
+	...COOL_DOWN_KINDS,
 	world_res_gains_cd: undefined,
 	plunder_cd_time: undefined,
 	dare_chall_cd_time: undefined,
@@ -40,9 +28,6 @@ const KINDS: Readonly<Record<CoolDown, number | undefined>> = {
 	accelerate_cd_time: undefined,
 	pirate_aggress_cd_time: undefined,
 	pirate_aggress_fix_cd_time: undefined,
-	bosom_friend_cd_time: CDTimeEnum.LOOKING_SOMEONE,
-	auto_join_muti_battle_cd_time: CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME,
-	travel_cd_time: CDTimeEnum.TRAVEL,
 };
 
 /** What a role must wait for: marches, levies, harvests and the like. */

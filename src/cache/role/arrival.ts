@@ -1,5 +1,4 @@
 import type { ChatMgr } from "#cache/ChatMgr";
-import { CDTimeEnum } from "#core/enum/GameEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -14,6 +13,7 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { COOL_DOWN_KINDS } from "#utils/coolDownRules";
 
 type Request = readonly [MessageId, Readonly<Record<string, unknown>>?];
 
@@ -80,34 +80,15 @@ export function sendLoadBurst(): void {
 }
 
 type TimeList = ReceivedRecord<typeof P.S_2_C_CHAR_TIMELIST_INFO>;
-type Span = Exclude<keyof TimeList, "pp">;
 
-/** The countdown of each field; those that are missing here are named like the field. */
-const KEYS: Partial<Record<Span, CountdownKey>> = {
-	fight_time: CDTimeEnum.MILITARY,
-	collect_time: CDTimeEnum.COLLECTION,
-	tech_time: CDTimeEnum.TECHNOLOGY,
-	sudden_flight_time: CDTimeEnum.BOOMING,
-	intersify_cd_time: CDTimeEnum.STRENGTHEN,
-	appoint_cd_time: CDTimeEnum.DELEGATE,
-	spin_cd_time: CDTimeEnum.PRODUCTION,
-	move_house_cd_time: CDTimeEnum.MOVE_CITY,
-	join_crops_cd_time: CDTimeEnum.JOIN_CORPS,
-	draft_cd_time: CDTimeEnum.DRAFT,
-	battle_protect_cd_time: CDTimeEnum.PROTECTED,
-	geste_to_prestige_cd_time: CDTimeEnum.GESTE_TO_PRESTIGE,
-	city_farm_cd_time: CDTimeEnum.CITY_FIELD,
-	invest_cd_time: CDTimeEnum.DEVELOP,
-	bosom_friend_cd_time: CDTimeEnum.LOOKING_SOMEONE,
-	auto_join_muti_battle_cd_time: CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME,
-	travel_cd_time: CDTimeEnum.TRAVEL,
-};
+/** Those that have no kind run under their field's name. */
+const KEYS: Readonly<Record<string, CountdownKey>> = COOL_DOWN_KINDS;
 
 /** Sets all countdowns of the record from one moment. */
 export function startCountdowns({ pp: _, ...spans }: TimeList): void {
 	const { now } = clock;
 	for (const [span, seconds] of Object.entries(spans))
-		countdowns.setCD(KEYS[span as Span] ?? span, seconds, now);
+		countdowns.setCD(KEYS[span] ?? span, seconds, now);
 }
 
 /** Tells whoever runs the page or the app that the role is here. */

@@ -1,4 +1,3 @@
-import { Point } from "pixi.js";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { notches } from "#core/manager/ui/ScreenFit";
@@ -6,9 +5,10 @@ import { ScaleDrag } from "#core/view/ScaleDrag";
 import { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
+import { common, middleOf } from "#engine/boxes";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import type { Box, SceneNode } from "#engine/SceneNode";
+import type { SceneNode } from "#engine/SceneNode";
 import { TouchRouter } from "#engine/Touch";
 import { tween } from "#engine/Tween";
 
@@ -88,10 +88,10 @@ export class TopLanternBar extends ViewBase {
 		const bar = this.bar.boxInWorld();
 		return scene.all(Button).some(({ node }) => {
 			if (!node.activeInTree || node.height > LARGE) return false;
-			const shared = overlap(bar, node.boxInWorld());
+			const shared = common(bar, node.boxInWorld());
 			return (
-				shared !== undefined &&
-				touches.pathAt(shared).includes(node) &&
+				shared !== null &&
+				touches.pathAt(middleOf(shared)).includes(node) &&
 				!node.getAbove(ScaleDrag)
 			);
 		});
@@ -121,16 +121,6 @@ export class TopLanternBar extends ViewBase {
 			})
 			.start();
 	}
-}
-
-/** The middle of what two boxes share. */
-function overlap(a: Box, b: Box): Point | undefined {
-	const [left, bottom] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
-	const right = Math.min(a.x + a.width, b.x + b.width);
-	const top = Math.min(a.y + a.height, b.y + b.height);
-	return left < right && bottom < top
-		? new Point((left + right) / 2, (bottom + top) / 2)
-		: undefined;
 }
 
 declare module "#core/view/Views" {

@@ -1,4 +1,3 @@
-import { Point } from "pixi.js";
 import { beforeEach, describe, expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
@@ -7,6 +6,7 @@ import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
+import { common } from "#engine/boxes";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -19,6 +19,7 @@ import { NumberOpener } from "#utils/NumberOpener";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView } from "#utils/ui";
 import { expectFault } from "../../../tools/test/faults";
+import { reaches } from "../../../tools/test/reachable";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { AdjustNumNewView } from "./AdjustNumNewView";
 import type { CommonAdjustItemNumView } from "./CommonAdjustItemNumView";
@@ -261,17 +262,12 @@ test.each([
 	app.ui.ShowLanternTxt("一");
 	await game.pass(2000);
 	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
-	const { scene, touches } = game.screen;
-	const covered = scene.all(Button).filter(({ node }) => {
-		const { x, y, width, height } = node.boxInWorld();
-		return (
-			touches.pathAt(new Point(x + width / 2, y + height / 2)).includes(node) &&
-			x < bar.x + bar.width &&
-			bar.x < x + width &&
-			y < bar.y + bar.height &&
-			bar.y < y + height
+	const covered = game.screen.scene
+		.all(Button)
+		.filter(
+			({ node }) =>
+				reaches(game.screen, node) && common(bar, node.boxInWorld()),
 		);
-	});
 	expect(covered.map(({ node }) => node.path)).toEqual([]);
 });
 

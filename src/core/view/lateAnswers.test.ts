@@ -4,6 +4,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { Goods } from "#utils/Goods";
+import { isOpen } from "#utils/ui";
 import { tapSeen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 import { loneViews } from "../../devViews";
@@ -71,7 +72,6 @@ it.each(OFFERS)(
 		const game = await TestGame.enter(ELDER);
 		const [sample] = await loneViews((one) => one.name === name);
 		const { prefab, open } = needed(sample);
-		const isOpen = () => !!app.ui.getView(prefab);
 		open();
 		await game.pass(1500);
 		game.world.delay = LATE;
@@ -81,8 +81,8 @@ it.each(OFFERS)(
 		app.ui.hide(prefab);
 		open();
 		await game.pass(1500);
-		expect(isOpen()).toBe(true);
+		expect(isOpen(prefab)).toBe(true);
 		await game.pass(LATE);
-		expect(isOpen()).toBe(false);
+		expect(isOpen(prefab)).toBe(false);
 	},
 );

@@ -65,7 +65,8 @@ export function until<T>(find: () => T | null | undefined | false): Promise<T> {
 	});
 }
 
-const isToasting = () =>
+/** Whether a toast floats on the screen. */
+export const isToasting = () =>
 	stage.scene.all(HyperTextItem).some(({ node }) => node.activeInTree);
 
 /** Resolves once the toasts that tell what a sample has done have come and gone. */

@@ -24,6 +24,7 @@ import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { tradePrice } from "#utils/ancientRules";
 import { sum } from "#utils/sum";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { OneKeyLog } from "./OneKeyLog";
 import { goodsOnOffer } from "./steps";
@@ -34,7 +35,6 @@ async function enter() {
 	app.role.battle.skipReport = true;
 	const map = await game.open(V.ANCIENT_CITY);
 	const server = explorations.of(game.role);
-	const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 	const tap = (view: string, path: string) =>
 		game.tap(game.view(view).node.need(path));
 	/** Returns the gold that a confirmed tap has cost. */
@@ -54,7 +54,7 @@ async function enter() {
 		await tap(V.ANCIENT_CITY_EXPLORE, "screen/body/btn_go");
 	};
 	const choose = (way: string) => game.tap(map.need("screen/body").need(way));
-	return { game, server, isOpen, tap, pay, endReplay, walk, choose };
+	return { game, server, tap, pay, endReplay, walk, choose };
 }
 
 const NPC = V.ANCIENT_CITY_NPC;
@@ -63,8 +63,7 @@ const SERIES = V.ANCIENT_CITY_ONEKEY_REWARD;
 const SWEEP = V.ANCIENT_CITY_SWEEP;
 
 it("explores by hand, from the first fight to the first-pass reward", async () => {
-	const { game, server, tap, pay, endReplay, walk, choose, isOpen } =
-		await enter();
+	const { game, server, tap, pay, endReplay, walk, choose } = await enter();
 	const state = AncientCity.instance;
 	const { leftTimes } = state;
 	await choose("btn_explore");
@@ -116,8 +115,7 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 });
 
 it("leads on after a lost fight by a further attack, a bribe or quitting", async () => {
-	const { game, server, tap, pay, endReplay, walk, choose, isOpen } =
-		await enter();
+	const { game, server, tap, pay, endReplay, walk, choose } = await enter();
 	const report = (res: number) =>
 		game.world.distort(P.S_2_C_ANCIENT_CITY_BATTLE_RES, {
 			battle_type: 0,
@@ -158,7 +156,7 @@ it.each([
 ] as const)(
 	"sweeps for one fee when %s is lost and the last window is closed",
 	async (_, lost) => {
-		const { game, tap, pay, choose, isOpen } = await enter();
+		const { game, tap, pay, choose } = await enter();
 		const { gold } = app.role;
 		await choose("btn_sweep");
 		const release = lost && game.world.withhold(lost);
@@ -217,7 +215,7 @@ it("buys an exploration only at the price that the player has read", async () =>
 });
 
 it("says so when the server has no exploration left for the role", async () => {
-	const { game, server, choose, isOpen } = await enter();
+	const { game, server, choose } = await enter();
 	server.used += AncientCity.instance.leftTimes;
 	await choose("btn_explore");
 	expect(game.toasts).toContain(lang("dialog.ancientCity.text124"));
@@ -283,7 +281,7 @@ it("buys the missing exploration of a series, tallies what was gained and keeps 
 	const [shown, gained] = series.counts();
 	expect(shown.length).toBeGreaterThan(1);
 	expect(shown).toEqual(gained);
-	expect(series.isOpen(V.BATTLE_VIEW)).toBe(false);
+	expect(isOpen(V.BATTLE_VIEW)).toBe(false);
 	await series.tap(SERIES, "bg/btn_take");
 	expect(app.role.battle.skipReport).toBe(false);
 

@@ -39,6 +39,7 @@ import { SAMPLE_REPORTS, sampleReport } from "#sandbox/server/fight/samples";
 import { serveGuideReport } from "#sandbox/server/fight/serving";
 import { lang } from "#static_data/lang";
 import { BattleUtil } from "#utils/BattleUtil";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Squad } from "./army/Squad";
 import { selectSpeed } from "./replaySettings";
@@ -58,7 +59,6 @@ afterEach(() => {
 	selectSpeed(false);
 });
 
-const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 const battle = () => game.view(V.BATTLE_VIEW).node;
 const result = () => game.view(V.BATTLE_RESULT_VIEW).node.need("bg");
 const text = (node: SceneNode, path: string) => node.part(path, Label).text;

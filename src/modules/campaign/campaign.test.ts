@@ -30,6 +30,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { Jumps } from "#utils/Jumps";
+import { isOpen } from "#utils/ui";
 import { reaches } from "../../../tools/test/reachable";
 import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
@@ -53,7 +54,6 @@ const inMist = () =>
 	nodeOf(V.CAMPAIGN_VIEW, "mists")
 		.nodes.filter(({ active }) => active)
 		.map(({ label }) => label);
-const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 const nodeOf = (view: string, name: string) =>
 	game.view(view).node.search(name) as SceneNode;
 const tap = (view: string, name: string) => game.tap(nodeOf(view, name));

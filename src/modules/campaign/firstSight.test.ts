@@ -4,13 +4,13 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Frame } from "#core/look/Frame";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
+import { common } from "#engine/boxes";
 import type { Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { ELDER } from "#sandbox/server/readyRoles";
 import type { InstanceMap, MapObject } from "#static_data/InstanceMap";
-import { overlap } from "../../../tools/test/reachable";
 import { TestGame } from "../../../tools/test/TestGame";
 import { TroopView } from "./TroopView";
 
@@ -85,7 +85,7 @@ it.each([
 		].flatMap(furniture);
 		const isHidden = (node: SceneNode) => {
 			const box = node.boxInWorld();
-			return !scene.coversWorld(box) || hud.some((part) => overlap(part, box));
+			return !scene.coversWorld(box) || hud.some((part) => common(part, box));
 		};
 
 		let stages = 0;

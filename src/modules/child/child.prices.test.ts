@@ -12,6 +12,7 @@ import { school } from "#sandbox/server/features/children/school";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
 import type { Role } from "#sandbox/server/Role";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { isOpen } from "#utils/ui";
 import { seen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -78,9 +79,9 @@ it.each([
 			?.click();
 		await game.pass(500);
 	}
-	const isOpen = () => !!app.ui.getView(V.MESSAGE_BOX_VIEW);
-	for (const _ of shown.taps) if (isOpen()) await game.answer();
+	for (const _ of shown.taps)
+		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.answer();
 	await game.pass(3 * LATE);
 	expect(before - game.role.amount(Kind.GOLD)).toBe(shown.taken);
-	expect(isOpen()).toBe(false);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 });

@@ -28,6 +28,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, WAIT } from "#utils/ActionLine";
 import { trainingPrice } from "#utils/childRules";
+import { isOpen } from "#utils/ui";
 import {
 	confirmView,
 	seen as seenIn,
@@ -47,7 +48,6 @@ let game: TestGame;
 const cached = (pos: number) => needed(app.role.child.getChildByPos(pos));
 const saved = (pos: number) => needed(childAt(game.role, pos));
 const gold = () => game.role.amount(Kind.GOLD);
-const isOpen = (view: string) => !!app.ui.getView(view);
 
 const seen = (view: string, ...names: string[]) => seenIn(game, view, ...names);
 const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);

@@ -37,6 +37,7 @@ import {
 import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
 import { CHANGED } from "#utils/spend";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];
@@ -74,7 +75,6 @@ const textOf = (name: string, within?: string | SceneNode) => {
 	return (node.get(Label) ?? node.get(RichText))?.text.replace(/<[^>]*>/g, "");
 };
 const gold = () => game.role.amount(Kind.GOLD);
-const isOpen = (view: string) => !!app.ui.getView(view);
 
 /** Taps the row of a person or a treasure. */
 async function pick(list: string, id: number, view?: string) {

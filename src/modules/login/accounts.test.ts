@@ -11,6 +11,7 @@ import { acceptAgreement } from "#login/agreement";
 import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
 import { Accounts } from "#sandbox/accounts/Accounts";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const {
@@ -43,7 +44,6 @@ beforeEach(async () => {
 		account.removeAccountData(uid);
 });
 
-const isOpen = (view: string) => Boolean(app.ui.getView(view));
 const find = (root: SceneNode, name: string): SceneNode => {
 	const node = root.search(name);
 	if (!node) throw new Error(`no ${name}`);

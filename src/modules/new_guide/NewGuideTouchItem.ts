@@ -1,6 +1,7 @@
 import { TOUCH_GUIDE_TYPE } from "#core/enum/GuideEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { TouchOverlay } from "#core/manager/guide/GuideOverlay";
+import { contains } from "#engine/boxes";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { Box, SceneNode } from "#engine/SceneNode";
@@ -162,11 +163,5 @@ function pointingAt(
 
 /** The whole of the second node lies behind the first one. */
 function holds(outer: SceneNode, inner: SceneNode): boolean {
-	const [a, b] = [outer.boxInParent(), inner.boxInParent()];
-	return (
-		a.x <= b.x &&
-		a.y <= b.y &&
-		a.x + a.width >= b.x + b.width &&
-		a.y + a.height >= b.y + b.height
-	);
+	return contains(outer.boxInParent(), inner.boxInParent());
 }

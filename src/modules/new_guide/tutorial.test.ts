@@ -3,10 +3,10 @@ import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
 import { targetNode } from "#core/manager/guide/guideTargets";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { ViewBase } from "#core/view/ViewBase";
+import { middleOf } from "#engine/boxes";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
-import { middleOf } from "#engine/testing";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
@@ -53,8 +53,8 @@ const tapTalk = async () => {
 	await game.tap(overlay("new_guide_talk_item").need("bg"));
 };
 const isLit = (talk: SceneNode, button: SceneNode) => {
-	const light = middleOf(talk.need("opacityCircleSpr"));
-	const { x, y } = middleOf(button);
+	const light = middleOf(talk.need("opacityCircleSpr").boxInWorld());
+	const { x, y } = middleOf(button.boxInWorld());
 	return Math.abs(light.x - x) < 2 && Math.abs(light.y - y) < 2;
 };
 /** The adviser, and what he says, lie over none of the picture of the general who is shown. */
@@ -129,7 +129,9 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	const foe = game.view(ViewModule.PRE_FIGHT_VIEW).node;
 	const attack = foe.need("btn_layout/attack_btn");
 	// What the adviser says must not hide the button that he speaks of.
-	expect(talk.need("talkBg").coversWorld(middleOf(attack))).toBe(false);
+	expect(talk.need("talkBg").coversWorld(middleOf(attack.boxInWorld()))).toBe(
+		false,
+	);
 	await game.tap(attack);
 	while (!app.ui.getView(ViewModule.BATTLE_VIEW)) await game.pass(100);
 	// The battle can't be skipped yet, so it must be short.

@@ -11,7 +11,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { OCCUPATIONS_A_DAY, PLUNDERS_A_DAY } from "#utils/seasonRules";
-import { switchTo, warn } from "#utils/ui";
+import { isOpen, switchTo, warn } from "#utils/ui";
 import { secondsUntil } from "./places";
 
 /** Seconds before the fighting from which its countdown is red. */
@@ -24,7 +24,6 @@ const HANDLE_AT_EDGE = 26;
 export class NewWorldLeftBar extends Component {
 	override start(): void {
 		const { node } = this;
-		const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 		node.need("ways/areaBtn").active =
 			isOpen(V.NEW_WORLD_VIEW) || isOpen(V.NEW_WORLD_RESOURCE_VIEW);
 		node.need("ways/resourceBtn").active =

@@ -12,6 +12,7 @@ import { localStore } from "#framework/LocalStore";
 import { Login } from "#login/Login";
 import { ServerConfig } from "#login/ServerConfig";
 import { Accounts } from "#sandbox/accounts/Accounts";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 /** The maker's roles have names of their own; on server 3 the player has two. */
@@ -36,7 +37,6 @@ beforeEach(async () => {
 	account.logIn({ loginname: "veteran", accountUniqueId: "2" });
 });
 
-const isOpen = (view: string) => Boolean(app.ui.getView(view));
 const namesAsked = () => logIns.mock.calls.map(([name]) => name);
 
 async function choose(name: string): Promise<void> {

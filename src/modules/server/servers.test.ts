@@ -18,6 +18,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
+import { isOpen } from "#utils/ui";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -55,8 +56,6 @@ const texts = (node: SceneNode) =>
 		.all(Label)
 		.map(({ text }) => text)
 		.join("|");
-
-const isOpen = (view: string) => Boolean(app.ui.getView(view));
 
 test("the start view offers the server that the player chooses, and explains those that are closed", async () => {
 	const start = await game.open(MAIN_VIEW);

@@ -21,6 +21,7 @@ import { childAt } from "#sandbox/server/features/confidants/offspring";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { isOpen } from "#utils/ui";
 import { seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -39,7 +40,6 @@ beforeEach(async () => {
 const cached = () => needed(app.role.child.getChildByPos(POS));
 const saved = () => needed(childAt(game.role, POS));
 const term = () => needed(careerOf(game.role, POS).term);
-const isOpen = (view: string) => !!app.ui.getView(view);
 const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
 const textOf = (view: string, ...names: string[]) =>
 	seen(game, view, ...names)?.get(Label)?.text;

@@ -21,6 +21,7 @@ import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { drillGain } from "#utils/drillRules";
+import { isOpen } from "#utils/ui";
 import { seen, tapSeen } from "../../../../tools/test/byName";
 import { expectSamePower } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
@@ -38,7 +39,6 @@ const child = () =>
 	needed(app.role.child.childDataArr.find(({ purpleData }) => purpleData));
 const saved = () => needed(childAt(game.role, child().pos));
 const gold = () => game.role.amount(Kind.GOLD);
-const isOpen = (view: string) => !!app.ui.getView(view);
 
 const box = () => game.view(V.MESSAGE_BOX_VIEW).node.getBelow(RichText)?.text;
 
