@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { cp, mkdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { dirname, relative } from "node:path/posix";
+import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
 import { artFolder } from "#sandbox/content/ArtFolder";
@@ -76,7 +77,10 @@ export async function writeResources(folder: string): Promise<void> {
 	// A server may name whatever else lies there.
 	await cp(artFolder, folder, { recursive: true }).catch(() => {});
 	const { pictures, guesses, sounds } = neededFiles(await readContent());
-	await inTurn(tableFiles(), write);
+	await inTurn(tableFiles(), async (path) => {
+		const body = await make(path);
+		await keep(path, path.endsWith(".json") ? gzipSync(body) : body);
+	});
 	await inTurn(FONTS, writeFont);
 	await inTurn(sounds, (name) => write(`sound/${name}.mp3`));
 	await inTurn(
