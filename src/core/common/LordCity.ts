@@ -3,6 +3,7 @@ import { colors } from "#core/look/colors";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { FrontLayer } from "#engine/FrontLayer";
 import { Label } from "#engine/Label";
@@ -25,7 +26,8 @@ export interface ShownCity {
 	/** Colours the name. */
 	readonly attacks: number;
 	readonly flag: string;
-	readonly isProtected: boolean;
+	/** The server second at which its protection ends or has ended. */
+	readonly protectedUntil: number;
 	readonly isOwn: boolean;
 }
 
@@ -60,12 +62,15 @@ export function fameOf(attacks: number) {
 
 /** Draws the marker of a lord's city; its button is the child "build". */
 export class LordCity extends Component {
+	private protectedUntil = 0;
+
 	override onLoad(): void {
 		const { node } = this;
 		// The tower of a nearer city may not hide whose this one is.
 		node.parentNode
 			?.get(FrontLayer)
 			?.lift(node.need("server"), node.need("name_bg"));
+		this.schedule(() => this.drawShield(), 1);
 	}
 
 	show(city: ShownCity): void {
@@ -84,7 +89,13 @@ export class LordCity extends Component {
 		node.part("server", Label).text = city.server ? `[${city.server}]` : "";
 		node.part("flag", Seal).text = city.flag;
 		node.need("flag").active = city.flag !== "";
-		node.need("name_bg/defendIcon").active = city.isProtected;
 		node.need("arrow").active = city.isOwn;
+		this.protectedUntil = city.protectedUntil;
+		this.drawShield();
+	}
+
+	private drawShield(): void {
+		this.node.need("name_bg/defendIcon").active =
+			this.protectedUntil > clock.serverUTCTime;
 	}
 }

@@ -3,6 +3,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import type { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol } from "#network/protocol/ProtocolBase";
@@ -10,9 +11,17 @@ import { openView } from "#utils/ui";
 
 type Sent = ReceivedRecord<typeof Protocol.S_2_C_AREA_ZONE_ADD>["area_info"];
 /** A city of an area. The map, its marker and the pop-up share one object. */
-export type CityEntry = { -readonly [Field in keyof Sent]: Sent[Field] };
+export type CityEntry = { -readonly [Field in keyof Sent]: Sent[Field] } & {
+	/** The server second at which its protection ends or has ended. */
+	protectedUntil: number;
+};
 
-export const isOwnCity = ({ country_type, playerName }: CityEntry): boolean =>
+export const cityOf = (sent: Sent): CityEntry => ({
+	...sent,
+	protectedUntil: clock.serverUTCTime + sent.protectTime,
+});
+
+export const isOwnCity = ({ country_type, playerName }: Sent): boolean =>
 	country_type === app.role.countryId && playerName === app.role.accName;
 
 export const lookOf = (entry: CityEntry) => ({
@@ -43,7 +52,7 @@ export class AreaBuildItem extends Component {
 			name: `${data.playerName} Lv${data.level}`,
 			attacks: data.attackVal,
 			flag: data.flagName,
-			isProtected: data.protectTime > 0,
+			protectedUntil: data.protectedUntil,
 			isOwn: isOwnCity(data),
 		});
 	}

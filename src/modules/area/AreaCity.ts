@@ -17,6 +17,7 @@ import {
 	receive,
 	receiveOwn,
 } from "#core/view/subscriptions";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -48,7 +49,6 @@ export class AreaCity extends PopView {
 	private pageId = 0;
 	private relation: Relation = Relation.ENEMYCITY;
 	private cityData?: ReceivedRecord<typeof P.S_2_C_AREA_ZONE_INFO>;
-	private isCounting = false;
 	private readonly request = new SingleRequest(this);
 
 	override init(entry: CityEntry, areaId: number, pageId: number): void {
@@ -75,6 +75,7 @@ export class AreaCity extends PopView {
 		});
 		this.offerActions();
 		this.updateView();
+		this.schedule(() => this.drawProtection(), 1);
 	}
 
 	override start(): void {
@@ -109,7 +110,6 @@ export class AreaCity extends PopView {
 		const state = this.fact("state", "area.personStatus");
 		const fame = fameOf(entry.attackVal);
 		if (fame) state.setFields({ text: fame.name, color: fame.color });
-		this.drawProtection();
 		this.fact("owner", "area.owner").text = majesty_name || none;
 		this.node.part("bg/vassals/sc_1", Label).text =
 			vassals
@@ -117,18 +117,28 @@ export class AreaCity extends PopView {
 					name && i < vassals.length - 1 ? `${name}、` : name,
 				)
 				.join("") || none;
-		this.drawAttack(majesty_name === app.role.accName);
+		this.drawProtection();
 	}
 
 	private get picture(): string {
 		return `${cityPicture(lookOf(this.entry))}_1`;
 	}
 
+	private get protectionLeft(): number {
+		return Math.max(0, this.entry.protectedUntil - clock.serverUTCTime);
+	}
+
 	/** A protected city refuses attack and conquest; only a tap on it tells why. */
-	private drawAttack(isOwnVassal: boolean): void {
-		const kind = this.entry.protectTime > 0 ? "clay" : "gilt";
+	private drawProtection(): void {
+		if (!this.cityData) return;
+		const left = this.protectionLeft;
+		this.fact("protect", "area.protectTime").text = left
+			? DateTimeUtil.downTime(left)
+			: lang("area.canAttack");
+		const { majesty_name } = this.cityData.master_info;
+		const kind = left ? "clay" : "gilt";
 		if (this.relation === Relation.ALLYCITY)
-			this.button(4).enable(!isOwnVassal, kind);
+			this.button(4).enable(majesty_name !== app.role.accName, kind);
 		else if (this.relation === Relation.ENEMYCITY) this.button(3).kind = kind;
 	}
 
@@ -136,21 +146,6 @@ export class AreaCity extends PopView {
 		const fact = this.node.need("bg/infoLayout").need(row);
 		fact.part("title", Label).text = lang(titleKey);
 		return fact.part("value", Label);
-	}
-
-	private drawProtection(): void {
-		const { entry } = this;
-		const label = this.fact("protect", "area.protectTime");
-		const isProtected = entry.protectTime > 0;
-		label.text = isProtected
-			? DateTimeUtil.downTime(entry.protectTime)
-			: lang("area.canAttack");
-		if (!isProtected || this.isCounting) return;
-		this.isCounting = true;
-		this.schedule(() => {
-			if (entry.protectTime > 0)
-				label.text = DateTimeUtil.downTime(entry.protectTime--);
-		}, 1);
 	}
 
 	private button(number: number): PushButton {
@@ -220,7 +215,7 @@ export class AreaCity extends PopView {
 	}
 
 	private attack(): void {
-		const { protectTime, playerName: attacked_name } = this.entry;
+		const { playerName: attacked_name } = this.entry;
 		const march = () =>
 			this.node
 				.get(FightRequest)
@@ -229,7 +224,7 @@ export class AreaCity extends PopView {
 			if (tierOf(this.areaId) === tierOf(app.role.worldAreaId)) march();
 			else warn(lang("area.extra.text_1"));
 		};
-		if (protectTime > 0) warn(lang("area.protectTime"));
+		if (this.protectionLeft) warn(lang("area.protectTime"));
 		else if (checkArmy()) marchOut(SOLDIERS_LEVEL, marchInTier, march);
 	}
 }

@@ -16,7 +16,12 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
 import { openView } from "#utils/ui";
-import { AreaBuildItem, type CityEntry, isOwnCity } from "./AreaBuildItem";
+import {
+	AreaBuildItem,
+	type CityEntry,
+	cityOf,
+	isOwnCity,
+} from "./AreaBuildItem";
 import { AreaPager } from "./AreaPager";
 import { layoutOf, standOn } from "./maps";
 
@@ -59,7 +64,10 @@ export class AreaView extends ViewBase {
 			else this.showPart(1, []);
 		});
 		receive(this, P.S_2_C_AREA_REQUEST_PARTLOAD, ({ part_id, areaInfos }) =>
-			this.showPart(areaInfos.length ? part_id : this.pageId, areaInfos),
+			this.showPart(
+				areaInfos.length ? part_id : this.pageId,
+				areaInfos.map(cityOf),
+			),
 		);
 		receive(this, P.S_2_C_AREA_PLAYER_DEL, ({ area_id, page_id, seq_no }) => {
 			const gone = this.entryAt(area_id, page_id, seq_no);
@@ -67,7 +75,7 @@ export class AreaView extends ViewBase {
 			this.updateView();
 		});
 		listen(this, E.ON_CITY_INFO_CHANGE, ({ area_id, area_page, area_info }) =>
-			this.change(area_id, area_page, area_info.seq_no, area_info),
+			this.change(area_id, area_page, area_info.seq_no, cityOf(area_info)),
 		);
 		listen(this, E.ON_CITY_SKIN_CHANGE, (skin) =>
 			this.change(skin.area_id, skin.area_page, skin.seq_no, {
@@ -134,10 +142,10 @@ export class AreaView extends ViewBase {
 		this.request.send(P.C_2_S_AREA_PARTLOAD, { area_id: this.areaId, part_id });
 	}
 
-	private showPart(pageId: number, entries: readonly CityEntry[]): void {
+	private showPart(pageId: number, entries: CityEntry[]): void {
 		this.request.answered();
 		this.pageId = pageId;
-		this.entries = [...entries];
+		this.entries = entries;
 		this.updateView();
 		this.center(this.markers[entries.find(isOwnCity)?.seq_no ?? -1]?.node);
 	}

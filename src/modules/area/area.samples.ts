@@ -5,14 +5,15 @@ import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { openView } from "#utils/ui";
-import { type CityEntry, isOwnCity } from "./AreaBuildItem";
+import { type CityEntry, cityOf, isOwnCity } from "./AreaBuildItem";
 import { skinPicture } from "./CityShapeItem";
 
 async function openCity(part_id: number, fits: (city: CityEntry) => boolean) {
 	const area_id = app.role.worldAreaId;
 	send(P.C_2_S_AREA_PARTLOAD, { area_id, part_id });
 	const { areaInfos } = await answer(P.S_2_C_AREA_REQUEST_PARTLOAD);
-	openView(V.AREA_CITY_VIEW, needed(areaInfos.find(fits)), area_id, part_id);
+	const city = needed(areaInfos.map(cityOf).find(fits));
+	openView(V.AREA_CITY_VIEW, city, area_id, part_id);
 }
 
 async function openField(isHeld: boolean) {

@@ -130,6 +130,25 @@ it("attacks an enemy of the own tier for one order, then rests", async () => {
 	expect(game.toasts).toContain(lang("battle.inCoolTime"));
 });
 
+it("refuses to attack a protected city until its protection has run out", async () => {
+	const game = await enter(ELDER);
+	const isShielded = (city: CityEntry) =>
+		city.country_type !== 1 && city.protectTime > 0;
+	const { marker, popup } = await visit(game, isShielded, [25, 1]);
+	const shield = marker.need("name_bg/defendIcon");
+	const attack = popup.part("bg/btns/btn_3", PushButton);
+	await game.tap(attack.node);
+	expect(game.toasts).toContain(lang("area.protectTime"));
+	expect([attack.kind, shield.active]).toEqual(["clay", true]);
+
+	await game.skip(48 * HOUR);
+	await game.pass(1000);
+	expect([attack.kind, shield.active]).toEqual(["gilt", false]);
+	expect(popup.part("bg/infoLayout/protect/value", Label).text).toBe(
+		lang("area.canAttack"),
+	);
+});
+
 it("drives an ally out of the guild's area, and out of no other", async () => {
 	const game = await enter(VETERAN);
 	expect(offered((await visit(game, isAlly, [19, 1])).popup)).toEqual([

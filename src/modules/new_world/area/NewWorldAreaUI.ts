@@ -12,7 +12,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { cityName, secondsUntil } from "#modules/new_world/places";
+import { cityName } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -44,7 +44,7 @@ export const shownCityOf = (
 	skin: member.city_skin,
 	attacks: member.attack_val,
 	flag: member.flag_name,
-	isProtected: secondsUntil(member.protect_time) > 0,
+	protectedUntil: member.protect_time,
 	isOwn:
 		member.acc_id === app.role.accId &&
 		member.server_id === app.role.peers.localServerId,

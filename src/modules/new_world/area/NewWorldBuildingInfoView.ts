@@ -25,9 +25,13 @@ export class NewWorldBuildingInfoView extends PopView {
 			member.server_name || app.role.peers.peerName;
 		node.part("bg/facts/flag/value", Label).text = member.flag_name;
 		node.part("bg/facts/attacks/value", Label).text = member.attack_val;
-		node.part("bg/facts/protection/value", Label).text = city.isProtected
-			? DateTimeUtil.downTime(secondsUntil(member.protect_time))
-			: "无";
+		const drawProtection = () => {
+			const left = secondsUntil(member.protect_time);
+			node.part("bg/facts/protection/value", Label).text =
+				left > 0 ? DateTimeUtil.downTime(left) : "无";
+		};
+		drawProtection();
+		this.schedule(drawProtection, 1);
 	}
 }
 
