@@ -2,10 +2,8 @@ import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { leadByKeys, onTaps, partOf, textOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
-import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
 import { logIn } from "./channel";
-import { sendCode } from "./checkCode";
+import { lacksCode, sendCode } from "./checkCode";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";
 
@@ -25,9 +23,7 @@ export class LoginSMSPanel extends Component {
 	private async logIn(): Promise<void> {
 		const mobile = textOf(this.node, "mobile");
 		const code = textOf(this.node, "code");
-		if (!mobile) warn(lang("server.login.text10"));
-		else if (!code) warn("请输入验证码");
-		else if (NodeAgreement.of(this.node).ask())
+		if (!lacksCode(mobile, code) && NodeAgreement.of(this.node).ask())
 			await logIn(LOGIN_TYPE.PHONE, (channel) =>
 				channel.loginBySMS(mobile, code),
 			);

@@ -4,10 +4,9 @@ import { leadByKeys, onTaps, partOf, textOf } from "#core/view/lookup";
 import { EditBox } from "#engine/EditBox";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
-import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { logIn } from "./channel";
-import { refusesPassword, sendCode } from "./checkCode";
+import { lacksCode, refusesPassword, sendCode } from "./checkCode";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";
@@ -35,9 +34,8 @@ export class RegisterView extends LoginScreen {
 		const mobile = textOf(node, "mobile");
 		const code = textOf(node, "code");
 		const password = textOf(node, "password");
-		if (!mobile) warn(lang("server.login.text10"));
-		else if (!code) warn("请输入验证码");
-		else if (!refusesPassword(password) && NodeAgreement.of(node).ask())
+		if (lacksCode(mobile, code)) return;
+		if (!refusesPassword(password) && NodeAgreement.of(node).ask())
 			await logIn(LOGIN_TYPE.ACCOUNT, (channel) =>
 				channel.register(mobile, password, code),
 			);

@@ -1,6 +1,5 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { app } from "#framework/app";
-import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { askChannel } from "./channel";
 import type { SlowButton } from "./SlowButton";
@@ -8,6 +7,7 @@ import type { SlowButton } from "./SlowButton";
 /** Seconds until another code may be asked for. */
 const CODE_PAUSE = 60;
 const SHORTEST_PASSWORD = 6;
+const NO_NUMBER = "请输入手机号";
 
 /** Whether a new password is too short; the player is told. */
 export function refusesPassword(password: string): boolean {
@@ -16,13 +16,20 @@ export function refusesPassword(password: string): boolean {
 	return isShort;
 }
 
+/** Whether the phone number or the code that was sent to it is missing; the player is told. */
+export function lacksCode(mobile: string, code: string): boolean {
+	const missing = !mobile ? NO_NUMBER : code ? "" : "请输入验证码";
+	if (missing) warn(missing);
+	return missing !== "";
+}
+
 /** Has a check code sent to the player's phone. */
 export async function sendCode(
 	button: SlowButton,
 	mobile: string,
 ): Promise<void> {
 	if (!mobile) {
-		warn(lang("server.login.text10"));
+		warn(NO_NUMBER);
 		return;
 	}
 	const reply = await askChannel((channel) => channel.getSmsCode(mobile));

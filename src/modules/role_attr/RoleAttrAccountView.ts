@@ -8,10 +8,8 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { askChannel } from "#modules/login/channel";
-import { refusesPassword, sendCode } from "#modules/login/checkCode";
+import { lacksCode, refusesPassword, sendCode } from "#modules/login/checkCode";
 import { SlowButton } from "#modules/login/SlowButton";
-import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
 
 /** The tabs, in their order. */
 const TABS: readonly RoleAccountType[] = [
@@ -53,8 +51,7 @@ export class RoleAttrAccountView extends PopView {
 		const mobile = textOf(node, "mobile");
 		const code = textOf(node, "code");
 		const password = textOf(node, "password");
-		if (!mobile) return warn(lang("server.login.text10"));
-		if (!code) return warn("请输入验证码");
+		if (lacksCode(mobile, code)) return;
 		if (isPassword && refusesPassword(password)) return;
 		const reply = await askChannel((channel) =>
 			isPassword
