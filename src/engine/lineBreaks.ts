@@ -35,6 +35,14 @@ const WORD = 2;
 
 const CLAUSE_END = /[，。；！？]/;
 
+/** Finds the words of a Chinese text; old browsers can't, and break it anywhere. */
+const segmenter = globalThis.Intl?.Segmenter
+	? new Intl.Segmenter("zh", { granularity: "word" })
+	: undefined;
+
+/** Belongs to the word before. */
+const PARTICLE = /^[的了着吧吗呢]$/;
+
 /** Letters that stay on one line. */
 interface Part {
 	readonly from: number;
@@ -52,8 +60,7 @@ export function breakLines(
 	for (let from = 0, to = 0; from <= letters.length; from = to + 1) {
 		to = letters.indexOf("\n", from);
 		if (to < 0) to = letters.length;
-		const parts = partsOf(letters, widths, from, to, room);
-		for (const line of wrap(parts, letters, room))
+		for (const line of wrap(letters, widths, from, to, room))
 			lines.push([line[0]?.from ?? from, line.at(-1)?.to ?? from]);
 	}
 	return lines;
@@ -71,8 +78,43 @@ export function wrapText(
 		.join("\n");
 }
 
-/** Lines of a paragraph. */
+/** Lines of a paragraph. Words are torn only where that saves a line. */
 function wrap(
+	letters: readonly string[],
+	widths: readonly number[],
+	from: number,
+	to: number,
+	room: number,
+): Part[][] {
+	const fill = (words?: ReadonlySet<number>) =>
+		fillLines(partsOf(letters, widths, from, to, room, words), letters, room);
+	let lines = fill();
+	if (lines.length === 1) return lines;
+	const whole = fill(wordsOf(letters, from, to));
+	if (whole.length === lines.length) lines = whole;
+	keepCompany(lines, letters, room);
+	return lines;
+}
+
+/** Where words begin; nothing where nobody knows. */
+function wordsOf(
+	letters: readonly string[],
+	from: number,
+	to: number,
+): ReadonlySet<number> | undefined {
+	if (!segmenter) return undefined;
+	const words = new Set<number>();
+	let at = from;
+	for (const { segment } of segmenter.segment(
+		letters.slice(from, to).join(""),
+	)) {
+		if (!PARTICLE.test(segment)) words.add(at);
+		at += [...segment].length;
+	}
+	return words;
+}
+
+function fillLines(
 	parts: readonly Part[],
 	letters: readonly string[],
 	room: number,
@@ -92,11 +134,10 @@ function wrap(
 		line.push(part);
 		used += part.width;
 	}
-	keepCompany(lines, letters, room);
 	return lines;
 }
 
-/** A word that is alone on the last line takes the one before along. */
+/** A word that is alone on the last line takes those before along, as long as that stays the shorter one. */
 function keepCompany(
 	lines: readonly Part[][],
 	letters: readonly string[],
@@ -104,22 +145,29 @@ function keepCompany(
 ): void {
 	const [before, last] = lines.slice(-2);
 	if (!before || !last) return;
-	const count = last
-		.flatMap(({ from, to }) => letters.slice(from, to))
-		.filter((letter) => /[\p{L}\p{N}]/u.test(letter)).length;
-	const balance = Math.floor((before.length - last.length) / 2);
-	const missing = Math.min(2 * WORD - count, balance);
-	if (count > WORD || missing < 1) return;
-	const latest = before.length - missing;
+	const count = (parts: readonly Part[]) =>
+		parts
+			.flatMap(({ from, to }) => letters.slice(from, to))
+			.filter((letter) => /[\p{L}\p{N}]/u.test(letter)).length;
+	const alone = count(last);
+	if (alone > WORD) return;
+	const total = alone + count(before);
+	let start = before.length;
+	while (start > 1 && alone + count(before.slice(start)) < 2 * WORD) {
+		const together = alone + count(before.slice(start - 1));
+		if (together > total - together) break;
+		start--;
+	}
+	if (start === before.length) return;
 	// A clause that begins just before goes as a whole.
 	const clause = before.findIndex(
 		({ from }, at) =>
 			at > 0 &&
-			at >= latest - WORD &&
-			at <= latest &&
+			at < start &&
+			count(before.slice(at, start)) <= WORD &&
 			CLAUSE_END.test(letters[from - 1] ?? ""),
 	);
-	const company = before.slice(clause > 0 ? clause : latest);
+	const company = before.slice(clause > 0 ? clause : start);
 	const width = [...company, ...last].reduce(
 		(sum, part) => sum + part.width,
 		0,
@@ -135,6 +183,7 @@ function partsOf(
 	start: number,
 	end: number,
 	room: number,
+	words?: ReadonlySet<number>,
 ): Part[] {
 	const parts: Part[] = [];
 	const widthOf = (from: number, to: number) => {
@@ -156,10 +205,11 @@ function partsOf(
 		const isNote = close && close <= end && close - at <= LONGEST_NOTE + 2;
 		return isNote && widthOf(at, close) <= room * NOTE_PART ? close : at + 1;
 	};
+	const isJoined = (at: number) =>
+		words?.has(at) === false || JOINED.test(`${letters[at - 1]}${letters[at]}`);
 	for (let from = start, to = start; from < end; from = to) {
 		to = behind(from);
-		while (to < end && JOINED.test(`${letters[to - 1]}${letters[to]}`))
-			to = behind(to);
+		while (to < end && isJoined(to)) to = behind(to);
 		add(from, to);
 	}
 	return parts;

@@ -68,10 +68,10 @@ test("knows its size at once", () => {
 test("a closing mark behind a coloured word stays with it", () => {
 	const node = instantiate(<RichText />);
 	const rich = node.get(RichText) as RichText;
-	rich.text = "击败了<color=#ff0000>敌军</c>，大胜";
+	rich.text = "击败<color=#ff0000>敌军</c>，";
 	const { width } = node;
-	rich.maxWidth = (width * 5) / 8;
-	expect(node.width).toBe(width / 2);
+	rich.maxWidth = (width * 4) / 5;
+	expect(node.width).toBeCloseTo((width * 3) / 5);
 });
 
 test("a link calls its listed handler and no other", () => {
