@@ -59,7 +59,13 @@ export const EmptyState = ({
 	<Group {...props}>
 		<Frame frame="empty" y={24} />
 		<Sprite path={picture} size={[44, 44]} y={24} opacity={110} />
-		<NoteText name="text" text={text} y={-40} fontSize={20} />
+		<NoteText
+			name="text"
+			text={text}
+			y={text.includes("\n") ? -54 : -40}
+			fontSize={20}
+			align="center"
+		/>
 	</Group>
 );
 

@@ -10,6 +10,7 @@ import {
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -450,7 +451,8 @@ it("lets the lord talk to one stranger while the answer of another is late", asy
 		showPanel({ key: CONFIDANT_PANEL_KEY.BEAUTY_INFO, params });
 		return game.pass(100);
 	};
-	const mayTalk = () => needed(seen("btnTalk")?.get(Button)).interactable;
+	const mayTalk = () =>
+		needed(seen("btnTalk")?.get(PushButton)).kind !== "clay";
 	await visit(BRIDE);
 	game.world.delay = 500;
 	app.role.confidant.searches.sendConfidantTalk(BRIDE, 0, 1);

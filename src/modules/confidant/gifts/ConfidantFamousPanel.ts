@@ -2,6 +2,7 @@ import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { famousOf } from "#cache/confidant/FamousData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen, receive } from "#core/view/subscriptions";
@@ -61,6 +62,10 @@ export class ConfidantFamousPanel extends PopView {
 	private drawChosen(): void {
 		const { chosen, treasures } = this.gifts;
 		showNodes(this.node, { nothing: !treasures.length });
+		partOf(this.node, "btnSend", PushButton).kind = chosen ? "gilt" : "clay";
+		partOf(this.node, "btnOneKey", PushButton).kind = chosen
+			? "patina"
+			: "clay";
 		const detail = this.node.need("bg/body/shelf/detail/chosen");
 		detail.active = !!chosen;
 		if (!chosen) return;

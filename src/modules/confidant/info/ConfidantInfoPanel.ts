@@ -155,7 +155,6 @@ export class ConfidantInfoPanel extends Component {
 		const isUnbound = person.relateType === Relation.NPC;
 		const isCourted = isVisit && isNew && person.famousType > 0;
 		const mayBind = isVisit && !isNew && isUnbound;
-		const mayTalk = !isUnbound || !this.hasTalked;
 		showNodes(node, {
 			btnLayout: showType !== Show.BEAUTY && !isCourted,
 			lookOnly: showType === Show.BEAUTY,
@@ -167,18 +166,24 @@ export class ConfidantInfoPanel extends Component {
 		});
 		partOf(node, "talkNumLb", RichText).text = talksLeftText();
 		const ready = mayBind ? "patina" : "gilt";
-		partOf(node, "btnTalk", PushButton).setFields({
-			interactable: mayTalk,
-			kind: mayTalk ? ready : "clay",
-		});
+		partOf(node, "btnTalk", PushButton).kind = this.mayTalkTo(person)
+			? ready
+			: "clay";
 		partOf(node, "btnSendFamous", PushButton).kind = isNew ? "clay" : "patina";
 		if (isCourted) partOf(node, "tongQueBanner", CourtingBanner).show(person);
+	}
+
+	private mayTalkTo({ relateType }: ConfidantData): boolean {
+		return relateType !== Relation.NPC || !this.hasTalked;
 	}
 
 	private answerTaps(person: ConfidantData): void {
 		const { node } = this;
 		onTaps(node, {
-			btnTalk: () => talk(person),
+			btnTalk: () =>
+				this.mayTalkTo(person)
+					? talk(person)
+					: warn("此番已经叙过话，下次相见再谈"),
 			btnSendFamous: () =>
 				person.dearLv < CONFIDANT_BASE_LV
 					? warn(lang("confidant.hint.text19"))

@@ -27,7 +27,11 @@ export default (
 					<Treasures size={[568, 280]} columns={6}>
 						<ScrollBar />
 					</Treasures>
-					<EmptyState name="nothing" text="暂无珍宝" active={false} />
+					<EmptyState
+						name="nothing"
+						text={"暂无珍宝\n寻访时或有人相赠"}
+						active={false}
+					/>
 				</Well>
 				<Well name="detail" size={[242, 288]} x={291}>
 					<Group name="chosen" active={false}>
