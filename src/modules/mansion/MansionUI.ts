@@ -5,7 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { RED_POINT_TYPE } from "#core/enum/RoleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { listen } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
@@ -61,6 +61,7 @@ export class MansionUI extends ViewBase {
 		);
 		listen(this, EventEnum.RED_POINT_UPDATE, () => this.drawStable());
 		this.drawStable();
+		followLevels(this, () => this.drawLocks());
 		if (this.subView === V.CONFIDANT_VIEW) openView(this.subView);
 		sound.playBgm("shanzhuang");
 	}
@@ -80,15 +81,26 @@ export class MansionUI extends ViewBase {
 	}
 
 	private drawStable(): void {
-		const { node } = this;
-		const isOpen = app.role.level >= STABLE_LIMIT;
-		showNodes(node, {
-			btnHorse: isOpen,
-			horseLock: !isOpen,
+		showNodes(this.node, {
 			redPoint: app.role.checkShowRedPoint(RED_POINT_TYPE.STABLE),
 		});
-		partOf(node, "lockLb", Label).text =
-			STABLE_LIMIT + lang("dailyMission.text1");
+	}
+
+	/** A tap on the closed confidants tells the same. */
+	private drawLocks(): void {
+		const { node } = this;
+		const { level } = app.role;
+		showNodes(node, {
+			btnHorse: level >= STABLE_LIMIT,
+			horseLock: level < STABLE_LIMIT,
+			confidantLock: level < CONFIDANT_LIMIT,
+		});
+		for (const [lock, limit] of [
+			["horseLock", STABLE_LIMIT],
+			["confidantLock", CONFIDANT_LIMIT],
+		] as const)
+			partOf(node.need(`mainBg/${lock}`), "until", Label).text =
+				limit + lang("dailyMission.text1");
 	}
 
 	private drawFamily(hasWife: boolean, hasChild: boolean): void {

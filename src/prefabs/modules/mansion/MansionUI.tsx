@@ -1,4 +1,5 @@
 import { ClearOfNotch } from "#core/look/ClearOfNotch";
+import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RedPoint } from "#core/look/RedPoint";
 import { Align } from "#engine/Align";
@@ -48,10 +49,15 @@ const Building = ({
 );
 
 /** Stands where the name of a building will be, and tells when it opens. */
-const Lock = ({ children, ...props }: NodeProps) => (
-	<Frame frame="card_quiet" size={[160, 46]} {...props}>
-		<Sprite path="images/MenuIcon/locked" size={[26, 26]} x={-54} />
-		{children}
+const Lock = ({
+	text,
+	until = "",
+	...props
+}: NodeProps & { text: string; until?: string }) => (
+	<Frame frame="card_quiet" size={[160, 68]} {...props}>
+		<PartTitle text={text} fontSize={24} color={colors.quiet} y={14} />
+		<Sprite path="images/MenuIcon/locked" size={[22, 22]} x={-56} y={-15} />
+		<SceneText name="until" text={until} fontSize={18} x={12} y={-15} />
 	</Frame>
 );
 
@@ -76,14 +82,17 @@ export default (
 			<Building name="btnHorse" text="马厩" x={-390} y={50}>
 				<RedPoint name="redPoint" x={64} y={19} />
 			</Building>
-			<Lock name="horseLock" x={-390} y={-28}>
-				<SceneText name="lockLb" x={16} />
-			</Lock>
+			<Lock name="horseLock" text="马厩" x={-390} y={-28} />
 			<Building name="btnWife" text="内宅" y={120} active={false} />
-			<Lock name="wifeLock" y={42} active={false}>
-				<SceneText text="成婚后开放" x={16} />
-			</Lock>
+			<Lock
+				name="wifeLock"
+				text="内宅"
+				until="成婚后开放"
+				y={42}
+				active={false}
+			/>
 			<Building name="btnConfidant" text="红颜阁" x={370} y={80} />
+			<Lock name="confidantLock" text="红颜阁" x={370} y={2} />
 			<Building
 				name="btnSchool"
 				text="#3337#"
@@ -91,9 +100,14 @@ export default (
 				y={-170}
 				active={false}
 			/>
-			<Lock name="schoolLock" x={380} y={-248} active={false}>
-				<SceneText text="得子后开放" x={16} />
-			</Lock>
+			<Lock
+				name="schoolLock"
+				text="#3337#"
+				until="得子后开放"
+				x={380}
+				y={-248}
+				active={false}
+			/>
 		</Sprite>
 		<Frame
 			frame="scrim_top"
