@@ -110,12 +110,12 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/item\/artifact_(\d+)$/,
 		sign,
-		"_ ringing-bell/bronze yin-yang/silk vertical-banner/plum asian-lantern/gilt drum/cinnabar pagoda/jade feather-fan/silk seal/gilt tattered-banner/cinnabar ding/bronze",
+		"_ ringing-bell/bronze yin-yang/silk vertical-banner/plum asian-lantern/gilt drum/cinnabar pagoda/jade feather-fan/silk seal/cinnabar tattered-banner/cinnabar ding/bronze",
 	],
 	[
 		/item\/armour_(\d+)$/,
 		sign,
-		"_ bracers/wood knee-pad/wood mirror-mirror/bronze scale-mail/steel helm/wood vest/gilt scale-mail scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
+		"_ bracers/wood knee-pad/wood mirror-mirror/bronze scale-mail/steel helm/wood vest/gilt scale-mail/ink scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
 	],
 	[/\/d62([5-7])$/, paintThing, { 5: "coin", 6: "ingot", 7: "treasury" }],
 	[

@@ -36,10 +36,11 @@ const wrapped: readonly [Sign, ...Sign[]] = [
 const signFor = (name: string): Sign =>
 	signOf(name) ?? new Dice(name).pick(wrapped);
 
-/** Books bear their names, gifts the level that they are for. */
+/** Books and tokens bear their names, gifts the level that they are for. */
 const titles: Readonly<Record<string, RegExp>> = {
 	"bound-book": /^.{2,5}$/,
 	present: /\d+/,
+	"tiger-head": /..(?=令$)/,
 };
 
 const titleOf = (name: string, { glyph }: Sign) =>
@@ -270,9 +271,9 @@ export function letterSeal(letter: string, scale: number): Canvas {
 	});
 }
 
-/** A seal of gilt bronze that holds a hero's soul, with his name's first character. */
+/** A seal of gilt bronze that holds a hero's soul, with his name. */
 export function soulSeal(name: string, scale: number): Canvas {
-	const sign = { glyph: "seal", material: "gilt", title: name[0] } as const;
+	const sign = { glyph: "seal", material: "gilt", title: name } as const;
 	return picture(ITEM, ITEM, scale, (pen) => {
 		drawShine(pen, ITEM);
 		drawSign(pen, sign, ITEM);

@@ -1,6 +1,6 @@
 import { Dice } from "./brush";
 import { hasGlyph } from "./glyph";
-import type { Material } from "./palette";
+import type { Cloth, Material } from "./palette";
 
 /** What shows a thing: a glyph, and what it is made of. */
 export interface Sign {
@@ -12,6 +12,9 @@ export interface Sign {
 	readonly title?: string;
 	/** The number at the end of the name. */
 	readonly grade?: number;
+	/** The cloth that hangs on it or is wound around it. */
+	readonly dye?: Cloth;
+	readonly shaft?: Cloth;
 }
 
 /**
@@ -31,14 +34,14 @@ const things: readonly (readonly [
 	],
 	["crossed-swords", "steel", "swords"],
 	["jian guandao qiang ji broadsword", "steel", "weapon weapons"],
-	[
-		"qiang",
-		"steel",
-		"militia_weapon iron_weapon hawk_weapon thunder_weapon random_weapon",
-	],
-	["jian", "steel", "warbreaker_weapon crimson_weapon azure_weapon"],
+	["qiang", "steel", "militia_weapon iron_weapon random_weapon"],
+	["long-lance", "steel", "hawk_weapon"],
+	["winged-spear", "steel", "thunder_weapon"],
+	["jian", "steel", "warbreaker_weapon azure_weapon"],
+	["flame-sword", "steel", "crimson_weapon"],
 	["broadsword", "steel", "volunteer_weapon tempered_weapon frost_weapon"],
-	["ji", "steel", "tiger_weapon ocean_weapon sky_weapon kunlun_weapon"],
+	["ji", "steel", "tiger_weapon ocean_weapon kunlun_weapon"],
+	["moon-halberd", "steel", "sky_weapon"],
 	["flat-hammer", "bronze", "mountain_weapon"],
 	["pocket-bow", "wood", "wolfstar_weapon"],
 	["qiang", "steel", "spear lance serpent"],
@@ -79,11 +82,13 @@ const things: readonly (readonly [
 		"straw jade cinnabar azure silk",
 		"slips library classics school notes",
 	],
+	["bound-book", "jade", "pass_exp"],
 	["slips", "cinnabar", "courage_notes"],
 	["slips", "azure", "will_notes"],
 	["slips", "straw", "endurance_notes"],
 	["slips", "silk", "weapon_notes"],
 	["slips", "jade", "speed_notes"],
+	["slips", "bronze steel gilt", "book_notes"],
 	["tied-scroll", "silk", "scroll letter notice plan plans adviser"],
 	["tied-scroll", "plum", "secret_scroll"],
 	["tied-scroll", "gilt", "tax_scroll"],
@@ -93,10 +98,13 @@ const things: readonly (readonly [
 		"writ order orders page voucher edict decree",
 	],
 	["scroll-unfurled", "cinnabar", "military_order"],
+	["scroll-unfurled", "plum", "elite_order"],
+	["scroll-unfurled", "bronze", "reward_order"],
 	["scroll-unfurled", "jade", "regroup_order"],
 	["papers", "silk", "piece"],
 	["treasure-map", "silk", "map campaign sand table"],
 	["armor-blueprint", "azure", "drawing"],
+	["armor-blueprint", "plum", "weapon_drawing"],
 	["brain", "azure", "stratagem strategy talent intellect"],
 	[
 		"seal",
@@ -104,6 +112,11 @@ const things: readonly (readonly [
 		"seal stamps insignia token appoint office",
 	],
 	["stamper", "cinnabar jade azure gilt", "stamp steward"],
+	["stamper", "cinnabar", "attack_stamp"],
+	["stamper", "azure", "defence_stamp"],
+	["stamper", "gilt", "troops_stamp"],
+	["tiger-head", "plum", "inherit_token"],
+	["tiger-head", "jade", "return_token"],
 	["tiger-head", "bronze gilt steel jade", "tally tiger taotie tiger_tally"],
 	["emerald", "jade", "jade gem gems"],
 	["jade-disc", "silk", "fine_jade"],
@@ -133,10 +146,10 @@ const things: readonly (readonly [
 	["minerals", "plum", "star_stone"],
 	["minerals", "gilt", "deity_stone"],
 	["minerals", "steel", "weapon_stone"],
-	["emerald", "straw", "amber"],
+	["emerald", "bronze", "amber"],
 	["cut-diamond", "azure", "sapphire"],
 	["oyster-pearl", "silk", "pearl scallop"],
-	["oyster-pearl", "azure", "sea_pearl"],
+	["oyster-pearl", "jade", "sea_pearl"],
 	["wood-pile", "wood", "timber wood"],
 	["rolled-cloth", "cinnabar", "brocade"],
 	["rolled-cloth", "plum", "silk"],
@@ -167,6 +180,9 @@ const things: readonly (readonly [
 	["flying-flag", "cinnabar", "morale muster troops"],
 	["covered-jar", "wood", "wine jar tavern"],
 	["covered-jar", "cinnabar", "leader_wine"],
+	["covered-jar", "straw", "strength_wine"],
+	["covered-jar", "azure", "intellect_wine"],
+	["covered-jar", "jade", "soldier_wine"],
 	["dumpling-bao", "silk", "bun ration"],
 	["meat", "cinnabar", "meat"],
 	["bowl-of-rice", "silk", "porridge feast consume"],
@@ -200,14 +216,17 @@ const things: readonly (readonly [
 	["kimono", "cinnabar", "dress"],
 	["ring", "jade", "bracelet ring"],
 	["drum", "cinnabar", "drum cry roll stage"],
-	["flame", "cinnabar", "fire fireball burn"],
+	["flame", "cinnabar", "fire burn"],
+	["fireball", "cinnabar", "fireball"],
 	["anvil-impact", "steel", "forge casting strengthen hammer workshop quench"],
 	["lightning-storm", "azure", "thunder"],
 	["big-wave", "azure", "flood water sea"],
 	["arrow-cluster", "steel", "rain arrow arrows"],
 	["catapult", "wood", "catapult mechanism machine"],
 	["cavalry", "bronze", "charge patrol escort dispatch"],
-	["sailboat", "wood", "ship navy navigation shipyard fleet crossing"],
+	["sailboat", "wood", "ship navy fleet crossing"],
+	["wood-beam", "wood", "shipyard"],
+	["polar-star", "azure", "navigation"],
 	["wooden-pier", "wood", "wharf harbour"],
 	["pagoda", "cinnabar", "tower storey climb"],
 	["fire-gem", "plum", "soul artifact souls"],
@@ -217,7 +236,8 @@ const things: readonly (readonly [
 	["sundial", "gilt", "daily"],
 	["key", "gilt", "key"],
 	["ticket", "cinnabar", "ticket"],
-	["chess-knight", "wood", "chess toy_formation"],
+	["chess-knight", "wood", "chess"],
+	["spears", "wood", "toy_formation"],
 	["sea-dragon", "jade", "dragon"],
 	["spiked-dragon-head", "jade", "yazi dilu"],
 	["turtle", "jade", "tortoise hundun"],
@@ -238,9 +258,14 @@ const things: readonly (readonly [
 	["double-fish", "azure", "seafood fish fishing"],
 	["powder-bag", "silk", "salt sand"],
 	["powder-bag", "cinnabar", "spices"],
-	["peaks", "jade", "mountain hills path hill realm"],
+	["peaks", "jade", "mountain hills path hill"],
+	["ding", "bronze", "realm"],
 	["forest", "jade", "grove hunting garden"],
-	["village", "wood", "cottages village vassal neighbours refugee"],
+	["village", "wood", "cottages village vassal neighbours"],
+	["grain-bundle", "wood", "refugee_relief"],
+	["camel", "bronze", "desert_trail"],
+	["envelope", "silk", "friend_letter"],
+	["pestle-mortar", "jade", "free_clinic"],
 	["open-gate", "cinnabar", "manor mansion gate gates asylum"],
 	["hall", "cinnabar", "building city city_skin hall house council facade jz"],
 	["shop", "wood", "shop market exchange merchant mall"],
@@ -262,7 +287,8 @@ const things: readonly (readonly [
 	["sight-disabled", "silk", "sight_disabled"],
 	["padlock", "bronze", "locked"],
 	["mountains", "jade", "states"],
-	["helm", "steel", "helmet soldiers soldier conscript elite vanguard militia"],
+	["helm", "steel", "helmet soldiers soldier conscript elite militia"],
+	["siege-tower", "wood", "vanguard"],
 	["helm", "gilt", "general generals recruit commander hero deity divine"],
 	["helm", "plum", "divine_general"],
 	["cap", "plum", "scholar debate lord"],
@@ -314,6 +340,15 @@ const materials: Readonly<Record<Material, string>> = {
 	straw: "orange yellow straw tempered",
 	wood: "militia hawk pine wooden",
 	ink: "ink",
+};
+
+/** Straps, belts and manes of a set of equipment, where another set has its colour. */
+const dyes: Readonly<Record<string, Cloth>> = {
+	tiger: "white",
+	sky: "white",
+	hawk: "ochre",
+	crimson: "ochre",
+	wolfstar: "azure",
 };
 
 /** The name behind the folders of a path. */
@@ -382,5 +417,9 @@ export function signOf(name: string): Sign | undefined {
 			.slice(0, last)
 			.find((word) => word && !word.glyphs.includes(glyph))?.glyphs[0],
 		grade: number || undefined,
+		dye: words
+			.slice(0, last)
+			.map((word) => dyes[word])
+			.find(Boolean),
 	};
 }

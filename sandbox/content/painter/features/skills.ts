@@ -78,7 +78,7 @@ const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	provocation: ["shouting", "cinnabar"],
 	bridge_roar: ["lightning-shout", "cinnabar"],
 	golden_lock: ["maze", "cinnabar"],
-	iron_host: ["flying-flag", "cinnabar"],
+	iron_host: ["horseshoe", "cinnabar"],
 	southern_king: ["elephant-head", "cinnabar"],
 	repeating_bow: ["crossbow", "wood"],
 	mounted_archers: ["fast-arrow", "wood"],

@@ -2,6 +2,7 @@ import { Dice } from "../brush";
 import { glow } from "../kit/shapes";
 import type { Painter } from "../painters";
 import { cloth } from "../palette";
+import { famousLook } from "../treasures/famousWeapons";
 import { fileOf, type Sign, signOf } from "../words";
 import { drawSteed } from "./army/steed";
 import { relic } from "./effects/marks";
@@ -20,6 +21,9 @@ const horses = {
 	chitu: ["#a5381f", cloth.ochre],
 } as const;
 
+/** Where a swing of so many frames begins, so that each looks like another one and shares its place. */
+const halfFrame = (frames: number) => 0.5 / frames;
+
 /** A saddled horse that shifts its weight. */
 export const horse: Painter = (path, scale) => {
 	const [breed = "", number] = fileOf(path).split("_");
@@ -37,7 +41,7 @@ export const horse: Painter = (path, scale) => {
 			movements: { play: 8 },
 		},
 		(pen, { time }) => {
-			const sway = Math.sin(time * TURN);
+			const sway = Math.sin((time + halfFrame(8)) * TURN);
 			pen.translate(-10, 134);
 			if (grade > 4) glow(pen, 12, -110, 150, "#ffd66e", 0.7 + 0.15 * sway);
 			drawSteed(pen, coat, dye, sway, grade);
@@ -47,8 +51,10 @@ export const horse: Painter = (path, scale) => {
 
 const BLADES = ["steel", "azure", "gilt", "plum", "jade"] as const;
 
-/** A famous weapon: its name tells the kind, and its blade is like no other. */
+/** An exclusive weapon. Of one without a look of its own the name tells the kind, and chance the blade. */
 export function famousWeapon(name: string): Sign {
+	const look = famousLook(name);
+	if (look) return look;
 	const sign = signOf(name) ?? { glyph: "broadsword", material: "steel" };
 	return sign.material === "steel"
 		? { ...sign, material: new Dice(name).pick(BLADES) }
@@ -71,7 +77,7 @@ export const shiningWeapon: Painter = (path, scale) => {
 		},
 		(pen, { time }) => {
 			pen.scale(1.3, 1.3);
-			motion(pen, time);
+			motion(pen, time + halfFrame(12));
 		},
 	);
 };

@@ -20,16 +20,16 @@ import {
 const shaded = ([, colour, dark]: Tones): Tones => [colour, dark, dark];
 
 /** The two faces of a blade that meet in its ridge. */
-const facets = (pen: Pen, left: string, right: string, tones: Tones) => {
+export const facets = (pen: Pen, left: string, right: string, tones: Tones) => {
 	form(pen, left, [tones[0], tones[0], tones[1]], { edge: 0, line: 1.6 });
 	form(pen, right, [tones[1], tones[1], tones[2]], { edge: 0, line: 1.6 });
 };
 
-const tassel = (pen: Pen, y: number) => {
+export const tassel = (pen: Pen, y: number, dye = redSilk) => {
 	form(
 		pen,
 		`M-5,${y} C-11,${y + 7} -10,${y + 13} -8,${y + 18} L-5,${y + 14} L-2,${y + 21} L0,${y + 16} L3,${y + 20} L5,${y + 14} L8,${y + 17} C10,${y + 11} 10,${y + 6} 5,${y}Z`,
-		redSilk,
+		dye,
 		THIN,
 	);
 	mark(
@@ -41,16 +41,37 @@ const tassel = (pen: Pen, y: number) => {
 };
 
 /** A weapon on a shaft; its head is drawn larger than life, so that it can be told. */
-const polearm = (head: Drawing, size = 1.04) =>
+export const polearm = (head: Drawing, size = 1.04) =>
 	slanted((pen, tones, details) => {
-		form(pen, "M-2.8,-30 L2.8,-30 L2.8,62 L-2.8,62Z", darkWood, THIN);
+		const { shaft = darkWood } = details;
+		form(pen, "M-2.8,-30 L2.8,-30 L2.8,62 L-2.8,62Z", shaft, THIN);
 		form(pen, "M-3.8,58 L3.8,58 L0,70Z", gold, THIN);
 		pen.translate(0, 78 * size - 64);
 		pen.scale(size, size);
 		head(pen, tones, details);
 	});
 
-export const straightSword = slanted((pen, tones) => {
+/** A blade that points up from y = 26, on the hilt of a straight sword. */
+export const sword = (
+	blade: Drawing,
+	guard = "M-17,24 C-8,28 -5,22 0,22 C5,22 8,28 17,24 C18,30 12,36 0,35 C-12,36 -18,30 -17,24Z",
+) =>
+	slanted((pen, tones, details) => {
+		const { dye, shaft = darkWood } = details;
+		blade(pen, tones, details);
+		form(pen, "M-4,34 L4,34 L4,58 L-4,58Z", shaft, THIN);
+		mark(
+			pen,
+			"M-4,39 L4,43 M-4,45 L4,49 M-4,51 L4,55",
+			1.8,
+			dye?.[1] ?? "#d8452f",
+		);
+		form(pen, guard, gold, THIN);
+		form(pen, "M0,56 C8,56 8,68 0,68 C-8,68 -8,56 0,56Z", gold, THIN);
+		form(pen, "M0,28 L2.4,30.5 L0,33 L-2.4,30.5Z", dye ?? redSilk, BARE);
+	});
+
+export const plainBlade: Drawing = (pen, tones) => {
 	facets(
 		pen,
 		"M0,-68 L-6.5,-55 L-5.5,26 L0,26Z",
@@ -58,19 +79,11 @@ export const straightSword = slanted((pen, tones) => {
 		tones,
 	);
 	mark(pen, "M-3,-50 L-2.6,16", 1.2, "#ffffffcc");
-	form(pen, "M-4,34 L4,34 L4,58 L-4,58Z", darkWood, THIN);
-	mark(pen, "M-4,39 L4,43 M-4,45 L4,49 M-4,51 L4,55", 1.8, "#d8452f");
-	form(
-		pen,
-		"M-17,24 C-8,28 -5,22 0,22 C5,22 8,28 17,24 C18,30 12,36 0,35 C-12,36 -18,30 -17,24Z",
-		gold,
-		THIN,
-	);
-	form(pen, "M0,56 C8,56 8,68 0,68 C-8,68 -8,56 0,56Z", gold, THIN);
-	form(pen, "M0,28 L2.4,30.5 L0,33 L-2.4,30.5Z", redSilk, BARE);
-});
+};
 
-export const crescentGlaive = polearm((pen, tones) => {
+export const straightSword = sword(plainBlade);
+
+export const crescentGlaive = polearm((pen, tones, { dye }) => {
 	form(
 		pen,
 		"M-4,-12 L5,-12 C20,-20 26,-36 22,-54 C19,-66 10,-74 -5,-78 C-2,-70 -3,-64 -6,-60 L-16,-63 C-14,-56 -13,-52 -9,-48 C-8,-38 -9,-24 -4,-12Z",
@@ -95,22 +108,22 @@ export const crescentGlaive = polearm((pen, tones) => {
 			);
 		},
 	);
-	tassel(pen, -4);
+	tassel(pen, -4, dye);
 	form(pen, "M-8,-14 C-4,-18 5,-18 9,-14 L6,-3 L-6,-3Z", gold, THIN);
 	mark(pen, "M-4,-11 h2 M3,-11 h2", 2);
 }, 0.78);
 
-export const spear = polearm((pen, tones) => {
+export const spear = polearm((pen, tones, { dye }) => {
 	facets(
 		pen,
 		"M0,-70 C-7,-58 -9,-48 -7,-40 L-3,-28 L0,-28Z",
 		"M0,-70 C7,-58 9,-48 7,-40 L3,-28 L0,-28Z",
 		tones,
 	);
-	tassel(pen, -22);
+	tassel(pen, -22, dye);
 });
 
-export const halberd = polearm((pen, tones) => {
+export const halberd = polearm((pen, tones, { dye }) => {
 	facets(
 		pen,
 		"M0,-72 C-6,-62 -7,-54 -5,-46 L-3,-34 L0,-34Z",
@@ -127,10 +140,22 @@ export const halberd = polearm((pen, tones) => {
 		"M-3,-36 L-9,-38 C-10,-46 -15,-52 -23,-56 C-19,-44 -19,-26 -23,-12 C-15,-16 -10,-22 -9,-30 L-3,-30Z",
 		tones,
 	);
-	tassel(pen, -24);
+	tassel(pen, -24, dye);
 });
 
-export const broadsword = slanted((pen, tones) => {
+/** A blade that points up from y = 24, on a grip with a ring at its end. */
+export const sabre = (blade: Drawing) =>
+	slanted((pen, tones, details) => {
+		pen.scale(0.92, 0.92);
+		blade(pen, tones, details);
+		form(pen, "M-4,30 L4,30 L5,54 L-4,54Z", details.dye ?? redSilk, THIN);
+		mark(pen, "M-4,36 L5,39 M-4,42 L5,45 M-4,48 L5,51", 1.2);
+		form(pen, "M-13,22 L13,22 L11,31 L-11,31Z", gold, THIN);
+		mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 5, "#24140f");
+		mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 2.6, gold[1]);
+	});
+
+export const broadsword = sabre((pen, tones) =>
 	form(
 		pen,
 		"M-5,24 C-8,-10 -10,-30 -3,-62 C4,-66 10,-70 14,-70 C14,-40 10,-10 6,24Z",
@@ -145,16 +170,11 @@ export const broadsword = slanted((pen, tones) => {
 			);
 			mark(pen, "M9,-58 C9,-30 6,-10 4,18", 1.4, "#ffffffcc");
 		},
-	);
-	form(pen, "M-4,30 L4,30 L5,54 L-4,54Z", redSilk, THIN);
-	mark(pen, "M-4,36 L5,39 M-4,42 L5,45 M-4,48 L5,51", 1.2);
-	form(pen, "M-13,22 L13,22 L11,31 L-11,31Z", gold, THIN);
-	mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 5, "#24140f");
-	mark(pen, "M0,55 a6,6 0 1 0 0.1,0Z", 2.6, gold[1]);
-});
+	),
+);
 
 /** A pair of them, one for each hand. */
-const pair =
+export const pair =
 	(weapon: Drawing): Drawing =>
 	(pen, tones, details) => {
 		pen.save();
@@ -169,7 +189,7 @@ export const crossedSwords = pair(straightSword);
 export const crossedHalberds = pair(halberd);
 
 /** Its blade winds like a snake. */
-export const serpentSpear = polearm((pen, tones) => {
+export const serpentSpear = polearm((pen, tones, { dye }) => {
 	form(
 		pen,
 		"M0,-78 C-7,-70 1,-64 -6,-56 C-12,-48 0,-42 -6,-34 C-8,-31 -6,-28 -3,-26 L3,-26 C7,-28 9,-32 7,-36 C2,-44 14,-50 8,-58 C2,-64 8,-70 0,-78Z",
@@ -177,45 +197,45 @@ export const serpentSpear = polearm((pen, tones) => {
 		{ edge: 2 },
 		() => mark(pen, "M0,-72 C-2,-64 5,-60 0,-52 C-4,-46 5,-42 0,-30", 1.4),
 	);
-	tassel(pen, -20);
+	tassel(pen, -20, dye);
 });
 
-export const warBow: Drawing = (pen, tones) => {
-	mark(pen, "M22,12 L22,88", 1.2, "#fff6df");
-	form(
-		pen,
-		"M18,6 C26,8 34,12 44,20 C62,34 66,44 62,50 C66,56 62,66 44,80 C34,88 26,92 18,94 L20,88 C30,84 40,76 46,68 C52,60 54,56 54,50 C54,44 52,40 46,32 C40,24 30,16 20,12Z",
-		tones,
-	);
-	form(pen, "M52,41 L64,41 L64,59 L52,59Z", redSilk, THIN);
-	mark(pen, "M52,46 h12 M52,50 h12 M52,54 h12", 1.1);
-	for (const at of [
-		"M33,13 L39,18 L36,23 L29,17Z",
-		"M33,87 L39,82 L36,77 L29,83Z",
-	])
-		form(pen, at, gold, THIN);
-	form(pen, "M14,48.6 L84,48.6 L84,51.4 L14,51.4Z", darkWood, THIN);
-	form(
-		pen,
-		"M82,43 L97,50 L82,57 L85,50Z",
-		["#ffffff", "#c3cfd3", "#6f8088"],
-		THIN,
-	);
-	form(pen, "M4,42 L18,48 L18,52 L4,58 L9,50Z", paper, THIN);
-};
+/** A bow with an arrow on its string, which runs down at x = 22; its ends are bound at `bands`. */
+export const bow =
+	(limbs: string, bands: readonly string[], line = "M22,12 L22,88"): Drawing =>
+	(pen, tones, { dye = redSilk, shaft = darkWood }) => {
+		mark(pen, line, 1.2, "#fff6df");
+		form(pen, limbs, tones);
+		form(pen, "M52,41 L64,41 L64,59 L52,59Z", dye, THIN);
+		mark(pen, "M52,46 h12 M52,50 h12 M52,54 h12", 1.1);
+		for (const at of bands) form(pen, at, gold, THIN);
+		form(pen, "M14,48.6 L84,48.6 L84,51.4 L14,51.4Z", shaft, THIN);
+		form(
+			pen,
+			"M82,43 L97,50 L82,57 L85,50Z",
+			["#ffffff", "#c3cfd3", "#6f8088"],
+			THIN,
+		);
+		form(pen, "M4,42 L18,48 L18,52 L4,58 L9,50Z", paper, THIN);
+	};
 
-export const armour: Drawing = (pen, tones, { emblem }) => {
+export const warBow = bow(
+	"M18,6 C26,8 34,12 44,20 C62,34 66,44 62,50 C66,56 62,66 44,80 C34,88 26,92 18,94 L20,88 C30,84 40,76 46,68 C52,60 54,56 54,50 C54,44 52,40 46,32 C40,24 30,16 20,12Z",
+	["M33,13 L39,18 L36,23 L29,17Z", "M33,87 L39,82 L36,77 L29,83Z"],
+);
+
+export const armour: Drawing = (pen, tones, { emblem, dye = redSilk }) => {
 	const plates = [tones[1], tones[2], tones[0]] as const;
 	const torso = "30,14 42,20 58,20 70,14 76,34 74,60 80,90 20,90 26,60 24,34";
 	lamellar(pen, points(torso), plates, 9);
-	form(pen, "M22,58 L78,58 L79,67 L21,67Z", redSilk, THIN);
+	form(pen, "M22,58 L78,58 L79,67 L21,67Z", dye, THIN);
 	form(pen, "M43,56 L57,56 L57,69 L43,69Z", gold, THIN);
 	if (emblem) plaque(pen, emblem, 50, 41, 15);
 	else {
 		form(pen, disc(50, 40, 11), gold, THIN);
 		form(pen, disc(50, 40, 7), ["#ffffff", "#d9e3e6", "#7d8c94"], THIN);
 	}
-	mark(pen, "M34,20 L43,34 M66,20 L57,34", 2.6, redSilk[1]);
+	mark(pen, "M34,20 L43,34 M66,20 L57,34", 2.6, dye[1]);
 	twice(pen, () =>
 		lamellar(pen, points("30,12 14,16 4,34 8,52 24,48 30,30"), plates, 4),
 	);
@@ -277,20 +297,29 @@ export const roundShield: Drawing = (pen, tones, { emblem }) => {
 	}
 };
 
-const feather = (pen: Pen, angle: number, length: number) => {
+const WHITE: Tones = ["#ffffff", "#f4eddc", "#b9ab90"];
+const DARK_TIP: Tones = ["#7d766c", "#5a534b", "#3a342f"];
+
+const feather = (
+	pen: Pen,
+	angle: number,
+	length: number,
+	down: Tones,
+	tip: Tones,
+) => {
 	pen.save();
 	pen.translate(50, 74);
 	pen.rotate(angle);
 	form(
 		pen,
 		`M0,0 C-10,-20 -12,${-length + 14} -3,${-length} C0,${-length - 3} 6,${-length + 2} 8,${-length + 12} C11,${-length + 30} 8,-20 0,0Z`,
-		["#ffffff", "#f4eddc", "#b9ab90"],
+		down,
 		{ line: 1.3, edge: 1.6 },
 		() => {
 			form(
 				pen,
 				`M-14,${-length - 4} L14,${-length - 4} L12,${-length + 12} C4,${-length + 4} -4,${-length + 6} -12,${-length + 14}Z`,
-				["#7d766c", "#5a534b", "#3a342f"],
+				tip,
 				BARE,
 			);
 			mark(pen, `M0,-4 C-1,-20 -1,-30 1,${-length + 2}`, 0.9);
@@ -299,9 +328,15 @@ const feather = (pen: Pen, angle: number, length: number) => {
 	pen.restore();
 };
 
-export const featherFan: Drawing = (pen, tones) => {
+export const featherFan: Drawing = (pen, tones, { dye }) => {
 	for (const i of [-4, 4, -3, 3, -2, 2, -1, 1, 0])
-		feather(pen, i * 0.24, 70 - Math.abs(i) * 4);
+		feather(
+			pen,
+			i * 0.24,
+			70 - Math.abs(i) * 4,
+			dye ?? WHITE,
+			dye ? gold : DARK_TIP,
+		);
 	form(pen, "M46,70 L54,70 L53,99 L47,99Z", darkWood, THIN);
 	form(
 		pen,
@@ -413,7 +448,7 @@ export const banner: Drawing = (pen, tones, { emblem }) => {
 	mark(pen, "M44,45 c0,-7 12,-7 12,0 c0,6 -8,6 -8,1", 2, gold[0]);
 };
 
-export const axe = polearm((pen, tones) => {
+export const axe = polearm((pen, tones, { dye }) => {
 	form(pen, "M-5,-62 H5 V-18 H-5Z", darkWood, THIN);
 	form(
 		pen,
@@ -431,7 +466,7 @@ export const axe = polearm((pen, tones) => {
 	form(pen, "M-4,-50 L-17,-56 L-14,-40 L-17,-24 L-4,-30Z", tones);
 	form(pen, "M-7,-58 H7 V-50 H-7Z M-7,-30 H7 V-22 H-7Z", gold, THIN);
 	form(pen, "M0,-74 L5,-62 H-5Z", tones, THIN);
-	tassel(pen, -14);
+	tassel(pen, -14, dye);
 });
 
 /** A heavy head like a melon, on a short shaft. */
@@ -459,25 +494,37 @@ export const mace = polearm((pen, tones) => {
 	tassel(pen, -6);
 });
 
-export const crossbow: Drawing = (pen, tones) => {
-	pen.save();
-	pen.translate(50, 50);
-	pen.rotate(-0.78);
-	pen.translate(-50, -50);
-	mark(pen, "M60,2 L26,50 L60,98", 1.3, "#fff6df");
-	form(
-		pen,
-		"M62,0 C78,16 86,34 86,50 C86,66 78,84 62,100 L58,94 C68,80 74,64 74,50 C74,36 68,20 58,6Z",
-		tones,
-		{ edge: 2.4 },
-	);
-	form(pen, "M-4,44 H84 V56 H30 L24,72 H14 L16,56 H-4Z", darkWood, { edge: 2 });
-	form(pen, "M20,40 H36 V60 H20Z", gold, THIN);
-	form(pen, "M22,48 H98 V52 H22Z", paper, THIN);
-	form(pen, "M94,43 L110,50 L94,57Z", ["#ffffff", "#c3cfd3", "#6f8088"], THIN);
-	for (const y of [30, 62]) form(pen, `M77,${y} h10 v8 h-10Z`, redSilk, THIN);
-	pen.restore();
-};
+/** Aims to the right at y = 50 and is turned upwards as a whole, with what is added to it. */
+export const crossbowWith =
+	(added?: Drawing): Drawing =>
+	(pen, tones, details) => {
+		const { dye = redSilk, shaft = darkWood } = details;
+		pen.save();
+		pen.translate(50, 50);
+		pen.rotate(-0.78);
+		pen.translate(-50, -50);
+		mark(pen, "M60,2 L26,50 L60,98", 1.3, "#fff6df");
+		form(
+			pen,
+			"M62,0 C78,16 86,34 86,50 C86,66 78,84 62,100 L58,94 C68,80 74,64 74,50 C74,36 68,20 58,6Z",
+			tones,
+			{ edge: 2.4 },
+		);
+		form(pen, "M-4,44 H84 V56 H30 L24,72 H14 L16,56 H-4Z", shaft, { edge: 2 });
+		form(pen, "M20,40 H36 V60 H20Z", gold, THIN);
+		form(pen, "M22,48 H98 V52 H22Z", paper, THIN);
+		form(
+			pen,
+			"M94,43 L110,50 L94,57Z",
+			["#ffffff", "#c3cfd3", "#6f8088"],
+			THIN,
+		);
+		for (const y of [30, 62]) form(pen, `M77,${y} h10 v8 h-10Z`, dye, THIN);
+		added?.(pen, tones, details);
+		pen.restore();
+	};
+
+export const crossbow = crossbowWith();
 
 export const whip: Drawing = (pen, tones) => {
 	const lash =

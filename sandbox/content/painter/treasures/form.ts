@@ -14,6 +14,10 @@ export interface Details {
 	readonly title?: string;
 	/** How fine it is, from 1 on. */
 	readonly grade?: number;
+	/** The cloth that hangs on it or is wound around it. */
+	readonly dye?: Tones;
+	/** The lacquer of its shaft. */
+	readonly shaft?: Tones;
 }
 
 /** Draws a thing in a box of 100 by 100 units, made of the given stuff; light comes from the upper left. */

@@ -72,8 +72,8 @@ export const cloak: Drawing = (pen, tones, { emblem }) => {
 	form(pen, "M50,18 a5.5,5.5 0 1 0 0.1,0Z", gold, THIN);
 };
 
-export const horse: Drawing = (pen, tones, { emblem }) => {
-	const mane: Tones = [tones[2], "#4a2f20", "#24140f"];
+export const horse: Drawing = (pen, tones, { emblem, dye }) => {
+	const mane: Tones = dye ?? [tones[2], "#4a2f20", "#24140f"];
 	form(
 		pen,
 		"M46,3 C74,0 99,34 96,98 L84,98 C88,80 82,60 76,48 L72,56 C70,40 60,28 48,20Z",
@@ -101,7 +101,7 @@ export const horse: Drawing = (pen, tones, { emblem }) => {
 	const straps =
 		"M20,33 C26,42 32,50 34,61 M30,19 C42,30 52,42 55,54 M34,61 C42,60 50,58 55,54";
 	mark(pen, straps, 4.6);
-	mark(pen, straps, 2.6, redSilk[1]);
+	mark(pen, straps, 2.6, (dye ?? redSilk)[1]);
 	for (const at of [
 		"M34,57 a3.6,3.6 0 1 0 0.1,0Z",
 		"M55,50 a3.6,3.6 0 1 0 0.1,0Z",
@@ -772,7 +772,7 @@ export const soulStone: Drawing = (pen, tones) => {
 	);
 };
 
-export const scaleArmour: Drawing = (pen, tones, { emblem }) => {
+export const scaleArmour: Drawing = (pen, tones, { emblem, dye = redSilk }) => {
 	const plates = [tones[1], tones[2], tones[0]] as const;
 	const body = "28,16 40,24 60,24 72,16 78,40 74,60 84,94 16,94 26,60 22,40";
 	lamellar(pen, points(body), plates, 7);
@@ -783,13 +783,8 @@ export const scaleArmour: Drawing = (pen, tones, { emblem }) => {
 	form(pen, "M50,28 C64,28 66,50 50,58 C34,50 36,28 50,28Z", gold, THIN);
 	if (emblem) plaque(pen, emblem, 50, 42, 14);
 	else mark(pen, "M42,40 h5 M53,40 h5 M45,48 q5,4 10,0", 2.2);
-	form(pen, "M24,60 H76 L77,68 H23Z", redSilk, THIN);
-	form(
-		pen,
-		"M30,10 C40,26 60,26 70,10 L64,6 C58,14 42,14 36,6Z",
-		redSilk,
-		THIN,
-	);
+	form(pen, "M24,60 H76 L77,68 H23Z", dye, THIN);
+	form(pen, "M30,10 C40,26 60,26 70,10 L64,6 C58,14 42,14 36,6Z", dye, THIN);
 };
 
 export const drum: Drawing = (pen, tones) => {

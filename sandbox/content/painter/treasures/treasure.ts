@@ -1,11 +1,12 @@
 import type { Pen } from "../brush";
 import { drawGlyph, outlineOf } from "../glyph";
 import { glow } from "../kit/shapes";
-import { type Material, material } from "../palette";
+import { type Cloth, cloth, type Material, material } from "../palette";
 import type { Sign } from "../words";
 import * as animals from "./animals";
 import * as arms from "./arms";
 import * as buildings from "./buildings";
+import * as famous from "./famousArms";
 import { type Drawing, shadeEdges, type Tones } from "./form";
 import * as goods from "./goods";
 import * as riches from "./riches";
@@ -119,6 +120,50 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"polar-bear": animals.bear,
 	feline: animals.tiger,
 	leopard: animals.leopard,
+	"long-lance": famous.longLance,
+	"flagged-spear": famous.flaggedSpear,
+	"spiked-lance": famous.spikedLance,
+	"hooked-spear": famous.hookedSpear,
+	"winged-spear": famous.wingedSpear,
+	"tiger-spear": famous.tigerSpear,
+	"needle-spear": famous.needleSpear,
+	"twin-bladed-spear": famous.twinBladedSpear,
+	"ringed-glaive": famous.ringedGlaive,
+	"wave-glaive": famous.waveGlaive,
+	"brow-glaive": famous.browGlaive,
+	"broad-glaive": famous.broadGlaive,
+	"tiger-glaive": famous.tigerGlaive,
+	"maned-glaive": famous.manedGlaive,
+	"ringed-sabre": famous.ringedSabre,
+	"curved-sabre": famous.curvedSabre,
+	"ingot-sabre": famous.ingotSabre,
+	"saw-sabre": famous.sawSabre,
+	"forked-sabre": famous.forkedSabre,
+	"wave-sabre": famous.waveSabre,
+	dagger: famous.dagger,
+	"jointed-rod": famous.jointedRod,
+	"ribboned-sword": famous.ribbonedSword,
+	"sheathed-sword": famous.sheathedSword,
+	"flame-sword": famous.flameSword,
+	"star-sword": famous.starSword,
+	"lightning-sword": famous.lightningSword,
+	"bronze-sword": famous.bronzeSword,
+	"dragon-sword": famous.dragonSword,
+	"moon-halberd": famous.moonHalberd,
+	"beak-halberd": famous.beakHalberd,
+	"crossed-beaks": famous.crossedBeaks,
+	"hand-halberd": famous.handHalberd,
+	"heavy-halberd": famous.heavyHalberd,
+	"curved-bow": famous.curvedBow,
+	"quivered-bow": famous.quiveredBow,
+	"goose-bow": famous.gooseBow,
+	"repeating-crossbow": famous.repeatingCrossbow,
+	"fire-crossbow": famous.fireCrossbow,
+	"pick-axe": famous.pickAxe,
+	"feathered-axe": famous.featheredAxe,
+	"ambush-plan": famous.ambushPlan,
+	memorial: famous.memorial,
+	"wrapped-scrolls": famous.wrappedScrolls,
 };
 
 /** What nobody has drawn yet: its glyph, raised like cast metal. */
@@ -144,10 +189,16 @@ function drawRelief(
 	pen.restore();
 }
 
+const dyed = (name: Cloth | undefined): Tones | undefined => {
+	if (!name) return undefined;
+	const [colour, shade, light] = cloth[name];
+	return [light, colour, shade];
+};
+
 /** A thing around a middle point; `size` is its height. */
 export function drawThing(
 	pen: Pen,
-	{ glyph, material: made, ...details }: Sign,
+	{ glyph, material: made, dye, shaft, ...details }: Sign,
 	x: number,
 	y: number,
 	size: number,
@@ -163,7 +214,7 @@ export function drawThing(
 	pen.scale(size / 100, size / 100);
 	pen.lineJoin = "round";
 	pen.lineCap = "round";
-	drawing(pen, tones, details);
+	drawing(pen, tones, { ...details, dye: dyed(dye), shaft: dyed(shaft) });
 	pen.restore();
 }
 

@@ -1,4 +1,4 @@
-import { fade, type Pen } from "../brush";
+import { fade, mix, type Pen } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import {
@@ -233,7 +233,7 @@ export const beastSeal: Drawing = (pen, tones, { emblem, title }) => {
 		if (title) {
 			write(pen, title, 54, 77, {
 				font: "title",
-				size: 23,
+				size: Math.min(25, 62 / title.length),
 				colour: "#4a120b",
 				align: "center",
 			});
@@ -273,9 +273,9 @@ export const almanac: Drawing = (pen, tones) => {
 	mark(pen, "M27,33 V82 M73,33 V82", 1.2, "#7a5a3a");
 };
 
-/** A weapon as its smith plans it, on blue silk. */
-export const blueprint: Drawing = (pen) => {
-	const silk: Tones = ["#6fa6bf", "#2f6788", "#1b3c55"];
+/** A weapon as its smith plans it, on dyed silk. */
+export const blueprint: Drawing = (pen, [, colour, dark]) => {
+	const silk: Tones = [colour, dark, mix(dark, "#0a1018", 0.4)];
 	form(pen, "M10,16 H90 V84 H10Z", silk, { edge: 3 }, () => {
 		for (let at = 20; at < 90; at += 10)
 			mark(pen, `M${at},10 V90 M0,${at} H100`, 0.6, fade("#cfe6f2", 0.4));

@@ -107,6 +107,12 @@ const capital: Miniature = {
 	],
 };
 
+/** The same under roofs of one colour. */
+const capitalUnder = (tiles: HallShape["tiles"]): Miniature => ({
+	...capital,
+	halls: capital.halls?.map(([x, y, shape]) => [x, y, { ...shape, tiles }]),
+});
+
 const mountain = (extra: Miniature): Miniature => ({
 	ground: "grass",
 	hills: [
@@ -138,6 +144,95 @@ const encampment = (extra: Miniature): Miniature => ({
 
 /** By a word of the picture's name; the first that stands in it. */
 export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
+	// What areas are known for, by the numbers of their table
+	[
+		/feature_1$/,
+		{
+			ground: "water",
+			reach: 3.6,
+			halls: [[0, -1.6, { ...cottage, width: 2.2 }]],
+			trees: [[-1.8, -1.4, "willow"]],
+			boats: [
+				[-0.6, 3.4],
+				[2.8, 1],
+			],
+		},
+	],
+	[
+		/feature_2$/,
+		{
+			ground: "stone",
+			halls: [
+				[-2.2, -1.6, { ...cottage, tiles: "grey" }],
+				[1.6, -2.2, { ...house, width: 2.8 }],
+			],
+			lanterns: [
+				[-1.8, 1.6],
+				[0.4, 0.4],
+			],
+			thing: { glyph: "two-coins", material: "gilt" },
+		},
+	],
+	[
+		/feature_3$/,
+		mountain({ cave: true, thing: { glyph: "anvil", material: "steel" } }),
+	],
+	[
+		/feature_4$/,
+		{
+			ground: "grass",
+			halls: [[-1.8, -1.6, { ...cottage, width: 3.4 }]],
+			trees: [[2.8, -2, "round"]],
+			thing: { glyph: "horse-head", material: "wood" },
+		},
+	],
+	[
+		/feature_5$/,
+		{
+			ground: "earth",
+			tents: [
+				[-2.4, -0.6],
+				[0.4, -2.6],
+			],
+			flags: [
+				[2.8, -1.4],
+				[-2.6, 2],
+			],
+			thing: { glyph: "crossed-swords", material: "steel" },
+		},
+	],
+	[
+		/feature_6$/,
+		{
+			ground: "grass",
+			halls: [[-0.4, -1.2, { ...pavilion, width: 3, depth: 3, tiles: "blue" }]],
+			trees: [
+				[-3, 1, "bamboo"],
+				[2.8, -2, "bamboo"],
+			],
+			thing: { glyph: "bound-book", material: "azure" },
+		},
+	],
+	[
+		/feature_7$/,
+		{
+			ground: "grass",
+			fields: true,
+			halls: [[-2, -2.2, cottage]],
+			thing: { glyph: "grain-bundle", material: "straw" },
+		},
+	],
+	[
+		/feature_8$/,
+		{
+			ground: "earth",
+			hills: [
+				[-4.2, 0.2, 9],
+				[0.2, -4.2, 9],
+			],
+			wall: 0,
+		},
+	],
 	[
 		/red_cliffs/,
 		{
@@ -244,7 +339,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 	[
 		/champion/,
 		{
-			...capital,
+			...capitalUnder("gold"),
 			flags: [
 				[-4.6, 4.9],
 				[4.9, -4.6],
@@ -397,7 +492,10 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 			trees: [[3, 1.4, "pine"]],
 		},
 	],
-	[/tripod/, { ...capital, thing: { glyph: "ding", material: "jade" } }],
+	[
+		/tripod/,
+		{ ...capitalUnder("blue"), thing: { glyph: "ding", material: "jade" } },
+	],
 	[
 		/xianyang/,
 		{
@@ -459,7 +557,6 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 			thing: { glyph: "emerald", material: "silk" },
 		}),
 	],
-	[/cave|valley/, mountain({ cave: true })],
 	[
 		/peach|grove/,
 		{
@@ -474,6 +571,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 			],
 		},
 	],
+	[/cave|valley/, mountain({ cave: true })],
 	[
 		/storey|tower/,
 		{
