@@ -23,10 +23,10 @@ const GROUND = /^ui\/common\/(paper|popup|window_ground)/;
 /** How much of a painting is kept, out of 100; the first row that fits counts. */
 const QUALITY: readonly (readonly [paths: RegExp, quality: number])[] = [
 	[/^ui\/common\//, 80],
-	// The largest window shows them enlarged.
-	[/^images\/generalscroll\//, 48],
+	// Most windows show them smaller than they are.
+	[/^images\/generalscroll\//, 36],
 	// What moves hides its flaws.
-	[/^effect\//, 38],
+	[/^effect\/|_shine$/, 38],
 	[/^/, 42],
 ];
 

@@ -118,9 +118,9 @@ function drawView(pen: Pen, dice: Dice, [top, middle, bottom, disc]: Light) {
 	dice.pick(VIEWS)(pen, dice);
 }
 
-/** A general from the chest up, on silk, before a view of his own. */
+/** A general from the chest up, on silk, before a view of his own; the largest window shows him one and a half times as large. */
 const scroll: Painter = (path, scale) =>
-	picture(WIDTH, HEIGHT, scale, (pen) => {
+	picture(WIDTH, HEIGHT, 1.5 * scale, (pen) => {
 		const { seed, traits } = personOf(path.replace("generalscroll", "general"));
 		const dice = new Dice(`${path}scroll`);
 		drawView(pen, dice, dice.pick<Light>(LIGHTS));
