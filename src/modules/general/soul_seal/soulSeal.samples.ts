@@ -1,4 +1,5 @@
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { answer, needed, type Samples } from "#core/view/samples";
@@ -6,7 +7,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { DialogOpener } from "#utils/DialogOpener";
-import { openView } from "#utils/ui";
+import { openTabIfAllowed, openView } from "#utils/ui";
 
 const sealOf = (id: number) =>
 	needed(app.staticData.soulSeal.getSoulSealById(id));
@@ -20,6 +21,15 @@ const token = () =>
 	);
 
 export default {
+	/** A general who wears another one's seal. */
+	tab107: async () => {
+		const [owner, wearer] = [ownerOf(16), ownerOf(1)];
+		send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId: owner.id, materialInfo: [] });
+		await answer(P.S_2_C_SOUL_SEAL_LEVEL_UP);
+		send(P.C_2_S_SOUL_SEAL_EQUIP, { soulSealId: 16, userId: wearer.id });
+		await answer(P.S_2_C_SOUL_SEAL_EQUIP);
+		openTabIfAllowed(MOUDLE_TYPE.MODULE_SOUL_SEAL);
+	},
 	ORANGE_GENERAL_CHOOSE_SKILL_VIEW: () =>
 		openView(V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW, ownerOf(1)),
 	ORANGE_GENERAL_SKILL_DETAIL_VIEW: () =>
