@@ -303,6 +303,16 @@ it("lets scouts tell how strong the foe is, and what silver and food he has", ()
 	expect([...faults.lines]).toEqual([]);
 });
 
+it("knows the areas that a lord chooses between for different things", () => {
+	const known = Object.values(table("WorldMap").Object)
+		.filter(({ maxLevel }) => maxLevel)
+		.map(
+			({ maxLevel, initCountryType, cityFeature }) =>
+				`${maxLevel} ${initCountryType} ${cityFeature}`,
+		);
+	expect(new Set(known).size).toBe(known.length);
+});
+
 it("joins all cities of the season map that can be fought for", () => {
 	const { Object: cities, Path: roads } = table("RedLandMap");
 	const joined = new Set([101]);

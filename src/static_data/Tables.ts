@@ -794,6 +794,13 @@ export interface EliteCfgRow {
 	readonly needLevel: number;
 }
 
+/** What an area is known for. */
+export interface CityFeatureRow {
+	readonly ident: number;
+	readonly name: string;
+	readonly desc: string;
+}
+
 export interface CityDevelopRow {
 	readonly ident: number;
 	readonly name: string;
@@ -2190,7 +2197,7 @@ export interface Tables {
 	readonly "Area/DQ4": AreaMap;
 	readonly "Area/DQ5": AreaMap;
 	readonly WorldMap: { readonly Object: Rows<WorldMapRow> };
-	readonly CityFeature: { readonly CityFeature: Rows<UnreadRow> };
+	readonly CityFeature: { readonly CityFeature: Rows<CityFeatureRow> };
 	readonly VipCfg: { readonly VipCfg: Rows<VipCfgRow> };
 	readonly VipShopGift: { readonly VipShopGift: Rows<VipShopGiftRow> };
 	readonly ArmiesLevel: { readonly ArmiesLevel: Rows<ArmiesLevelRow> };

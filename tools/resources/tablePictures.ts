@@ -122,6 +122,7 @@ export function tablePictures(content: Content): string[] {
 				"redlandres/RLRes2.icon",
 			),
 			...upTo(LEGION_FLAGS).map((flag) => `ghjt${flag}`),
+			...idsOf(content.CityFeature).map((feature) => `feature_${feature}`),
 		]),
 		...below(
 			"images/Recharge/",

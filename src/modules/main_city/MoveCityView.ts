@@ -1,3 +1,4 @@
+import { MavoPath } from "#config/MavoPath";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
@@ -12,7 +13,7 @@ import { sitePicture } from "#modules/world_map/sitePicture";
 import type { WorldMapRow } from "#static_data/Tables";
 import { mapPlace } from "#utils/mapPlace";
 
-/** An area to which a lord may move: where it lies, what it asks of him, and whether he has done it. */
+/** An area to which a lord may move: where it lies, what it is known for, what it asks of him, and whether he has done it. */
 export class NextAreaRow extends ListItem<WorldMapRow> {
 	override setData(area: WorldMapRow): void {
 		const { node } = this;
@@ -20,7 +21,14 @@ export class NextAreaRow extends ListItem<WorldMapRow> {
 		const { x, y } = mapPlace(map, area);
 		map.position.set(-x * map.scaleX, -y * map.scaleY);
 		node.part("land/city", Sprite).path = sitePicture(area);
+		const feature = app.staticData.cityFeature.getItemById(area.cityFeature);
+		node.part("land/feature", Sprite).path = feature
+			? `${MavoPath.PLACE}feature_${feature.ident}`
+			: "";
 		node.part("name", Label).text = area.name;
+		node.part("known", Label).text = feature
+			? `${feature.name}：${feature.desc}`
+			: "";
 		node.part("condition", Label).text = area.moveCondition ?? "";
 		node
 			.part("state", Label)

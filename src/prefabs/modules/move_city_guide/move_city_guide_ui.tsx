@@ -10,12 +10,12 @@ import { BodyText, NoteText, PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { MoveCityView, NextAreaRow } from "#modules/main_city/MoveCityView";
 
-const LAND = [196, 112] as const;
+const LAND = [232, 112] as const;
 
 const area = (
 	<NextAreaRow size={[684, 132]} with={[<RowFrame />]}>
-		<Group name="land" size={LAND} x={-234}>
-			<Group name="canvas" size={[190, 106]} with={[notched]}>
+		<Group name="land" size={LAND} x={-216}>
+			<Group name="canvas" size={[226, 106]} with={[notched]}>
 				<Sprite
 					name="map"
 					path="images/MapBg/map01"
@@ -24,18 +24,20 @@ const area = (
 				/>
 			</Group>
 			<Frame frame="picture_frame" size={LAND} />
-			<Sprite name="city" y={4} scale={0.5} />
+			<Sprite name="city" x={-44} y={4} scale={0.8} />
+			<Sprite name="feature" x={62} y={-12} scale={0.34} />
 		</Group>
-		<PartTitle name="name" anchor={LEFT} x={-112} y={20} />
+		<PartTitle name="name" anchor={LEFT} x={-84} y={34} />
+		<BodyText name="known" fontSize={20} anchor={LEFT} x={-84} y={0} />
 		<NoteText
 			name="condition"
 			fontSize={20}
-			room={440}
+			room={410}
 			anchor={LEFT}
-			x={-112}
-			y={-20}
+			x={-84}
+			y={-34}
 		/>
-		<NoteText name="state" fontSize={20} anchor={RIGHT} x={322} y={20} />
+		<NoteText name="state" fontSize={20} anchor={RIGHT} x={322} y={34} />
 	</NextAreaRow>
 );
 
