@@ -28,7 +28,8 @@ it("does without the answers of a server that doesn't know the question", () => 
 	const world = new SandboxWorld();
 	world.withhold(P.S_2_C_LOAD_MARKET_INFO);
 	world.enter();
-	const { answers } = Connection.get();
+	const connection = Connection.get();
+	const { answers } = connection;
 	answers.renew();
 
 	let done = 0;
@@ -37,7 +38,15 @@ it("does without the answers of a server that doesn't know the question", () => 
 	expect(done).toBe(0);
 	world.time.pass(12_000, 1000);
 	expect(done).toBe(1);
-	answers.after(() => done++);
-	world.settle();
-	expect(done).toBe(2);
+
+	const { time } = world;
+	const order: string[] = [];
+	connection.on(P.S_2_C_RAND_NAME, () => order.push("answer"), "test");
+	world.delay = 300;
+	answers.after(() => order.push("before"));
+	time.pass(200, 100);
+	connection.send(P.C_2_S_RAND_NAME, {});
+	answers.after(() => order.push("after"));
+	time.pass(1000, 100);
+	expect(order).toEqual(["before", "answer", "after"]);
 });

@@ -1,8 +1,14 @@
 import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
-/** A server that has answered so many heartbeats since a question, and never one of these, doesn't know them. */
+/** A server that has answered so many heartbeats behind a question, and never one of these, doesn't know them. */
 const BEATS = 2;
+
+interface Job {
+	readonly run: () => void;
+	/** The number of the first heartbeat behind what it waits for. */
+	readonly beat: number;
+}
 
 /**
  * Tells when the server has dealt with what was sent. It answers in order, so a small question, which any
@@ -11,18 +17,18 @@ const BEATS = 2;
  */
 export class Answers {
 	/** One for each question under way, in the order of asking. */
-	private readonly jobs: (() => void)[] = [];
+	private readonly jobs: Job[] = [];
 	/** The socket on which the role has last asked for everything. */
 	private socketCount = 0;
-	/** Heartbeats that were answered there before any question was; below 0 once one was. */
-	private beats = 0;
+	/** Whether its server knows the question, once it is clear. */
+	private isKnown?: boolean;
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
 			P.S_2_C_LOAD_MARKET_INFO,
 			() => {
-				this.beats = Number.NEGATIVE_INFINITY;
-				this.jobs.shift()?.();
+				this.isKnown = true;
+				this.jobs.shift()?.run();
 			},
 			"Answers",
 		);
@@ -31,12 +37,9 @@ export class Answers {
 
 	/** Runs the job when all that was sent before has been dealt with. */
 	after(job: () => void): void {
-		this.jobs.push(job);
-		const isKnown = this.beats < BEATS;
-		this.connection.send(
-			isKnown ? P.C_2_S_LOAD_MARKET_INFO : P.C_2_S_KEEP_ALIVE,
-			{},
-		);
+		this.wait(job);
+		if (this.isKnown === false) this.connection.keepAlive.beat();
+		else this.connection.send(P.C_2_S_LOAD_MARKET_INFO, {});
 	}
 
 	/** Call it when the role has asked for everything, this question too. On a lost socket none is ever answered. */
@@ -44,14 +47,22 @@ export class Answers {
 		const { socketCount } = this.connection;
 		const isNew = socketCount !== this.socketCount;
 		const lost = isNew ? this.jobs.splice(0) : [];
-		if (isNew) this.beats = 0;
+		if (isNew) this.isKnown = undefined;
 		this.socketCount = socketCount;
-		this.jobs.push(() => {});
-		if (lost.length) this.after(() => lost.forEach((job) => void job()));
+		this.wait(() => {});
+		if (lost.length) this.after(() => lost.forEach(({ run }) => void run()));
+	}
+
+	private wait(run: () => void): void {
+		this.jobs.push({ run, beat: this.connection.keepAlive.beatsSent + 1 });
 	}
 
 	private hearBeat(): void {
-		if (!this.jobs.length || ++this.beats < BEATS) return;
-		for (const job of this.jobs.splice(0)) job();
+		const { beatsAnswered } = this.connection.keepAlive;
+		const { jobs } = this;
+		const isDue = (beats: number) =>
+			jobs[0] !== undefined && beatsAnswered >= jobs[0].beat + beats - 1;
+		if (this.isKnown === undefined && isDue(BEATS)) this.isKnown = false;
+		while (this.isKnown === false && isDue(1)) jobs.shift()?.run();
 	}
 }

@@ -17,6 +17,9 @@ const NAP = 10;
 
 /** Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one. */
 export class KeepAlive {
+	/** Heartbeats that went out on the present socket, and those that were answered. */
+	beatsSent = 0;
+	beatsAnswered = 0;
 	private lastHeard = 0;
 	private lastBeat = 0;
 	/** Attempts since the role was last in the game. */
@@ -31,7 +34,10 @@ export class KeepAlive {
 	constructor(private readonly connection: Connection) {
 		connection.on(
 			Protocol.S_2_C_KEEP_ALIVE,
-			({ cur_time }) => this.followTime(cur_time),
+			({ cur_time }) => {
+				this.beatsAnswered++;
+				this.followTime(cur_time);
+			},
 			"KeepAlive.onTime",
 		);
 	}
@@ -50,6 +56,7 @@ export class KeepAlive {
 	/** A socket has opened; if it replaces a lost one, the role logs in again. */
 	opened(): void {
 		const isBack = this.attempts > 0;
+		this.beatsSent = this.beatsAnswered = 0;
 		this.start();
 		if (isBack) app.role?.reLogin();
 	}
@@ -81,6 +88,12 @@ export class KeepAlive {
 		this.isTimeKnown = false;
 	}
 
+	beat(): void {
+		this.lastBeat = clock.now;
+		if (this.connection.isOpen) this.beatsSent++;
+		this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+	}
+
 	private start(): void {
 		this.endAttempts();
 		this.lastHeard = this.lastBeat = clock.now;
@@ -91,11 +104,6 @@ export class KeepAlive {
 		if (clock.now - this.lastHeard >= SILENCE) {
 			this.connection.drop("silence");
 		} else if (clock.now - this.lastBeat >= BEAT) this.beat();
-	}
-
-	private beat(): void {
-		this.lastBeat = clock.now;
-		this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
 	}
 
 	private followTime(seconds: number): void {
