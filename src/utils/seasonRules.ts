@@ -49,6 +49,15 @@ export const topLegionTech = (id: number): number =>
 		? LEGION_TECH_MAX.LEGION_LVL
 		: LEGION_TECH_MAX.LEGION_OTHER_LVL;
 
+/** What a legion's technology brings at this level, in hundredths; of the legion's own level, places for members. */
+export function legionTechEffect(
+	{ Effect: [effect], initLevel }: Pick<TechRow, "Effect" | "initLevel">,
+	level: number,
+): number {
+	const { baseValue = 0, increase = 0 } = effect ?? {};
+	return baseValue + increase * (level - initLevel);
+}
+
 /** Contribution that raises a legion's technology from this level. */
 export function legionTechCost(
 	{ ident, type, Cost }: Pick<TechRow, "ident" | "type" | "Cost">,

@@ -1,6 +1,6 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
@@ -10,6 +10,7 @@ import type { Role } from "../Role";
 import { freeQueue, queueList, work } from "./buildQueues";
 import { hasBeaten } from "./campaigns/progress";
 import { mayLevel } from "./cityLock";
+import { gainOf } from "./gains";
 
 const { MAIN_CITY, COIN_STORE, BARN, MINT, NAVY_HALL, MANSION } = BuildEnum;
 
@@ -157,7 +158,10 @@ function payFor(role: Role, id: number): boolean {
 function secondsFor(role: Role, id: number): number {
 	const { coefficient = 0, buildTime = 0 } = rows()[id] ?? {};
 	const level = buildingLevel(role, id);
-	return Formula.buildLevelUpTime(coefficient, level, buildTime);
+	const speed = 1 + gainOf(role, EFFECT_TYPE.BUILDING_TIME);
+	return Math.round(
+		Formula.buildLevelUpTime(coefficient, level, buildTime) / speed,
+	);
 }
 
 city.on(Protocol.C_2_S_LOAD_MAIN_INFO, () =>

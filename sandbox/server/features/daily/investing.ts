@@ -7,6 +7,7 @@ import type { Goods } from "../../goods";
 import type { Role } from "../../Role";
 import { city } from "../city";
 import { startWait, waitOf } from "../coolDowns";
+import { prestigeFor } from "../gains";
 
 const START_VALUE = 100_000;
 const WAIT_SECONDS = 300;
@@ -42,7 +43,7 @@ export function invest(
 		return undefined;
 	investing.ofAll(role.game).areas[area] = values.with(kind, value + size);
 	startWait(role, "invest_cd_time", WAIT_SECONDS);
-	const prestige = { type: Kind.PRESTIGE, num: size / SIZE_A_PRESTIGE };
+	const prestige = prestigeFor(role, size / SIZE_A_PRESTIGE);
 	role.gain(prestige);
 	return prestige;
 }

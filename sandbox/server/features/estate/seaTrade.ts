@@ -25,6 +25,7 @@ import { findPlayer, type Player, playerOf, rivals } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
+import { legionNavyBonus } from "../season/legions";
 import { navyBonus } from "./technologies";
 
 interface Load {
@@ -174,12 +175,11 @@ function priceOf(role: Role, loads: readonly Load[]): Goods[] | undefined {
 	return isSound && costs.length ? costs : undefined;
 }
 
-const armyAtSea = (player: Player): Army =>
-	strengthened(
-		playerArmy(player),
-		1 + (player.role ? navyBonus(player.role) : 0),
-		1,
-	);
+function armyAtSea(player: Player): Army {
+	const { role } = player;
+	const bonus = role ? navyBonus(role) + legionNavyBonus(role) : 0;
+	return strengthened(playerArmy(player), 1 + bonus, 1);
+}
 
 const firstLoad = ({ loads }: Voyage) =>
 	loads.find(({ goodNums }) => goodNums > 0);

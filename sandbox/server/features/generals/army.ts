@@ -131,8 +131,11 @@ export function spendSoldiers(
 ): void {
 	for (const { pos, generalId, soldiers } of army.fighters) {
 		const member = membersOf(role).find(({ id }) => id === generalId);
-		if (member)
-			member.missing += Math.max(0, soldiers - (left.get(pos) ?? soldiers));
+		if (!member) continue;
+		const lost = Math.max(0, soldiers - (left.get(pos) ?? soldiers));
+		const hidden = sumOf(effectsOf(role, member, "inFight"));
+		const healed = Math.min(1, hidden(E.POSTWAR_RECOVER_PERCENT));
+		member.missing += Math.round(lost * (1 - healed));
 	}
 	fillUp(role);
 }

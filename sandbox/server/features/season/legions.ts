@@ -16,9 +16,11 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import type { TechRow } from "#static_data/Tables";
 import {
 	LEGION_FLAGS,
 	legionTechCost,
+	legionTechEffect,
 	MOST_NOTICES,
 	topLegionTech,
 } from "#utils/seasonRules";
@@ -27,6 +29,7 @@ import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { type Effect, influenceGenerals } from "../generals/influences";
 import {
 	type Fellowship,
 	fellowshipOf,
@@ -43,6 +46,10 @@ const ID_SHIFT = 3;
 const FIRST_CITY: Readonly<Record<number, number>> = { 1: 118, 2: 202, 3: 305 };
 /** Seconds until the legion may gather elsewhere. */
 const ASSEMBLY_PAUSE = 60;
+const OF_THEIR_OWN: readonly number[] = [
+	LEGION_TECH.LEGION_LVL,
+	LEGION_TECH.SEA_TECH,
+];
 const PAST_CONTRIBUTION = 200;
 
 const fresh = (country: number) => ({
@@ -166,6 +173,32 @@ const technologies = () =>
 	Object.values(table("Tech").Tech).filter(
 		({ type }) => type === LEGION_TECHNOLOGY_TYPE.TYPE,
 	);
+
+/** The share by which one of its technologies raises what the legion's members do. */
+function legionGain(role: Role, row: TechRow): number {
+	return hasLegion(role)
+		? legionTechEffect(row, levelOf(role, row.ident)) / 100
+		: 0;
+}
+
+/** What they bring members, but for the one that counts at sea only. */
+export const legionEffects = (role: Role): Effect[] =>
+	technologies()
+		.filter(({ ident }) => !OF_THEIR_OWN.includes(ident))
+		.flatMap((row) =>
+			row.Effect.map(({ effectType }) => ({
+				effectType,
+				value: legionGain(role, row),
+			})),
+		);
+
+export function legionNavyBonus(role: Role): number {
+	const navy = table("Tech").Tech[LEGION_TECH.SEA_TECH];
+	return navy ? legionGain(role, navy) : 0;
+}
+
+// The client's power doesn't know them.
+influenceGenerals("legion technologies", { inFight: legionEffects });
 
 onWarState((game, state) => {
 	if (state !== War.NONE) return;

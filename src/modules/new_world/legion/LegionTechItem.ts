@@ -8,7 +8,11 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
-import { legionTechCost, topLegionTech } from "#utils/seasonRules";
+import {
+	legionTechCost,
+	legionTechEffect,
+	topLegionTech,
+} from "#utils/seasonRules";
 
 const GREEN = `<color=${colors.good}>`;
 
@@ -24,10 +28,10 @@ export class LegionTechItem extends Component {
 		const row = app.staticData.tech.getItemById(tech_id);
 		if (!row) return false;
 		const isLegionLevel = tech_id === LEGION_TECH.LEGION_LVL;
-		const { effectType = 0, baseValue = 0, increase = 0 } = row.Effect[0] ?? {};
+		const { effectType = 0 } = row.Effect[0] ?? {};
 		const effect = app.staticData.types.getEffectTypeDisplay(effectType) ?? "";
 		const effectAt = (at: number) => {
-			const value = baseValue + increase * (at - row.initLevel);
+			const value = legionTechEffect(row, at);
 			return isLegionLevel ? Math.trunc(value) : percentText(value);
 		};
 		const cost = legionTechCost(row, level);

@@ -12,6 +12,7 @@ import type { Game } from "../../../Game";
 import { type Player, playerOf } from "../../../players";
 import { reply } from "../../../Reply";
 import type { Role } from "../../../Role";
+import { prestigeFor } from "../../gains";
 import { memberOf } from "../../generals/roster";
 import {
 	champion,
@@ -207,7 +208,7 @@ onBoth(
 		state.coolsUntil = clock.serverUTCTime + COOL_DOWN;
 		settle(role);
 		const battle = compete(game, playerOf(role), entrant(game, Number(acc_id)));
-		role.gain({ type: Kind.PRESTIGE, num: battle.is_win ? role.level : 10 });
+		role.gain(prestigeFor(role, battle.is_win ? role.level : 10));
 		if (battle.is_win) role.did("win in the arena");
 		payAchievements(role);
 		announce(game, battle);
