@@ -1,3 +1,4 @@
+import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -52,7 +53,7 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^(crossBattle\.(battleID|progress|teams)|crops\.(technologies|autoJoinSetting)|sacrifice\.ranking|backActivityEventInfo\.backEvent)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent)\b/,
 	// So does the panel that counts the fights won against the rebels.
 	new RegExp(`^activity\\.statuses\\.${ACTIVITY_TYPE.SUPPRESS}\\.`),
 	// The city and its HUD ask for them when they open.
@@ -215,6 +216,7 @@ function differences(held: object, fresh: object): Map<string, string> {
 	const compare = (path: string, a: unknown, b: unknown): void => {
 		if (Object.is(a, b) || isNoState(a) || isNoState(b)) return;
 		if (FREE.some((free) => free.test(path)) || isSameTime(path, a, b)) return;
+		if (isGreeted(path, a, b)) return;
 		if (!isObject(a) || !isObject(b)) {
 			found.set(
 				path.replace(/\.\d+(?=\.|$)/g, ".*"),
@@ -240,6 +242,12 @@ function isSameTime(path: string, a: unknown, b: unknown): boolean {
 		Math.max(a, b) < 1e9 && /since|due|stamp|^countdowns/i.test(path);
 	return Math.abs(a - b) <= passed * (isInMs ? 1000 : 1);
 }
+
+/** The player has been shown a birth, of which he is told again after each log-in until he names the child. */
+const isGreeted = (path: string, a: unknown, b: unknown) =>
+	/^child\.children\.\d+\.section$/.test(path) &&
+	a === CHILD_SECTION.ONE &&
+	b === CHILD_SECTION.ZERO;
 
 const isObject = (value: unknown): value is object =>
 	typeof value === "object" && value !== null;
