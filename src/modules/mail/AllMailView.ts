@@ -4,8 +4,9 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
+import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { onTaps } from "#core/view/lookup";
+import { onTaps, showNodes } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
@@ -26,7 +27,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
 import { ask } from "#utils/spend";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { MailItem } from "./MailItem";
 import { shownContent } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
@@ -127,7 +128,10 @@ export class AllMailView extends ViewBase {
 			btn_reply: () => write(this.selected?.senderName, this.selected?.title),
 			btn_get_reward: () => this.selected && app.role.mail.claim(this.selected),
 			btn_one_key_get: () => send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
-			btn_delall: () => this.askToDelete(this.category),
+			btn_delall: () =>
+				this.list.data.length
+					? this.askToDelete(this.category)
+					: warn("暂无信件"),
 		});
 	}
 
@@ -155,6 +159,7 @@ export class AllMailView extends ViewBase {
 			for (const gain of gains) announceGain(describe(gain));
 			if (gains.length)
 				openView(ViewModule.COMMON_REWARD_UI, addUp(gains).map(describe));
+			else warn("没有可领取的奖励");
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
 			openView(ViewModule.PPEVIEW_ROLE_INFO, card),
@@ -168,6 +173,9 @@ export class AllMailView extends ViewBase {
 	private showList(): void {
 		const mails = app.role.mail.lettersOf(this.category);
 		this.body.need("tips").active = !mails.length;
+		this.body.part("btn_delall", PushButton).kind = mails.length
+			? "cinnabar"
+			: "clay";
 		// A new letter has moved the others down.
 		const place = mails.findIndex(({ id }) => id === this.reading);
 		if (place >= 0) this.list.selectedIndex = place;
@@ -201,6 +209,7 @@ export class AllMailView extends ViewBase {
 		const { detail } = this;
 		this.reading = mail?.id;
 		const count = mail ? this.list.data.length : 0;
+		showNodes(detail, { medal: !!mail, line: !!mail });
 		detail.part("sender", Label).text = mail?.senderName ?? "";
 		detail.part("title", Label).text = mail?.title ?? "";
 		this.body.part("count", Label).text = `${count}/${ROOM}`;

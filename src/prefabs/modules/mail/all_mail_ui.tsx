@@ -64,7 +64,13 @@ export default (
 						with={[<Cover lean={-1} />]}
 					/>
 				</Group>
-				<Frame frame="medal_cinnabar" size={[76, 76]} x={-366} y={246}>
+				<Frame
+					name="medal"
+					frame="medal_cinnabar"
+					size={[76, 76]}
+					x={-366}
+					y={246}
+				>
 					<Sprite path="images/MenuIcon/letter" size={[44, 44]} />
 				</Frame>
 				<PartTitle
@@ -76,7 +82,7 @@ export default (
 					anchor={LEFT}
 				/>
 				<NoteText name="sender" fontSize={20} x={-312} y={228} anchor={LEFT} />
-				<Frame frame="section_line" size={[810, 2]} y={196} />
+				<Frame name="line" frame="section_line" size={[810, 2]} y={196} />
 				<ScrollColumn name="text" size={[810, 214]} y={78} align="left">
 					<Paragraph name="content" maxWidth={810} with={[<MailTextItem />]} />
 				</ScrollColumn>
