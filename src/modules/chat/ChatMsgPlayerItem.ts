@@ -42,7 +42,7 @@ export class ChatMsgPlayerItem extends ChatMsgBase {
 			(message.img_type ?? 0) as GeneralAvatarTypeEnum,
 			message.img_id ?? 0,
 		);
-		if (portrait) node.part("portrait/picture", Sprite).path = portrait;
+		node.part("portrait/picture", Sprite).replaceBy(portrait ?? "");
 		node.part("country", CountryFlag).country = message.country_id ?? 0;
 		this.write(message.show_content);
 	}

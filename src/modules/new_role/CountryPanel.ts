@@ -80,7 +80,7 @@ export class CountryPanel extends Component {
 			const head = button.node;
 			head.part("frame", Sprite).path = frame;
 			head.part("name_txt", Label).text = hero?.name ?? "";
-			head.part("head_icon", Sprite).path = picturePath(hero?.icon);
+			head.part("head_icon", Sprite).replaceBy(picturePath(hero?.icon));
 			button.interactable = hero !== undefined;
 			button.onClick(() => this.bubble.say(text(`${country}${i}`)));
 		}

@@ -69,10 +69,13 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 		this.selected = false;
 		this.inUse = false;
 		const { generalSkin, majestyHead } = app.staticData;
-		this.node.part("picture", Sprite).path =
-			type === GeneralAvatarTypeEnum.IMG_COUNT
-				? (generalSkin.getGeneralDataBySkin(ident)?.iconFile ?? "")
-				: picturePath(avatar);
+		this.node
+			.part("picture", Sprite)
+			.replaceBy(
+				type === GeneralAvatarTypeEnum.IMG_COUNT
+					? (generalSkin.getGeneralDataBySkin(ident)?.iconFile ?? "")
+					: picturePath(avatar),
+			);
 		this.node.part("rim", Frame).frame = rimOf(qualityOf(type, ident));
 		this.node.need("price").active = owner.isShop;
 		if (owner.isShop) {

@@ -15,9 +15,13 @@ export const descriptionOf = (soldier?: SoldierRow): string =>
 export class SoldierCard extends Component {
 	show(soldier: SoldierRow | undefined): void {
 		const { node } = this;
-		node.part("iconSp", Sprite).path = soldier
-			? MavoPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase()
-			: "";
+		node
+			.part("iconSp", Sprite)
+			.replaceBy(
+				soldier
+					? MavoPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase()
+					: "",
+			);
 		node.part("nameLb", Label).setFields({
 			text: soldier?.name ?? "",
 			...(soldier && {
