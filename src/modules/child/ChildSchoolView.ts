@@ -101,7 +101,11 @@ export class ChildSchoolView extends ViewBase {
 	}
 
 	private select(child: ChildData): void {
-		if (child !== this.child) this.bubble.hide();
+		if (child !== this.child) {
+			this.bubble.hide();
+			// The birth of another one.
+			showNodes(this.node, { event: false });
+		}
 		this.child = child;
 		this.shownSection = child.section;
 		askForChild(child);

@@ -67,6 +67,13 @@ async function startLoop(count: number) {
 	await confirm(V.ADJUST_NUM_UI1);
 }
 
+it("takes the picture of a birth away when another child is chosen", async () => {
+	await openSchool(NEWBORN);
+	expect(seen(SCHOOL, "event")).toBeDefined();
+	await tap(SCHOOL, "children", `listItem${GRADUATE}`);
+	expect(seen(SCHOOL, "event")).toBeUndefined();
+});
+
 it("shows a birth once, and leads from the name to the first trainings", async () => {
 	game = await TestGame.enter(ELDER);
 	await game.open(V.CONFIDANT_WIFE_VIEW);

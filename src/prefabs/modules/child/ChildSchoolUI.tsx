@@ -220,7 +220,7 @@ export default (
 			</Landscape>
 			<Bubble x={130} y={-70} />
 			<Group x={130}>
-				<EventPanel />
+				<EventPanel width={1050} />
 			</Group>
 			<Flash name="globalEffect" path="images/Child/QT130" scale={1.6} />
 		</ScreenWindow>

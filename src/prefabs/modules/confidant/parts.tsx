@@ -180,29 +180,32 @@ export const OwnBubble = () => (
 const beside = (y: number) => ({ x: -470, y });
 
 /** Wedding, pregnancy and birth, over the whole stage. */
-export const EventPanel = (props: NodeProps) => (
+export const EventPanel = ({
+	width = STAGE[0],
+	...props
+}: NodeProps & { width?: number }) => (
 	<ConfidantAppearEventPanel
 		name="event"
-		size={STAGE}
+		size={[width, STAGE[1]]}
 		active={false}
 		{...props}
 		with={[<Button />]}
 	>
-		<Group name="scene" size={INSIDE} with={[notched]}>
+		<Group name="scene" size={[width - 6, INSIDE[1]]} with={[notched]}>
 			<Sprite name="picture" size={GROUND} />
 			<Sprite name="wife" size={[462, 616]} y={(616 - INSIDE[1]) / 2} />
 			<Frame
 				frame="scrim_bottom"
-				size={[INSIDE[0], 300]}
+				size={[width - 6, 300]}
 				y={150 - INSIDE[1] / 2}
 			/>
 			<Frame
 				frame="scrim_bottom"
-				size={[INSIDE[0], 190]}
+				size={[width - 6, 190]}
 				y={95 - INSIDE[1] / 2}
 			/>
 		</Group>
-		<Frame frame="picture_frame" size={STAGE} />
+		<Frame frame="picture_frame" size={[width, STAGE[1]]} />
 		<WindowTitle name="title" fontSize={44} anchor={LEFT} {...beside(-234)} />
 		<SceneText name="line" fontSize={22} anchor={LEFT} {...beside(-274)} />
 		<NoteText text="点击继续" anchor={LEFT} {...beside(-304)} />
