@@ -1,13 +1,14 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { BuildEnum } from "#core/enum/BuildEnum";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { MATERIALS } from "#core/enum/goodsKinds";
-import { isFlag } from "#core/enum/itemKinds";
+import { isEquipment, isFlag } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import { rowOf } from "#sandbox/server/bag/Item";
 import { isBorn } from "#sandbox/server/features/children/Child";
-import { openConditions } from "#sandbox/server/features/city";
+import { buildingLevel, openConditions } from "#sandbox/server/features/city";
 import { household } from "#sandbox/server/features/confidants/household";
 import { offspring } from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
@@ -16,11 +17,12 @@ import { lineUp } from "#sandbox/server/features/generals/roster";
 import { stage } from "#sandbox/server/features/generals/stage";
 import { books } from "#sandbox/server/features/growth/books";
 import { soulSeals } from "#sandbox/server/features/growth/soulSeals";
-import { items } from "#sandbox/server/features/items";
+import { items, wornBy } from "#sandbox/server/features/items";
 import { lord } from "#sandbox/server/features/lord";
 import { supremacy } from "#sandbox/server/features/supremacy";
 import { openTasks, tasks } from "#sandbox/server/features/tasks";
 import type { Role } from "#sandbox/server/Role";
+import { sum } from "#utils/sum";
 import { nextFoes } from "./habits/campaigns";
 import type { Player } from "./Player";
 
@@ -89,6 +91,15 @@ function hurdlesOf(role: Role): string[] {
 	return [...buildings, ...foes, ...open];
 }
 
+/** How far the fighters' equipment is strengthened, which takes most of the silver. */
+function equipmentOf(role: Role): string {
+	const worn = lineUp(role)
+		.flatMap(({ member }) => wornBy(role, member.id))
+		.filter((item) => isEquipment(rowOf(item)));
+	const level = Math.round(sum(worn, (item) => item.level) / worn.length);
+	return `equipment at level ${level} of ${buildingLevel(role, BuildEnum.SHOP)}`;
+}
+
 const reachedBy = (role: Role): string[] =>
 	Object.entries(milestones).flatMap(([name, isReached]) =>
 		isReached(role) ? name : [],
@@ -104,9 +115,10 @@ export class Diary {
 	/** Kinds of goods that the role has held. */
 	private readonly held = new Set<string>();
 
-	write({ role, beaten }: Player, day: number): void {
+	write(player: Player, day: number): void {
+		const { role, beaten } = player;
 		if (role.level >= this.told + STEP || !this.told)
-			this.writeLevel(role, day);
+			this.writeLevel(player, day);
 		for (const kind of Object.keys(role.saved.goods)) this.held.add(kind);
 		for (const name of [...reachedBy(role), ...beaten]) {
 			if (!this.reached.has(name)) console.log(`  day ${day}: ${name}`);
@@ -123,7 +135,7 @@ export class Diary {
 		}
 	}
 
-	private writeLevel(role: Role, day: number): void {
+	private writeLevel({ role, silver }: Player, day: number): void {
 		const { level, game } = role;
 		const opened = openings
 			.filter(([, opens]) => opens > this.told && opens <= level)
@@ -134,8 +146,9 @@ export class Diary {
 			[...new Set(opened)].join(", "),
 		);
 		console.log(
-			`  power ${powerOf(role)}, silver ${role.amount(Kind.COIN)}, food ${role.amount(Kind.FOOD)}`,
+			`  power ${powerOf(role)}, silver ${role.amount(Kind.COIN)}, food ${role.amount(Kind.FOOD)}, ${equipmentOf(role)}`,
 		);
+		console.log(`  silver ${silver.close()}`);
 		this.told = level;
 	}
 

@@ -1,3 +1,4 @@
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import {
 	Connection,
 	type MessageId,
@@ -8,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { Role } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { Ledger } from "./Ledger";
 
 const ACCOUNT = "career";
 
@@ -20,14 +22,21 @@ export class Player {
 	/** Whom he needs not fight again. */
 	readonly beaten = new Set<string>();
 
+	readonly silver = new Ledger();
+
 	/** Sends a request and waits for the answers. */
 	readonly ask = <Id extends MessageId>(
 		id: Id,
 		values: MessageValues<Id>,
-	): void => {
-		Connection.get().send(id, values);
+	): void => this.book(id, () => Connection.get().send(id, values));
+
+	/** Waits for the answers to a request that is sent, and books its silver. */
+	book(id: number, send: () => void): void {
+		const before = this.role.amount(Kind.COIN);
+		send();
 		this.world.settle();
-	};
+		this.silver.book(id, this.role.amount(Kind.COIN) - before);
+	}
 
 	/** The last message of this kind that comes while something is done. */
 	hear<Id extends MessageId>(

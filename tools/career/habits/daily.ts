@@ -107,14 +107,15 @@ const CHORES: readonly (readonly number[])[] = [
 	[Chore.ANCIENT_BATTLE],
 ];
 
-export const letAssistantWork: Habit = ({ world }) => {
+export const letAssistantWork: Habit = (player) => {
 	for (const numbers of CHORES) {
 		const fields = numbers.map((number, i) => [`field${i}`, number] as const);
-		Connection.get().socketSend(
-			P.C_2_S_ASSISTANT_FINISH,
-			nested(Object.fromEntries(fields.map(([name]) => [name, DT_INT]))),
-			Object.fromEntries(fields),
+		player.book(P.C_2_S_ASSISTANT_FINISH, () =>
+			Connection.get().socketSend(
+				P.C_2_S_ASSISTANT_FINISH,
+				nested(Object.fromEntries(fields.map(([name]) => [name, DT_INT]))),
+				Object.fromEntries(fields),
+			),
 		);
-		world.settle();
 	}
 };
