@@ -16,27 +16,25 @@ import goods from "./tables/Types.json";
 /** Pictures are compared in this size: what is lost in it doesn't strike the eye. */
 const SIZE = 24;
 
-function glance(path: string): Uint8ClampedArray {
+/** Red, green, blue and opacity of each spot; what is hidden counts as grey. */
+function glance(path: string): Float32Array {
 	const painted = painterOf(path.toLowerCase())(path.toLowerCase(), 1);
 	if (!(painted instanceof Canvas)) throw new Error(`${path} moves`);
 	const pen = createCanvas(SIZE, SIZE).getContext("2d");
 	pen.drawImage(painted, 0, 0, SIZE, SIZE);
-	return pen.getImageData(0, 0, SIZE, SIZE).data;
+	const look = Float32Array.from(pen.getImageData(0, 0, SIZE, SIZE).data);
+	return look.map((value, at) =>
+		at % 4 === 3 ? value / 255 : ((value - 128) * (look[at | 3] ?? 0)) / 255,
+	);
 }
 
 /** How far two pictures differ where either shows something: 0 to 255. */
-function difference(one: Uint8ClampedArray, other: Uint8ClampedArray): number {
+function difference(one: Float32Array, other: Float32Array): number {
+	const apart = (at: number) => Math.abs((one[at] ?? 0) - (other[at] ?? 0));
 	let [sum, area] = [0, 0];
 	for (let at = 0; at < one.length; at += 4) {
-		const [mine = 0, yours = 0] = [one[at + 3], other[at + 3]];
-		area += Math.max(mine, yours);
-		const channels = [0, 1, 2].map((i) =>
-			Math.abs(
-				((one[at + i] ?? 0) - 128) * mine -
-					((other[at + i] ?? 0) - 128) * yours,
-			),
-		);
-		sum += Math.max(...channels);
+		sum += Math.max(apart(at), apart(at + 1), apart(at + 2));
+		area += Math.max(one[at + 3] ?? 0, other[at + 3] ?? 0);
 	}
 	return sum / area;
 }
