@@ -21,6 +21,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { allRules, ruleOf } from "../sandbox/content/painter/painters";
+import { effects } from "../sandbox/content/painter/places/effects/effects";
 import { people } from "../sandbox/content/people.json";
 import { readContent } from "../tools/resources/content";
 import { isMade, neededFiles } from "../tools/resources/neededFiles";
@@ -45,6 +47,17 @@ const built = neededFiles(await readContent());
 const cases = (await loneViews()).map(
 	(view) => [view.name, view.prefab, view] as const,
 );
+
+it("asks for a picture of each kind that the sandbox's painter draws", () => {
+	const paths = [...built.pictures, ...built.guesses].map((path) =>
+		path.toLowerCase().replace(/\.\w+$/, ""),
+	);
+	const served = new Set<unknown>(paths.map(ruleOf));
+	for (const path of paths)
+		served.add(effects.find(([name]) => name.test(path)));
+	const idle = [...allRules, ...effects].filter((rule) => !served.has(rule));
+	expect(idle.map(([paths]) => paths.source)).toEqual([]);
+});
 
 it("finds every node that a component asks for in a prefab that holds the component", async () => {
 	await TestGame.enter(ELDER);

@@ -1,8 +1,14 @@
 import { mkdir, readdir, readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
-import { picture } from "../../sandbox/content/pictures";
+import { ruleOf } from "#sandbox/content/painter/painters";
+import {
+	effect,
+	effects,
+} from "#sandbox/content/painter/places/effects/effects";
+import { picture } from "#sandbox/content/pictures";
 
+const painter = "sandbox/content/painter";
 const tables = "sandbox/content/tables";
 const sheet = ".shots/pictures.png";
 const columns = 12;
@@ -19,6 +25,28 @@ async function named(): Promise<string[]> {
 			found.add(`images/${path}`);
 	}
 	return [...found].sort();
+}
+
+/** The lines of the painter's source that lay claim to these paths. */
+async function claimsTo(paths: readonly string[]): Promise<string[]> {
+	const claims = new Set(
+		paths.map((path) => {
+			const name = path.toLowerCase();
+			const rule = ruleOf(name);
+			const row = rule?.[1] === effect && effects.find(([e]) => e.test(name));
+			return String((row || rule)?.[0]);
+		}),
+	);
+	const found: string[] = [];
+	for (const file of await readdir(painter, { recursive: true })) {
+		if (!file.endsWith(".ts")) continue;
+		const place = join(painter, file);
+		const lines = (await readFile(place, "utf8")).split("\n");
+		for (const [i, line] of lines.entries())
+			if ([...claims].some((claim) => line.includes(claim)))
+				found.push(`${place}:${i + 1}`);
+	}
+	return found;
 }
 
 /** Lays pictures beside each other: those at the given paths, or all that the tables name below them. */
@@ -62,5 +90,5 @@ export default async function pictures(words: string[]): Promise<void> {
 	);
 	await mkdir(".shots", { recursive: true });
 	await writeFile(sheet, await canvas.encode("png"));
-	console.log(sheet);
+	console.log([sheet, ...(await claimsTo(paths))].join("\n"));
 }

@@ -17,7 +17,6 @@ import {
 	paintMedal,
 	paintSign,
 	paintThing,
-	paintTile,
 	plated,
 	soulSeal,
 } from "./things";
@@ -101,7 +100,6 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		"_ peaks/jade open-treasure-chest/gilt scroll-unfurled/silk broadsword/steel book-cover/azure gears/bronze",
 	],
 	[/\/c496_(\d+)$/, paintThing, "_ feast"],
-	[/\/b41_(\d+)$/, paintTile, "bun bun meat wine pearl fine_jade censer"],
 	[
 		/item\/hidden_(\d+)$/,
 		sign,
@@ -117,7 +115,6 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		sign,
 		"_ bracers/wood knee-pad/wood mirror-mirror/bronze scale-mail/steel helm/wood vest/gilt scale-mail/ink scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
 	],
-	[/\/d62([5-7])$/, paintThing, { 5: "coin", 6: "ingot", 7: "treasury" }],
 	[
 		/common\/d\/d92([6-9])(?:_1)?$/,
 		paintThing,
@@ -128,15 +125,11 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 
 	// Frames by quality
 	[/icon\/(?:d1028|frame_general)_(\d)$/, rim, same],
-	[/cross_battle\/ui_d_14_(\d)$/, rim, same],
-	[/general\/d10[02]8_(\d)$/, rim, same],
 	[/challenge\/ui_d_14_(\d)$/, rim, next],
-	[/common\/d\/d1008_(\d)$/, rim, next],
 
 	// Countries
 	[/country\/ui_country(\d)$/, letterSeal, { 1: "魏", 2: "吴", 3: "蜀" }],
 	[/command\/ui_d_828_(\d)$/, letterSeal, "群 蜀 吴 魏 群"],
-	[/tournament\/ui_d_95([7-9])$/, letterSeal, { 7: "蜀", 8: "魏", 9: "吴" }],
 	[/arena\/d69([6-8])$/, letterSeal, { 6: "蜀", 7: "魏", 8: "吴" }],
 
 	// The chat: its channels, and what can be put into a text
@@ -195,13 +188,11 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		{ "02": "farm", 28: "city", 29: "mine" },
 	],
 
-	[/ui_d_30(?:19|20)_0?(\d+)$/, paintThing, () => "cap"],
 	[
 		/ui_(?:d_3021|star_1)_(\d)$/,
 		paintThing,
 		{ 0: "iron_round_star", 1: "round_star", 2: "iron_round_star" },
 	],
-	[/\/img_(\w+)$/, letterSeal, { first: "一", second: "二", third: "三" }],
 
 	[/server\/d14(\d\d)$/, paintLamp, { 14: "#5fd06f", 16: "#8b8075" }],
 
@@ -236,7 +227,6 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		small,
 		(code) => `${9.5 - Number(code) / 2}折`,
 	],
-	[/ui_d_30(?:22|23|24)_(\d+)$/, small, (code) => `第${inWords(Number(code))}`],
 	[/(?:ui_vip|ui_d_1109)_(\d)$/, large, same],
 ];
 

@@ -92,11 +92,17 @@ const painters: readonly PictureRule[] = [
 	[/^images\//, paintThing],
 ];
 
-/** Who paints a path. Two features that both claim it are an error. */
-export function painterOf(path: string): Painter {
+/** Every rule there is. */
+export const allRules = [...featureRules.flat(), ...painters];
+
+/** The rule that a path belongs to. Two features that both claim it are an error. */
+export function ruleOf(path: string): PictureRule | undefined {
 	const find = (rules: readonly PictureRule[]) =>
-		rules.find(([paths]) => paths.test(path))?.[1];
-	const [own, rival] = featureRules.flatMap((rules) => find(rules) ?? []);
+		rules.find(([paths]) => paths.test(path));
+	const [own, rival] = featureRules.map(find).filter(Boolean);
 	if (rival) throw new Error(`two features paint "${path}"`);
-	return own ?? find(painters) ?? paintTile;
+	return own ?? find(painters);
 }
+
+export const painterOf = (path: string): Painter =>
+	ruleOf(path)?.[1] ?? paintTile;

@@ -284,7 +284,6 @@ const things: readonly (readonly [
 	["envelope", "silk", "mail"],
 	["cog", "steel", "settings"],
 	["eyeball", "silk", "hide"],
-	["sight-disabled", "silk", "sight_disabled"],
 	["padlock", "bronze", "locked"],
 	["mountains", "jade", "states"],
 	["helm", "steel", "helmet soldiers soldier conscript elite militia"],

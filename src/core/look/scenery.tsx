@@ -25,7 +25,7 @@ export const LoginScene = (props: NodeProps) => (
 	>
 		<PictureOnDemand name="ground" path="ui/login/scene" size={[1626, 750]} />
 		<PictureOnDemand
-			path="ui/login/boat_1"
+			path="ui/login/boat"
 			size={[168, 144]}
 			x={-444}
 			y={-166}
@@ -33,7 +33,7 @@ export const LoginScene = (props: NodeProps) => (
 			with={[<Afloat reach={24} period={95} />]}
 		/>
 		<PictureOnDemand
-			path="ui/login/boat_1"
+			path="ui/login/boat"
 			size={[168, 144]}
 			x={-272}
 			y={-152}
@@ -67,7 +67,7 @@ export const PassingClouds = ({ size: [width, height] }: { size: Size }) => (
 			{ length: Math.round((width * height) / SKY_OF_A_CLOUD) },
 			(_, i) => (
 				<PictureOnDemand
-					path="ui/daily/cloud"
+					path="ui/scenery/cloud"
 					size={[300, 200]}
 					x={share(0.2 + i * GOLDEN) * width}
 					y={share(0.7 + i * GOLDEN * GOLDEN) * height}

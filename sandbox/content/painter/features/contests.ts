@@ -78,6 +78,8 @@ const hat: Painter = (path, scale) =>
 		2 * scale,
 	);
 
+const PILLAR = ["#7c2018", "#cf4a30", "#a5331f", "#5f160f"];
+
 /** A hall where honours are given: what stands between its pillars covers nothing. */
 const court = framed([854, 596], (pen) => {
 	const floor = 424;
@@ -139,13 +141,10 @@ const court = framed([854, 596], (pen) => {
 		);
 	}
 });
-const PILLAR = ["#7c2018", "#cf4a30", "#a5331f", "#5f160f"];
-
-const ground = (name: string) => new RegExp(`^images/modules/contest/${name}$`);
 
 export const rules: readonly PictureRule[] = [
 	[
-		ground("arena"),
+		/^images\/modules\/contest\/arena$/,
 		outdoors([1004, 534], 230, {
 			sky: "day",
 			ground: "sand",
@@ -153,7 +152,7 @@ export const rules: readonly PictureRule[] = [
 		}),
 	],
 	[
-		ground("cup"),
+		/^images\/modules\/contest\/cup$/,
 		outdoors([974, 544], 170, {
 			sky: "dawn",
 			ground: "grass",
@@ -161,7 +160,7 @@ export const rules: readonly PictureRule[] = [
 		}),
 	],
 	[
-		ground("king"),
+		/^images\/modules\/contest\/king$/,
 		outdoors([974, 544], 170, {
 			sky: "dusk",
 			ground: "earth",
@@ -169,7 +168,7 @@ export const rules: readonly PictureRule[] = [
 		}),
 	],
 	[
-		ground("competition"),
+		/^images\/modules\/contest\/competition$/,
 		// The champion's prize stands in the middle, where a city has its gate.
 		outdoors([1304, 474], 190, {
 			sky: "dusk",
@@ -178,14 +177,14 @@ export const rules: readonly PictureRule[] = [
 		}),
 	],
 	[
-		ground("tournament"),
+		/^images\/modules\/contest\/tournament$/,
 		outdoors([634, 534], 250, {
 			sky: "dawn",
 			ground: "earth",
 			landmark: "pass",
 		}),
 	],
-	[ground("court"), court],
+	[/^images\/modules\/contest\/court$/, court],
 	[/^ui\/tournament\/ui_level-\d+$/, grade],
 	[/^ui\/tournament\/ui_level_bg_/, gradeGround],
 	[/^images\/protect\/ui_d_30(19|20)_/, hat],

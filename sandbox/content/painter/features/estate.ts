@@ -134,24 +134,22 @@ const wares = {
 	white: ["#ffffff", "#fff6df", "#d8c9a6"],
 } as const satisfies Record<string, Tones>;
 
-const folder = (name: string) => new RegExp(`^images/modules/estate/${name}$`);
-
 export const rules: readonly PictureRule[] = [
-	[folder("pasture"), pasture],
-	[folder("harbour"), harbour],
-	[folder("tavern"), tavern],
-	[folder("hull"), hull],
-	[folder("ship"), ship("silk")],
-	[folder("own_ship"), ship("red")],
+	[/^images\/modules\/estate\/pasture$/, pasture],
+	[/^images\/modules\/estate\/harbour$/, harbour],
+	[/^images\/modules\/estate\/tavern$/, tavern],
+	[/^images\/modules\/estate\/hull$/, hull],
+	[/^images\/modules\/estate\/ship$/, ship("silk")],
+	[/^images\/modules\/estate\/own_ship$/, ship("red")],
 	[
-		folder("channel"),
+		/^images\/modules\/estate\/channel$/,
 		outdoors([954, 476], 104, {
 			sky: "day",
 			ground: "water",
 		}),
 	],
 	[
-		folder("drill_ground"),
+		/^images\/modules\/estate\/drill_ground$/,
 		outdoors([464, 596], 250, {
 			sky: "dawn",
 			ground: "sand",

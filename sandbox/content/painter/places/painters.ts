@@ -17,7 +17,6 @@ import { miniature } from "./maps/miniature";
 import { poster } from "./maps/poster";
 import { seasonMap } from "./maps/seasonMap";
 import { worldMap } from "./maps/worldMap";
-import { horse, shiningWeapon } from "./treasures";
 
 /** Places, landscapes, armies and everything that moves. */
 export const placePainters: readonly PictureRule[] = [
@@ -51,8 +50,6 @@ export const placePainters: readonly PictureRule[] = [
 		/^effect\/(battle\/army|knight_tower)\/|^images\/modules\/knight_tower\/ld_/,
 		army,
 	],
-	[/^images\/exweapon\/.*_shine$/, shiningWeapon],
-	[/^images\/horses\/[a-z]+_\d/, horse],
 	[/^images\/mapicon\/towericon\//, towerGuard],
 	[/^images\/modules\/knight_tower\/bz\d+_ui02$/, knightBoss],
 	[/^images\/(confidantscene\/)?scene_\d/, garden],
@@ -60,5 +57,5 @@ export const placePainters: readonly PictureRule[] = [
 	[/^images\/patface\//, poster],
 	[/^ui\/login\/scene$/, loginScene],
 	[/^ui\/login\/signin_logo$/, loginLettering],
-	[/^ui\/login\/boat_[12]$/, loginBoat],
+	[/^ui\/login\/boat$/, loginBoat],
 ];

@@ -19,7 +19,7 @@ import { SubCampaignList } from "#modules/campaign/SubCampaignList";
 import troopItem from "./troop_item";
 
 const roadMark = <Sprite path="ui/campaign/road_mark" size={[16, 12]} />;
-const mist = <Sprite path="ui/daily/mist" size={[280, 160]} opacity={210} />;
+const mist = <Sprite path="ui/scenery/mist" size={[280, 160]} opacity={210} />;
 
 export default (
 	<CampaignView

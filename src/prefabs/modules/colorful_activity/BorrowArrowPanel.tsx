@@ -68,7 +68,7 @@ export default (
 			<Group name="drifts">
 				{[-60, 40].map((y) => (
 					<Sprite
-						path="ui/daily/mist"
+						path="ui/scenery/mist"
 						size={[420, 240]}
 						x={-740}
 						y={y}
@@ -91,13 +91,13 @@ export default (
 			<Sprite name="ship" size={[230, 170]} x={SHIP[0]} y={SHIP[1]} />
 			<Group name="veils">
 				{[-740, 740].map((x) => (
-					<Sprite path="ui/daily/mist" size={[340, 190]} x={x} />
+					<Sprite path="ui/scenery/mist" size={[340, 190]} x={x} />
 				))}
 			</Group>
 			<Group name="clouds">
 				{CLOUDS.map(([x, y], i) => (
 					<Button name={`cloud${i}`} size={[280, 160]} x={x} y={y}>
-						<Sprite name="mist" path="ui/daily/mist" size={[280, 160]} />
+						<Sprite name="mist" path="ui/scenery/mist" size={[280, 160]} />
 						<Sprite name="marker" size={[100, 74]} opacity={160} />
 						<Group name="archers" y={-34} active={false}>
 							{ARCHERS.map((at) => (

@@ -37,7 +37,6 @@ test("frames hold whole figures, also when they strike", () => {
 		"holybattle_enemy_die",
 		"tower_hero_walk",
 		"country_1_l",
-		"new_world/horse",
 		"playjarhammer",
 	]) {
 		const atlas = effect(`effect/ui/${name}`, 1);

@@ -142,7 +142,7 @@ type Row = readonly [
 ];
 
 /** By the path; the first row that fits. */
-const effects: readonly Row[] = [
+export const effects: readonly Row[] = [
 	// Battle: skills, shots, states
 	[/arrow_rain_full$/, field(battlefield.arrowRain)],
 	[/fire_full$/, field(battlefield.seaOfFire)],
@@ -256,11 +256,6 @@ const effects: readonly Row[] = [
 		}),
 	],
 	[
-		/new_world\/horse$/,
-		sized(130, scenes.fighter(scenes.rider, "walk", 1.1), 8),
-	],
-
-	[
 		/boss_(stand|atk1|atk2)$/,
 		([, what]) =>
 			sized(
@@ -276,7 +271,6 @@ const effects: readonly Row[] = [
 	[/guidecircleeff$|ld_csz$/, sized(150, marks.guideCircle, 12)],
 	[/entereffect\/|qt_007$/, sized(96, marks.touched, 8)],
 	[/loadneweff$/, sized(110, marks.waiting, 8)],
-	[/fight_flame$/, sized(178, marks.flameRing, 12)],
 	[/circle$|foot_ring$/, sized(170, scenes.footRing, 12)],
 	// Around the strip with the present task; the client lays it a little too low.
 	[/qt_006$/, lifted(2, rim(315, 57, 8))],
@@ -379,7 +373,6 @@ const effects: readonly Row[] = [
 			enlarged: 2,
 		}),
 	],
-	[/mass$/, sized(130, battle.inspired)],
 	[
 		/spy$/,
 		sized(

@@ -162,34 +162,6 @@ export const waiting: Motion = (pen, time) => {
 	}
 };
 
-/** Tongues of fire all around a round button. */
-export const flameRing: Motion = (pen, time) => {
-	for (const [length, colour, shift] of [
-		[31, "#b5341f", 0],
-		[24, "#ee7a2c", 0.3],
-		[15, "#ffd35f", 0.55],
-	] as const)
-		for (let i = 0; i < 18; i++) {
-			const angle = (i * TURN) / 18 + shift;
-			const lick = 0.72 + 0.28 * Math.sin((time + i * 0.37 + shift) * TURN);
-			pen.save();
-			pen.rotate(angle);
-			pen.translate(0, -64);
-			stroke(
-				pen,
-				[
-					[-4, 4],
-					[5 * lick, -length * 0.5 * lick],
-					[11 * lick, -length * lick],
-				],
-				[10, 13, 0.6],
-				colour,
-				5,
-			);
-			pen.restore();
-		}
-};
-
 /** A column of light with rising leaves of gold: something has grown. */
 export const levelUp: Motion = (pen, time) => {
 	const strong = swell(time);

@@ -8,6 +8,9 @@ export type Motion = (pen: Pen, time: number) => void;
 
 export const TURN = Math.PI * 2;
 
+/** Where a swing of so many frames begins, so that each looks like another one and shares its place. */
+export const halfFrame = (frames: number) => 0.5 / frames;
+
 /** 0 to 1 and back. */
 export const swell = (time: number) => Math.sin(time * Math.PI);
 

@@ -395,8 +395,3 @@ export const footRing: Motion = (pen, time) => {
 };
 
 export const infantry: Soldier = { dye: cloth.azure, arms: "spear" };
-export const rider: Soldier = {
-	dye: cloth.ochre,
-	arms: "spear",
-	horse: "#8a6243",
-};

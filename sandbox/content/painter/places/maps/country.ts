@@ -31,9 +31,23 @@ import {
 } from "./landscape";
 import { MAP, type Sites, sitesOn } from "./sites";
 
-/** Half the width of what needs more room than a tree. */
-const HILL = 150;
-const HAMLET = 90;
+/** Half the width of what stands on the land. */
+const HALF = { tree: 30, hill: 150, hamlet: 90 } as const;
+
+interface Thing {
+	readonly kind: keyof typeof HALF;
+	readonly x: number;
+	readonly y: number;
+	readonly draw: () => void;
+}
+
+const hides = (hill: Thing, hamlet: Thing) =>
+	hill.kind === "hill" &&
+	hamlet.kind === "hamlet" &&
+	hill.y > hamlet.y &&
+	hill.y - hamlet.y < HALF.hill &&
+	Math.abs(hill.x - hamlet.x) < HALF.hill + HALF.hamlet;
+
 /** No stone lies so near to a stream, or it lies on a bridge. */
 const BANK = 60;
 /** How high above its foot a tree is widest. */
@@ -54,7 +68,7 @@ export class Country extends Landscape {
 	}
 
 	/** Whether a thing of this half width has neither water beside it nor anything that the client puts on the map. */
-	private isFree(x: number, y: number, half = 30) {
+	private isFree(x: number, y: number, half: number = HALF.tree) {
 		const isAway =
 			(reach: number, rise = 0) =>
 			(place: Point) =>
@@ -76,9 +90,13 @@ export class Country extends Landscape {
 		return dice.next() < 0.5 ? out : width - out;
 	}
 
-	private isUnderMenus(x: number, y: number) {
+	/** Whether the player's tasks, which lie over the upper left corner where a map begins, or menus hide a place. */
+	private isCovered({ x, y }: Thing) {
 		const { width, height } = this.frame;
-		return this.sites.hasMenus && x > width * 0.84 && y > height * 0.62;
+		return (
+			(x < width * 0.3 && y < height * 0.45) ||
+			(this.sites.hasMenus && x > width * 0.84 && y > height * 0.62)
+		);
 	}
 
 	private drawHill(x: number, y: number, width: number, height: number) {
@@ -95,11 +113,11 @@ export class Country extends Landscape {
 	drawHillsAndWoods() {
 		const { pen, dice, season, scene } = this;
 		const { width, height, horizon } = this.frame;
-		const things: { x: number; y: number; half?: number; draw: () => void }[] =
-			[];
+		const things: Thing[] = [];
 		const down = () => dice.between(horizon + 70, height + 20);
 		const tree = (x: number, y: number) =>
 			things.push({
+				kind: "tree",
 				x,
 				y,
 				draw: () =>
@@ -122,47 +140,30 @@ export class Country extends Landscape {
 		for (let i = 0; i < 8; i++) {
 			const [x, y] = [this.aside(), down()];
 			things.push({
+				kind: "hill",
 				x,
 				y,
-				half: HILL,
 				draw: () =>
 					this.drawHill(x, y, dice.between(240, 360), dice.between(90, 150)),
 			});
 		}
 		for (let i = 0; i < 3; i++) {
 			const [x, y] = [this.aside(), down()];
-			things.push({
-				x,
-				y,
-				half: HAMLET,
-				draw: () => this.isUnderMenus(x, y) || this.drawHamlet(x, y),
-			});
+			const draw = () => this.drawHamlet(x, y);
+			things.push({ kind: "hamlet", x, y, draw });
 		}
 		things.sort((a, b) => a.y - b.y);
 		this.drawPatches(scene.ground === "snow" ? "#c2cfd0" : "#6f8a4a");
-		const standing = things.filter(({ x, y, half }) => this.isFree(x, y, half));
-		// No hill hides a hamlet.
-		const hides = (hill: { x: number; y: number; half?: number }) =>
-			hill.half === HILL &&
-			standing.some(
-				({ x, y, half }) =>
-					half === HAMLET &&
-					hill.y > y &&
-					hill.y - y < HILL &&
-					Math.abs(hill.x - x) < HILL + HAMLET,
-			);
-		// Where a map begins, the player's tasks lie over its upper left corner.
-		const isCovered = ({
-			x,
-			y,
-			half,
-		}: {
-			x: number;
-			y: number;
-			half?: number;
-		}) => half === HAMLET && x < width * 0.3 && y < height * 0.45;
-		for (const thing of standing)
-			if (!hides(thing) && !isCovered(thing)) thing.draw();
+		const standing = things.filter(({ x, y, kind }) =>
+			this.isFree(x, y, HALF[kind]),
+		);
+		for (const thing of standing) {
+			const isLeftOut =
+				thing.kind === "hamlet"
+					? this.isCovered(thing)
+					: standing.some((other) => hides(thing, other));
+			if (!isLeftOut) thing.draw();
+		}
 	}
 
 	/** A stream and stones, over which camps and roads may lie. */

@@ -184,11 +184,9 @@ export const loginScene: Painter = (_, scale) =>
 			drawCrane(pen, x, y, size);
 	});
 
-/** A boat for the foreground, to drift there; the number picks the sail. */
-export const loginBoat: Painter = (path, scale) =>
-	picture(168, 144, scale, (pen) =>
-		drawBoat(pen, 80, 126, { sail: path.endsWith("2") ? "silk" : "red" }),
-	);
+/** A boat for the foreground, to drift there. */
+export const loginBoat: Painter = (_, scale) =>
+	picture(168, 144, scale, (pen) => drawBoat(pen, 80, 126, { sail: "red" }));
 
 /** The game's name in brush letters, with a seal. */
 export const loginLettering: Painter = (_, scale) =>

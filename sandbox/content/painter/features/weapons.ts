@@ -1,15 +1,48 @@
 import weapons from "../../tables/ExclusiveWeapon.json";
-import { fade, type Pen, picture, traceNotched } from "../brush";
-import { bookName } from "../names";
+import { Dice, fade, type Pen, picture, traceNotched } from "../brush";
 import type { Painter, PictureRule } from "../painters";
-import type { Material } from "../palette";
-import { famousWeapon } from "../places/treasures";
+import { relic } from "../places/effects/marks";
+import { halfFrame } from "../places/effects/motion";
+import { frameSheet } from "../places/frames";
 import { paintSign, paintThing } from "../things";
+import { famousLook } from "../treasures/famousWeapons";
 import { disc, form, mark, paper, redSilk } from "../treasures/form";
 import { drawThing } from "../treasures/treasure";
-import { fileOf, type Sign } from "../words";
+import { fileOf, type Sign, signOf } from "../words";
 
-const LARGE = 3;
+const BLADES = ["steel", "azure", "gilt", "plum", "jade"] as const;
+
+/** An exclusive weapon. Of one without a look of its own the name tells the kind, and chance the blade. */
+function famousWeapon(name: string): Sign {
+	const look = famousLook(name);
+	if (look) return look;
+	const sign = signOf(name) ?? { glyph: "broadsword", material: "steel" };
+	return sign.material === "steel"
+		? { ...sign, material: new Dice(name).pick(BLADES) }
+		: sign;
+}
+
+/** It shines in its own light. */
+const shiningWeapon: Painter = (path, scale) => {
+	const name = fileOf(path).replace(/_shine$/, "");
+	const motion = relic(famousWeapon(name), "#ffd66e");
+	return frameSheet(
+		{
+			path,
+			scale,
+			width: 260,
+			height: 260,
+			x: 130,
+			y: 130,
+			movements: { play: 12 },
+		},
+		(pen, { time }) => {
+			pen.scale(1.3, 1.3);
+			motion(pen, time + halfFrame(12));
+		},
+	);
+};
+
 const QUARTER = 150;
 const SHEET = "M4,3 L97,4 L96,50 L98,96 L50,97 L3,97 L4,48Z";
 
@@ -33,9 +66,9 @@ const weapon = (path: string, scale: number) => {
 	const row = Object.values(weapons.ExclusiveWeapon).find(
 		({ ident }) => ident === id,
 	);
-	if (!row) return paintThing("common_drawing", LARGE * scale);
+	if (!row) return paintThing("common_drawing", 3 * scale);
 	return picture(2 * QUARTER, 2 * QUARTER, scale, (pen) => {
-		pen.scale(3, 3);
+		pen.scale((2 * QUARTER) / 100, (2 * QUARTER) / 100);
 		form(pen, SHEET, paper, { line: 1 }, () =>
 			drawPlan(pen, famousWeapon(nameOf(row.icon))),
 		);
@@ -71,8 +104,8 @@ const TORN =
 const ITEM = 96;
 
 /**
- * A torn quarter of a plan; `corner` counts from the upper left. `draw` finds the
- * pen in the middle of the whole plan, which lies so far from the piece's outer corner.
+ * A torn quarter of a plan; `corner` counts from the upper left. `draw` draws the whole
+ * plan around 0, 0, which lies `middle` away from the piece's outer edges.
  */
 const tornQuarter = (
 	corner: number,
@@ -120,54 +153,11 @@ const weaponPiece: Painter = (path, scale) => {
 	});
 };
 
-/** A military book by its number, or a leaf of it, with its name on it. */
-const book = (number: number, scale: number, glyph = "bound-book") =>
-	paintSign(
-		{
-			glyph,
-			material: COVERS[number % COVERS.length] ?? "azure",
-			title: bookName(number),
-		},
-		scale,
-	);
-
-const COVERS: readonly Material[] = [
-	"plum",
-	"azure",
-	"cinnabar",
-	"jade",
-	"bronze",
-	"gilt",
-	"steel",
-	"wood",
-];
-
-/** These pictures count from 0. */
-const largeBook: Painter = (path, scale) =>
-	book(Number(path.split("_").at(-1)) + 1, LARGE * scale);
-
-const bookIcon: Painter = (path, scale) =>
-	book(Number(path.split("_").at(-1)), scale);
-
-/** What the files of leaves call the books, in the order of their numbers. */
-const BOOKS = "sunzi wuzi liutao sanlue simafa mengde weiliaozi mozi".split(
-	" ",
-);
-
-const bookPage: Painter = (path, scale) =>
-	book(
-		BOOKS.indexOf(path.split("_").at(-1) ?? "") + 1,
-		scale,
-		"scroll-unfurled",
-	);
-
 export const rules: readonly PictureRule[] = [
+	[/^images\/exweapon\/.*_shine$/, shiningWeapon],
 	[/^images\/exweapon\/common_piece_[a-d]$/, commonPiece],
 	[/^images\/exweapon\/[a-z_]+_0[1-4](_1)?$/, weaponPiece],
-	[/military_book\/page_[a-z]+$/, bookPage],
-	[/militarybook\/ui_d_1046_\d+$/, largeBook],
-	[/\/bs_\d+$/, bookIcon],
-	[/^images\/exweapon\/[a-z_]+(?<!_shine|piece_[a-d]|drawing)$/, weaponIcon],
+	[/^images\/exweapon\/[a-z_]+(?<!drawing)$/, weaponIcon],
 	[/^images\/exweapon\/sb\d+\/0$/i, weapon],
 	[/^images\/exweapon\/sb\d+\/[1-4]$/i, veil],
 ];
