@@ -302,7 +302,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		hat: "wrap",
 		beard: "five",
 		brow: "silk",
-		cloth: "malachite",
+		cloth: "azure",
 		trim: "white",
 		ground: "cinnabar",
 		age: 0.82,

@@ -171,8 +171,8 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		...(woman && ({ beard: "none", hat: hairdo, age: age * 0.6 } as const)),
 		...known,
 	};
-	// A green hat is what a deceived husband wears.
+	// A green hat is what a deceived husband wears; nobody gets one by chance.
 	const isGreen = person.hat === "wrap" && person.cloth === "malachite";
-	if (isGreen && !known.cloth) person.cloth = "azure";
+	if (isGreen && !(known.hat && known.cloth)) person.cloth = "azure";
 	return { ...person, trim: known.trim ?? trimFor(person.trim, person.cloth) };
 }
