@@ -190,6 +190,14 @@ const textsIn = (value: unknown): string[] =>
 			? [value]
 			: [];
 
+it("calls each skill the same in both of its tables", () => {
+	const other = table("HegemonySkill").Skill;
+	const skills = Object.values(table("Skill").Skill);
+	expect(
+		skills.filter(({ ident, name }) => other[ident]?.name !== name),
+	).toEqual([]);
+});
+
 it("leads no chain of generals, campaigns or chapters astray", () => {
 	const faults = new Faults();
 	const generals = table("General").General;
