@@ -1,3 +1,4 @@
+import { Align } from "#engine/Align";
 import { Clip } from "#engine/Clip";
 import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
@@ -5,6 +6,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
 import { Frame } from "./Frame";
 import { PICTURE_NOTCH } from "./frames";
+import { fill } from "./places";
 
 const RIM = 3;
 
@@ -39,35 +41,39 @@ interface LandscapeProps extends NodeProps {
 	lean?: number;
 	/** The same for a low frame: 1 shows the upper end, -1 the lower one. */
 	lift?: number;
+	/** Nodes that lie in the picture, and grow and move with it. */
+	within?: NodeProps["children"];
 }
 
 /** A low frame shows the horizon with the mountains, not the feet of them. */
 const HORIZON = 0.55;
 
-/** A landscape in a gilt frame; what doesn't fit is cut off. The children lie on it. */
+/** A landscape in a gilt frame, also where that changes its size; what doesn't fit is cut off. The children lie on it. */
 export const Landscape = ({
 	path,
 	size,
 	whole = [1334, 750],
 	lean = 0,
 	lift = HORIZON,
+	within,
 	children,
 	...props
 }: LandscapeProps) => (
 	<Group size={size} {...props}>
 		<Group
 			name="canvas"
-			size={[size[0] - 2 * RIM, size[1] - 2 * RIM]}
-			with={[notched]}
+			with={[<Align left={RIM} right={RIM} top={RIM} bottom={RIM} />, notched]}
 		>
 			<Sprite
 				name="picture"
 				path={path}
 				size={whole}
 				with={[<Cover lean={lean} lift={lift} />]}
-			/>
+			>
+				{within}
+			</Sprite>
 		</Group>
-		<Frame frame="picture_frame" size={size} />
+		<Frame frame="picture_frame" with={[fill]} />
 		{children}
 	</Group>
 );

@@ -5,6 +5,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { Afloat } from "./Afloat";
 import { Passing } from "./Passing";
+import { Landscape } from "./painting";
 import { TallScreenPicture } from "./TallScreenPicture";
 
 type Size = readonly [width: number, height: number];
@@ -49,6 +50,11 @@ export const LoginScene = (props: NodeProps) => (
 		/>
 	</Group>
 );
+
+/** The same river, framed in a window. */
+export const RiverView = (
+	props: NodeProps & { size: Size; lean?: number; lift?: number },
+) => <Landscape path="ui/login/scene" whole={[1626, 750]} {...props} />;
 
 /** Clouds over the whole screen, until they part. */
 export const Clouds = () => (

@@ -68,32 +68,26 @@ export const logLine = (
 
 /** What the night of the landscape does to colours. */
 const MOONLIGHT = "#93a3cf";
-/** Where its road ends, from the middle of a landscape, and how far below its own middle the chest stands. */
-const ROAD_END = [-24, -118] as const;
-const CHEST = 54;
 
 /** The treasure by night, where the road ends. */
-export const HiddenTreasure = ({
-	size,
-	children,
-	...props
-}: NodeProps & { size: readonly [number, number] }) => {
-	const zoom = Math.max(size[0] / 1334, size[1] / 750);
-	const scale = 1.5 * zoom;
-	const cutOff = (750 * zoom - size[1]) / 2;
-	return (
-		<Landscape path="images/MapBg/land431" size={size} lift={1} {...props}>
+export const HiddenTreasure = (
+	props: NodeProps & { size: readonly [number, number] },
+) => (
+	<Landscape
+		path="images/MapBg/land431"
+		lift={1}
+		within={
 			<Sprite
 				path="images/AncientCity/treasure"
 				color={MOONLIGHT}
-				scale={scale}
-				x={ROAD_END[0] * zoom}
-				y={ROAD_END[1] * zoom - cutOff + CHEST * scale}
+				scale={1.5}
+				x={-24}
+				y={-37}
 			/>
-			{children}
-		</Landscape>
-	);
-};
+		}
+		{...props}
+	/>
+);
 
 /** The frame of a sweep or a series: the log at the left, the tally at the right. */
 export const RunWindow = ({ children }: NodeProps) => (

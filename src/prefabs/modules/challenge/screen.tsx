@@ -71,21 +71,26 @@ const CHAMPION = [0, 140] as const;
 
 /** A place in the tree; the champion's is larger than the others. */
 const Slot = ({
-	by,
+	growth,
 	empty,
 	...props
-}: NodeProps & { by: number; empty: string }) => (
-	<Frame frame="panel" size={[SLOT[0] * by, SLOT[1] * by]} {...props}>
-		<NoteText text={empty} fontSize={20 * by} />
+}: NodeProps & { growth: number; empty: string }) => (
+	<Frame frame="panel" size={[SLOT[0] * growth, SLOT[1] * growth]} {...props}>
+		<NoteText text={empty} fontSize={20 * growth} />
 		<ChallengePlayerView
 			name="player"
-			size={[SLOT[0] * by, SLOT[1] * by]}
+			size={[SLOT[0] * growth, SLOT[1] * growth]}
 			active={false}
 			with={[<RowFrame />]}
 		>
-			<Avatar name="avatar" size={[52 * by, 52 * by]} y={21 * by} />
-			<ValueText name="name" fontSize={18 * by} room={122 * by} y={-17 * by} />
-			<NoteText name="note" fontSize={17 * by} y={-38 * by} />
+			<Avatar name="avatar" size={[52 * growth, 52 * growth]} y={21 * growth} />
+			<ValueText
+				name="name"
+				fontSize={18 * growth}
+				room={122 * growth}
+				y={-17 * growth}
+			/>
+			<NoteText name="note" fontSize={17 * growth} y={-38 * growth} />
 		</ChallengePlayerView>
 	</Frame>
 );
@@ -106,7 +111,7 @@ const bracket = (
 						return (
 							<Slot
 								name={`slot${i}`}
-								by={depth ? 1 : 1.3}
+								growth={depth ? 1 : 1.3}
 								empty={depth ? "待定" : "冠军"}
 								x={x}
 								y={y}

@@ -102,11 +102,13 @@ export const Figure = (props: NodeProps) => (
 	</ConfidantAniCtl>
 );
 
-interface TalkProps extends NodeProps {
-	size?: readonly [width: number, height: number];
-}
+type Size = readonly [width: number, height: number];
 
-const TalkFrame = ({ children, size = [620, 147], ...props }: TalkProps) => (
+const TalkFrame = ({
+	children,
+	size,
+	...props
+}: NodeProps & { size: Size }) => (
 	<ConfidantTalkPanel
 		active={false}
 		size={size}
@@ -130,7 +132,10 @@ const TalkFrame = ({ children, size = [620, 147], ...props }: TalkProps) => (
 );
 
 /** The talk bubble; hidden until somebody speaks. */
-export const Bubble = ({ size = [620, 147], ...props }: TalkProps) => (
+export const Bubble = ({
+	size = [620, 147],
+	...props
+}: NodeProps & { size?: Size }) => (
 	<TalkFrame name="bubble" size={size} {...props}>
 		<Group name="talk" with={[fill]}>
 			<PortraitCell name="icon" size={[112, 112]} x={74 - size[0] / 2} />

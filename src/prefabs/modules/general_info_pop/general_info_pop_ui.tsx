@@ -14,6 +14,8 @@ import { SKILL_QUALITY } from "../general/com/skillCard";
 
 const WIDTH = 540;
 const CELL = [84, 84] as const;
+/** The picture in a panel of this height. */
+const pictureIn = (height: number) => ({ x: -212, y: height / 2 - 92 });
 
 /** Heading, name and description, from the top of a panel of this height; room for a picture at the left. */
 function entry(title: string, text: string, height: number) {
@@ -44,8 +46,7 @@ export default (
 				<ItemCell
 					name="icon"
 					size={CELL}
-					x={-212}
-					y={13}
+					{...pictureIn(210)}
 					quality={SKILL_QUALITY}
 				/>
 			</Panel>
@@ -57,8 +58,8 @@ export default (
 				with={[<SoldierCard />]}
 			>
 				{entry("所部兵马", "soldier_desc", 152)}
-				<Sprite name="iconSp" size={[80, 80]} x={-212} y={-16} />
-				<Frame frame="cell_rim_4" size={CELL} x={-212} y={-16} />
+				<Sprite name="iconSp" size={[80, 80]} {...pictureIn(152)} />
+				<Frame frame="cell_rim_4" size={CELL} {...pictureIn(152)} />
 			</Panel>
 		</PopupWindow>
 	</GeneralInfoPopView>

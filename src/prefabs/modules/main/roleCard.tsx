@@ -1,12 +1,10 @@
 import { Frame } from "#core/look/Frame";
-import { Align } from "#engine/Align";
-import { Cover } from "#engine/Cover";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltTag } from "#look/marks";
-import { notched } from "#look/painting";
-import { fill, LEFT, RIGHT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
+import { RiverView } from "#look/scenery";
 import { NoteText, ValueText } from "#look/texts";
 import { RoleRow } from "#modules/main/RoleRow";
 
@@ -46,16 +44,7 @@ export const roleFace = [
 
 /** Where the cards stand: before the scene of the log-in, which leans so that they hide its sun wholly or not at all. */
 export const roleRow = (lean: number) => [
-	<Group name="scene" size={[564, 398]} y={30}>
-		<Group with={[<Align left={3} right={3} top={3} bottom={3} />, notched]}>
-			<Sprite
-				path="ui/login/scene"
-				size={[1626, 750]}
-				with={[<Cover lean={lean} />]}
-			/>
-		</Group>
-		<Frame frame="picture_frame" with={[fill]} />
-	</Group>,
+	<RiverView name="scene" size={[564, 398]} lean={lean} y={30} />,
 	<RoleRow name="roles" size={CARD} y={30}>
 		<Layout name="content" size={CARD} anchor={[0, 1]} gap={16} hug="width" />
 	</RoleRow>,

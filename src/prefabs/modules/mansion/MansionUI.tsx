@@ -34,6 +34,9 @@ const HORSES: readonly (readonly [breed: number, x: number, y: number, side: num
 	[3, -410, -285, 1, [[4, STAND], [1, SWISH], [2, STAND], [1, BOW], [3, GRAZE], [1, LOOK_UP]]],
 ];
 
+/** The plate with a building's name stands so far below its middle. */
+const NAME = -78;
+
 /** The area of a building on the painting, with its name. */
 const Building = ({
 	text,
@@ -41,20 +44,21 @@ const Building = ({
 	...props
 }: NodeProps & { text: string }) => (
 	<Button size={[270, 200]} {...props}>
-		<Frame frame="card" size={[136, 46]} y={-78}>
+		<Frame frame="card" size={[136, 46]} y={NAME}>
 			<PartTitle text={text} fontSize={28} />
 			{children}
 		</Frame>
 	</Button>
 );
 
-/** Stands where the name of a building will be, and tells when it opens. */
+/** Tells when the building at this place opens, where its name will stand. */
 const Lock = ({
 	text,
 	until = "",
+	y = 0,
 	...props
 }: NodeProps & { text: string; until?: string }) => (
-	<Frame frame="card_quiet" size={[160, 68]} {...props}>
+	<Frame frame="card_quiet" size={[160, 68]} y={y + NAME} {...props}>
 		<PartTitle text={text} fontSize={24} color={colors.quiet} y={14} />
 		<Sprite path="images/MenuIcon/locked" size={[22, 22]} x={-56} y={-15} />
 		<SceneText name="until" text={until} fontSize={18} x={12} y={-15} />
@@ -82,17 +86,17 @@ export default (
 			<Building name="btnHorse" text="马厩" x={-390} y={50}>
 				<RedPoint name="redPoint" x={64} y={19} />
 			</Building>
-			<Lock name="horseLock" text="马厩" x={-390} y={-28} />
+			<Lock name="horseLock" text="马厩" x={-390} y={50} />
 			<Building name="btnWife" text="内宅" y={120} active={false} />
 			<Lock
 				name="wifeLock"
 				text="内宅"
 				until="成婚后开放"
-				y={42}
+				y={120}
 				active={false}
 			/>
 			<Building name="btnConfidant" text="红颜阁" x={370} y={80} />
-			<Lock name="confidantLock" text="红颜阁" x={370} y={2} />
+			<Lock name="confidantLock" text="红颜阁" x={370} y={80} />
 			<Building
 				name="btnSchool"
 				text="#3337#"
@@ -105,7 +109,7 @@ export default (
 				text="#3337#"
 				until="得子后开放"
 				x={380}
-				y={-248}
+				y={-170}
 				active={false}
 			/>
 		</Sprite>

@@ -1,13 +1,10 @@
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
-import { Cover } from "#engine/Cover";
 import { DataScrollList } from "#engine/DataScrollList";
-import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { Sprite } from "#engine/Sprite";
 import { ScrollBar } from "#look/lists";
-import { notched } from "#look/painting";
 import { fill } from "#look/places";
+import { RiverView } from "#look/scenery";
 import { ListText } from "#look/texts";
 import { PopupWindow, SectionTitle } from "#look/windows";
 import { ServerCommonUseView } from "#modules/server/ServerCommonUseView";
@@ -16,20 +13,6 @@ import { ServerListView } from "#modules/server/ServerListView";
 import { ServersView } from "#modules/server/ServersView";
 import group from "./group_ui";
 import item, { serverTexts } from "./server_item_ui";
-
-/** Takes the room below the rows; the view sets its height. */
-const river = (
-	<Group name="river" size={[984, 200]} with={[<Align bottom={36} />]}>
-		<Group with={[<Align left={3} right={3} top={3} bottom={3} />, notched]}>
-			<Sprite
-				path="ui/login/scene"
-				size={[1626, 750]}
-				with={[<Cover lift={-0.45} />]}
-			/>
-		</Group>
-		<Frame frame="picture_frame" with={[fill]} />
-	</Group>
-);
 
 const below = (top: number, bottom?: number) => [
 	<Align top={top} bottom={bottom} />,
@@ -46,7 +29,13 @@ const List = (props: NodeProps) => (
 export default (
 	<ServersView name="server_ui">
 		<PopupWindow title="#15067#" size={[1060, 540]}>
-			{river}
+			{/* Takes the room below the rows; the view sets its height. */}
+			<RiverView
+				name="river"
+				size={[984, 200]}
+				lift={-0.45}
+				with={[<Align bottom={36} />]}
+			/>
 			<SectionTitle
 				title="#40076#"
 				size={[200, 34]}
