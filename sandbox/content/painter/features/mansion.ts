@@ -12,7 +12,7 @@ import type { Painter, PictureRule } from "../painters";
 import { cloth, figureInk } from "../palette";
 import { drawHorse } from "../places/army/horse";
 import { lantern, stoneLantern } from "../places/buildings/streetThings";
-import { frameSheet } from "../places/frames";
+import { frameSheet } from "../places/frameSheet";
 import { type Garden, paintGarden } from "../places/maps/gardens";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";

@@ -3,7 +3,7 @@ import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
 import { drawSteed } from "../places/army/steed";
 import { halfFrame, TURN } from "../places/effects/motion";
-import { frameSheet } from "../places/frames";
+import { frameSheet } from "../places/frameSheet";
 import { fileOf } from "../words";
 
 /** Coats and cloths of the bloodlines. */

@@ -3,7 +3,7 @@ import { Dice, fade, type Pen, picture, traceNotched } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { relic } from "../places/effects/marks";
 import { halfFrame } from "../places/effects/motion";
-import { frameSheet } from "../places/frames";
+import { frameSheet } from "../places/frameSheet";
 import { paintSign, paintThing } from "../things";
 import { famousLook } from "../treasures/famousWeapons";
 import { disc, form, mark, paper, redSilk } from "../treasures/form";

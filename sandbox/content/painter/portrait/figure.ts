@@ -1,5 +1,5 @@
 import type { Atlas } from "../painters";
-import { frameSheet } from "../places/frames";
+import { frameSheet } from "../places/frameSheet";
 import { personOf } from "./people";
 import { drawPerson } from "./portrait";
 

@@ -18,7 +18,7 @@ import {
 } from "../brush";
 import type { Painter } from "../painters";
 import { figureInk, material } from "../palette";
-import { frameSheet } from "../places/frames";
+import { frameSheet } from "../places/frameSheet";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { gilt, type Sitter, seat, shape, strands } from "../portrait/sitter";

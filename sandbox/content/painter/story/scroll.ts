@@ -18,7 +18,7 @@ import {
 import type { Painter } from "../painters";
 import { bronze, cloth, countryDyes, figureInk } from "../palette";
 import { drawFlag } from "../places/army/flag";
-import { frameSheet } from "../places/frames";
+import { frameSheet } from "../places/frameSheet";
 import { countryOf } from "./countries";
 
 const DESK = { width: 1626, height: 750 };

@@ -9,12 +9,15 @@ import {
 	gold,
 	mark,
 	paper,
+	plaque,
 	redSilk,
+	THIN,
 	type Tones,
 } from "./form";
 
 /** Ears, paws and beaks. */
 const LIMB = { edge: 1.2 };
+
 const ink = "#24140f";
 
 /** The legs of the far side, darker than the rest. */
@@ -197,6 +200,7 @@ const deerWith =
 	};
 
 export const roe = deerWith("M74,20 C72,12 74,8 78,4 M75,12 L82,8", false);
+
 export const stag = deerWith(
 	"M74,20 C62,14 56,6 58,0 M66,14 C70,8 70,4 72,1 M61,8 L54,10 M78,20 C78,12 86,8 90,0 M82,12 L94,12",
 	true,
@@ -353,4 +357,43 @@ export const dragon: Drawing = (pen, tones) => {
 	pen.scale(0.94, 0.94);
 	drawDragonHead(pen, poseOf("idle", 0.2), [tones[2], tones[2], tones[0]]);
 	pen.restore();
+};
+
+export const horse: Drawing = (pen, tones, { emblem, dye }) => {
+	const mane: Tones = dye ?? [tones[2], "#4a2f20", "#24140f"];
+	form(
+		pen,
+		"M46,3 C74,0 99,34 96,98 L84,98 C88,80 82,60 76,48 L72,56 C70,40 60,28 48,20Z",
+		mane,
+		THIN,
+	);
+	form(
+		pen,
+		"M24,97 C26,84 40,72 40,58 C34,62 28,62 24,68 C18,76 6,74 5,66 C4,58 12,46 18,34 C22,22 30,16 38,13 L40,1 L50,12 C72,22 82,52 86,97Z",
+		tones,
+		{ edge: 3.4 },
+		() => {
+			mark(pen, "M40,58 C48,54 52,46 52,38", 1.6, fade(tones[2], 0.9));
+			mark(pen, "M58,50 C64,64 66,80 66,98", 2, fade(tones[2], 0.5));
+		},
+	);
+	form(
+		pen,
+		"M38,12 C44,8 52,10 56,18 C50,20 46,26 42,34 C42,24 42,18 38,12Z",
+		mane,
+		THIN,
+	);
+	mark(pen, "M33,30 q4,-4 7,0 M34,31 h5", 2.6);
+	mark(pen, "M9,62 h2.4 M10,69 q5,1 9,-2", 2);
+	const straps =
+		"M20,33 C26,42 32,50 34,61 M30,19 C42,30 52,42 55,54 M34,61 C42,60 50,58 55,54";
+	mark(pen, straps, 4.6);
+	mark(pen, straps, 2.6, (dye ?? redSilk)[1]);
+	for (const at of [
+		"M34,57 a3.6,3.6 0 1 0 0.1,0Z",
+		"M55,50 a3.6,3.6 0 1 0 0.1,0Z",
+		"M22,32 a3,3 0 1 0 0.1,0Z",
+	])
+		form(pen, at, gold, THIN);
+	if (emblem) plaque(pen, emblem, 66, 82, 14);
 };

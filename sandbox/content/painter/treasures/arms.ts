@@ -1,20 +1,16 @@
-import { fade, mix, type Pen, points } from "../brush";
-import { lamellar } from "../portrait/sitter";
+import { fade, type Pen } from "../brush";
 import {
 	BARE,
 	type Drawing,
 	darkWood,
-	disc,
 	form,
 	gold,
 	mark,
 	paper,
-	plaque,
 	redSilk,
 	slanted,
 	THIN,
 	type Tones,
-	twice,
 } from "./form";
 
 const shaded = ([, colour, dark]: Tones): Tones => [colour, dark, dark];
@@ -186,6 +182,7 @@ export const pair =
 	};
 
 export const crossedSwords = pair(straightSword);
+
 export const crossedHalberds = pair(halberd);
 
 /** Its blade winds like a snake. */
@@ -223,230 +220,6 @@ export const warBow = bow(
 	"M18,6 C26,8 34,12 44,20 C62,34 66,44 62,50 C66,56 62,66 44,80 C34,88 26,92 18,94 L20,88 C30,84 40,76 46,68 C52,60 54,56 54,50 C54,44 52,40 46,32 C40,24 30,16 20,12Z",
 	["M33,13 L39,18 L36,23 L29,17Z", "M33,87 L39,82 L36,77 L29,83Z"],
 );
-
-export const armour: Drawing = (pen, tones, { emblem, dye = redSilk }) => {
-	const plates = [tones[1], tones[2], tones[0]] as const;
-	const torso = "30,14 42,20 58,20 70,14 76,34 74,60 80,90 20,90 26,60 24,34";
-	lamellar(pen, points(torso), plates, 9);
-	form(pen, "M22,58 L78,58 L79,67 L21,67Z", dye, THIN);
-	form(pen, "M43,56 L57,56 L57,69 L43,69Z", gold, THIN);
-	if (emblem) plaque(pen, emblem, 50, 41, 15);
-	else {
-		form(pen, disc(50, 40, 11), gold, THIN);
-		form(pen, disc(50, 40, 7), ["#ffffff", "#d9e3e6", "#7d8c94"], THIN);
-	}
-	mark(pen, "M34,20 L43,34 M66,20 L57,34", 2.6, dye[1]);
-	twice(pen, () =>
-		lamellar(pen, points("30,12 14,16 4,34 8,52 24,48 30,30"), plates, 4),
-	);
-	form(pen, "M30,12 C40,24 60,24 70,12 L66,9 C58,16 42,16 34,9Z", gold, THIN);
-};
-
-export const helmet: Drawing = (pen, tones) => {
-	form(
-		pen,
-		"M50,16 C50,2 66,-2 84,6 C94,12 98,22 96,34 C88,22 74,18 62,20 C58,20 52,20 50,16Z",
-		redSilk,
-	);
-	mark(pen, "M56,14 C70,6 82,12 92,26 M58,17 C68,12 78,14 86,20", 1);
-	const plates = [tones[1], tones[2], tones[0]] as const;
-	twice(pen, () =>
-		lamellar(pen, points("18,54 34,56 38,74 32,94 14,84 12,66"), plates, 4),
-	);
-	form(
-		pen,
-		"M16,58 C14,34 28,20 50,18 C72,20 86,34 84,58Z",
-		tones,
-		{ edge: 3 },
-		() =>
-			mark(
-				pen,
-				"M50,18 L50,58 M33,24 C28,36 28,48 29,58 M67,24 C72,36 72,48 71,58",
-				1.3,
-			),
-	);
-	form(pen, "M10,52 C30,46 70,46 90,52 L88,64 C70,58 30,58 12,64Z", gold);
-	form(pen, "M50,42 L58,53 L50,64 L42,53Z", redSilk);
-	form(pen, "M46,8 L54,8 L57,20 L43,20Z", gold, THIN);
-};
-
-export const roundShield: Drawing = (pen, tones, { emblem }) => {
-	form(pen, "M50,5 a45,45 0 1 0 0.1,0Z", tones, { edge: 4 }, () => {
-		form(pen, "M50,17 a33,33 0 1 0 0.1,0Z", redSilk, { edge: 3 });
-		mark(
-			pen,
-			"M50,17 V83 M17,50 H83 M27,27 L73,73 M73,27 L27,73",
-			1.4,
-			gold[1],
-		);
-	});
-	if (emblem) plaque(pen, emblem, 50, 50, 21);
-	else {
-		form(pen, disc(50, 50, 14), gold, { edge: 3 });
-		form(pen, disc(50, 50, 7), tones, THIN);
-	}
-	for (let i = 0; i < 12; i++) {
-		const [x, y] = [
-			50 + 39 * Math.cos(i * 0.5236),
-			50 + 39 * Math.sin(i * 0.5236),
-		];
-		form(pen, disc(x, y, 2.4), gold, {
-			edge: 0,
-			line: 0.9,
-		});
-	}
-};
-
-const WHITE: Tones = ["#ffffff", "#f4eddc", "#b9ab90"];
-const DARK_TIP: Tones = ["#7d766c", "#5a534b", "#3a342f"];
-
-const feather = (
-	pen: Pen,
-	angle: number,
-	length: number,
-	down: Tones,
-	tip: Tones,
-) => {
-	pen.save();
-	pen.translate(50, 74);
-	pen.rotate(angle);
-	form(
-		pen,
-		`M0,0 C-10,-20 -12,${-length + 14} -3,${-length} C0,${-length - 3} 6,${-length + 2} 8,${-length + 12} C11,${-length + 30} 8,-20 0,0Z`,
-		down,
-		{ line: 1.3, edge: 1.6 },
-		() => {
-			form(
-				pen,
-				`M-14,${-length - 4} L14,${-length - 4} L12,${-length + 12} C4,${-length + 4} -4,${-length + 6} -12,${-length + 14}Z`,
-				tip,
-				BARE,
-			);
-			mark(pen, `M0,-4 C-1,-20 -1,-30 1,${-length + 2}`, 0.9);
-		},
-	);
-	pen.restore();
-};
-
-export const featherFan: Drawing = (pen, tones, { dye }) => {
-	for (const i of [-4, 4, -3, 3, -2, 2, -1, 1, 0])
-		feather(
-			pen,
-			i * 0.24,
-			70 - Math.abs(i) * 4,
-			dye ?? WHITE,
-			dye ? gold : DARK_TIP,
-		);
-	form(pen, "M46,70 L54,70 L53,99 L47,99Z", darkWood, THIN);
-	form(
-		pen,
-		"M38,66 C44,58 56,58 62,66 C60,76 54,80 50,80 C46,80 40,76 38,66Z",
-		tones,
-	);
-	form(pen, "M50,65 a4,4 0 1 0 0.1,0Z", redSilk, THIN);
-};
-
-/** The cap of a lord: the band tells his rank. */
-export const courtCap: Drawing = (pen, tones, { grade = 1 }) => {
-	const gauze: Tones = [
-		mix("#6d625b", tones[1], 0.2),
-		mix("#3a312c", tones[1], 0.15),
-		mix("#1a1310", tones[2], 0.15),
-	];
-	twice(pen, () => {
-		form(pen, "M22,74 C14,72 4,74 0,80 C4,86 14,86 22,84Z", gauze, THIN);
-		mark(pen, "M20,80 C20,88 26,92 28,99", 1.6, redSilk[1]);
-	});
-	form(
-		pen,
-		"M20,76 C18,52 22,40 30,36 C32,20 44,10 60,10 C74,10 82,24 80,44 L80,76Z",
-		gauze,
-		{ edge: 3 },
-		() =>
-			mark(
-				pen,
-				"M34,40 C36,26 46,18 60,18 M42,42 C44,30 52,24 66,25 M52,44 C54,36 60,32 74,33 M28,44 H82 M26,54 H82",
-				1.4,
-				fade("#ffffff", 0.28),
-			),
-	);
-	// the higher a rank, the more ridges
-	for (let i = 0; i < grade; i++) {
-		const x = 52 + (i - (grade - 1) / 2) * 13;
-		mark(
-			pen,
-			`M${x - 8},66 C${x - 8},34 ${x - 2},20 ${x + 8},14`,
-			3.4,
-			gold[1],
-		);
-	}
-	form(pen, "M17,68 C36,62 64,62 83,68 L83,82 C64,76 36,76 17,82Z", tones);
-	form(pen, "M50,44 L60,56 L57,74 H43 L40,56Z", gold, THIN);
-	form(pen, "M50,54 a6,6 0 1 0 0.1,0Z", tones, THIN);
-};
-
-/** The crown of kings: strings of pearls hang from its board. */
-export const crown: Drawing = (pen, tones) => {
-	const string = (x: number, top: number) => {
-		mark(pen, `M${x},${top} V${top + 34}`, 1, gold[2]);
-		for (let i = 0; i < 6; i++)
-			form(pen, `M${x},${top + 3 + i * 6} a2.6,2.6 0 1 0 0.1,0Z`, paper, {
-				edge: 0.8,
-				line: 0.9,
-			});
-	};
-	for (const x of [12, 20, 80, 88]) string(x, 22);
-	form(pen, "M28,26 H72 V66 H28Z", tones, { edge: 3 }, () =>
-		mark(pen, "M39,26 V66 M50,26 V66 M61,26 V66", 1.6, fade("#ffffff", 0.3)),
-	);
-	form(pen, "M18,70 H82 V74 H18Z", gold, THIN);
-	form(pen, "M24,64 C40,60 60,60 76,64 V82 C60,78 40,78 24,82Z", gold);
-	form(pen, "M50,64 l7,7 l-7,7 l-7,-7Z", redSilk, THIN);
-	twice(pen, () => mark(pen, "M26,82 C24,90 28,94 26,100", 2, redSilk[1]));
-	form(pen, "M10,10 L90,10 L96,20 L4,20Z", tones, THIN);
-	form(pen, "M4,20 H96 V25 H4Z", gold, THIN);
-};
-
-/** What a recruit begins with. */
-export const staff = slanted((pen, tones) => {
-	form(pen, "M-4,-66 C2,-70 6,-66 5,-60 L4,66 L-4,66Z", tones, THIN);
-	mark(pen, "M0,-56 V-20 M-1,-8 V24 M1,34 V58", 1.2);
-	for (const y of [-40, 0, 6, 12, 40])
-		form(pen, `M-5.5,${y} h11 v5 h-11Z`, y % 40 ? redSilk : gold, THIN);
-});
-
-export const anvil: Drawing = (pen, tones) => {
-	form(pen, "M24,78 H76 L84,96 H16Z", darkWood);
-	form(
-		pen,
-		"M2,44 H28 V38 H94 V50 C82,56 70,58 66,66 L70,78 H30 L34,66 C30,56 14,56 2,44Z",
-		tones,
-		{ edge: 4 },
-		() => mark(pen, "M28,38 V52 M34,66 H66", 1.6),
-	);
-	pen.save();
-	pen.translate(66, 24);
-	pen.rotate(0.5);
-	form(pen, "M-3,-4 H3 V-40 H-3Z", darkWood, THIN);
-	form(pen, "M-16,-6 H14 V12 H-16Z", tones, { edge: 2.4 });
-	pen.restore();
-	mark(pen, "M44,30 l-8,-12 M36,34 l-14,-6 M50,28 l0,-14", 2.6, "#ffd66e");
-};
-
-/** Hangs from a bar, as before halls and altars. */
-export const banner: Drawing = (pen, tones, { emblem }) => {
-	form(pen, "M10,10 H90 V16 H10Z", darkWood, THIN);
-	for (const x of [6, 88]) form(pen, `M${x},8 h6 v10 h-6Z`, gold, THIN);
-	form(pen, "M22,16 H78 V80 L64,74 L50,92 L36,74 L22,80Z", tones, { edge: 3 });
-	mark(pen, "M28,20 V70 M72,20 V70", 2.4, gold[1]);
-	if (emblem) {
-		plaque(pen, emblem, 50, 46, 18);
-		return;
-	}
-	form(pen, "M50,30 a15,15 0 1 0 0.1,0Z", gold, THIN);
-	form(pen, "M50,34 a11,11 0 1 0 0.1,0Z", darkWood, THIN);
-	mark(pen, "M44,45 c0,-7 12,-7 12,0 c0,6 -8,6 -8,1", 2, gold[0]);
-};
 
 export const axe = polearm((pen, tones, { dye }) => {
 	form(pen, "M-5,-62 H5 V-18 H-5Z", darkWood, THIN);

@@ -8,9 +8,11 @@ import {
 	form,
 	gold,
 	mark,
+	plaque,
 	redSilk,
 	THIN,
 	type Tones,
+	twice,
 } from "./form";
 
 function drawCoin(
@@ -121,109 +123,6 @@ export const gem: Drawing = (pen, tones, { grade = 4, emblem }) => {
 	else mark(pen, "M34,42 L46,34 M35,52 L56,36", 2.6, fade("#ffffff", 0.85));
 };
 
-const petal = (
-	pen: Pen,
-	angle: number,
-	length: number,
-	width: number,
-	tones: Tones,
-) => {
-	pen.save();
-	pen.translate(50, 78);
-	pen.rotate(angle);
-	form(
-		pen,
-		`M0,0 C${-width},${-length * 0.3} ${-width},${-length * 0.72} 0,${-length} C${width},${-length * 0.72} ${width},${-length * 0.3} 0,0Z`,
-		tones,
-		{ edge: 2, line: 1.4 },
-		() =>
-			mark(
-				pen,
-				`M0,-6 V${-length + 10} M-4,-6 C-8,${-length * 0.4} -6,${-length * 0.7} -3,${-length + 14} M4,-6 C8,${-length * 0.4} 6,${-length * 0.7} 3,${-length + 14}`,
-				0.8,
-				fade(tones[2], 0.6),
-			),
-	);
-	pen.restore();
-};
-
-export const lotus: Drawing = (pen, tones) => {
-	form(pen, "M4,82 C20,70 80,70 96,82 C84,98 16,98 4,82Z", [
-		"#a9d6b0",
-		"#4f8f6c",
-		"#245243",
-	]);
-	const back: Tones = [tones[1], tones[1], tones[2]];
-	for (const angle of [-1.15, 1.15, -0.62, 0.62])
-		petal(pen, angle, 56, 16, back);
-	petal(pen, 0, 66, 18, back);
-	for (const angle of [-0.9, 0.9, -0.34, 0.34])
-		petal(pen, angle, 52, 15, tones);
-	petal(pen, 0, 42, 15, tones);
-};
-
-export const southPointer: Drawing = (pen, tones) => {
-	form(pen, "M6,22 L94,22 L94,94 L6,94Z", tones, { edge: 3 });
-	form(pen, "M50,28 a30,30 0 1 0 0.1,0Z", gold, { edge: 2 }, () => {
-		for (let i = 0; i < 24; i++) {
-			const [x, y] = [Math.cos(i * 0.2618), Math.sin(i * 0.2618)];
-			mark(
-				pen,
-				`M${50 + 22 * x},${58 + 22 * y} L${50 + 30 * x},${58 + 30 * y}`,
-				i % 6 ? 0.9 : 2.2,
-			);
-		}
-		mark(pen, "M50,37 a21,21 0 1 0 0.1,0Z", 1);
-	});
-	for (const [letter, x, y] of [
-		["南", 50, 90],
-		["北", 50, 26],
-		["东", 13, 58],
-		["西", 87, 58],
-	] as const)
-		write(pen, letter, x, y, {
-			font: "title",
-			size: 9,
-			colour: "#fff3c4",
-			align: "center",
-		});
-	form(
-		pen,
-		"M40,52 C34,64 42,74 52,72 C60,70 62,62 60,56 L82,20 L76,16 L53,48 C48,46 43,47 40,52Z",
-		["#ffffff", "#aebbc0", "#58656c"],
-		{ edge: 2 },
-	);
-};
-
-/** A rocket's fire in the night sky over its paper tube. */
-export const firework: Drawing = (pen, tones) => {
-	for (const [x, y, radius, colour] of [
-		[50, 34, 32, "#ffd66e"],
-		[24, 64, 18, "#ff9a7a"],
-		[80, 62, 16, "#9fe0c0"],
-	] as const)
-		for (let i = 0; i < 14; i++) {
-			const [u, v] = [Math.cos(i * 0.4488), Math.sin(i * 0.4488)];
-			const line = `M${x + u * radius * 0.25},${y + v * radius * 0.25} Q${x + u * radius * 0.8},${y + v * radius * 0.7} ${x + u * radius},${y + v * radius + radius * 0.12}`;
-			mark(pen, line, 2.6, fade("#5a1a12", 0.5));
-			mark(pen, line, 1.5, colour);
-			form(
-				pen,
-				disc(x + u * radius, y + v * radius + radius * 0.12, 1.8),
-				["#ffffff", "#ffffff", colour],
-				BARE,
-			);
-		}
-	form(pen, "M40,72 H60 V98 H40Z", tones, THIN);
-	form(pen, "M40,78 H60 V83 H40Z", gold, THIN);
-	write(pen, "喜", 50, 91, {
-		font: "title",
-		size: 12,
-		colour: "#fff3c4",
-		align: "center",
-	});
-};
-
 /** A heap of cut stones. */
 export const gems: Drawing = (pen, _tones, details) => {
 	for (const [x, y, size, tones] of [
@@ -240,4 +139,261 @@ export const gems: Drawing = (pen, _tones, details) => {
 		gem(pen, tones, { ...details, grade: 4 });
 		pen.restore();
 	}
+};
+
+const cord = (pen: Pen, line: string) => {
+	mark(pen, line, 4);
+	mark(pen, line, 2.2, redSilk[1]);
+};
+
+export const pendant: Drawing = (pen, tones) => {
+	cord(pen, "M50,26 C40,14 44,2 50,2 C56,2 60,14 50,26");
+	form(
+		pen,
+		"M50,20 a26,26 0 1 0 0.1,0Z M50,38 a8,8 0 1 1 -0.1,0Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			mark(
+				pen,
+				"M34,34 c-6,8 -4,18 4,22 M66,34 c6,8 4,18 -4,22 M44,66 q6,4 12,0",
+				1.7,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M50,70 l6,5 l-6,5 l-6,-5Z", gold, THIN);
+	form(
+		pen,
+		"M44,79 H56 L59,99 L55,96 L52,99 L49,96 L46,99 L41,98Z",
+		redSilk,
+		THIN,
+	);
+};
+
+export const jadeDisc: Drawing = (pen, tones) =>
+	form(
+		pen,
+		"M50,5 a45,45 0 1 0 0.1,0Z M50,35 a15,15 0 1 1 -0.1,0Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			mark(
+				pen,
+				"M50,11 a39,39 0 1 0 0.1,0Z M50,30 a20,20 0 1 0 0.1,0Z",
+				1.3,
+				fade(tones[2], 0.8),
+			);
+			for (let i = 0; i < 10; i++) {
+				const [x, y] = [
+					50 + 30 * Math.cos(i * 0.628),
+					50 + 30 * Math.sin(i * 0.628),
+				];
+				mark(
+					pen,
+					`M${x - 4},${y} c0,-6 8,-6 8,0 c0,4 -5,4 -5,1`,
+					1.7,
+					fade(tones[2], 0.9),
+				);
+			}
+		},
+	);
+
+export const necklace: Drawing = (pen, tones) => {
+	const line = "M14,6 C10,40 30,56 50,58 C70,56 90,40 86,6";
+	mark(pen, line, 2);
+	for (let i = 0; i <= 12; i++) {
+		const t = i / 12;
+		const [x, y] = [
+			14 + 72 * t - Math.sin(t * 6.283) * 3,
+			6 + 52 * Math.sin(t * Math.PI) ** 0.7,
+		];
+		form(pen, disc(x, y, 4.4), gold, {
+			edge: 1,
+			line: 1.1,
+		});
+	}
+	form(pen, "M50,54 L68,66 L62,88 L50,97 L38,88 L32,66Z", gold, THIN);
+	form(pen, "M50,60 L62,68 L58,84 L50,90 L42,84 L38,68Z", tones, THIN);
+	mark(
+		pen,
+		"M50,60 V90 M38,68 L62,68 M42,84 L50,74 L58,84",
+		1,
+		fade("#ffffff", 0.8),
+	);
+};
+
+/** Half a ring of jade, worn on a cord. */
+export const jadeArch: Drawing = (pen, tones) => {
+	cord(pen, "M50,34 C40,20 44,4 50,3 C56,4 60,20 50,34");
+	form(
+		pen,
+		"M4,78 C2,44 24,24 50,24 C76,24 98,44 96,78 L72,80 C72,62 64,52 50,52 C36,52 28,62 28,80Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			mark(
+				pen,
+				"M10,74 C10,46 28,30 50,30 C72,30 90,46 90,74 M22,76 C22,56 34,46 50,46 C66,46 78,56 78,76",
+				1.4,
+				fade(tones[2], 0.85),
+			);
+			twice(pen, () =>
+				mark(
+					pen,
+					"M13,62 c4,-7 11,-3 7,3 M21,46 c5,-6 11,-1 7,5 M35,37 c6,-4 10,2 6,6",
+					2,
+					fade(tones[2], 0.95),
+				),
+			);
+		},
+	);
+	twice(pen, () => {
+		form(pen, disc(16, 82, 5), gold, THIN);
+		form(pen, "M12,87 H20 L22,99 L16,96 L10,99Z", redSilk, THIN);
+	});
+};
+
+export const pearl: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M50,52 C16,52 4,34 8,22 C14,24 16,12 26,16 C32,6 42,12 50,6 C58,12 68,6 74,16 C84,12 86,24 92,22 C96,34 84,52 50,52Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M50,52 V6 M46,52 L26,16 M54,52 L74,16 M42,52 L8,24 M58,52 L92,24",
+				1.3,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(
+		pen,
+		"M4,58 C20,48 80,48 96,58 C92,84 74,94 50,94 C26,94 8,84 4,58Z",
+		tones,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M18,60 C24,76 34,86 42,96 M82,60 C76,76 66,86 58,96 M50,60 V96",
+				1.3,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M50,34 a16,16 0 1 0 0.1,0Z", ["#ffffff", "#f6efe6", "#b9b3c4"], {
+		edge: 3,
+	});
+	mark(pen, "M42,46 q2,-5 7,-6", 2.6, "#ffffff");
+};
+
+/** Other tallies are worn at the belt; a sign tells whose they are. */
+function drawBadge(pen: Pen, tones: Tones, emblem: string) {
+	cord(pen, "M50,14 C42,8 44,0 50,0 C56,0 58,8 50,14");
+	form(pen, "M41,80 H59 L62,99 L56,96 L50,99 L44,96 L38,99Z", redSilk, THIN);
+	form(
+		pen,
+		"M50,8 L64,14 C80,12 90,22 88,38 C96,52 88,68 74,72 L62,84 H38 L26,72 C12,68 4,52 12,38 C10,22 20,12 36,14Z",
+		tones,
+		{ edge: 4 },
+	);
+	plaque(pen, emblem, 50, 46, 28);
+}
+
+/** A tablet that names its troops in two letters, one below the other. */
+function drawTablet(pen: Pen, tones: Tones, title: string) {
+	cord(pen, "M50,12 C42,7 44,0 50,0 C56,0 58,7 50,12");
+	form(pen, "M41,82 H59 L62,99 L56,96 L50,99 L44,96 L38,99Z", redSilk, THIN);
+	form(
+		pen,
+		"M50,6 C57,6 62,10 64,15 C74,10 88,16 86,28 C85,33 82,35 82,39 V72 C82,82 72,88 60,88 H40 C28,88 18,82 18,72 V39 C18,35 15,33 14,28 C12,16 26,10 36,15 C38,10 43,6 50,6Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			twice(pen, () =>
+				mark(
+					pen,
+					"M34,21 c-6,-3 -13,0 -12,6 c1,5 8,4 7,0",
+					1.6,
+					fade(tones[2], 0.9),
+				),
+			),
+	);
+	form(pen, "M50,17 L67,25 V76 L60,82 H40 L33,76 V25Z", gold, THIN);
+	form(
+		pen,
+		"M50,20.5 L64,27 V74.5 L58.5,79 H41.5 L36,74.5 V27Z",
+		["#5a2418", "#3a1510", "#24100b"],
+		{ edge: 1, line: 1 },
+	);
+	for (const [i, letter] of [...title].entries())
+		write(pen, letter, 50, 39 + 24 * i, {
+			font: "title",
+			size: 25,
+			colour: ["#fffbe8", "#f3cf7c"],
+			align: "center",
+		});
+}
+
+/** Half of a commander's tiger: who holds both halves moves the troops. */
+export const tigerTally: Drawing = (pen, tones, { emblem, title }) => {
+	if (title) {
+		drawTablet(pen, tones, title);
+		return;
+	}
+	if (emblem) {
+		drawBadge(pen, tones, emblem);
+		return;
+	}
+	mark(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 6.5);
+	mark(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 3.4, tones[1]);
+	form(
+		pen,
+		"M10,62 C10,46 26,40 44,42 C54,42 58,38 60,30 L62,20 L70,24 L82,22 L88,18 L91,28 C99,34 98,48 92,54 C90,62 86,66 82,68 L88,78 L90,88 H70 L66,76 L40,76 L38,88 H16 L18,78 C12,74 10,68 10,62Z",
+		tones,
+		{ edge: 3.4 },
+		() =>
+			mark(
+				pen,
+				"M24,44 c3,6 3,12 0,18 M34,42 c3,6 3,12 0,18 M44,42 c3,6 3,12 0,18 M54,42 c3,6 3,10 1,16 M70,74 h12 M18,80 h14",
+				2.4,
+			),
+	);
+	mark(pen, "M72,36 h5 M85,35 h4", 3.6);
+	mark(pen, "M76,50 q6,5 13,0 M81,42 h4 M82,44 v4 M72,27 h16", 1.8);
+	mark(pen, "M78,52 v4 M87,52 v4", 2, "#fff6df");
+};
+
+/** A soul's light, held in a cut stone. */
+export const soulStone: Drawing = (pen, tones) => {
+	form(
+		pen,
+		"M50,2 L86,22 L94,60 L70,94 L30,94 L6,60 L14,22Z",
+		tones,
+		{ edge: 4 },
+		() =>
+			mark(
+				pen,
+				"M50,2 L50,18 M86,22 L74,32 M94,60 L78,62 M70,94 L62,82 M30,94 L38,82 M6,60 L22,62 M14,22 L26,32",
+				1.4,
+				fade("#ffffff", 0.8),
+			),
+	);
+	form(
+		pen,
+		"M50,18 L74,32 L78,62 L62,82 L38,82 L22,62 L26,32Z",
+		[tones[2], tones[2], "#24140f"],
+		THIN,
+	);
+	form(
+		pen,
+		"M50,26 C54,36 66,42 64,58 C62,72 56,76 50,76 C42,76 34,70 36,56 C37,48 44,48 44,40 C48,40 50,34 50,26Z",
+		["#ffffff", "#ffe9a8", "#f08a2c"],
+		THIN,
+	);
+	form(
+		pen,
+		"M50,52 C54,58 56,62 54,68 C52,72 48,72 46,68 C44,62 48,58 50,52Z",
+		["#ffffff", "#ffffff", "#ffe9a8"],
+		BARE,
+	);
 };

@@ -4,11 +4,8 @@ import { write } from "../letters";
 import {
 	BARE,
 	type Drawing,
-	darkWood,
-	disc,
 	form,
 	gold,
-	iron,
 	mark,
 	paper,
 	plaque,
@@ -297,120 +294,30 @@ export const lantern: Drawing = (pen, tones) => {
 	letter(pen, "福", 50, 48, 26, "#5a1a12");
 };
 
-export const scales: Drawing = (pen, tones) => {
-	form(pen, "M47,10 H53 V84 H47Z", tones, THIN);
-	form(pen, "M28,84 C34,78 66,78 72,84 L78,94 H22Z", tones);
-	form(pen, "M8,20 C30,12 70,12 92,20 L92,25 C70,18 30,18 8,25Z", tones, THIN);
-	form(pen, "M50,4 a7,7 0 1 0 0.1,0Z", gold, THIN);
-	for (const x of [16, 84]) {
-		mark(
-			pen,
-			`M${x},22 L${x - 14},56 M${x},22 L${x + 14},56 M${x},22 V56`,
-			1.2,
-			"#f6e6bd",
-		);
-		form(
-			pen,
-			`M${x - 16},56 H${x + 16} C${x + 14},70 ${x - 14},70 ${x - 16},56Z`,
-			tones,
-		);
-	}
-	form(pen, "M8,56 C8,48 24,48 24,56Z", gold, THIN);
-	form(pen, "M77,50 h14 v6 h-14Z", iron, THIN);
-};
-
-export const sundial: Drawing = (pen, tones) => {
-	form(pen, "M30,70 L70,70 L78,95 L22,95Z", darkWood);
-	form(pen, "M50,14 a44,32 0 1 0 0.1,0Z", [tones[1], tones[2], tones[2]]);
-	form(pen, "M50,8 a44,32 0 1 0 0.1,0Z", tones, { edge: 2.5 }, () => {
-		for (let i = 0; i < 12; i++) {
-			const [x, y] = [Math.cos(i * 0.5236), Math.sin(i * 0.5236)];
+export const bowl: Drawing = (pen, tones) => {
+	mark(
+		pen,
+		"M40,34 C32,26 48,20 40,8 M58,34 C50,26 66,20 58,8",
+		3,
+		fade("#fff6df", 0.8),
+	);
+	form(pen, "M36,80 H64 L68,95 H32Z", tones, THIN);
+	form(
+		pen,
+		"M8,44 C10,74 30,86 50,86 C70,86 90,74 92,44Z",
+		tones,
+		{ edge: 5 },
+		() =>
 			mark(
 				pen,
-				`M${50 + 29 * x},${40 + 21 * y} L${50 + 39 * x},${40 + 28 * y}`,
-				i % 3 ? 1.3 : 2.6,
-			);
-		}
-		mark(pen, "M50,18 a30,22 0 1 0 0.1,0Z", 1.2);
-		form(pen, "M50,40 L74,52 L68,57Z", ["#24140f", "#24140f", "#24140f"], BARE);
-	});
-	form(pen, "M48,42 L53,42 L57,2Z", gold, THIN);
-};
-
-/** Its back, which is cast with care; the other side is polished. */
-export const bronzeMirror: Drawing = (pen, tones) => {
-	form(pen, disc(50, 50, 47), tones, { edge: 4 });
-	form(
-		pen,
-		disc(50, 50, 38),
-		[tones[1], tones[2], tones[2]],
-		{ edge: 3 },
-		() => {
-			for (let i = 0; i < 8; i++) {
-				const [x, y] = [
-					50 + 29 * Math.cos(i * 0.785),
-					50 + 29 * Math.sin(i * 0.785),
-				];
-				mark(
-					pen,
-					`M${x - 5},${y} c0,-7 10,-7 10,0 c0,5 -6,5 -6,1`,
-					2,
-					tones[0],
-				);
-			}
-		},
-	);
-	form(pen, disc(50, 50, 20), tones, { edge: 3 }, () =>
-		mark(pen, "M50,30 V70 M30,50 H70 M36,36 L64,64 M64,36 L36,64", 1.2),
-	);
-	form(pen, disc(50, 50, 8), gold, THIN);
-	mark(pen, "M50,50 C66,58 84,74 82,98", 3, redSilk[1]);
-};
-
-/** Seven strings over a lacquered board with a waist; silk cords hang from its head. */
-export const zither: Drawing = (pen, tones) => {
-	const board =
-		"M-60,-19 H-45 c2,6 10,6 12,0 H18 c3,7 13,7 16,1 L59,-14 c4,9 4,19 0,28 L34,18 c-3,-6 -13,-6 -16,1 H-33 c-2,-6 -10,-6 -12,0 H-60 c-4,-12 -4,-26 0,-38Z";
-	pen.save();
-	pen.translate(49, 47);
-	pen.rotate(-0.62);
-	for (const x of [-55, -49])
-		form(pen, `M${x},14 q-4,14 0,26 h5 q-4,-14 0,-26Z`, redSilk, THIN);
-	pen.translate(3, 6);
-	form(pen, board, darkWood, THIN);
-	pen.translate(-3, -6);
-	form(pen, board, tones, { edge: 3 });
-	form(pen, "M-53,-17 H-47 V17 H-53Z M51,-12 H55 V12 H51Z", darkWood, THIN);
-	for (let y = -9; y <= 13; y += 4.4) {
-		mark(pen, `M-50,${y + 0.9} L53,${y * 0.8 + 0.9}`, 1, "rgba(30,14,8,.55)");
-		mark(pen, `M-50,${y} L53,${y * 0.8}`, 1.3, "#fff6df");
-	}
-	for (let x = -38; x <= 46; x += 10.5)
-		mark(pen, `M${x},-13.2 h0.1`, 3.2, "#fffbe8");
-	pen.restore();
-};
-
-/** Hair in a bamboo shaft, wet with ink. */
-export const writingBrush: Drawing = (pen, tones) => {
-	pen.save();
-	pen.translate(50, 50);
-	pen.rotate(0.72);
-	form(pen, "M-4,-62 H4 L5,28 H-5Z", tones, THIN);
-	mark(pen, "M-4,-30 h8 M-4,0 h8", 1.2);
-	form(pen, "M-4.6,-66 H4.6 V-56 H-4.6Z", gold, THIN);
-	form(pen, "M-7,26 H7 V35 H-7Z", gold, THIN);
-	form(
-		pen,
-		"M-7,35 H7 C12,46 6,58 0,70 C-6,58 -12,46 -7,35Z",
-		["#fffaea", "#d8c7a2", "#8a7450"],
-		{ edge: 2 },
-		() =>
-			form(
-				pen,
-				"M-12,52 C-4,48 4,48 12,52 L6,72 H-6Z",
-				["#3a3430", "#1c1815", "#100d0b"],
-				BARE,
+				"M10,58 q7,-8 14,0 t14,0 t14,0 t14,0 t14,0 t14,0",
+				2,
+				fade(tones[2], 0.8),
 			),
 	);
-	pen.restore();
+	form(pen, "M50,34 a42,10 0 1 0 0.1,0Z", [tones[1], tones[2], tones[2]], THIN);
+	form(pen, "M50,39 a33,6 0 1 0 0.1,0Z", ["#d9b26a", "#9c6a32", "#6a4222"], {
+		edge: 0,
+		line: 0.8,
+	});
 };

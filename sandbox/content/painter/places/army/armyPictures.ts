@@ -2,7 +2,7 @@ import { downward, type Pen, picture } from "../../brush";
 import type { Painter } from "../../painters";
 import { cloth } from "../../palette";
 import { fileOf } from "../../words";
-import { frameSheet, type Moment } from "../frames";
+import { frameSheet, type Moment } from "../frameSheet";
 import { paintedBounds } from "../trimmed";
 import { drawSoldier, poseOf } from "./soldier";
 import type { Action } from "./troop";
