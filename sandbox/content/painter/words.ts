@@ -89,7 +89,7 @@ const things: readonly (readonly [
 	["slips", "silk", "weapon_notes"],
 	["slips", "jade", "speed_notes"],
 	["slips", "bronze steel gilt", "book_notes"],
-	["tied-scroll", "silk", "scroll letter notice plan plans adviser"],
+	["tied-scroll", "silk", "scroll letter plan plans adviser"],
 	["tied-scroll", "plum", "secret_scroll"],
 	["tied-scroll", "gilt", "tax_scroll"],
 	[
@@ -102,7 +102,7 @@ const things: readonly (readonly [
 	["scroll-unfurled", "bronze", "reward_order"],
 	["scroll-unfurled", "jade", "regroup_order"],
 	["papers", "silk", "piece"],
-	["treasure-map", "silk", "map campaign sand table"],
+	["treasure-map", "silk", "map campaign table"],
 	["armor-blueprint", "azure", "drawing"],
 	["armor-blueprint", "plum", "weapon_drawing"],
 	["brain", "azure", "stratagem strategy talent intellect"],
