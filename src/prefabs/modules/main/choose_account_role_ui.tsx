@@ -6,8 +6,8 @@ const values = [
 	["战力", "power"],
 	["VIP", "vip_level"],
 	["元宝", "gold"],
-	["威望", "prestige"],
-	["兵魂", "soul"],
+	["声望", "prestige"],
+	["将魂", "soul"],
 ];
 
 export default (
