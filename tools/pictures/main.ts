@@ -1,11 +1,8 @@
 import { mkdir, readdir, readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { effect, effects } from "#sandbox/content/painter/effects/effects";
 import { ruleOf } from "#sandbox/content/painter/painters";
-import {
-	effect,
-	effects,
-} from "#sandbox/content/painter/places/effects/effects";
 import { picture } from "#sandbox/content/pictures";
 
 const painter = "sandbox/content/painter";

@@ -1,8 +1,8 @@
 import type { Canvas } from "@napi-rs/canvas";
+import type { Heading } from "../army/townsfolk";
 import { picture } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
-import type { Heading } from "../places/army/townsfolk";
 import type { HallShape } from "../places/buildings/hall";
 import {
 	lantern,

@@ -1,4 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
+import { drawFlag } from "../army/flag";
 import {
 	type Colours,
 	cloudScroll,
@@ -23,7 +24,6 @@ import {
 import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, cloth, lacquer } from "../palette";
-import { drawFlag } from "../places/army/flag";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { paintMedal } from "../things";

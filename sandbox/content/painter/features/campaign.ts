@@ -1,8 +1,8 @@
+import { drawFlag } from "../army/flag";
+import type { Dye } from "../army/troop";
 import { fade, filled, lined, picture } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
-import { drawFlag } from "../places/army/flag";
-import type { Dye } from "../places/army/troop";
 
 const flag =
 	(dye: Dye, letter: string): Painter =>

@@ -1,3 +1,4 @@
+import { drawFlag } from "../army/flag";
 import {
 	downward,
 	fade,
@@ -24,7 +25,6 @@ import {
 	material,
 	warmLight,
 } from "../palette";
-import { drawFlag } from "../places/army/flag";
 import { drawFarCity } from "../places/buildings/farBuildings";
 import type { Scene } from "../places/maps/landscape";
 import { beam, outdoors } from "../places/maps/outdoors";

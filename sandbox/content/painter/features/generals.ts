@@ -1,9 +1,9 @@
+import { drawFlag } from "../army/flag";
+import type { Dye } from "../army/troop";
 import { Dice, downward, fade, type Pen, picture, traceCircle } from "../brush";
 import { tallyName } from "../names";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
-import { drawFlag } from "../places/army/flag";
-import type { Dye } from "../places/army/troop";
 import { drawFarCity, drawFarWall } from "../places/buildings/farBuildings";
 import { drawBoat } from "../places/nature/boat";
 import { drawCrane } from "../places/nature/crane";

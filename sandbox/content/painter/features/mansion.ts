@@ -1,3 +1,4 @@
+import { drawHorse } from "../army/horse";
 import {
 	fade,
 	filled,
@@ -8,11 +9,10 @@ import {
 	traceCircle,
 	traceOval,
 } from "../brush";
+import { frameSheet } from "../frameSheet";
 import type { Painter, PictureRule } from "../painters";
 import { cloth, figureInk } from "../palette";
-import { drawHorse } from "../places/army/horse";
 import { lantern, stoneLantern } from "../places/buildings/streetThings";
-import { frameSheet } from "../places/frameSheet";
 import { type Garden, paintGarden } from "../places/maps/gardens";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";

@@ -1,6 +1,6 @@
+import type { Heading } from "../army/townsfolk";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
-import type { Heading } from "../places/army/townsfolk";
 import { stall, stoneLantern, target } from "../places/buildings/streetThings";
 import {
 	crane,

@@ -1,4 +1,5 @@
 import worldMap from "../../tables/WorldMap.json";
+import { drawFlag } from "../army/flag";
 import {
 	downward,
 	fade,
@@ -16,7 +17,6 @@ import {
 } from "../brush";
 import type { Painter, PictureRule } from "../painters";
 import { cloth, countryDyes } from "../palette";
-import { drawFlag } from "../places/army/flag";
 import { lettering } from "../things";
 import { numberOf } from "../words";
 

@@ -1,9 +1,9 @@
+import { drawSteed } from "../army/steed";
+import { halfFrame, TURN } from "../effects/motion";
+import { frameSheet } from "../frameSheet";
 import { glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { cloth } from "../palette";
-import { drawSteed } from "../places/army/steed";
-import { halfFrame, TURN } from "../places/effects/motion";
-import { frameSheet } from "../places/frameSheet";
 import { fileOf } from "../words";
 
 /** Coats and cloths of the bloodlines. */

@@ -1,9 +1,9 @@
 import weapons from "../../tables/ExclusiveWeapon.json";
 import { Dice, fade, type Pen, picture, traceNotched } from "../brush";
+import { relic } from "../effects/marks";
+import { halfFrame } from "../effects/motion";
+import { frameSheet } from "../frameSheet";
 import type { Painter, PictureRule } from "../painters";
-import { relic } from "../places/effects/marks";
-import { halfFrame } from "../places/effects/motion";
-import { frameSheet } from "../places/frameSheet";
 import { paintSign, paintThing } from "../things";
 import { famousLook } from "../treasures/famousWeapons";
 import { disc, form, mark, paper, redSilk } from "../treasures/form";

@@ -1,5 +1,11 @@
+import {
+	army,
+	knightBoss,
+	soldierCard,
+	towerGuard,
+} from "../army/armyPictures";
+import { effect } from "../effects/effects";
 import type { PictureRule } from "../painters";
-import { army, knightBoss, soldierCard, towerGuard } from "./army/armyPictures";
 import { cityAir } from "./city/cityAir";
 import {
 	cityBuilding,
@@ -7,7 +13,6 @@ import {
 	cityPortrait,
 	cityShadow,
 } from "./city/cityPictures";
-import { effect } from "./effects/effects";
 import { landMap } from "./maps/country";
 import { countryside } from "./maps/countryside";
 import { garden } from "./maps/gardens";

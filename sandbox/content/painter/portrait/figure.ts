@@ -1,5 +1,5 @@
+import { frameSheet } from "../frameSheet";
 import type { Atlas } from "../painters";
-import { frameSheet } from "../places/frameSheet";
 import { personOf } from "./people";
 import { drawPerson } from "./portrait";
 

@@ -16,9 +16,9 @@ import {
 	traceOval,
 	traceSoft,
 } from "../brush";
+import { frameSheet } from "../frameSheet";
 import type { Painter } from "../painters";
 import { figureInk, material } from "../palette";
-import { frameSheet } from "../places/frameSheet";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { gilt, type Sitter, seat, shape, strands } from "../portrait/sitter";

@@ -1,3 +1,4 @@
+import { drawFlag } from "../army/flag";
 import {
 	cloudScroll,
 	Dice,
@@ -15,10 +16,9 @@ import {
 	traceNotched,
 	traceOval,
 } from "../brush";
+import { frameSheet } from "../frameSheet";
 import type { Painter } from "../painters";
 import { bronze, cloth, countryDyes, figureInk } from "../palette";
-import { drawFlag } from "../places/army/flag";
-import { frameSheet } from "../places/frameSheet";
 import { countryOf } from "./countries";
 
 const DESK = { width: 1626, height: 750 };

@@ -1,3 +1,6 @@
+import { drawTroop } from "../army/armyPictures";
+import { drawFlag } from "../army/flag";
+import { troopOf } from "../army/troops";
 import {
 	Dice,
 	downward,
@@ -8,12 +11,9 @@ import {
 	sideways,
 	traceOval,
 } from "../brush";
+import { fire } from "../effects/battle";
 import type { Painter } from "../painters";
 import { cloth } from "../palette";
-import { drawTroop } from "../places/army/armyPictures";
-import { drawFlag } from "../places/army/flag";
-import { troopOf } from "../places/army/troops";
-import { fire } from "../places/effects/battle";
 import { Landscape } from "../places/maps/landscape";
 import { writeColumn } from "./opening";
 

@@ -1,6 +1,6 @@
+import { drawDragonHead } from "../army/monsters";
+import { poseOf } from "../army/soldier";
 import { fade, type Pen } from "../brush";
-import { drawDragonHead } from "../places/army/monsters";
-import { poseOf } from "../places/army/soldier";
 import {
 	BARE,
 	type Drawing,

@@ -8,7 +8,7 @@ import { reply } from "../../Reply";
 import { knowsGeneral, offerGeneral } from "../generals/changes";
 import { generalRow } from "../generals/Member";
 
-/** Silver for one keepsake. */
+/** Silver for one keepsake; its description tells it. */
 const PRICE = 20_000;
 
 /** A general's keepsakes bring him to the role once; spare ones are sold. */

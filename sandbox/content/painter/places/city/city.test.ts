@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import castle from "../../../tables/CastleMapH5.json";
 import layouts from "../../../tables/H5Cfg.json";
 import { picture } from "../../brush";
-import { paintedBounds } from "../trimmed";
+import { paintedBounds } from "../../trimmed";
 import { drawLot, onMap } from "./cityBuilding";
 import { CITY_HEIGHT, CITY_WIDTH, drawCityGround } from "./cityGround";
 import { cityLots } from "./cityLots";

@@ -1,3 +1,10 @@
+import { drawFlag } from "../../army/flag";
+import { drawSoldier } from "../../army/soldier";
+import {
+	drawTownsman,
+	type Heading,
+	type Townsman,
+} from "../../army/townsfolk";
 import {
 	Dice,
 	fade,
@@ -9,9 +16,6 @@ import {
 } from "../../brush";
 import { write } from "../../letters";
 import { cloth } from "../../palette";
-import { drawFlag } from "../army/flag";
-import { drawSoldier } from "../army/soldier";
-import { drawTownsman, type Heading, type Townsman } from "../army/townsfolk";
 import { drawBridge } from "../buildings/bridge";
 import { block, parallel } from "../buildings/projection";
 import { drawGate, drawWall } from "../buildings/ramparts";

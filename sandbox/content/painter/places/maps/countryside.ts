@@ -1,3 +1,4 @@
+import { drawTownsman, type Townsman } from "../../army/townsfolk";
 import {
 	Dice,
 	fade,
@@ -10,7 +11,6 @@ import {
 } from "../../brush";
 import type { Painter } from "../../painters";
 import { cloth } from "../../palette";
-import { drawTownsman, type Townsman } from "../army/townsfolk";
 import { drawHall } from "../buildings/hall";
 import { parallel } from "../buildings/projection";
 import { cart, putThing, tent } from "../buildings/streetThings";

@@ -1,6 +1,10 @@
+import {
+	drawTownsman,
+	type Heading,
+	type Townsman,
+} from "../../army/townsfolk";
 import { Dice, type Pen, picture } from "../../brush";
 import type { Painter } from "../../painters";
-import { drawTownsman, type Heading, type Townsman } from "../army/townsfolk";
 import { drawHall, type HallShape } from "../buildings/hall";
 import { putThing, type Thing } from "../buildings/streetThings";
 import { drawCrane } from "../nature/crane";

@@ -1,3 +1,5 @@
+import { drawFlag } from "../../army/flag";
+import type { Dye } from "../../army/troop";
 import {
 	Dice,
 	fade,
@@ -16,9 +18,8 @@ import { lightUp } from "../../kit/shapes";
 import type { Painter } from "../../painters";
 import { cloth, countryDyes } from "../../palette";
 import { drawThing } from "../../treasures/treasure";
+import { trimmed } from "../../trimmed";
 import { fileOf } from "../../words";
-import { drawFlag } from "../army/flag";
-import type { Dye } from "../army/troop";
 import { drawHall } from "../buildings/hall";
 import { parallel } from "../buildings/projection";
 import { drawGate, drawWall } from "../buildings/ramparts";
@@ -27,7 +28,6 @@ import { drawBoat } from "../nature/boat";
 import { drawMountain } from "../nature/mountain";
 import { land, type Season } from "../nature/seasons";
 import { drawTree } from "../nature/trees";
-import { trimmed } from "../trimmed";
 import { cityGrowth, type Miniature, miniatures } from "./miniatures";
 
 const UNIT = 9;

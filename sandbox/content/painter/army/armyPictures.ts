@@ -1,9 +1,9 @@
-import { downward, type Pen, picture } from "../../brush";
-import type { Painter } from "../../painters";
-import { cloth } from "../../palette";
-import { fileOf } from "../../words";
+import { downward, type Pen, picture } from "../brush";
 import { frameSheet, type Moment } from "../frameSheet";
+import type { Painter } from "../painters";
+import { cloth } from "../palette";
 import { paintedBounds } from "../trimmed";
+import { fileOf } from "../words";
 import { drawSoldier, poseOf } from "./soldier";
 import type { Action } from "./troop";
 import { type Troop, troopOf, wearsUniform } from "./troops";

@@ -10,8 +10,8 @@ import {
 	trace,
 	traceCircle,
 	traceSoft,
-} from "../../brush";
-import { figureInk } from "../../palette";
+} from "../brush";
+import { figureInk } from "../palette";
 
 export const skin = "#ecc598";
 

@@ -10,8 +10,8 @@ import {
 	points,
 	stroke,
 	trace,
-} from "../../brush";
-import { bronze, figureInk } from "../../palette";
+} from "../brush";
+import { bronze, figureInk } from "../palette";
 import { type Beast, legs, shadow, stepOf, tiger } from "./beasts";
 import { ball, from, limb, shape } from "./limbs";
 import type { Dye, Pose } from "./troop";

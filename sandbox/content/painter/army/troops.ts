@@ -1,5 +1,5 @@
-import { Dice } from "../../brush";
-import { cloth } from "../../palette";
+import { Dice } from "../brush";
+import { cloth } from "../palette";
 import { type Beast, ballista, catapult, elephant, ram, tiger } from "./beasts";
 import { type Metal, metals } from "./limbs";
 import { devourer, dragon, faceless, wingedTiger } from "./monsters";

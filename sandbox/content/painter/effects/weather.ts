@@ -1,3 +1,4 @@
+import { drawFlag } from "../army/flag";
 import {
 	type Dice,
 	fade,
@@ -11,11 +12,10 @@ import {
 	trace,
 	traceCircle,
 	traceOval,
-} from "../../brush";
-import { glow } from "../../kit/shapes";
-import { cloth, figureInk } from "../../palette";
-import { drawThing } from "../../treasures/treasure";
-import { drawFlag } from "../army/flag";
+} from "../brush";
+import { glow } from "../kit/shapes";
+import { cloth, figureInk } from "../palette";
+import { drawThing } from "../treasures/treasure";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 /** Things that fall, turning and swaying; none is lost when the movement begins anew. */

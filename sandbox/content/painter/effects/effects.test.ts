@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import effects from "../../../tables/TxCfg.json";
+import effects from "../../tables/TxCfg.json";
 import { effect } from "./effects";
 
 test("every battle effect moves, and no frame of it leaves its cell", () => {

@@ -8,9 +8,9 @@ import {
 	type Point,
 	sideways,
 	trace,
-} from "../../brush";
-import { write } from "../../letters";
-import { figureInk } from "../../palette";
+} from "../brush";
+import { write } from "../letters";
+import { figureInk } from "../palette";
 import type { Dye } from "./troop";
 
 export interface FlagLook {

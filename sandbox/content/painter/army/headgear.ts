@@ -1,5 +1,5 @@
-import { filled, type Pen, type Point, stroke, traceCircle } from "../../brush";
-import { figureInk } from "../../palette";
+import { filled, type Pen, type Point, stroke, traceCircle } from "../brush";
+import { figureInk } from "../palette";
 import { type Metal, metals, shape, skin } from "./limbs";
 import type { Dye, Soldier } from "./troop";
 

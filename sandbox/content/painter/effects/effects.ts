@@ -1,8 +1,8 @@
-import type { Painter } from "../../painters";
-import { cloth, countryDyes, type Material } from "../../palette";
 import { dragon } from "../army/monsters";
 import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
 import { frameSheet } from "../frameSheet";
+import type { Painter } from "../painters";
+import { cloth, countryDyes, type Material } from "../palette";
 import * as battle from "./battle";
 import * as battlefield from "./battlefield";
 import { cloudCurtain } from "./cloudCurtain";

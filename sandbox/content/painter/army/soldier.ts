@@ -8,7 +8,7 @@ import {
 	points,
 	stroke,
 	traceOval,
-} from "../../brush";
+} from "../brush";
 import { drawHead } from "./headgear";
 import { drawHorse } from "./horse";
 import {

@@ -11,11 +11,11 @@ import {
 	traceCircle,
 	traceNotched,
 	traceOval,
-} from "../../brush";
-import { glow } from "../../kit/shapes";
-import { giltLetters, write } from "../../letters";
-import { drawThing } from "../../treasures/treasure";
-import type { Sign } from "../../words";
+} from "../brush";
+import { glow } from "../kit/shapes";
+import { giltLetters, write } from "../letters";
+import { drawThing } from "../treasures/treasure";
+import type { Sign } from "../words";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
 const gilt = ["#fdecb6", "#e6bd66", "#b97c34"];

@@ -11,8 +11,8 @@ import {
 	trace,
 	traceCircle,
 	traceOval,
-} from "../../brush";
-import { figureInk } from "../../palette";
+} from "../brush";
+import { figureInk } from "../palette";
 import { ball, blade, limb, pole, shape } from "./limbs";
 import type { Dye, Pose } from "./troop";
 

@@ -14,10 +14,10 @@ import {
 	traceOval,
 	traceSoft,
 	traceStar,
-} from "../../brush";
-import { drawGlyph } from "../../glyph";
-import { glow } from "../../kit/shapes";
-import { figureInk, material } from "../../palette";
+} from "../brush";
+import { drawGlyph } from "../glyph";
+import { glow } from "../kit/shapes";
+import { figureInk, material } from "../palette";
 import { type Motion, phase, scattered, swell, TURN } from "./motion";
 
 /** A crescent that sweeps from above to below. */

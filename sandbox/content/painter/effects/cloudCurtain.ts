@@ -1,4 +1,4 @@
-import { fade, filled, traceOval } from "../../brush";
+import { fade, filled, traceOval } from "../brush";
 import { type Motion, scattered } from "./motion";
 
 /** From this moment on nothing moves any more, so that the last frame shows the end. */

@@ -1,12 +1,5 @@
-import {
-	downward,
-	filled,
-	mix,
-	type Pen,
-	stroke,
-	traceCircle,
-} from "../../brush";
-import { figureInk } from "../../palette";
+import { downward, filled, mix, type Pen, stroke, traceCircle } from "../brush";
+import { figureInk } from "../palette";
 import { limb, shape } from "./limbs";
 import type { Dye } from "./troop";
 

@@ -1,3 +1,6 @@
+import type { Beast } from "../army/beasts";
+import { drawSoldier, poseOf } from "../army/soldier";
+import type { Soldier } from "../army/troop";
 import {
 	downward,
 	fade,
@@ -14,15 +17,12 @@ import {
 	traceCircle,
 	traceOval,
 	traceStar,
-} from "../../brush";
-import { glow } from "../../kit/shapes";
-import { giltLetters, write } from "../../letters";
-import { inWords } from "../../numerals";
-import { cloth, figureInk } from "../../palette";
-import { drawThing } from "../../treasures/treasure";
-import type { Beast } from "../army/beasts";
-import { drawSoldier, poseOf } from "../army/soldier";
-import type { Soldier } from "../army/troop";
+} from "../brush";
+import { glow } from "../kit/shapes";
+import { giltLetters, write } from "../letters";
+import { inWords } from "../numerals";
+import { cloth, figureInk } from "../palette";
+import { drawThing } from "../treasures/treasure";
 import { burst } from "./marks";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 

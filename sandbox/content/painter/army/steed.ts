@@ -11,9 +11,9 @@ import {
 	traceCircle,
 	traceOval,
 	traceSoft,
-} from "../../brush";
-import { figureInk } from "../../palette";
-import { lamellar } from "../../portrait/sitter";
+} from "../brush";
+import { figureInk } from "../palette";
+import { lamellar } from "../portrait/sitter";
 import { shape } from "./limbs";
 import type { Dye } from "./troop";
 

@@ -8,8 +8,8 @@ import {
 	points,
 	stroke,
 	trace,
-} from "../../brush";
-import { figureInk } from "../../palette";
+} from "../brush";
+import { figureInk } from "../palette";
 import { ball, blade, from, limb, pole, skin, tassel } from "./limbs";
 import type { Arms, Dye, Pose, Soldier } from "./troop";
 

@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import type { Canvas } from "@napi-rs/canvas";
-import { type Pen, picture } from "../brush";
-import type { Atlas } from "../painters";
+import { type Pen, picture } from "./brush";
+import type { Atlas } from "./painters";
 
 export interface FrameSheet {
 	/** Name of the atlas: its frames are called after it. */

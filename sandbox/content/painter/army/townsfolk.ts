@@ -8,8 +8,8 @@ import {
 	stroke,
 	traceCircle,
 	traceOval,
-} from "../../brush";
-import { cloth, figureInk } from "../../palette";
+} from "../brush";
+import { cloth, figureInk } from "../palette";
 import { ball, limb, metals, pole, shape, skin } from "./limbs";
 import type { Dye } from "./troop";
 

@@ -1,4 +1,4 @@
-import { Dice, filled, type Pen, traceStar } from "../../brush";
+import { Dice, filled, type Pen, traceStar } from "../brush";
 
 /**
  * Draws one moment of a movement around 0, 0, within 100 units to each side.

@@ -1,5 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { picture } from "../brush";
+import { picture } from "./brush";
 
 export interface Bounds {
 	readonly left: number;

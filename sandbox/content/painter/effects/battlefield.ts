@@ -8,8 +8,8 @@ import {
 	trace,
 	traceCircle,
 	traceOval,
-} from "../../brush";
-import { glow } from "../../kit/shapes";
+} from "../brush";
+import { glow } from "../kit/shapes";
 import { arrow, fire } from "./battle";
 import { type Motion, phase, scattered, sparkle, swell, TURN } from "./motion";
 
