@@ -75,8 +75,10 @@ function giveMaterials(role: Role): void {
 	for (const kind of kinds) createItem(role, kind, { count: 6 });
 	if (role.level >= REFINE_EQUIPMENT_OPEN_LEVEL)
 		for (const kind of REFINE_MATERIALS) createItem(role, kind, { count: 40 });
+	const jade = Math.max(0, role.level - 110) * 200;
 	role.gain(
-		{ type: Kind.ORANGE_JADE, num: Math.max(0, role.level - 110) * 200 },
+		{ type: Kind.PURPLE_JADE, num: jade },
+		{ type: Kind.ORANGE_JADE, num: jade },
 		{ type: Kind.EXPLOIT, num: role.level * 100 },
 		...FIRST_STONES.flatMap((first, i) => [
 			{ type: Kind.ATTSTONE, id: first, num: Math.floor(role.level / (4 + i)) },
