@@ -81,5 +81,6 @@ export const BEFORE_LEAVING: readonly Habit[] = [
 	household.sendOut,
 	household.sail,
 	estate.drawFree,
+	estate.drawJade,
 	rewards.claimDay,
 ];

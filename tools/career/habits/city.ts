@@ -42,8 +42,9 @@ export const move: Habit = ({ role, ask }) => {
 		ask(P.C_2_S_AREA_MOVECITY, { area_id_D, area_id_R: city.of(role).area });
 };
 
-/** Gold has nothing better to do than to end the work that the main city waits for. */
+/** Gold has nothing better to do than to buy queues, and to end the work that the main city waits for. */
 export const hurry: Habit = ({ role, ask }) => {
+	ask(P.C_2_S_BUY_BUILD_LIST, {});
 	for (const [index] of buildQueues.of(role).queues.entries())
 		if (role.amount(Kind.GOLD) > SAVED_GOLD)
 			ask(P.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index });

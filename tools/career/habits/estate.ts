@@ -1,5 +1,6 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { BuildEnum } from "#core/enum/BuildEnum";
+import { INTENSIFY_JADE_LV } from "#core/enum/ItemEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind, TECH_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -80,4 +81,20 @@ export const drawFree: Habit = ({ role, ask }) => {
 	for (const cost_type of TIERS)
 		for (let left = freeDrawsLeft(role, cost_type); left > 0; left--)
 			ask(P.C_2_S_APPOINT_ITEM, { cost_type, is_auto: 0 });
+};
+
+/** Strengthening takes jade from some level on; with so much of it nobody looks for more. */
+const ENOUGH_JADE = 10_000;
+/** Nobody taps for longer. */
+const TENFOLD_DRAWS = 10;
+
+/** Turns silver into jade for strengthening. */
+export const drawJade: Habit = ({ role, ask }) => {
+	if (role.level < INTENSIFY_JADE_LV.BEGIN_LV) return;
+	for (let i = 0; i < TENFOLD_DRAWS; i++)
+		if (role.amount(Kind.ORANGE_JADE) < ENOUGH_JADE)
+			ask(P.C_2_S_APPOINT_ITEM, {
+				cost_type: AppointType.BT_SILVER,
+				is_auto: 1,
+			});
 };
