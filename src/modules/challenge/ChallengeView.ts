@@ -45,6 +45,8 @@ import { bestStageText, stageTitle } from "./stages";
 /** Asks for the reports of all battles. */
 const ALL_BATTLES = 255;
 
+const DARE = "challenge.new.text14";
+
 /** What stands in the place of the sign-in button, or on it. */
 type SignIn = { readonly picture: string } | { readonly text: string };
 
@@ -263,7 +265,7 @@ export class ChallengeView extends ViewBase {
 			};
 		if (isSignUp) return { picture: "ui_d_1081" };
 		return {
-			text: this.joinsFreely ? "challenge.new.text13" : "challenge.new.text14",
+			text: this.joinsFreely ? "challenge.new.text13" : DARE,
 		};
 	}
 
@@ -271,6 +273,11 @@ export class ChallengeView extends ViewBase {
 		const look = this.signInLook();
 		const button = this.node.part("screen/body/bar/sign_in", PushButton);
 		const status = this.node.part("screen/body/bar/status", Sprite);
+		const mustChoose =
+			"text" in look && look.text === DARE && !this.board.chosen;
+		this.board.node.part("hint", Label).text = mustChoose
+			? "点选一位主公，即可挑战"
+			: "";
 		button.node.active = "text" in look;
 		status.node.active = "picture" in look;
 		if ("picture" in look) status.path = pictureOf(look.picture);

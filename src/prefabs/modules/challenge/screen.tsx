@@ -61,6 +61,7 @@ const board = (
 		<RoundButton name="left" frame="round_back" x={-456} />
 		<RoundButton name="right" frame="round_next" x={456} />
 		<SceneText name="page" y={-222} />
+		<SceneText name="hint" anchor={RIGHT} x={424} y={-222} />
 	</ChallengeFightView>
 );
 
