@@ -95,6 +95,7 @@ export class MansionUI extends ViewBase {
 			horseLock: level < STABLE_LIMIT,
 			confidantLock: level < CONFIDANT_LIMIT,
 		});
+		node.need("mainBg/btnConfidant/plate").active = level >= CONFIDANT_LIMIT;
 		for (const [lock, limit] of [
 			["horseLock", STABLE_LIMIT],
 			["confidantLock", CONFIDANT_LIMIT],

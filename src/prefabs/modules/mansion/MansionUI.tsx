@@ -44,7 +44,7 @@ const Building = ({
 	...props
 }: NodeProps & { text: string }) => (
 	<Button size={[270, 200]} {...props}>
-		<Frame frame="card" size={[136, 46]} y={NAME}>
+		<Frame name="plate" frame="card" size={[136, 46]} y={NAME}>
 			<PartTitle text={text} fontSize={28} />
 			{children}
 		</Frame>
