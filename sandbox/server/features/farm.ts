@@ -32,13 +32,11 @@ export function roomForFood(role: Role): number {
 	return most - role.amount(Kind.FOOD);
 }
 
-export function canHarvest(role: Role): boolean {
-	const isRipe =
-		!waitOf(role, "city_farm_cd_time") && farm.of(role).harvests > 0;
-	return (
-		isRipe && buildingLevel(role, BuildEnum.FIELD) > 0 && roomForFood(role) > 0
-	);
-}
+/** Also with a full barn, like any reward: little takes food, and the day's tasks ask for harvests. */
+export const canHarvest = (role: Role): boolean =>
+	!waitOf(role, "city_farm_cd_time") &&
+	farm.of(role).harvests > 0 &&
+	buildingLevel(role, BuildEnum.FIELD) > 0;
 
 farm.on(Protocol.C_2_S_FRAM_HARVEST, harvestFarm);
 
@@ -49,10 +47,9 @@ export function harvestFarm(role: Role): Answer {
 		return reply(Protocol.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
 	const isAutumn = gameTimeAt(role.game).season === SeasonEnum.AUTUMN;
 	const gain = gainOf(role, EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT);
-	const crop = Math.floor(
+	const harvest = Math.floor(
 		(400 + 200 * level) * (isAutumn ? 2 : 1) * (1 + gain),
 	);
-	const harvest = Math.min(roomForFood(role), crop);
 	state.harvests--;
 	startWait(role, "city_farm_cd_time", RIPENING);
 	role.gain({ type: Kind.FOOD, num: harvest });

@@ -7,6 +7,7 @@ import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { vitalityJumps } from "#modules/vitality/vitalityJumps";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { liveness } from "#sandbox/server/features/daily/liveness";
 import { presence } from "#sandbox/server/features/season/presence";
@@ -105,4 +106,14 @@ it("has tasks and chests of its own for those who live on the season map", async
 	await game.tap(body.need("oneKey"));
 	const { progress } = liveness.of(game.role);
 	expect([progress[Task.SPY], progress[Task.WAR]]).toEqual([-1, undefined]);
+});
+
+it("leads to a farm that can be harvested whatever the barn holds", async () => {
+	const { game } = await openTasks();
+	game.role.gain({ type: Kind.FOOD, num: 1_000_000_000 });
+	vitalityJumps.get(Task.FARM)?.();
+	await game.pass(1000);
+	const { node } = game.view(V.BUILD_LEVEL_UP_VIEW);
+	await game.tap(node.need("bg/functions/func_btn_1"));
+	expect(liveness.of(game.role).progress[Task.FARM]).toBe(1);
 });

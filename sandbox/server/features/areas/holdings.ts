@@ -141,7 +141,8 @@ export function payYield(game: Game, holding: Holding): void {
 	const times = (isAutumn ? 2 : 1) * (holding.isDoubled ? 2 : 1);
 	const seconds = (until - holding.paidUntil) * times;
 	const { type, num } = yieldOf(holding.field, role.level, seconds);
-	const room = type === Kind.FOOD ? Math.max(0, roomForFood(role)) : num;
+	// Clients refuse to harvest into a barn that is full to the grain.
+	const room = type === Kind.FOOD ? Math.max(0, roomForFood(role) - 1) : num;
 	role.gain({ type, num: Math.min(num, room) });
 	holding.paidUntil = until;
 }

@@ -55,6 +55,7 @@ const COUNTED: readonly (readonly [task: number, deed: Deed])[] = [
 	[Task.ARENA, "enter the cup"],
 	[Task.BUY_ORDER, "buy orders"],
 	[Task.HORSE, "train a horse"],
+	[Task.HORSE, "rush a horse"],
 	[Task.SHOP, "buy goods"],
 	[Task.APPOINT, "draw"],
 	[Task.SMASH, "smash a jar"],
