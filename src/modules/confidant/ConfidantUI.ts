@@ -133,6 +133,8 @@ export class ConfidantUI extends ViewBase {
 				this.info.showByType(request.params.data, request.params.type);
 				break;
 			case Key.SEARCH_PANEL:
+				// She has left the stage beside which it stands.
+				partOf(this.node, "ownBubble", ConfidantTalkPanel).hide();
 				showNodes(this.node, { info: false, search: true, btnBreak: false });
 				break;
 			case Key.TALK_PANEL:

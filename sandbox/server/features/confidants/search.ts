@@ -10,7 +10,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discountOf } from "../activities/discounts";
 import { startWait, waitOf } from "../coolDowns";
-import { bondOf, household, isBeauty, isWife } from "./household";
+import { bondOf, household, isBeauty, isConfidant, isWife } from "./household";
 
 const WAIT = "bosom_friend_cd_time";
 /** Seconds that each search adds to the wait, below this VIP level. */
@@ -97,6 +97,10 @@ export const isOldEnough = (role: Role): boolean =>
 const mustRest = (role: Role) =>
 	search.of(role).isWeary && waitOf(role, WAIT) > 0;
 
+/** Who begins to like him is met more often, until she is his confidant. */
+const familiarity = (role: Role, id: number): number =>
+	isConfidant(role, id) ? 1 : 1 + (household.of(role).bonds[id]?.level ?? 0);
+
 /** Leads the role to another place with three to five persons. */
 function wander(
 	role: Role,
@@ -114,7 +118,7 @@ function wander(
 			({ ident, iconType }) =>
 				state.present.includes(ident) || isWife(role, ident)
 					? 0
-					: (weights[iconType] ?? 0),
+					: (weights[iconType] ?? 0) * familiarity(role, ident),
 		);
 		if (!met) break;
 		state.present.push(met.ident);

@@ -27,6 +27,8 @@ import { dismiss, infoRecord, isOldEnough, search } from "./search";
 
 const LEAVE = -1;
 const TALK_EXP = 10;
+/** A stranger is met by chance and talks once each time, so she warms up sooner. */
+const STRANGER_EXP = 30;
 /** The chance of a talk that brings twice as much. */
 const LUCK = 0.1;
 const LAST_TALK_KIND = 4;
@@ -102,7 +104,9 @@ function talk(role: Role, id: number): Reply[] | undefined {
 	if (!payForTalk(role)) return undefined;
 	const { dice } = role.game;
 	const isLucky = dice.chance(LUCK);
-	const exp = isLucky ? 2 * TALK_EXP : TALK_EXP;
+	const isStranger =
+		bondOf(role, id).level < CommonConfig.CONFIDANT_BASE_LV && !isOfTerrace(id);
+	const exp = (isStranger ? STRANGER_EXP : TALK_EXP) * (isLucky ? 2 : 1);
 	endear(role, id, exp);
 	sendPower(role);
 	return [

@@ -1,4 +1,5 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_RELATE_TYPE } from "#core/enum/ConfidantEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { colors } from "#core/look/colors";
@@ -15,6 +16,7 @@ import { effectAt, wifeRateOf } from "#utils/confidantRules";
 import { effectName } from "#utils/effectName";
 import { ConfidantLock } from "./ConfidantLock";
 
+const { CONFIDANT_BASE_LV } = CommonConfig;
 const SLIDE = 0.3;
 /** What lies between the bar and the edge behind which it slides. */
 const MARGIN = 14;
@@ -41,6 +43,10 @@ abstract class DetailBar extends Component {
 		for (const [i, name] of ["now", "next"].entries())
 			this.drawLevel(node.need(name), person, person.dearLv + i);
 		partOf(node, "lock", ConfidantLock).show(person);
+		partOf(node, "unbound", Label).text =
+			person.dearLv < CONFIDANT_BASE_LV
+				? `亲密${CONFIDANT_BASE_LV}级可结为红颜，\n效果随即生效`
+				: "结为红颜后效果生效";
 		showNodes(node, {
 			unbound: person.relateType === CONFIDANT_RELATE_TYPE.NPC,
 		});

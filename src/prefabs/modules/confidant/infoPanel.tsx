@@ -66,7 +66,7 @@ const details = (level: typeof wifeLevel) => [
 		<PatinaButton name="lockBtn" size={[132, 48]} x={-72} />
 		<PatinaButton name="showBtn" text="展示" size={[132, 48]} x={72} />
 	</ConfidantLock>,
-	<NoteText name="unbound" text="结为红颜后效果生效" y={-195} fontSize={20} />,
+	<NoteText name="unbound" y={-195} fontSize={20} />,
 ];
 
 const character = (
