@@ -337,6 +337,7 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 		hud("warLeftTopBar/nizhanNode").active,
 		orders.part("enemy_btn", PushButton).kind,
 	]).toEqual([1, true, "clay"]);
+	expect(game.toasts.join()).toContain("蜀军攻占");
 
 	await game.tap(
 		game

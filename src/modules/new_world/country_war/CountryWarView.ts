@@ -20,10 +20,15 @@ import {
 	switchAutoFight,
 	WAR_STANDING,
 } from "#modules/new_world/NewWorldLeftTopBar";
-import { bannerOf, cityIcon, cityName } from "#modules/new_world/places";
+import {
+	bannerOf,
+	cityIcon,
+	cityName,
+	countryName,
+} from "#modules/new_world/places";
 import { largePlace } from "#utils/largePlace";
 import { FULL_LIFE } from "#utils/seasonRules";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { mayStrike, restLeft } from "./attackChecks";
 
 /** The fight in one city: its wall, who stands there, and the role's own attacks. */
@@ -53,9 +58,12 @@ export class CountryWarView extends ViewBase {
 			...WAR_STANDING,
 			E.NEW_WORLD_CITY_DEFEND_REFRESH,
 			E.NEW_WORLD_CITY_PLAYER_REFRESH,
-			E.NEW_WORLD_ATTACK_SUC,
 		] as const)
 			listen(this, event, () => this.draw());
+		listen(this, E.NEW_WORLD_ATTACK_SUC, ({ cityId, countryId }) => {
+			this.draw();
+			if (cityId === this.cityId) tellVictor(cityId, countryId);
+		});
 		listen(this, E.NEW_WORLD_ATTACK_WALL, () =>
 			node.part("screen/body/field/blow", EffectNode).play(),
 		);
@@ -120,6 +128,12 @@ export class CountryWarView extends ViewBase {
 		node.part("screen/body/side/orders/auto", Toggle).isOn =
 			newWorld.autoFight.isOn;
 	}
+}
+
+function tellVictor(city: number, country: number): void {
+	const news = `${countryName(country)}军攻占${cityName(city)}`;
+	if (country === app.role.countryId) app.ui.showHyperText(news);
+	else warn(news);
 }
 
 declare module "#core/view/Views" {
