@@ -19,6 +19,9 @@ export interface KnownRole {
 	readonly role_name: string;
 	readonly level: number;
 	readonly country_id: number;
+	/** Clients don't report these. */
+	readonly vip?: number;
+	readonly power?: number;
 }
 
 export interface Account {

@@ -192,6 +192,7 @@ function withReported(
 			byId < 0 ? roles.findIndex((one) => one.role_name === role_name) : byId;
 		const before = roles[place];
 		roles[before ? place : roles.length] = {
+			...before,
 			login_name: before?.login_name ?? login_name,
 			acc_id,
 			role_name,

@@ -52,6 +52,15 @@ export const readyAccounts: readonly ReadyAccount[] = [
 	},
 ];
 
+/** VIP level and power at the first log-in, which players see when they choose among their roles. */
+const STANDINGS: Readonly<Record<string, readonly [number, number]>> = {
+	百战老将: [7, 14_438],
+	江东少主: [7, 4049],
+	三朝元老: [10, 88_371],
+	洛阳公子: [0, 27_268],
+	生死之交: [10, 88_371],
+};
+
 /** What the account services know of the account's roles. */
 export function knownRoles({
 	name: owner,
@@ -60,13 +69,18 @@ export function knownRoles({
 	return Object.fromEntries(
 		Object.entries(roles).map(([server, ready]) => [
 			server,
-			ready.map(({ name, level, country }, place) => ({
-				login_name: `${owner}@${server}.${place + 1}`,
-				acc_id: "",
-				role_name: name,
-				level,
-				country_id: country,
-			})),
+			ready.map(({ name, level, country }, place) => {
+				const [vip = 0, power = 0] = STANDINGS[name] ?? [];
+				return {
+					login_name: `${owner}@${server}.${place + 1}`,
+					acc_id: "",
+					role_name: name,
+					level,
+					country_id: country,
+					vip,
+					power,
+				};
+			}),
 		]),
 	);
 }
