@@ -17,6 +17,8 @@ export class World extends Cache {
 	private countries: ReadonlyMap<number, number> = new Map();
 	/** It outlives the pop-up, which closes when the request is sent. */
 	private readonly conquest = new SingleRequest();
+	/** What most likely keeps the city from being conquered. */
+	private obstacle = "";
 
 	constructor() {
 		super("World");
@@ -32,7 +34,7 @@ export class World extends Cache {
 		this.on(P.S_2_C_CONQUER_RES, ({ ret }) => {
 			this.conquest.answered();
 			if (ret === CANNOT_CONQUER)
-				app.ui.showHyperText(lang("area.talk.canNotConquer"));
+				app.ui.showHyperText(lang("area.talk.canNotConquer") + this.obstacle);
 		});
 		this.on(P.S_2_C_BATTLE_FAILED, () => this.conquest.answered());
 	}
@@ -51,7 +53,13 @@ export class World extends Cache {
 		);
 	}
 
-	conquer(city: MessageValues<typeof P.C_2_S_CONQUER_CHARAC>): void {
-		this.conquest.run(() => send(P.C_2_S_CONQUER_CHARAC, city));
+	conquer(
+		city: MessageValues<typeof P.C_2_S_CONQUER_CHARAC>,
+		isProtected: boolean,
+	): void {
+		this.conquest.run(() => {
+			this.obstacle = isProtected ? `（${lang("area.protectTime")}）` : "";
+			send(P.C_2_S_CONQUER_CHARAC, city);
+		});
 	}
 }

@@ -201,12 +201,15 @@ export class AreaCity extends PopView {
 		if (!this.cityData) return;
 		soundAttack();
 		const march = () => {
-			app.role.world.conquer({
-				area_id: this.areaId,
-				page_id: this.pageId,
-				seq_no: this.entry.seq_no,
-				player_name: this.entry.playerName,
-			});
+			app.role.world.conquer(
+				{
+					area_id: this.areaId,
+					page_id: this.pageId,
+					seq_no: this.entry.seq_no,
+					player_name: this.entry.playerName,
+				},
+				this.protectionLeft > 0,
+			);
 			this.disposeSelf();
 		};
 		if (this.cityData.charac_lvl < CONQUEST_LEVEL)
