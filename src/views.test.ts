@@ -19,14 +19,16 @@ import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Protocol } from "#network/protocol/ProtocolBase";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { StringUtil } from "#utils/StringUtil";
 import { effects } from "../sandbox/content/painter/effects/effects";
 import { allRules, ruleOf } from "../sandbox/content/painter/painters";
-import { people } from "../sandbox/content/people.json";
+import { legions, people } from "../sandbox/content/people.json";
 import { readContent } from "../tools/resources/content";
 import { isMade, neededFiles } from "../tools/resources/neededFiles";
-import { BROKEN_VALUE } from "../tools/shot/audit";
+import { audit, BROKEN_VALUE, isOfPicture } from "../tools/shot/audit";
 import { fulfils, lookupsOf } from "../tools/test/nodePaths";
 import { TestGame } from "../tools/test/TestGame";
 import { type LoneView, loneViews } from "./devViews";
@@ -35,12 +37,21 @@ import { hasPrefab, loadPrefab, prefabIds } from "./prefabs";
 /** Milliseconds of the game in which a view comes to the screen, at most. */
 const LONGEST_OPENING = 5000;
 const STEP = 200;
+/** Whatever moved in stands by then. */
+const MOVING_IN = 3000;
 /** Toasts and effects have ended by then. */
 const AFTERMATH = 5000;
 
 /** What the names of the sample people begin with: it must show as it is written. */
 const MARKUP = "<b>";
-for (const one of people) one.name = MARKUP + one.name;
+for (const one of people)
+	one.name = longest(MARKUP + one.name, Protocol.MAX_ACCOUNT_NAME_LEN);
+for (const one of legions)
+	one.name = longest(one.name, Protocol.MAX_CROPS_NAME_LEN);
+const LONG_ELDER = {
+	...ELDER,
+	name: longest("三朝元老", Protocol.MAX_ACCOUNT_NAME_LEN),
+};
 
 await loadTestTables();
 const built = neededFiles(await readContent());
@@ -94,19 +105,24 @@ it("has a panel for every tab that isn't closed", () => {
 it.each(cases)(
 	"%s (%s) opens, follows what the role owns, and closes cleanly",
 	async (_, __, view) => {
-		const game = await TestGame.enter(ELDER);
+		const game = await TestGame.enter(LONG_ELDER);
 
 		// The first opening may fill pools and caches, which stay.
 		const first = await openAndClose(game, view);
 		const before = inUse(game);
 		let second: Texts = {};
 		let richer: Texts = {};
+		const faults = new Set<string>();
 		await openAndClose(game, view, async () => {
 			second = textsOf(game);
+			await game.world.time.live(MOVING_IN, STEP);
+			for (const fault of faultsSeen(game)) faults.add(fault);
 			giveMuchMore(game);
 			await game.pass(3 * STEP);
 			richer = textsOf(game);
+			for (const fault of faultsSeen(game)) faults.add(fault);
 		});
+		expect([...faults], "a player would see").toEqual([]);
 
 		const left = Object.entries(inUse(game)).filter(
 			([what, count]) => count > (before[what] ?? 0),
@@ -178,6 +194,16 @@ async function openAndClose(
 	await game.world.time.live(AFTERMATH, STEP);
 	return texts;
 }
+
+/** The name with as many further letters as players may give it. */
+function longest(name: string, bytes: number): string {
+	const letters = "国".repeat(bytes);
+	return StringUtil.subStringByLen(name + letters, bytes);
+}
+
+/** Pictures are all of one size here, so nothing can be said about them. */
+const faultsSeen = ({ screen }: TestGame) =>
+	audit(screen.scene).filter((fault) => !isOfPicture(fault));
 
 /** Boxes may touch so far without hiding anything. */
 const RIM = 3;

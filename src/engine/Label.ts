@@ -27,7 +27,7 @@ export const language = { translate: (text: string): string => text };
 
 /** A text. The node's size is right as soon as the text is set. */
 export class Label extends Component {
-	private look: TextLook = { ...plainLook };
+	protected readonly look: TextLook = { ...plainLook };
 	private words = "";
 	private drawn!: Text;
 	private line: Picture | null = null;

@@ -17,6 +17,10 @@ const UNTRANSLATED = /^#\d+#$|^(?!lv\.\d)[a-z]\w*(\.\w+)+$/;
 /** What is left of a value that was not there. */
 export const BROKEN_VALUE = /undefined|NaN|\[object /;
 
+/** Whether a line of `audit` is about a picture itself, not about a text or a place. */
+export const isOfPicture = (fault: string): boolean =>
+	fault.startsWith("picture");
+
 /** What a player would see to be wrong in the scene, a line each. */
 export function audit(scene: SceneNode): string[] {
 	const screen = scene.boxInWorld();

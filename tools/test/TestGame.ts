@@ -6,6 +6,7 @@ import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import type { Element } from "#engine/jsx-runtime";
+import { language } from "#engine/Label";
 import { PageFrame } from "#engine/PageFrame";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -21,6 +22,7 @@ import { serveReportOf } from "#sandbox/server/fight/serving";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { StringUtil } from "#utils/StringUtil";
 import { loadPrefab } from "../../src/prefabs";
 import { arrive } from "./arrive";
 
@@ -29,6 +31,8 @@ const MAIN_SCENE = "prefabs/scene/main";
 const NEW_DAY = 6000;
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
+
+language.translate = (text) => StringUtil.localise(text);
 
 /** There is one at a time. */
 let playing: TestGame | undefined;

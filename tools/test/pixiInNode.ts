@@ -4,6 +4,8 @@ import { createCanvas, GlobalFonts } from "@napi-rs/canvas";
 /** Lets PixiJS measure and draw texts without a browser, in the fonts that the game uses. */
 const fonts = {
 	WenKai: "@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff2",
+	MaShanZheng:
+		"@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2",
 };
 
 globalThis.navigator ??= { userAgent: "node" } as Navigator;

@@ -7,8 +7,8 @@ import { CommonTips } from "./CommonTips";
 /** A name that never takes more than its `room`: it shrinks, then it is cut, and a tap shows all of it. */
 export class NameLabel extends Label {
 	override onAdd(): void {
+		this.look.color = colors.title;
 		super.onAdd();
-		this.setFields({ fontSize: 22, color: colors.title });
 		// A name that is shown whole leaves touches to what lies below it.
 		this.node.silhouette = () => this.isCut;
 		const tips = this.node.add(CommonTips);

@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { Group } from "#engine/Group";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
@@ -100,7 +101,7 @@ export const Fact = ({
 			anchor={LEFT}
 			x={-width / 2}
 		/>
-		<ValueText
+		<NameLabel
 			name="value"
 			text={text}
 			anchor={RIGHT}
@@ -123,7 +124,7 @@ export const SunkFact = ({
 	return (
 		<Well size={size} {...props}>
 			<NoteText name="title" text={title} anchor={LEFT} x={-edge} />
-			<ValueText
+			<NameLabel
 				name="value"
 				anchor={RIGHT}
 				x={edge}

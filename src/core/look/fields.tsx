@@ -31,6 +31,7 @@ const ticked =
 				fontSize={20}
 				anchor={LEFT}
 				x={44 - size[0] / 2}
+				room={size[0] - 44}
 			/>
 		</Toggle>
 	);

@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import type { Fields, NodeProps } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { colors } from "./colors";
@@ -45,9 +46,14 @@ export const CountText = role({
 	outline: 2.5,
 	align: "right",
 });
-/** On a painting. */
-export const SceneText = role({
+const onPainting = {
 	fontSize: 20,
 	color: colors.onPainting,
 	outline: 3,
-});
+} as const;
+/** On a painting. */
+export const SceneText = role(onPainting);
+/** The name of a player there. */
+export const SceneName = (props: TextProps) => (
+	<NameLabel {...onPainting} {...props} />
+);

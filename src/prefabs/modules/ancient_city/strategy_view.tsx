@@ -1,17 +1,18 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { EmptyPopup } from "#look/empty";
 import { LEFT } from "#look/places";
-import { ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { StrategyRow, StrategyView } from "#modules/ancient_city/StrategyView";
 
 const row = (
 	<StrategyRow size={[684, 72]} with={[<RowFrame />]}>
 		<Sprite path="images/MenuIcon/battle" size={[44, 44]} x={-304} />
-		<ValueText name="name" room={190} anchor={LEFT} x={-268} />
+		<NameLabel name="name" room={190} anchor={LEFT} x={-268} />
 		<ListText name="level" x={-30} />
 		<ListText name="power" anchor={LEFT} x={30} />
 		<PatinaButton name="btn_replay" text="回放" size={[100, 40]} x={276} />

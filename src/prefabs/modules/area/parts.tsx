@@ -4,7 +4,7 @@ import { Align } from "#engine/Align";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { PatinaButton, RoundButton } from "#look/buttons";
-import { PartTitle, SceneText, ValueText } from "#look/texts";
+import { PartTitle, SceneName, ValueText } from "#look/texts";
 import { AreaPager } from "#modules/area/AreaPager";
 
 /** A label "name" on lacquer, behind a country's "flag" that is hidden at first. */
@@ -19,7 +19,7 @@ export const NamePlate = ({ children, ...props }: NodeProps) => (
 		with={[<Frame frame="plate" />]}
 	>
 		<CountryFlag name="flag" size={[24, 24]} active={false} />
-		<SceneText name="name" fontSize={18} outline={0} room={200} />
+		<SceneName name="name" fontSize={18} outline={0} room={200} />
 		{children}
 	</Layout>
 );

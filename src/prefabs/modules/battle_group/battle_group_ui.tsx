@@ -11,13 +11,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
-import {
-	NoteText,
-	PartTitle,
-	PopupTitle,
-	SceneText,
-	ValueText,
-} from "#look/texts";
+import { NoteText, PartTitle, PopupTitle, SceneName } from "#look/texts";
 import { Squad } from "#modules/battle/army/Squad";
 import { BattleGroupIdleArmy } from "#modules/battle_group/BattleGroupIdleArmy";
 import { BattleGroupResult } from "#modules/battle_group/BattleGroupResult";
@@ -31,14 +25,14 @@ const idleArmy = (
 	<BattleGroupIdleArmy name="team_idle">
 		<Ground scale={0.62} />
 		<Squad name="soldiers" scale={0.62} />
-		<SceneText name="name" fontSize={17} y={-22} room={120} />
+		<SceneName name="name" fontSize={17} y={-22} room={120} />
 	</BattleGroupIdleArmy>
 );
 
 const duelSide = (name: string, x: number) => (
 	<Group name={name} x={x}>
 		<GeneralHead name="head" size={[60, 60]} />
-		<ValueText name="lord" anchor={LEFT} x={42} y={14} room={160} />
+		<NameLabel name="lord" anchor={LEFT} x={42} y={14} room={160} />
 		<NoteText name="losses" anchor={LEFT} x={42} y={-16} />
 		<PartTitle name="verdict" fontSize={36} x={234} />
 	</Group>
@@ -89,14 +83,14 @@ export default (
 				<BattleGroupTeam name={`team_${lane}`} army={army} y={62 - 166 * lane}>
 					<Group name="left" x={-82} />
 					<Group name="right" x={82} />
-					<SceneText
+					<SceneName
 						name="left_name"
 						anchor={RIGHT}
 						x={-176}
 						y={-26}
 						room={160}
 					/>
-					<SceneText
+					<SceneName
 						name="right_name"
 						anchor={LEFT}
 						x={176}

@@ -42,7 +42,7 @@ const Place = (props: NodeProps) => (
 		with={[<RowFrame />]}
 	>
 		<Avatar name="avatar" size={[72, 72]} y={24} />
-		<ValueText name="name" fontSize={19} room={124} y={-28} />
+		<NameLabel name="name" fontSize={19} room={124} y={-28} />
 		<NoteText name="note" fontSize={17} y={-51} />
 	</ChallengePlayerView>
 );
@@ -85,7 +85,7 @@ const Slot = ({
 			with={[<RowFrame />]}
 		>
 			<Avatar name="avatar" size={[52 * growth, 52 * growth]} y={21 * growth} />
-			<ValueText
+			<NameLabel
 				name="name"
 				fontSize={18 * growth}
 				room={122 * growth}

@@ -8,7 +8,7 @@ import { FrontLayer } from "#engine/FrontLayer";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
-import { SceneText } from "#look/texts";
+import { SceneName, SceneText } from "#look/texts";
 
 /** Points down at what is the role's own. */
 export const OwnArrow = (props: NodeProps) => (
@@ -46,7 +46,7 @@ export const CityMarker = (props: NodeProps) => (
 			with={[<Frame frame="plate" />]}
 		>
 			<Sprite name="defendIcon" path="images/MenuIcon/shield" size={[20, 20]} />
-			<SceneText name="name" fontSize={18} outline={0} room={190} />
+			<SceneName name="name" fontSize={18} outline={0} room={190} />
 		</Layout>
 		<OwnArrow y={76} />
 	</LordCity>

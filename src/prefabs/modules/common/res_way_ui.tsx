@@ -26,7 +26,7 @@ export default (
 					fontSize={28}
 				/>
 				<NoteText text="#18127#" anchor={RIGHT} x={150} y={24} />
-				<ValueText name="res_count" anchor={LEFT} x={154} y={24} />
+				<ValueText name="res_count" anchor={LEFT} x={154} y={24} room={116} />
 				<RichText
 					name="res_desc"
 					anchor={[0, 1]}

@@ -181,7 +181,7 @@ function cells(leaves: number, at: Place, size: readonly [number, number]) {
 										x={(Math.sign(x) * size[0]) / 2}
 									/>
 								)}
-								<ValueText
+								<NameLabel
 									name="label"
 									x={isLeaf ? -18 * Math.sign(x) : 0}
 									room={size[0] - (isLeaf ? 66 : 20)}

@@ -1,4 +1,5 @@
 import { Avatar } from "#core/common/Avatar";
+import { NameLabel } from "#core/common/NameLabel";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { LEFT } from "#look/places";
@@ -17,7 +18,7 @@ const hero = (
 			x={-12}
 			y={30}
 		/>
-		<ValueText
+		<NameLabel
 			name="name"
 			fontSize={20}
 			room={122}

@@ -1,10 +1,11 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
-import { ListText, NoteText, ValueText } from "#look/texts";
+import { ListText, NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
 import { SignedUpList } from "#modules/corp_battle/SignedUpList";
@@ -17,7 +18,7 @@ export function SignedUpPanel({
 	const row = (
 		<Group size={[inner, 60]} with={[<RowFrame />]}>
 			<NoteText name="place" x={30 - inner / 2} />
-			<ValueText
+			<NameLabel
 				name="name"
 				anchor={LEFT}
 				x={60 - inner / 2}

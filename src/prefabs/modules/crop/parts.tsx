@@ -1,4 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
+import { NameLabel } from "#core/common/NameLabel";
 import type { Element, NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
@@ -8,13 +9,7 @@ import { Column, Fact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
-import {
-	ListText,
-	NoteText,
-	PartTitle,
-	PopupTitle,
-	ValueText,
-} from "#look/texts";
+import { ListText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, SectionTitle, TabBody, Well } from "#look/windows";
 import { CropDetailView } from "#modules/crop/CropDetailView";
@@ -66,7 +61,15 @@ export const Board = ({
 }: NodeProps & { facts?: readonly (keyof typeof FACTS)[] }) => (
 	<Panel size={[420, 602]} {...props} with={[<CropDetailView />]}>
 		<CountryFlag name="flag" size={[44, 44]} x={-164} y={258} />
-		<PopupTitle name="name" anchor={LEFT} x={-130} y={258} room={310} />
+		<NameLabel
+			name="name"
+			font="title"
+			fontSize={34}
+			anchor={LEFT}
+			x={-130}
+			y={258}
+			room={310}
+		/>
 		<Column name="facts" y={218}>
 			{facts.map((fact) => (
 				<Fact name={fact} title={FACTS[fact]} width={WIDTH} />

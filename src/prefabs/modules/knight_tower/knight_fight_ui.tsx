@@ -18,6 +18,7 @@ import {
 	ListText,
 	NoteText,
 	PartTitle,
+	SceneName,
 	SceneText,
 } from "#look/texts";
 import { Panel, Popup } from "#look/windows";
@@ -78,7 +79,7 @@ export default (
 					<Soldier x={-26} y={12} scale={0.62} />
 					<Soldier x={-50} y={-2} scale={0.66} />
 					<Soldier x={8} y={2} scale={0.74} />
-					<SceneText name="name" y={-14} fontSize={17} room={150} />
+					<SceneName name="name" y={-14} fontSize={17} room={150} />
 				</KnightTowerPlayer>
 			))}
 		</Group>

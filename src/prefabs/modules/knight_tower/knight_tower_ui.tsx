@@ -63,7 +63,7 @@ const teamRow = (
 
 const memberRow = (
 	<KnightTowerMemberItem size={[340, 60]} with={[<RowFrame />]}>
-		<ValueText name="member_name_txt" x={-152} anchor={LEFT} room={220} />
+		<NameLabel name="member_name_txt" x={-152} anchor={LEFT} room={220} />
 		<ListText name="member_lv_txt" x={152} anchor={RIGHT} />
 	</KnightTowerMemberItem>
 );

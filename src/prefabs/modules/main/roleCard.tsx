@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { Frame } from "#core/look/Frame";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
@@ -39,7 +40,7 @@ export const roleFace = [
 		y={156}
 		active={false}
 	/>,
-	<ValueText name="role_name" fontSize={24} y={24} />,
+	<NameLabel name="role_name" fontSize={24} y={24} room={CARD[0] - 24} />,
 ];
 
 /** Where the cards stand: before the scene of the log-in, which leans so that they hide its sun wholly or not at all. */

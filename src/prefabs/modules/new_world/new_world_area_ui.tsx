@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -7,7 +8,7 @@ import { InputBlocker } from "#engine/InputBlocker";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
 import { LEFT } from "#look/places";
-import { NoteText, ValueText } from "#look/texts";
+import { NoteText } from "#look/texts";
 import { NewWorldAreaUI } from "#modules/new_world/area/NewWorldAreaUI";
 import { CityMap, CityMarker } from "../common/lordCity";
 
@@ -44,7 +45,7 @@ export default (
 		>
 			<RoundButton name="leftArea" frame="round_back" x={-162} />
 			<Sprite name="legionIcon" size={[60, 60]} x={-90} />
-			<ValueText name="legionName" anchor={LEFT} x={-50} y={14} room={180} />
+			<NameLabel name="legionName" anchor={LEFT} x={-50} y={14} room={180} />
 			<NoteText name="areaName" anchor={LEFT} x={-50} y={-16} />
 			<RoundButton name="rightArea" frame="round_next" x={162} />
 		</Group>

@@ -1,4 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
+import { NameLabel } from "#core/common/NameLabel";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
@@ -12,7 +13,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar, ScrollColumn } from "#look/lists";
 import { Painting } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
-import { NoteText, PartTitle, SceneText, ValueText } from "#look/texts";
+import { NoteText, PartTitle, SceneName, ValueText } from "#look/texts";
 import { Panel, TabBody } from "#look/windows";
 import { SeaTradeChannelView } from "#modules/sea_trade/SeaTradeChannelView";
 import { SeaTradeShip, ShipItem } from "#modules/sea_trade/ships";
@@ -34,7 +35,7 @@ const PLACES = [
 const row = (
 	<ShipItem size={[316, 70]} with={[<RowFrame />]}>
 		<CountryFlag name="flag" x={-132} y={15} />
-		<ValueText name="name" x={-110} y={15} anchor={LEFT} room={160} />
+		<NameLabel name="name" x={-110} y={15} anchor={LEFT} room={160} />
 		<Countdown name="time" x={146} y={15} anchor={RIGHT} color={colors.body} />
 		<NoteText name="level" x={-144} y={-17} anchor={LEFT} />
 		<Countdown
@@ -52,7 +53,7 @@ const ships = PLACES.map(([x, y]) => (
 	<SeaTradeShip size={[140, 124]} x={x} y={y}>
 		<EffectNode name="select" path="effect/ui/foot_ring" loop y={-26} />
 		<Sprite name="boat" size={[120, 100]} y={10} />
-		<SceneText name="name" fontSize={18} room={140} y={-46} />
+		<SceneName name="name" fontSize={18} room={140} y={-46} />
 	</SeaTradeShip>
 ));
 

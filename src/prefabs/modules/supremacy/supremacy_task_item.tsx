@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
@@ -112,9 +113,15 @@ export default (
 					<Group name="first_list_bg" size={[WIDTH, 40]}>
 						<Frame frame="well" size={[WIDTH, 40]} />
 						<NoteText text="#50221#" anchor={LEFT} x={EDGE + 4} />
-						<ListText name="name_1" x={-130} />
-						<ListText name="name_2" x={20} />
-						<ListText name="name_3" x={170} />
+						{[1, 2, 3].map((place) => (
+							<NameLabel
+								name={`name_${place}`}
+								fontSize={20}
+								color={colors.body}
+								x={150 * place - 280}
+								room={140}
+							/>
+						))}
 						<Button name="arrow_btn" size={[64, 44]} x={266}>
 							<Frame frame="handle" angle={-90} size={[20, 40]} />
 						</Button>

@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { NameLabel } from "#core/common/NameLabel";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
@@ -133,7 +134,7 @@ const creation = (
 const member = (
 	<SelfTeamMemberItem size={[198, 76]} with={[<RowFrame />]}>
 		<Seal name="place" size={[38, 38]} x={-70} />
-		<ValueText
+		<NameLabel
 			name="name"
 			fontSize={20}
 			anchor={LEFT}

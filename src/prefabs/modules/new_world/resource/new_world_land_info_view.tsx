@@ -1,3 +1,4 @@
+import { NameLabel } from "#core/common/NameLabel";
 import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
@@ -8,7 +9,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Fact } from "#look/facts";
 import { LEFT } from "#look/places";
-import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
+import { BodyText, ListText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { NewWorldLandInfoView } from "#modules/new_world/resource/NewWorldLandInfoView";
 import { NewWorldLandOwnerItem } from "#modules/new_world/resource/NewWorldLandOwnerItem";
@@ -35,7 +36,7 @@ const seats = Array.from({ length: LAND_SEATS }, (_, i) => (
 		</Button>
 		<Group name="taken" active={false}>
 			<Sprite name="flag" size={[50, 75]} x={8} y={42} />
-			<ValueText name="name" y={-12} room={152} />
+			<NameLabel name="name" y={-12} room={152} />
 			<NoteText name="server" y={-40} room={152} />
 			<NoteText name="power" y={-64} room={152} />
 		</Group>

@@ -1,4 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
+import { NameLabel } from "#core/common/NameLabel";
 import { Countdown } from "#core/look/Countdown";
 import { RowFrame } from "#core/look/RowFrame";
 import { Group } from "#engine/Group";
@@ -6,7 +7,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
-import { ListText, ValueText } from "#look/texts";
+import { ListText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { SearchSpyView } from "#modules/new_world/spy/SearchSpyView";
@@ -14,7 +15,7 @@ import { SearchSpyView } from "#modules/new_world/spy/SearchSpyView";
 const spy = (
 	<Group size={[660, 76]} with={[<RowFrame />]}>
 		<CountryFlag name="flag" size={[44, 44]} x={-288} />
-		<ValueText name="name" anchor={LEFT} x={-252} room={330} />
+		<NameLabel name="name" anchor={LEFT} x={-252} room={330} />
 		<Countdown name="time" x={140} />
 		<PatinaButton name="attack_btn" text="#5546#" size={[104, 48]} x={262} />
 	</Group>
