@@ -55,11 +55,11 @@ export class Overlaps {
 		to: number,
 	): string[] {
 		if (!upper.text || upper.node === lower.node) return [];
+		const both = common(lower.box, upper.box);
+		if (!both || both.width <= TOUCH || both.height <= TOUCH) return [];
 		// The map moves below the HUD.
 		if (upper.node.getAbove(ViewBase) !== lower.node.getAbove(ViewBase))
 			return [];
-		const both = common(lower.box, upper.box);
-		if (!both || both.width <= TOUCH || both.height <= TOUCH) return [];
 		// A window or a plate between them hides the lower one.
 		const isHidden = this.drawn
 			.slice(from, to)
