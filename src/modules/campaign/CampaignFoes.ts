@@ -45,6 +45,13 @@ export class CampaignFoes extends Component {
 		for (const name of ["roads", "mists"]) this.node.need(name).clear();
 	}
 
+	/** Places all anew in a window of another size. */
+	fit(): void {
+		if (!this.troops.size) return;
+		this.reset();
+		this.draw(this.kind);
+	}
+
 	draw(kind: number): void {
 		this.kind = kind;
 		const { campaign } = app.role;

@@ -16,6 +16,7 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
+import { MathUtil } from "#utils/MathUtil";
 import { openView } from "#utils/ui";
 import { CampaignButtons, captionOf, hasButtons } from "./CampaignButtons";
 import { CampaignFoes } from "./CampaignFoes";
@@ -25,6 +26,11 @@ const MUSIC = "fuben";
 const NEAR = 1.3;
 /** Where the map lies while no arrow points at a foe: the lowest camps stay clear of the HUD. */
 const OVERVIEW = { x: 0, y: 60 } as const;
+/** The ground stretches a little to cover tablets and long phones. Enlarged to that, it would lose camps at its edges. */
+const GROUND = {
+	least: { width: 1600, height: 960 },
+	most: { width: 1750, height: 1001 },
+} as const;
 const CAPTION_SECONDS = 2;
 /** While one of these is open, the news of a general waits. */
 const BEFORE_NEWS = [V.BATTLE_VIEW, V.GENERAL_GOT_NEW_VIEW];
@@ -58,8 +64,15 @@ export class CampaignView extends ViewBase {
 	}
 
 	override centerView(): void {
+		const { least, most } = GROUND;
+		const { realWidth, realHeight } = app.ui;
+		this.foes.node.resize(
+			MathUtil.clamp(realWidth, least.width, most.width),
+			MathUtil.clamp(realHeight, least.height, most.height),
+		);
 		super.centerView();
 		fixSafeArea(this.buttons.node);
+		this.foes.fit();
 	}
 
 	override start(): void {

@@ -56,8 +56,11 @@ function before(map: InstanceMap, npc: MapObject): number[] {
 
 it.each([
 	["the usual screen", 1334, 750, 0],
+	["a desk", 1920, 1080, 0],
+	["a tablet", 1024, 768, 0],
 	["a phone", 2340, 1080, 0],
 	["a phone with a notch", 2340, 1080, 90],
+	["a longer phone", 2400, 1080, 60],
 ])(
 	"every stage of a campaign begins with its camps and the arrow clear of the HUD, on %s",
 	async (_, width, height, notch) => {
@@ -102,7 +105,11 @@ it.each([
 				const parts = view.node
 					.all(TroopView)
 					.filter(({ node }) => node.active)
-					.flatMap(({ node }) => [node.need("icon"), node.need("arrow")]);
+					.flatMap(({ node }) =>
+						["icon", "head", "plate/plate", "arrow"].map((part) =>
+							node.need(part),
+						),
+					);
 				if (parts.some((part) => part.active && isHidden(part)))
 					hidden.push(`${file}: ${npc.name}`);
 			}

@@ -15,12 +15,17 @@ interface Box {
 
 /** How far a camp reaches from its middle, with its flag, its name and the foe's portrait. */
 const CAMP: Box = { left: -84, right: 102, top: 82, bottom: -74 };
+/** Without the upper part of its flag. */
+const PLACE: Box = { ...CAMP, top: 10 };
 /** The arrow over the next foe. */
 const ARROW: Box = { left: -20, right: 20, top: 140, bottom: 82 };
 
-const STEP = 15;
+/** The longest way from one place that is tried to the next. */
+const STEP = 5;
 /** The next foe counts as much as so many other camps. */
 const NEXT_WEIGHT = 100;
+/** A flag counts as much as so many camps. */
+const FLAG_WEIGHT = 0.3;
 /** To lie so many pixels beside the wanted place is as bad as a camp that can't be seen. */
 const WAY = 500;
 const FAR = 10_000;
@@ -51,7 +56,11 @@ export function firstSight(
 						part.bottom < y + scale * (spot.y + size.top) &&
 						part.top > y + scale * (spot.y + size.bottom),
 				);
-			const hidden = camps.filter((camp) => hides(camp, CAMP)).length;
+			const hidden = camps.reduce(
+				(sum, camp) =>
+					sum + (hides(camp, PLACE) ? 1 : hides(camp, CAMP) ? FLAG_WEIGHT : 0),
+				0,
+			);
 			const isNextHidden = next && (hides(next, CAMP) || hides(next, ARROW));
 			const cost =
 				hidden +
@@ -64,10 +73,15 @@ export function firstSight(
 	return best;
 }
 
-/** Places on the whole way that a map can go. */
+/** Places on the whole way that a map can go, with both its ends. */
 function steps(most: number): number[] {
-	const count = Math.max(0, Math.floor(most / STEP));
-	return Array.from({ length: 2 * count + 1 }, (_, i) => (i - count) * STEP);
+	const end = Math.max(0, most);
+	const count = Math.floor(end / STEP);
+	const inner = Array.from(
+		{ length: 2 * count + 1 },
+		(_, i) => (i - count) * STEP,
+	);
+	return [-end, ...inner, end];
 }
 
 /** What the HUD covers over a campaign, from the middle of the screen; all beyond the edges belongs to it. */
@@ -93,7 +107,7 @@ function hudBoxes(width: number, height: number): Box[] {
 		{ left: -120, right: -20, top, bottom: top - 174 },
 		// The handle of the activities, and the chat.
 		{ left: right - 68, right, top, bottom: top - 146 },
-		{ left, right: left + 72, top: 32, bottom: -32 },
+		{ left, right: left + 72, top: 4, bottom: -60 },
 		// The menus along the lower edge.
 		{ left, right: left + 110, top: bottom + 116, bottom },
 		{ left: left + 356, right: left + 678, top: bottom + 72, bottom },
