@@ -18,6 +18,9 @@ test.each([
 	["百姓都说是主公的功劳。", 7, "百姓都说是|主公的功劳。"],
 	["一\n\n二三", 1, "一||二|三"],
 	["攻占了三座城", 0, "攻占了三座城"],
+	["恭喜玩家Æsirżółw得胜", 7, "恭喜玩家|Æsirżółw得胜"],
+	["恭喜👨‍👩‍👧得胜了", 6, "恭喜|👨‍👩‍👧得|胜了"],
+	["e\u0301e\u0301", 1, "e\u0301|e\u0301"],
 ])("breaks %s at %i letters", (text, room, lines) => {
 	const widthOf = (letter: string) => (letter.charCodeAt(0) < 256 ? 0.5 : 1);
 	expect(wrapText(text, widthOf, room)).toBe(lines.replaceAll("|", "\n"));

@@ -1,14 +1,19 @@
 /** Stands for a picture among the letters of a text. */
 export const PICTURE = "\uFFFC";
 
+/** Two neighbours that are drawn as one sign: an accent on its letter, parts of an emoji. */
+const ONE_SIGN =
+	/.[\p{M}\p{Emoji_Modifier}\u200D]|\u200D.|\p{Regional_Indicator}{2}/u;
+
 /** Two neighbours that stay on one line. */
 const JOINED = new RegExp(
 	[
+		ONE_SIGN.source,
 		// No line begins with a closing mark or ends with an opening one.
 		"\\S[，。！？、；：）》」』】”’…,.!?;:)%×*]",
 		"[（《「『【“‘(×*]\\S",
 		// Words and numbers stay whole; a number keeps its measure, a picture what it stands for.
-		"[\\w.,%+/:~-]{2}",
+		"[\\p{Script=Latin}\\p{Script=Greek}\\p{Script=Cyrillic}\\d_.,%+/:~-]{2}",
 		"\\d\\p{Script=Han}",
 		`${PICTURE}[^\\s${PICTURE}]`,
 	].join("|"),
@@ -193,10 +198,16 @@ function partsOf(
 	};
 	const add = (from: number, to: number) => {
 		const width = widthOf(from, to);
-		// What is longer than a line breaks anywhere.
-		if (room && width > room && to - from > 1)
-			for (let at = from; at < to; at++) add(at, at + 1);
-		else parts.push({ from, to, width });
+		if (!room || width <= room) {
+			parts.push({ from, to, width });
+			return;
+		}
+		// What is longer than a line breaks behind any sign.
+		for (let start = from, end = from; start < to; start = end) {
+			do end++;
+			while (end < to && ONE_SIGN.test(`${letters[end - 1]}${letters[end]}`));
+			parts.push({ from: start, to: end, width: widthOf(start, end) });
+		}
 	};
 	/** Behind a short note in brackets that begins here, or behind this letter. */
 	const behind = (at: number) => {
