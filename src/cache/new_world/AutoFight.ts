@@ -183,7 +183,7 @@ export class AutoFight {
 		}
 		const isBeaten = this.world.curlife <= 0;
 		if (isBeaten && cityId === this.world.myCityId) {
-			this.callHome();
+			this.order(cityId);
 			return;
 		}
 		this.walk(cityId);

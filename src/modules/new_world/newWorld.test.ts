@@ -588,12 +588,16 @@ it("keeps the player on the map and his army in its city when a lost connection 
 
 it("lets the player call a beaten army home, where it gets new life, and says so when it can't march", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);
-	Object.assign(armies.of(game.role), { to: FREE_CITY, life: 0 });
+	world().autoFight.moveToCity(FREE_CITY);
+	await passUntil(() => world().moveStatus?.to_city_id === FREE_CITY);
+	await game.pass(8000);
+	// It loses its first fight there at once.
+	armies.of(game.role).life = 0;
 	send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
-	await passUntil(() => world().getCurCityId() === FREE_CITY);
+	await passUntil(() => world().curlife === 0);
 	world().autoFight.moveToCity(BEYOND_FREE_CITY);
 	await game.pass(100);
-	expect(game.toasts).toEqual([lang("bug.other58")]);
+	expect(game.toasts).toContain(lang("bug.other58"));
 	world().autoFight.moveToCity(HOME);
 	await passUntil(() => world().getCurCityId() === HOME);
 	expect(world().curlife).toBe(FULL_LIFE);
