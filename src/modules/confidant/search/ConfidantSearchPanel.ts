@@ -11,7 +11,7 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onRise, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -77,6 +77,7 @@ export class ConfidantSearchPanel extends Component {
 			EventEnum.ON_DELETE_CD_TIME,
 		])
 			listen(this, event, () => this.scheduleOnce(this.draw));
+		onRise(this, this.draw);
 		receive(this, P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
 			if (!ret) return;
 			warn("暂时无法高级寻访");
@@ -145,7 +146,10 @@ export class ConfidantSearchPanel extends Component {
 		partOf(node, "btnAuto", PushButton).setFields(
 			confidant.searches.isAutoTalking
 				? { text: lang("wifeandson.onekeystop"), kind: "cinnabar" }
-				: { text: lang("wifeandson.onekey"), kind: "patina" },
+				: {
+						text: lang("wifeandson.onekey"),
+						kind: app.role.vipLevel < AUTO_VIP ? "clay" : "patina",
+					},
 		);
 		const wait = partOf(node, "wait", Countdown);
 		wait.color = mustWait() ? MUST_WAIT : colors.gain;
