@@ -6,9 +6,10 @@ const REQUEST = /^C_2_S_/;
 /** The largest entries tell enough. */
 const ENTRIES = 6;
 
+/** A border of an id block may have the same number and is declared before. */
 const nameOf = (request: number) =>
 	Object.entries(Protocol)
-		.find(([name, id]) => id === request && REQUEST.test(name))?.[0]
+		.findLast(([name, id]) => id === request && REQUEST.test(name))?.[0]
 		.replace(REQUEST, "")
 		.toLowerCase();
 
