@@ -202,6 +202,11 @@ function partsOf(
 			parts.push({ from, to, width });
 			return;
 		}
+		// A torn word still keeps its comma.
+		if (words) {
+			parts.push(...partsOf(letters, widths, from, to, room));
+			return;
+		}
 		// What is longer than a line breaks behind any sign.
 		for (let start = from, end = from; start < to; start = end) {
 			do end++;
@@ -217,7 +222,9 @@ function partsOf(
 		return isNote && widthOf(at, close) <= room * NOTE_PART ? close : at + 1;
 	};
 	const isJoined = (at: number) =>
-		words?.has(at) === false || JOINED.test(`${letters[at - 1]}${letters[at]}`);
+		// A space stands alone, as it vanishes where a line breaks.
+		(words?.has(at) === false && letters[at - 1] !== " ") ||
+		JOINED.test(`${letters[at - 1]}${letters[at]}`);
 	for (let from = start, to = start; from < end; from = to) {
 		to = behind(from);
 		while (to < end && isJoined(to)) to = behind(to);
