@@ -145,7 +145,13 @@ export class AreaView extends ViewBase {
 	private showPart(pageId: number, entries: CityEntry[]): void {
 		this.request.answered();
 		this.pageId = pageId;
-		this.entries = entries;
+		// An open pop-up goes on with the city that it shows.
+		this.entries = entries.map((entry) => {
+			const shown = this.entries.find(
+				({ playerName }) => playerName === entry.playerName,
+			);
+			return shown ? Object.assign(shown, entry) : entry;
+		});
 		this.updateView();
 		this.center(this.markers[entries.find(isOwnCity)?.seq_no ?? -1]?.node);
 	}

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -12,6 +13,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
+import { events } from "#framework/events";
 import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { NewRole } from "#sandbox/server/Game";
@@ -67,6 +69,9 @@ it("shows a new flag and skin on the own city at once and after a restart", asyn
 	await game.tap(flag.part("bg/buttons", ConfirmRow).confirm.node);
 	expect(marker.part("flag", Seal).text).toBe("汉室");
 
+	// The map loads its cities anew behind the pop-up.
+	events.emit(EventEnum.RELOGIN_SUCCESS);
+	await game.pass(1000);
 	await game.tap(popup.need("bg/btns/btn_1"));
 	const skins = game.view(V.AREA_CITY_CHANGE_SKIN).node;
 	const change = skins.part("bg/right_bg/change", PushButton);
@@ -77,7 +82,8 @@ it("shows a new flag and skin on the own city at once and after a restart", asyn
 	expect(change.interactable).toBe(false);
 	list.select(4);
 	await game.tap(change.node);
-	expect(marker.part("build", Sprite).path).toContain("bamboo_grove");
+	for (const city of [marker.need("build"), popup.need("bg/scene/city")])
+		expect(city.get(Sprite)?.path).toContain("bamboo_grove");
 
 	await game.logInAgain();
 	const again = await visit(game, isOwnCity);
