@@ -18,7 +18,7 @@ export class SkillBanner extends Component {
 		const { node } = this;
 		const general = lookOf(armyData.unit);
 		const isLords = skill.type === BattleAtkTypeEnum.PRE_WAR;
-		node.part("bust", Sprite).path = general?.bust ?? "";
+		node.part("bust", Sprite).replaceBy(general?.bust ?? "");
 		node.part("general", Label).setFields({
 			text: isLords ? "战前" : (general?.name ?? ""),
 			color: general?.color ?? "#ffffff",

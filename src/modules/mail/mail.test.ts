@@ -71,7 +71,10 @@ test("hands a mail's reward over once", async () => {
 test("takes everything out at once, then deletes what is left", async () => {
 	const sent = vi.spyOn(Connection.get(), "send");
 	const mail_id = letters().findLast(({ reward }) => reward)?.id;
-	await game.tap(body.need("btn_one_key_get"));
+	const claimAll = body.need("btn_one_key_get");
+	game.screen.tap(claimAll);
+	await game.tap(claimAll);
+	expect(game.toasts).not.toContain("没有可领取的奖励");
 	expect(sent).toHaveBeenCalledWith(Protocol.C_2_S_READL_MAIL, { mail_id });
 	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
 	const gains = game.view(ViewModule.COMMON_REWARD_UI);

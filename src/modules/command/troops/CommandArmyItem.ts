@@ -13,9 +13,9 @@ export class CommandArmyItem extends Component {
 		const { node } = this;
 		const { campId, openLv } = troop.row;
 		const { countryId, supremacy } = app.role;
-		node
-			.part("iconSp", Sprite)
-			.setFields({ path: troop.soliderIcon, grey: !troop.lockStatus });
+		const icon = node.part("iconSp", Sprite);
+		icon.replaceBy(troop.soliderIcon);
+		icon.grey = !troop.lockStatus;
 		node.part("name", Label).text = troop.name;
 		node.part("level", Label).text = `Lv.${troop.level}`;
 		node.part("flag", CountryFlag).country = campId;

@@ -58,7 +58,7 @@ export class CommandSoldierSelectPopView extends PopView {
 		const general_id = this.generalId;
 		const isHis = this.commands(troop);
 		const button = this.node.part("bg/btnSure", PushButton);
-		this.node.part("bg/card/iconSp", Sprite).path = troop.soliderIcon;
+		this.node.part("bg/card/iconSp", Sprite).replaceBy(troop.soliderIcon);
 		this.node.part("bg/card/desc", Label).text = troop.desc;
 		this.node.part("bg/rates", SoldierRates).show(ratesOf(troop));
 		for (const [i, item] of this.node

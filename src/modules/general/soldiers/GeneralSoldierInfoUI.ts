@@ -176,7 +176,7 @@ export class GeneralSoldierInfoUI extends Component {
 
 	private describeTroop(troop: CommandSoldierData): void {
 		const { node } = this;
-		node.part("commandHead/iconSp", Sprite).path = troop.soliderIcon;
+		node.part("commandHead/iconSp", Sprite).replaceBy(troop.soliderIcon);
 		node.part("commandHead/nameLb", Label).text = troop.name;
 		node.part("nameLb", Label).text = troop.name;
 		node.part("descLb", Label).text = "";
