@@ -71,9 +71,10 @@ export default {
 		await until(() => app.role.crossBattle.formationID);
 	},
 	CROSSBATTLE_GENERAL_DETAIL_VIEW: async () => {
-		await found();
-		const { general } = needed(app.role.crossBattle.selfMember);
-		openView(V.CROSSBATTLE_GENERAL_DETAIL_VIEW, general);
+		await setOut();
+		const { members, selfMember } = app.role.crossBattle;
+		const other = needed(members.find((member) => member !== selfMember));
+		openView(V.CROSSBATTLE_GENERAL_DETAIL_VIEW, other.general);
 	},
 	CROSSBATTLE_SELF_DROP_FLAG_VIEW: async () => {
 		await showDrops();

@@ -95,8 +95,6 @@ export const shortFact = (effect: SealEffect): Fact => [
 /** With the technology that the effect belongs to, if any. */
 export function longFact(effect: SealEffect): Fact {
 	const tech = effect.techId && app.staticData.tech.getItemById(effect.techId);
-	return [
-		(tech ? `(${tech.name})` : "") + sealEffectName(effect.effectType),
-		sealValue(effect),
-	];
+	const [name, value] = shortFact(effect);
+	return [(tech ? `(${tech.name})` : "") + name, value];
 }

@@ -11,7 +11,7 @@ import { PreLoadingView } from "#modules/new_world/PreLoadingView";
 export default (
 	<PreLoadingView name="PreLoadingUI">
 		<Group name="bg" with={[fill]}>
-			<Sprite path="images/MapBg/zc331" size={[1334, 750]} with={[<Cover />]} />
+			<Sprite path="ui/login/scene" size={[1626, 750]} with={[<Cover />]} />
 			<Frame frame="dim" opacity={120} with={[fill]} />
 			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={80} />
 			<PopupTitle text="天下争霸" y={-10} />
