@@ -43,6 +43,9 @@ interface Sheet {
 /** Half the side of ground without a wall. */
 const REACH = 4.2;
 const SHORE = "#d8c48c";
+/** A gate, and how much larger it is without a wall. */
+const [GATE_WIDTH, GATE_DEPTH] = [3.6, 1.5];
+const GATE = 1.6;
 
 /** Trodden ground that passes into the land around it. */
 function drawClearing(pen: Pen, colour: string, reach: number) {
@@ -61,20 +64,15 @@ function drawClearing(pen: Pen, colour: string, reach: number) {
 	pen.restore();
 }
 
-/** Trodden ground within a wall and along its foot; what the land around it bears stays clear. */
-function drawYard(pen: Pen, colour: string, half: number) {
+/** Trodden ground within a wall, or below a gate, and along its foot; what the land around it bears stays clear. */
+function drawYard(pen: Pen, colour: string, half: number, depth = half) {
 	for (const [more, share] of [
 		[0.5, 0.3],
 		[0.3, 0.4],
 		[0, 1],
 	] as const) {
-		const side = half + more;
-		trace(pen, [
-			flat(-side, -side),
-			flat(side, -side),
-			flat(side, side),
-			flat(-side, side),
-		]);
+		const [x, y] = [half + more, depth + more];
+		trace(pen, [flat(-x, -y), flat(x, -y), flat(x, y), flat(-x, y)]);
 		filled(pen, fade(colour, share));
 	}
 }
@@ -97,7 +95,7 @@ function inland(
 
 function drawGround(
 	{ pen, season }: Sheet,
-	{ ground, wall = 0, reach = REACH, boats }: Miniature,
+	{ ground, wall, hills, reach = REACH, boats }: Miniature,
 ) {
 	if (!ground) return;
 	const { grass, road, water, snow } = land[season];
@@ -110,6 +108,10 @@ function drawGround(
 	}[ground];
 	if (wall) {
 		drawYard(pen, colour, wall);
+		return;
+	}
+	if (wall === 0 && !hills) {
+		drawYard(pen, colour, (GATE * GATE_WIDTH) / 2, (GATE * GATE_DEPTH) / 2);
 		return;
 	}
 	const half = reach * UNIT;
@@ -203,13 +205,13 @@ function wallAround({ pen, season }: Sheet, half: number) {
 	const gate = (x: number, y: number, size: number) => () => {
 		const [u, v] = flat(x, y);
 		drawGate(pen, u, v, UNIT * size, {
-			width: 3.6,
-			depth: 1.5,
+			width: GATE_WIDTH,
+			depth: GATE_DEPTH,
 			height: 1.9,
 			snow,
 		});
 	};
-	if (!half) return [{ depth: 0, draw: gate(0, 0, 1.6) }];
+	if (!half) return [{ depth: 0, draw: gate(0, 0, GATE) }];
 	const run = (
 		x: number,
 		y: number,

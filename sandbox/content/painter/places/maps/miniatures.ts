@@ -621,11 +621,11 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		/guan|pass/,
 		{
 			ground: "earth",
-			hills: [
-				[-2.4, 0.4, 6.5],
-				[0.4, -2.4, 6.5],
-			],
 			wall: 0,
+			trees: [
+				[-3.5, 2.7, "pine"],
+				[3.1, -3.1, "pine"],
+			],
 		},
 	],
 	[
