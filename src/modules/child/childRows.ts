@@ -91,11 +91,15 @@ export class ChildListPanel extends Component {
 	}
 
 	private draw(): void {
-		const { childDataArr: children, curChildInfo } = app.role.child;
+		const { child } = app.role;
+		const { childDataArr: children, curChildInfo } = child;
 		const list = this.node.part("list", RecyclingList).of(ChildHeadItem);
 		list.setData(children);
 		const chosen = children.findIndex(({ pos }) => pos === curChildInfo?.pos);
 		if (chosen >= 0 && !list.rows.has(chosen)) list.scrollToItem(chosen);
-		this.node.need("empty").active = !children.length;
+		const empty = this.node.need("empty");
+		empty.active = !children.length;
+		if (child.isWifePregnant())
+			empty.part("text", Label).text = "夫人已有身孕\n静候佳音";
 	}
 }

@@ -409,11 +409,14 @@ it("leads from the proposal through the wedding to the wife, and divorces her", 
 it("announces a pregnancy, counts its days and refuses a divorce meanwhile", async () => {
 	await enterChildless();
 	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
+	const noChildren = seen("empty", home);
+	expect(textOf("text", noChildren)).toMatch("多与夫人交谈");
 	for (let talks = 0; talks < 3 && !seen("event", home); talks++)
 		await tap("btnTalk", home);
 	await game.pass(6000);
 	await tap("event", home);
 	expect(textOf("words", home)).toMatch(/甄宓已有身孕，预计184年冬/);
+	expect(textOf("text", noChildren)).toMatch("静候佳音");
 
 	await tap("btnBreak", home);
 	await tap("way1", V.CONFIDANT_BREAK_VIEW);
