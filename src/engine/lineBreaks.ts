@@ -15,6 +15,8 @@ const JOINED = new RegExp(
 		// Words and numbers stay whole; a number keeps its measure, a picture what it stands for.
 		"[\\p{Script=Latin}\\p{Script=Greek}\\p{Script=Cyrillic}\\d_.,%+/:~-]{2}",
 		"\\d\\p{Script=Han}",
+		// Players are called so everywhere; in "主公共参" the browser finds another word.
+		"主公",
 		`${PICTURE}[^\\s${PICTURE}]`,
 	].join("|"),
 	"u",
