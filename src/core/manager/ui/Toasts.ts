@@ -20,7 +20,7 @@ const GAP = 5;
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const STAY = 3;
-/** More of them would cover what the player looks at, so others wait for a free place. */
+/** More of them would cover what the player looks at, so all but refusals wait for a free place. */
 const MOST = 3;
 /** A text that ends in an amount of goods, such as "铜钱*500". */
 const COUNTED = /^(.*[*+：])(\d+)(\D*)$/s;
@@ -144,8 +144,6 @@ export class Toasts {
 		scheduler.registerUpdate(KEEPING_CLEAR, () => {
 			if (this.keepClear()) this.arrange();
 		});
-		const oldest = this.shown.at(-1 - MOST)?.node;
-		if (oldest) tween(oldest).to(FADE_IN, { opacity: 0 }).start();
 		tween(node)
 			.to(FADE_IN, { opacity: 255 })
 			.call(() => this.goOn())
