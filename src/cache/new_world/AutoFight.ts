@@ -181,15 +181,15 @@ export class AutoFight {
 			app.ui.showHyperText(lang("newworld.countrywar.info8"));
 			return;
 		}
-		const isBeaten = this.world.curlife <= 0;
-		if (isBeaten && cityId === this.world.myCityId) {
+		if (this.world.curlife <= 0 && cityId === this.world.myCityId) {
+			// The march on which it was beaten is over.
+			this.onRetreat();
 			this.order(cityId);
 			return;
 		}
 		this.walk(cityId);
 		this.isManual = this.legs.length > 0;
-		if (!this.isManual)
-			app.ui.showHyperText(isBeaten ? lang("bug.other58") : "找不到移动路径");
+		if (!this.isManual) this.tellNoWay();
 	}
 
 	// What the server sends
@@ -399,9 +399,14 @@ export class AutoFight {
 
 	/** The army doesn't go where it should. */
 	private giveUp(): void {
-		if (this.isManual) app.ui.showHyperText("找不到移动路径");
+		if (this.isManual) this.tellNoWay();
 		this.spare(this.targetCityId);
 		this.onRetreat();
+	}
+
+	private tellNoWay(): void {
+		const isBeaten = this.world.curlife <= 0;
+		app.ui.showHyperText(isBeaten ? lang("bug.other58") : "找不到移动路径");
 	}
 
 	private arrive(): void {

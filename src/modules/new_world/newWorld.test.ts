@@ -45,6 +45,8 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { NewWorldCity } from "./NewWorldCity";
 
 const [HOME, NEIGHBOUR, FREE_CITY, BEYOND_FREE_CITY] = [118, 102, 401, 305];
+/** Two marches from home, between cities of the own country. */
+const BEHIND_FRIENDS = 103;
 const HOUR = 3_600_000;
 const REFUSAL = {
 	enter_status: 4,
@@ -601,6 +603,30 @@ it("lets the player call a beaten army home, where it gets new life, and says so
 	world().autoFight.moveToCity(HOME);
 	await passUntil(() => world().getCurCityId() === HOME);
 	expect(world().curlife).toBe(FULL_LIFE);
+});
+
+it("ends a long march whose army is beaten on the way, and says why unless the player calls it home", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const loseOnTheWay = async () => {
+		world().autoFight.moveToCity(BEHIND_FRIENDS);
+		await passUntil(() => world().getCurCityId() !== HOME);
+		await game.pass(5500);
+		armies.of(game.role).life = 0;
+		send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
+		await game.pass(100);
+		expect(world().curlife).toBe(0);
+	};
+	const told = vi.spyOn(app.ui, "showHyperText");
+	onTestFinished(() => told.mockRestore());
+	await loseOnTheWay();
+	await game.pass(12_000);
+	expect(told.mock.calls).toEqual([[lang("bug.other58")]]);
+	world().autoFight.moveToCity(HOME);
+	await passUntil(() => world().curlife === FULL_LIFE);
+	await loseOnTheWay();
+	world().autoFight.moveToCity(HOME);
+	await game.pass(12_000);
+	expect([world().getCurCityId(), told.mock.calls.length]).toEqual([HOME, 1]);
 });
 
 it("leaves the switch for auto-fight off without a legion", async () => {
