@@ -5,7 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -44,6 +44,8 @@ export class CommonView extends ViewBase {
 	/** Called with the menu id whenever a tab has been loaded and shown. */
 	onLoadSubFinish: ((menuId: number) => void) | null = null;
 
+	/** What the window was opened with, unless it was given other tabs since. */
+	private askedId: number | string | undefined;
 	private shownId = 0;
 	private group = 0;
 	private menuIds: readonly number[] = [];
@@ -60,6 +62,7 @@ export class CommonView extends ViewBase {
 		...tabParams: readonly unknown[]
 	): void {
 		console.log("CommonView", menuId);
+		this.askedId = menuId;
 		this.tabParams = tabParams;
 		this.menuIds = menu().getMenus(menuId);
 		this.group = menu().getGroupId(menuId);
@@ -87,6 +90,8 @@ export class CommonView extends ViewBase {
 			({ menu_id, is_show }) =>
 				this.buttons.get(menu_id)?.showRedPoint(is_show),
 		);
+		onRise(this, () => this.offerAnew());
+		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.offerAnew());
 	}
 
 	override start(): void {
@@ -108,6 +113,7 @@ export class CommonView extends ViewBase {
 	/** Shows other tabs in the open window. */
 	updateHeadMenu(newDefaultId: number, menuIds: readonly number[]): void {
 		for (const id of this.menuIds) if (!menuIds.includes(id)) this.drop(id);
+		this.askedId = undefined;
 		this.shownId = newDefaultId;
 		this.menuIds = menuIds;
 		this.buildTabs();
@@ -155,6 +161,17 @@ export class CommonView extends ViewBase {
 			this.buttons.set(id, button);
 			events.emit(EventEnum.ON_COMMON_MENU_CREATE, id);
 		}
+	}
+
+	/** A new level or a guild brings tabs to the open window. */
+	private offerAnew(): void {
+		if (this.askedId === undefined) return;
+		const menuIds = menu().getMenus(this.askedId);
+		if (String(menuIds) === String(this.menuIds)) return;
+		this.menuIds = menuIds;
+		this.buildTabs();
+		for (const [id, button] of this.buttons)
+			button.isChosen = id === this.chosenId;
 	}
 
 	private offeredIds(): readonly number[] {

@@ -21,9 +21,14 @@ const WAYS = {
 
 /** The role's own guild, or a line that it has none. */
 export class CropInfoView extends ViewBase {
+	private guildId = 0;
+
 	override onLoad(): void {
 		for (const event of [E.SELF_CROPS_INFO_UPDATE, E.CROPS_TECHNOLOGY_UPDATE])
 			listen(this, event, () => this.draw());
+		listen(this, E.CROPS_PERSON_INFO_UPDATE, () => {
+			if (this.guildId !== app.role.crops.cropsId) this.askForTechs();
+		});
 		onRise(this, () => this.draw());
 		const board = this.node.need("body/board");
 		for (const [name, tab] of Object.entries(WAYS))
@@ -38,8 +43,13 @@ export class CropInfoView extends ViewBase {
 		// A guild may have taken the role in without a word.
 		app.role.crops.requestMyCropsInfo();
 		send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
-		if (this.techs) send(P.C_2_S_LOAD_CROPS_TECHNOLOGY, {});
+		this.askForTechs();
 		this.draw();
+	}
+
+	private askForTechs(): void {
+		this.guildId = app.role.crops.cropsId;
+		if (this.techs) send(P.C_2_S_LOAD_CROPS_TECHNOLOGY, {});
 	}
 
 	private get techs(): RecyclingList<CropsTech> | null | undefined {

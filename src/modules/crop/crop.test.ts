@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest";
+import { TabButton } from "#core/common/TabButton";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -11,6 +12,7 @@ import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { GUILD_LEVEL, goldCap } from "#utils/guildRules";
 import { textOf } from "../../../tools/test/generals";
+import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { CropApplyMemberInfo } from "./CropApplyMemberInfo";
 
@@ -103,6 +105,19 @@ it("takes in a role that reaches the level, and writes to it once", async () => 
 	// This server may have taken him in without a word.
 	await game.openTab(Tab.MOUDLE_CROP_WORLD);
 	expect([app.role.crops.hasCrop, welcomes()]).toEqual([true, 1]);
+});
+
+it("gives the open window its other tabs and the technologies when a guild takes the role in", async () => {
+	game = await TestGame.enter({ level: GUILD_LEVEL - 1 });
+	const tab = await game.openTab(Tab.MOUDLE_CROP_WORLD);
+	const shown = () => [
+		game.view(V.COMMON_VIEW).node.all(TabButton).length,
+		tab.part("body/board/techs", RecyclingList).data.length,
+	];
+	expect(shown()).toEqual([0, 0]);
+	raiseCity(game.role);
+	await game.pass(2000);
+	expect(shown()).toEqual([5, 4]);
 });
 
 it("limits gold to what a technology still needs", () => {
