@@ -13,6 +13,6 @@ export class CountryFlag extends Sprite {
 
 	/** A `COUNTRY_TYPE`. */
 	set country(country: number) {
-		this.path = ArenaCountry.getCountryFlag(country);
+		this.replaceBy(ArenaCountry.getCountryFlag(country));
 	}
 }
