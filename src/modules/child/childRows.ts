@@ -97,9 +97,8 @@ export class ChildListPanel extends Component {
 		list.setData(children);
 		const chosen = children.findIndex(({ pos }) => pos === curChildInfo?.pos);
 		if (chosen >= 0 && !list.rows.has(chosen)) list.scrollToItem(chosen);
-		const empty = this.node.need("empty");
-		empty.active = !children.length;
-		if (child.isWifePregnant())
-			empty.part("text", Label).text = "夫人已有身孕\n静候佳音";
+		const isExpecting = child.isWifePregnant();
+		this.node.need("empty").active = !children.length && !isExpecting;
+		this.node.need("expecting").active = !children.length && isExpecting;
 	}
 }

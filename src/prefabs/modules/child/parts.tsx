@@ -71,6 +71,7 @@ export const Children = ({
 			<ScrollBar />
 		</RecyclingList>
 		<EmptyState name="empty" text={"尚无子女\n多与夫人交谈"} y={30} />
+		<EmptyState name="expecting" text={"夫人已有身孕\n静候佳音"} y={30} />
 		{children}
 	</Panel>
 );
