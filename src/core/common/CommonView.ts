@@ -91,7 +91,11 @@ export class CommonView extends ViewBase {
 				this.buttons.get(menu_id)?.showRedPoint(is_show),
 		);
 		onRise(this, () => this.offerAnew());
-		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.offerAnew());
+		for (const event of [
+			EventEnum.CROPS_PERSON_INFO_UPDATE,
+			EventEnum.NEW_WORLD_LEGION_INFO_UPDATE,
+		] as const)
+			listen(this, event, () => this.offerAnew());
 	}
 
 	override start(): void {
@@ -163,7 +167,7 @@ export class CommonView extends ViewBase {
 		}
 	}
 
-	/** A new level or a guild brings tabs to the open window. */
+	/** A new level, a guild or a legion brings tabs to the open window. */
 	private offerAnew(): void {
 		if (this.askedId === undefined) return;
 		const menuIds = menu().getMenus(this.askedId);

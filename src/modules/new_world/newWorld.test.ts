@@ -4,6 +4,7 @@ import { AutoFightNews, isResting } from "#cache/new_world/AutoFight";
 import { pathOf } from "#cache/new_world/Marches";
 import { getFightHistoryStr } from "#cache/new_world/warNews";
 import { LordCity } from "#core/common/LordCity";
+import { TabButton } from "#core/common/TabButton";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { CropsPositionEnum } from "#core/enum/CropsEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
@@ -167,6 +168,16 @@ it("learns that a war is prepared, and of the role's legion, also from a quiet s
 		true,
 	]);
 	expect(app.role.legion.legionDetailInfo?.legion_id).toBe(world().myLegionId);
+});
+
+it("gives the open window its other tabs when the role gets a legion", async () => {
+	await enter();
+	await game.openTab(Tab.MODULE_NEWWORLD_LEGION_RANK);
+	const tabs = () => game.view(V.COMMON_VIEW).node.all(TabButton).length;
+	expect(tabs()).toBe(1);
+	await goTo(War.COUNTRY_WAR_READY);
+	await game.pass(2000);
+	expect(tabs()).toBe(3);
 });
 
 it("keeps a guild's leader in the old world", async () => {
