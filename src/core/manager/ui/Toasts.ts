@@ -28,6 +28,7 @@ const LONG_STAY = 5;
 
 interface Floating {
 	readonly node: SceneNode;
+	readonly text: string;
 	readonly isUrgent: boolean;
 	/** A window has opened since. */
 	readonly isLeftBehind: () => boolean;
@@ -130,15 +131,18 @@ export class Toasts {
 		void this.next();
 	}
 
-	private run(node: SceneNode, { type }: Waiting): void {
+	private run(node: SceneNode, toast: Waiting): void {
+		const { type } = toast;
 		const stay = type === HYPER_TEXT_TYPE.NATION_BENEFIT ? LONG_STAY : STAY;
 		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
 		stopTweens(node);
 		node.opacity = 0;
 		node.x = 0;
 		node.zIndex = ABOVE_ALL;
+		const text = textOf(toast);
+		if (isUrgent) this.endRefusal(text);
 		const isLeftBehind = this.watchWindows();
-		this.shown.push({ node, isUrgent, isLeftBehind, isAtEdge: false });
+		this.shown.push({ node, text, isUrgent, isLeftBehind, isAtEdge: false });
 		this.keepClear();
 		this.arrange(node);
 		scheduler.registerUpdate(KEEPING_CLEAR, () => {
@@ -151,6 +155,16 @@ export class Toasts {
 			.to(FADE_OUT, { opacity: 0 })
 			.call(() => this.end(node))
 			.start();
+	}
+
+	/** The same refusal takes its place: taps on a dead end would pile it up over the whole screen. */
+	private endRefusal(text: string): void {
+		const old = this.shown.find(
+			(toast) => toast.isUrgent && text && toast.text === text,
+		);
+		if (!old) return;
+		stopTweens(old.node);
+		this.end(old.node);
 	}
 
 	private end(node: SceneNode): void {
