@@ -8,6 +8,7 @@ import { ListItem } from "#engine/ListItem";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
+import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { warn } from "#utils/ui";
@@ -55,8 +56,7 @@ export class CommonActivityRewardItemView extends ListItem<RewardRow> {
 	override setData(row: RewardRow): void {
 		const { node } = this;
 		this.setTitle(row);
-		node.need("generalIcon").active = row.general !== undefined;
-		node.part("generalIcon", GeneralHead).show(row.general);
+		this.setGeneral(row.general);
 		this.setExchangeReward(row.requires ?? []);
 		node.part("rewards/content", GoodsRow).show(row.rewards);
 		node.part("rewards", ScrollView).scrollTo({ x: 0 });
@@ -70,6 +70,18 @@ export class CommonActivityRewardItemView extends ListItem<RewardRow> {
 		label.node.y = progress ? RAISED - 2 : 0;
 		bar.node.active = progress !== undefined;
 		if (progress) bar.progress = Math.min(1, progress[0] / (progress[1] || 1));
+	}
+
+	/** He exists in several qualities, and only the one that is asked for counts. */
+	private setGeneral(id?: number): void {
+		const { general, types } = app.staticData;
+		const head = this.node.part("generalIcon", GeneralHead);
+		const row = general.getItemById(id ?? 0);
+		head.node.active = id !== undefined;
+		head.show(id);
+		if (row)
+			head.node.part("name", Label).text =
+				types.getQualityName(row.qualityType) + row.name;
 	}
 
 	private setExchangeReward(requires: readonly Requirement[]): void {

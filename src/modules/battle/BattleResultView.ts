@@ -30,7 +30,8 @@ const { WIN, EVEN } = BattleResultEnum;
 const GRADES = 8;
 /** Where the reward slots stand, by how many are used. */
 const SLOT_X = [[], [-18], [-88, 52]] as const;
-const VICTOR = { y: -178, scale: 1.3 } as const;
+/** Before the rays of the picture behind him. */
+const VICTOR = { x: -270, y: -178, scale: 1.3 } as const;
 const INFO_X_OF_WIN = 270;
 const COUNT_TIME = 0.4;
 
@@ -75,6 +76,7 @@ export class BattleResultView extends PopView {
 		if (isWon) {
 			// Nothing else stands below him: he is seen down to the buttons.
 			const victor = bg.need("atk_bust");
+			victor.x = VICTOR.x;
 			victor.y = VICTOR.y;
 			victor.scale.set(VICTOR.scale);
 		}

@@ -10,7 +10,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import { ChallengePlayerView, levelText } from "./ChallengePlayerView";
-import { bestStageText } from "./stages";
+import { bestStageText, stageTitle } from "./stages";
 
 const EVENTS = [
 	E.ON_CHALLENGE_TOP8_LOAD_SUCCESS,
@@ -89,12 +89,14 @@ export class ChallengeTopFightView extends Component {
 }
 
 function noteOf(player: Challenger, stage: number): string {
-	if (stage !== Stage.TOP_8)
-		return (
-			bestStageText(stage === Stage.TOP_2 ? Stage.NONE : stage) ||
-			levelText(player)
-		);
-	const { count, isOwn } = app.role.challenge.betsOn(player.pos);
+	const { challenge } = app.role;
+	if (stage === Stage.TOP_2) {
+		const hasLost =
+			challenge.challengeCCType > stage && player.best_grade === stage;
+		return hasLost ? bestStageText(stage) : stageTitle(stage);
+	}
+	if (stage !== Stage.TOP_8) return bestStageText(stage);
+	const { count, isOwn } = challenge.betsOn(player.pos);
 	if (!count) return levelText(player);
 	return `${lang(isOwn ? "competition.tip.19" : "competition.tip.18")} ${count}`;
 }

@@ -100,7 +100,7 @@ export default (
 				y={-56}
 				scale={[-1, 1]}
 			/>
-			<Sprite name="appraise" size={[220, 220]} x={-90} y={-20} />
+			<Sprite name="appraise" size={[220, 220]} x={-66} y={-20} />
 			<Sprite name="result_icon" size={[520, 150]} y={276} />
 			<Group name="result_info" y={14}>
 				<NameLabel

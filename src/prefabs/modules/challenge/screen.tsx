@@ -69,6 +69,8 @@ const STAGES = [Stage.TOP_1, Stage.TOP_2, Stage.TOP_4, Stage.TOP_8];
 const SLOT = [132, 104] as const;
 const at = (node: number) => placeInTree(node, [100, 250, 404], 112);
 const CHAMPION = [0, 140] as const;
+/** Where the first lines turn: between the outer boxes and the next, which they would miss. */
+const TURN = 327;
 
 /** A place in the tree; the champion's is larger than the others. */
 const Slot = ({
@@ -102,9 +104,17 @@ const nodesOf = (depth: number) =>
 const bracket = (
 	<ChallengeTopFightView name="bracket" y={-34} active={false}>
 		<Group name="tree">
-			{[1, 2, 3].flatMap(nodesOf).map((node) => (
+			{[1, 2].flatMap(nodesOf).map((node) => (
 				<Elbow from={at(node)} to={node > 3 ? at(node >> 1) : CHAMPION} />
 			))}
+			{nodesOf(3).flatMap((node) => {
+				const next = at(node >> 1);
+				const turn = [Math.sign(next[0]) * TURN, next[1]] as const;
+				return [
+					<Elbow from={at(node)} to={turn} />,
+					<Elbow from={turn} to={next} />,
+				];
+			})}
 			{STAGES.map((stage, depth) => (
 				<Group name={`stage${stage}`}>
 					{nodesOf(depth).map((node, i) => {

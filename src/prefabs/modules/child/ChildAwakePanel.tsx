@@ -13,7 +13,6 @@ import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
-import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { CountText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
@@ -126,7 +125,13 @@ export default (
 			<Panel size={[WIDE, 112]} x={155} y={274}>
 				<PartTitle text="觉醒进度" x={-484} y={24} anchor={LEFT} />
 				<Bar name="progress" size={[420, 24]} x={-274} y={-18} />
-				<CountText name="percent" x={-274} y={-18} align="center" />
+				<CountText
+					name="percent"
+					fontSize={20}
+					x={-274}
+					y={-15.5}
+					align="center"
+				/>
 				<PartTitle text="连续历练" x={-44} anchor={LEFT} />
 				<PatinaButton name="btnHelp" text="详情" size={[100, 40]} x={430} />
 			</Panel>
@@ -135,14 +140,9 @@ export default (
 					<ItemCell size={[54, 54]} x={48 + step * 58} />
 				))}
 			</Group>
-			<Landscape
-				path="images/ConfidantScene/scene_5"
-				size={[WIDE, 408]}
-				x={155}
-				y={4}
-			>
+			<Panel size={[WIDE, 408]} x={155} y={4}>
 				<Group name="itemsLayout">{[0, 1, 2, 3].map(card)}</Group>
-			</Landscape>
+			</Panel>
 			<Group name="costNode" x={155} y={-226}>
 				{Object.entries(GOODS).map(([name, kind], i) => (
 					<Chip

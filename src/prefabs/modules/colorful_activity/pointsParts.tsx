@@ -49,7 +49,7 @@ export const ranking = (valueTitle: string, height: number) => [
 	/>,
 	<DataScrollList
 		name="list"
-		size={[784, height]}
+		size={[796, height]}
 		gap={6}
 		row={<RankRow width={772} columns={[180]} />}
 	>

@@ -32,7 +32,7 @@ export default (
 			<BoundList
 				name="list"
 				row={mailItem}
-				size={[404, 470]}
+				size={[416, 470]}
 				x={-445}
 				y={-3}
 				gap={6}
