@@ -1,6 +1,7 @@
 import { Button } from "#engine/Button";
+import { DataScrollList } from "#engine/DataScrollList";
 import type { SceneNode } from "#engine/SceneNode";
-import type { ScrollView } from "#engine/ScrollView";
+import { ScrollView } from "#engine/ScrollView";
 
 const PAGE_WIDTH = 825;
 const SECONDS = 1;
@@ -9,6 +10,13 @@ const SECONDS = 1;
 export function turnPages(node: SceneNode, cards: ScrollView): void {
 	const turn = (by: number) => () =>
 		cards.scrollTo({ x: cards.scrollX + by }, SECONDS);
-	node.part("pre_page", Button).onClick(turn(-PAGE_WIDTH));
-	node.part("next_page", Button).onClick(turn(PAGE_WIDTH));
+	const back = node.part("pre_page", Button).onClick(turn(-PAGE_WIDTH));
+	const on = node.part("next_page", Button).onClick(turn(PAGE_WIDTH));
+	const draw = () => {
+		back.node.active = cards.scrollX > 1;
+		on.node.active = cards.scrollX < cards.largestOffset.x - 1;
+	};
+	cards.node.on(ScrollView.SCROLLING, draw);
+	cards.node.on(DataScrollList.BUILT, draw);
+	draw();
 }

@@ -142,8 +142,10 @@ export class MarketPanel extends ActivityPanel {
 	}
 
 	private writePage(page: number): void {
-		const count = this.pageCount;
-		this.node.part("page", Label).text = count ? `${page + 1}/${count}` : "";
+		const { node, pageCount: count } = this;
+		node.part("page", Label).text = count ? `${page + 1}/${count}` : "";
+		node.need("btnLeft").active = page > 0;
+		node.need("btnRight").active = page < count - 1;
 	}
 
 	private showContents({ rewards }: MarketItemData, at: Touch["point"]): void {

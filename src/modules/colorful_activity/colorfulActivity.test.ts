@@ -231,8 +231,8 @@ it("shows a market pack's goods while it is held, and sells it", async () => {
 	await game.tap(panel.search("pack4")?.need("btn_buy") as SceneNode);
 	expect(game.toasts).toContain("主城50级可购买");
 	await game.tap(panel.need("btnRight"));
-	await game.tap(panel.need("btnRight"));
 	expect(panel.part("page", Label).text).toBe("2/2");
+	expect(panel.need("btnRight").active).toBe(false);
 });
 
 describe("a lantern", () => {

@@ -242,9 +242,12 @@ export class RankView extends ViewBase {
 	}
 
 	private drawPage(): void {
-		this.node.part("body/board/page_txt", Label).text =
+		const board = this.node.need("body/board");
+		board.part("page_txt", Label).text =
 			`${this.page}/${Math.max(1, this.pages)}`;
-		this.node.need("body/board/empty").active = !this.entries.length;
+		board.need("pre_btn").active = this.page > 1;
+		board.need("next_btn").active = this.page < this.pages;
+		board.need("empty").active = !this.entries.length;
 		for (const [i, row] of this.rows.entries()) {
 			const entry = this.entryAt(i);
 			row.active = entry !== undefined;

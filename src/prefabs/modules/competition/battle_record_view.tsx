@@ -1,4 +1,3 @@
-import { RoundButton } from "#look/buttons";
 import { Tabs } from "#look/tabs";
 import { ValueText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
@@ -15,21 +14,7 @@ export default (
 				y={218}
 			/>
 			<Records size={[964, 476]} y={-50} row={duelRow} empty="还没有战报" />
-			<RoundButton
-				name="left"
-				frame="round_back"
-				size={[40, 40]}
-				x={330}
-				y={218}
-			/>
-			<ValueText name="page" text="1/1" x={390} y={218} />
-			<RoundButton
-				name="right"
-				frame="round_next"
-				size={[40, 40]}
-				x={450}
-				y={218}
-			/>
+			<ValueText name="page" text="1/1" x={450} y={218} />
 		</PopupWindow>
 	</BattleRecordView>
 );
