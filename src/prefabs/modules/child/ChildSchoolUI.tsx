@@ -142,7 +142,7 @@ const panels = (
 		</ChildChooseHeadPanel>
 		<ChildChooseSkillPanel name="chooseSkill" active={false}>
 			<Title text="选择技能" />
-			<Skills y={24} />
+			<Skills y={272} />
 			<GiltButton name="btnGraduate" text="出师" y={-280} />
 		</ChildChooseSkillPanel>
 		<ChildCompareOldPanel name="compare" active={false}>
@@ -181,7 +181,7 @@ const panels = (
 				x={-INNER / 4 - 1}
 				y={151}
 			/>
-			<Skills columns={1} listHeight={246} y={48} />
+			<Skills columns={1} y={272} />
 			<GiltButton name="btnChoose" text="选定技能" y={-280} />
 		</ChildAwakeFinishPanel>
 		<CityList name="cityList" active={false} />

@@ -183,25 +183,23 @@ export const Skill = (props: NodeProps) => (
 	</Column>
 );
 
-/** Skills to choose from above the chosen one; the list rises from the middle. A single column leaves the left half free. */
+/** Skills to choose from above the chosen one, hanging from their position, with room for its longest text. A single column leaves the left half free. */
 export const Skills = ({
-	listHeight = 272,
 	columns = 2,
 	...props
-}: NodeProps & { listHeight?: number; columns?: 1 | 2 }) => (
-	<Group size={[INNER, 500]} {...props}>
+}: NodeProps & { columns?: 1 | 2 }) => (
+	<Group size={[INNER, 488]} anchor={[0.5, 1]} {...props}>
 		<PickList
 			name="skills"
-			size={[columns === 2 ? INNER + 20 : SKILL_ROW[0] + 20, listHeight]}
-			anchor={[0.5, 0]}
+			size={[columns === 2 ? INNER + 20 : SKILL_ROW[0] + 20, 246]}
+			anchor={[0.5, 1]}
 			x={columns === 2 ? 0 : (INNER - SKILL_ROW[0]) / 2}
-			y={-22}
 			columns={columns}
 			gap={6}
 			row={skillRow}
 		>
 			<ScrollBar />
 		</PickList>
-		<Skill y={-28} />
+		<Skill y={-252} />
 	</Group>
 );
