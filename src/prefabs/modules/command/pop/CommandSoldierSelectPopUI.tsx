@@ -23,12 +23,12 @@ export default (
 				<ScrollBar />
 			</PickList>
 			<Frame name="card" frame="well" size={[400, 224]} x={-262} y={-116}>
-				<SoldierPicture side={196} x={-90} />
+				<SoldierPicture side={160} x={-108} />
 				<ListText
 					name="desc"
 					overflow="grow"
-					size={[170, 0]}
-					x={18}
+					size={[204, 0]}
+					x={-16}
 					anchor={LEFT}
 				/>
 			</Frame>
