@@ -47,7 +47,8 @@ export default (
 					/>
 				</GoodsItem>
 				<NoteText name="held" {...LINE} x={-168} y={-18} />
-				<GoodsLine name="orders" x={266} anchor={RIGHT} />
+				<NoteText text="现有军令" fontSize={20} x={266} y={18} anchor={RIGHT} />
+				<GoodsLine name="orders" x={266} y={-18} anchor={RIGHT} />
 			</Well>
 			<ShortList
 				name="list"
