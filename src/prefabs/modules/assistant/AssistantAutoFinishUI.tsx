@@ -33,7 +33,7 @@ const row = (
 export default (
 	<AssistantAutoFinishUI name="AssistantAutoFinishUI">
 		<Popup title="执行记录" width={860}>
-			<ShortList name="list" size={[784, 0]} gap={6} step={94} row={row}>
+			<ShortList name="list" size={[796, 0]} gap={6} step={94} row={row}>
 				<ScrollBar />
 			</ShortList>
 		</Popup>

@@ -33,7 +33,7 @@ const row = (
 export const AchievementList = () => (
 	<ShortList
 		name="list"
-		size={[WIDTH, HEIGHT]}
+		size={[WIDTH + 24, HEIGHT]}
 		step={HEIGHT + GAP}
 		gap={GAP}
 		row={row}

@@ -138,7 +138,7 @@ export default (
 			active={false}
 			with={[<InputBlocker />]}
 		>
-			<DataScrollList name="list" size={[484, 320]} row={logRow}>
+			<DataScrollList name="list" size={[494, 320]} row={logRow}>
 				<ScrollBar />
 			</DataScrollList>
 			<EmptyState name="empty" text="还没有出航" />

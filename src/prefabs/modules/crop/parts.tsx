@@ -92,7 +92,13 @@ const tech = (
 export const guildBoard = (
 	<Board name="board" x={445} facts={["leader", "level", "members"]}>
 		<SectionTitle title="团技" size={[WIDTH, 34]} y={76} />
-		<RecyclingList name="techs" size={[WIDTH, 262]} gap={2} y={-78} row={tech}>
+		<RecyclingList
+			name="techs"
+			size={[WIDTH + 24, 262]}
+			gap={2}
+			y={-78}
+			row={tech}
+		>
 			<ScrollBar />
 		</RecyclingList>
 		<GiltButton name="btn_battle" text="团战" y={-250} />

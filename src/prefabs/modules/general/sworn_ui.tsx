@@ -31,7 +31,7 @@ export default (
 				</Stand>
 				<ShortList
 					name="list"
-					size={[324, 0]}
+					size={[344, 0]}
 					x={172}
 					step={166}
 					mostRows={3}

@@ -23,7 +23,7 @@ export default (
 		<Popup title="获奖记录">
 			<ShortList
 				name="list"
-				size={[564, 0]}
+				size={[576, 0]}
 				gap={6}
 				step={66}
 				mostRows={7}

@@ -19,7 +19,7 @@ const row = (
 export default (
 	<MilitaryBook_FragsChoose name="MilitaryBook_FragsChoose">
 		<Popup title="#60009#" width={760}>
-			<BoundList name="list" row={row} columns={2} gap={6} size={[684, 356]}>
+			<BoundList name="list" row={row} columns={2} gap={6} size={[700, 356]}>
 				<ScrollBar />
 			</BoundList>
 		</Popup>

@@ -34,7 +34,7 @@ export default (
 		<DataScrollList
 			name="list"
 			row={question}
-			size={[700, 330]}
+			size={[716, 330]}
 			y={-40}
 			gap={6}
 		>
