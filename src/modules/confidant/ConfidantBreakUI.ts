@@ -102,13 +102,19 @@ export class ConfidantBreakUI extends PopView {
 		};
 		describe();
 		onGoodsChange(this, describe);
+		const buttons = node.part("bg/body/buttons", ConfirmRow);
+		const offer = () => {
+			buttons.confirm.kind = ways[this.chosen] ? "cinnabar" : "clay";
+		};
+		offer();
 		group.onChange(() => {
 			if (ways[group.index]?.takesBook && !app.role.confidant.breakBookNum) {
 				warn(lang("confidant.break.nobook"));
 				group.index = this.chosen;
 			} else this.chosen = group.index;
+			offer();
 		});
-		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
+		buttons.onConfirm(() => {
 			const way = ways[this.chosen];
 			if (way) this.leave(person, way);
 			else app.ui.showHyperText(hint);

@@ -1,8 +1,9 @@
 import type { RaidMember } from "#cache/CrossBattle";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { colors } from "#core/look/colors";
+import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { onTaps, showNodes } from "#core/view/lookup";
+import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -38,6 +39,10 @@ export class CreateTeamHasTeamItem extends Component {
 		this.selected = members.find(
 			(member) => this.selected && isSameOwner(member, this.selected),
 		);
+		const hasChoice = this.chosenOther !== undefined;
+		const kindOf = (kind: ButtonKind) => (hasChoice ? kind : "clay");
+		partOf(this.node, "kick", PushButton).kind = kindOf("cinnabar");
+		partOf(this.node, "entrust", PushButton).kind = kindOf("patina");
 		this.node.part("count", Label).text = `${members.length}/${RAID_TEAM_SIZE}`;
 		showNodes(this.node, {
 			kick: isLeader,
@@ -59,11 +64,18 @@ export class CreateTeamHasTeamItem extends Component {
 			);
 	}
 
-	private withSelected(job: (member: RaidMember) => void): void {
+	/** The selected member, unless it is the role itself. */
+	private get chosenOther(): RaidMember | undefined {
 		const { selected } = this;
-		if (!selected || app.role.crossBattle.isSelfMember(selected))
-			warn("请先选择一名队员");
-		else job(selected);
+		return selected && !app.role.crossBattle.isSelfMember(selected)
+			? selected
+			: undefined;
+	}
+
+	private withSelected(job: (member: RaidMember) => void): void {
+		const { chosenOther } = this;
+		if (chosenOther) job(chosenOther);
+		else warn("请先选择一名队员");
 	}
 }
 

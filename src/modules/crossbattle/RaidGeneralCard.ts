@@ -70,7 +70,7 @@ export class RaidGeneralCard extends Component {
 		return [
 			["统率", Math.floor(general.leader)],
 			["武力", Math.floor(general.attack)],
-			["智谋", Math.floor(general.policy)],
+			["智力", Math.floor(general.policy)],
 			["兵力", general.curSlodierNums],
 			["兵种", troop?.name ?? "", troop?.Content[0]?.content],
 			[

@@ -4,6 +4,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { warn } from "#utils/ui";
 import { waitFor } from "./channel";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
@@ -23,13 +24,22 @@ export class LoginByOneKeyView extends LoginScreen {
 	override start(): void {
 		const number = SDKMgr.instance.getPhoneNumber();
 		partOf(this.node, "labelNumber", Label).text = number || "****";
-		partOf(this.node, "btnLogin", SlowButton).interactable = Boolean(number);
+		// Without a number a tap only tells why, and needs no rest.
+		if (!number)
+			partOf(this.node, "btnLogin", SlowButton).setFields({
+				kind: "clay",
+				pause: 0,
+			});
 	}
 
 	private async logIn(): Promise<void> {
+		const number = SDKMgr.instance.getPhoneNumber();
+		if (!number) {
+			warn("无法识别本机号码，请使用其他手机号");
+			return;
+		}
 		SDKMgr.instance.getIDFA();
 		if (!NodeAgreement.of(this.node).ask()) return;
-		const number = SDKMgr.instance.getPhoneNumber();
 		await waitFor(async () => {
 			const ret = await app.server.getChannel.loginByOneKey(number);
 			await app.login.loginResult(ret, LOGIN_TYPE.PHONE);

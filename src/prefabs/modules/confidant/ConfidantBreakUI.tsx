@@ -36,7 +36,7 @@ export default (
 			>
 				{[0, 1, 2, 3].map(way)}
 			</ToggleGroup>
-			<ConfirmRow name="buttons" danger />
+			<ConfirmRow name="buttons" />
 		</Popup>
 	</ConfidantBreakUI>
 );

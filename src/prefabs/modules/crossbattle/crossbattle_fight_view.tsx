@@ -33,7 +33,7 @@ const army = (
 		<Sprite name="icon" anchor={[0.5, 0]} y={-40} scale={0.85} />
 		<Sprite name="flag" size={[64, 96]} anchor={[0.1, 0]} x={44} y={-4} />
 		<PortraitCell name="head" size={[60, 60]} x={-54} y={50} quality={5} />
-		<Plate name="plate" text="" level={100} y={-54} />
+		<Plate name="plate" text="" level={100} y={-57} scale={1.2} />
 		<EffectNode
 			name="arrow"
 			path="effect/ui/copy_arrow"

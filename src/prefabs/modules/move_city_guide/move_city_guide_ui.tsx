@@ -51,7 +51,7 @@ export default (
 				lineHeight={34}
 			/>
 			<ShortList name="areas" row={area} gap={8} step={140} size={[684, 0]} />
-			<GiltButton name="go_btn" text="#18137#" />
+			<GiltButton name="go_btn" text="前往战役" />
 		</Popup>
 	</MoveCityView>
 );
