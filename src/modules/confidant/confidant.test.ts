@@ -416,7 +416,7 @@ it("announces a pregnancy, counts its days and refuses a divorce meanwhile", asy
 	await game.pass(6000);
 	await tap("event", home);
 	expect(textOf("words", home)).toMatch(/甄宓已有身孕，预计184年冬/);
-	expect(textOf("text", noChildren)).toMatch("静候佳音");
+	expect(textOf("text", seen("expecting", home))).toMatch("静候佳音");
 
 	await tap("btnBreak", home);
 	await tap("way1", V.CONFIDANT_BREAK_VIEW);
