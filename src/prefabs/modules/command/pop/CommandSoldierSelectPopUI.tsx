@@ -23,12 +23,12 @@ export default (
 				<ScrollBar />
 			</PickList>
 			<Frame name="card" frame="well" size={[400, 224]} x={-262} y={-116}>
-				<SoldierPicture side={160} x={-108} />
+				<SoldierPicture side={172} x={-102} />
 				<ListText
 					name="desc"
 					overflow="grow"
-					size={[204, 0]}
-					x={-16}
+					size={[194, 0]}
+					x={-6}
 					anchor={LEFT}
 				/>
 			</Frame>
