@@ -60,13 +60,11 @@ const redBag: Painter = (_, scale) =>
 		inked(pen, downward(pen, 74, 150, ["#5a1a12", "#33100b"]), 3, bronze.gilt);
 	});
 
+/** What is in the package, the cells beside it show. */
 const offer: Painter = (_, scale) =>
 	picture(340, 430, scale, (pen, width, height) => {
 		drawRedGround(pen, width, height);
-		drawTreasure(pen, { glyph: "present", material: "gilt" }, 170, 170, 210);
-		drawTreasure(pen, { glyph: "swap-bag", material: "azure" }, 76, 280, 96);
-		drawTreasure(pen, { glyph: "gems", material: "jade" }, 266, 282, 92);
-		drawTreasure(pen, { glyph: "ingot", material: "gilt" }, 170, 298, 104);
+		drawTreasure(pen, { glyph: "present", material: "gilt" }, 170, 200, 260);
 	});
 
 export const rules: readonly PictureRule[] = [

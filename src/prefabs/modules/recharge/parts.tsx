@@ -39,10 +39,10 @@ export const RechargeWindow = ({
 			<Card name="tier" size={[233, 236]} with={[<Frame frame="panel" />]}>
 				<Heap
 					name="icon"
-					size={counts ? [126, 90] : [182, 130]}
-					y={counts ? 66 : 48}
+					size={counts ? [112, 80] : [182, 130]}
+					y={counts ? 74 : 48}
 				/>
-				<Layout size={[220, 34]} align="center" gap={10} y={counts ? 4 : -32}>
+				<Layout size={[220, 34]} align="center" gap={10} y={counts ? 18 : -32}>
 					<ValueText name="gold" fontSize={24} />
 					<NoteText name="name" />
 				</Layout>
@@ -51,12 +51,12 @@ export const RechargeWindow = ({
 					active={counts}
 					min={1}
 					size={[180, 46]}
-					y={-36}
+					y={-24}
 				/>
 				<PatinaButton
 					name="btnBuy"
 					size={[180, counts ? 44 : 52]}
-					y={counts ? -84 : -80}
+					y={counts ? -86 : -80}
 				/>
 			</Card>
 		</Layout>
