@@ -112,7 +112,10 @@ export class CompanyUpgradeView extends ViewBase {
 	}
 
 	private drawBox(box: string, row?: Stamp, name = "", attribute = ""): void {
-		drawStamp(this.node.part(`work/${box}/cell`, ItemCell), row);
+		const cell = this.node.part(`work/${box}/cell`, ItemCell);
+		drawStamp(cell, row);
+		// The name below the cell tells the level.
+		cell.count = "";
 		this.node.part(`work/${box}/name`, Label).text = name;
 		this.node.part(`work/${box}/attribute`, RichText).text = attribute;
 	}

@@ -28,7 +28,7 @@ export class StrategyRoleAttrView extends ViewBase {
 			master.taolueSkill,
 		);
 		this.node.getBelow(FactRows)?.show([
-			["主公等级", master.level],
+			["统御等级", master.level],
 			["出战策略", chosen?.content ?? "未选择"],
 			["可用点数", master.masterInfo?.point_ary[STRATEGY] ?? 0],
 		]);

@@ -49,7 +49,7 @@ test("one strategy fights; those of a higher level wait", async () => {
 	expect(row(2).part("name", Label).text).not.toBe(before);
 	await game.tap(row(2).need("btn_cancel"));
 	expect(app.role.master.taolueSkill).toBe(0);
-	expect(row(4).part("name", Label).text).toBe("主公等级达到100级后解锁");
+	expect(row(4).part("name", Label).text).toBe("统御等级达到100级后解锁");
 	expect(row(4).part("btn_fight", PushButton).interactable).toBe(false);
 });
 

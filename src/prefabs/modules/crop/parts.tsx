@@ -82,9 +82,9 @@ export const Board = ({
 const tech = (
 	<CropTechCard size={[WIDTH, 64]}>
 		<Sprite name="icon" size={[56, 56]} x={-156} />
-		<ListText name="name" anchor={LEFT} x={-114} y={12} />
-		<ValueText name="level" fontSize={20} anchor={RIGHT} x={186} y={12} />
-		<Bar name="progress" size={[300, 14]} x={36} y={-14} />
+		<ListText name="name" anchor={LEFT} x={-114} y={14} />
+		<ValueText name="level" fontSize={20} anchor={RIGHT} x={186} y={14} />
+		<Bar name="progress" text="" size={[300, 22]} x={36} y={-17} />
 	</CropTechCard>
 );
 
