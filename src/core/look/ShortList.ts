@@ -1,6 +1,9 @@
 import { DataScrollList } from "#engine/DataScrollList";
 import { type Elements, elementsOf } from "#engine/elements";
 
+/** The frame of a row reaches so far beyond it. */
+const RIM = 2;
+
 /** A list that is as high as its rows, so that a `Popup` around it is never half empty. */
 export class ShortList<T = never> extends DataScrollList<T> {
 	/** A row's height and the gap below it. */
@@ -10,7 +13,8 @@ export class ShortList<T = never> extends DataScrollList<T> {
 
 	override setData(data: Elements<T>): void {
 		const rows = Math.ceil(elementsOf(data).length / this.columns);
-		this.node.height = Math.min(rows, this.mostRows) * this.step;
+		this.node.height =
+			rows > this.mostRows ? this.mostRows * this.step - RIM : rows * this.step;
 		super.setData(data);
 	}
 }

@@ -27,7 +27,7 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 	expect(textOf(tab, value(0))).toBe(app.role.general.allGenerals[0]?.name);
 	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("48/50");
 	const list = tab.part("nodeGeneralList/svList", RecyclingList);
-	expect([list.data.length, list.rows.size]).toEqual([48, 7]);
+	expect([list.data.length, list.rows.size]).toEqual([48, 6]);
 
 	for (const member of [membersOf(game.role)[0], membersOf(game.role)[40]]) {
 		if (!member) throw new Error("the roster is not full");
@@ -46,6 +46,19 @@ it("shows the general who was tapped, in this tab or another, with the power tha
 	await game.tap(window.need("btn_group/content/btn_0"));
 	expect(textOf(tab, value(0))).toBe(last?.name);
 	expect(list.rows.get(47)?.need("general/spSelected").active).toBe(true);
+});
+
+it("leaves the list where it is while the chosen general is in sight", async () => {
+	game = await TestGame.enter(ELDER);
+	const tab = (await game.openTab(GENERAL)).need("body");
+	const list = tab.part("nodeGeneralList/svList", RecyclingList);
+	await game.tap(list.content.need("listItem5/general"));
+	const tabs = game.view(V.COMMON_VIEW).node.need("btn_group/content");
+	await game.tap(tabs.need("btn_2"));
+	await game.pass(700);
+	await game.tap(tabs.need("btn_0"));
+	expect(list.rows.get(5)?.need("general/spSelected").active).toBe(true);
+	expect(list.scrollY).toBe(0);
 });
 
 it("asks again for generals that a server owes, and says that it has none yet", async () => {

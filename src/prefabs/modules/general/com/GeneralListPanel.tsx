@@ -6,42 +6,54 @@ import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle } from "#look/texts";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
-import { headRow, headTile } from "./heads";
+import { headRow, headTile, ROW } from "./heads";
 
 const WIDTH = 250;
 const HEADING = 46;
 /** Room for a confirm button below the list. */
 const FOOT = 76;
+const GAP = 8;
+const PADDING = 1;
+
+/** As high as the rows that fit whole. */
+const rowsHeight = (room: number) => {
+	const step = ROW[1] + GAP;
+	const rows = Math.floor((room - 2 * PADDING + GAP) / step);
+	return rows * step - GAP + 2 * PADDING;
+};
 
 type ListProps<List> = Omit<NodeProps, "size"> &
 	Fields<List> & { height?: number };
 
-const column = (height: number, foot = 0) => [
-	<PartTitle
-		name="title"
-		text="#161#"
-		x={-105}
-		y={height / 2 - 25}
-		anchor={LEFT}
-	/>,
-	<NoteText
-		name="lbCount"
-		x={109}
-		y={height / 2 - 25}
-		anchor={RIGHT}
-		fontSize={20}
-	/>,
-	<RecyclingList
-		name="svList"
-		size={[WIDTH - 2, height - HEADING - 8 - foot]}
-		y={(8 + foot - HEADING) / 2}
-		gap={6}
-		padding={1}
-		row={headRow}
-	>
-		<ScrollBar />
-	</RecyclingList>,
-];
+const column = (height: number, foot = 0) => {
+	const listHeight = rowsHeight(height - HEADING - 8 - foot);
+	return [
+		<PartTitle
+			name="title"
+			text="#161#"
+			x={-105}
+			y={height / 2 - 25}
+			anchor={LEFT}
+		/>,
+		<NoteText
+			name="lbCount"
+			x={109}
+			y={height / 2 - 25}
+			anchor={RIGHT}
+			fontSize={20}
+		/>,
+		<RecyclingList
+			name="svList"
+			size={[WIDTH - 2, listHeight]}
+			y={(height - listHeight) / 2 - HEADING}
+			gap={GAP}
+			padding={PADDING}
+			row={headRow}
+		>
+			<ScrollBar />
+		</RecyclingList>,
+	];
+};
 
 /** The list at the left of a tab of the general window, 250 wide. */
 export const GeneralList = ({

@@ -15,7 +15,7 @@ import { Panel, SectionTitle } from "#look/windows";
 import { GeneralHeadAddItem } from "#modules/general/list/GeneralHeadAddItem";
 import { GeneralHeadItem } from "#modules/general/list/GeneralHeadItem";
 
-const ROW = [226, 84] as const;
+export const ROW = [226, 84] as const;
 const TILE = [92, 116] as const;
 
 const marks = () => [
