@@ -6,6 +6,7 @@ import { Layout } from "#engine/Layout";
 import { PatinaButton, RoundButton } from "#look/buttons";
 import { PartTitle, SceneName, ValueText } from "#look/texts";
 import { AreaPager } from "#modules/area/AreaPager";
+import { FadeBelowHud } from "#modules/area/FadeBelowHud";
 
 /** A label "name" on lacquer, behind a country's "flag" that is hidden at first. */
 export const NamePlate = ({ children, ...props }: NodeProps) => (
@@ -16,7 +17,7 @@ export const NamePlate = ({ children, ...props }: NodeProps) => (
 		padding={[8, 0, 10, 0]}
 		size={[0, 30]}
 		{...props}
-		with={[<Frame frame="plate" />]}
+		with={[<Frame frame="plate" />, <FadeBelowHud />]}
 	>
 		<CountryFlag name="flag" size={[24, 24]} active={false} />
 		<SceneName name="name" fontSize={18} outline={0} room={200} />
