@@ -36,6 +36,10 @@ import { hasPrefab, loadPrefab, prefabIds } from "./prefabs";
 
 /** Milliseconds of the game in which a view comes to the screen, at most. */
 const LONGEST_OPENING = 5000;
+/** For views that show another member of a raid's team, which gathers first. */
+const GATHERING: Readonly<Record<string, number>> = {
+	CROSSBATTLE_GENERAL_DETAIL_VIEW: 20_000,
+};
 const STEP = 200;
 /** Whatever moved in stands by then. */
 const MOVING_IN = 3000;
@@ -157,8 +161,8 @@ async function openAndClose(
 	const find = () =>
 		shown(game.screen.scene).find(({ source }) => source === prefab);
 	Promise.resolve(view.open()).catch((error) => report("sample", error));
-	for (let ms = 0; ms < LONGEST_OPENING && !find(); ms += STEP)
-		await game.pass(STEP);
+	const patience = GATHERING[view.name] ?? LONGEST_OPENING;
+	for (let ms = 0; ms < patience && !find(); ms += STEP) await game.pass(STEP);
 	expect(find(), "not on the screen: does it need a sample?").toBeDefined();
 	await game.pass(3 * STEP);
 
