@@ -17,6 +17,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 const {
 	LOGIN_ACCOUNT_LIST_VIEW,
 	LOGIN_BY_ACCOUNT_VIEW,
+	LOGIN_BY_ONE_KEY_VIEW,
 	LOGIN_GUEST_TIPS_VIEW,
 	MAIN_VIEW,
 	REGISTER_VIEW,
@@ -108,4 +109,11 @@ test("a guest goes on with his account, until he has the device forget it", asyn
 	await game.answer();
 	expect(isOpen(ViewModule.LOGIN_FIRST_VIEW)).toBe(true);
 	expect(account.getLoginAccountList()).toEqual([]);
+});
+
+test("a device that doesn't know its number says so instead of logging in", async () => {
+	const view = await game.open(LOGIN_BY_ONE_KEY_VIEW);
+	await game.tap(find(view, "btnLogin"));
+	expect(game.toasts).toEqual(["无法识别本机号码，请使用其他手机号"]);
+	expect(asked).toEqual([]);
 });
