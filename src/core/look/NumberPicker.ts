@@ -2,6 +2,8 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
 
+const FAINT = 110;
+
 /** A number within bounds that the player steps up and down, or writes. */
 export class NumberPicker extends Component {
 	/** The player has changed it; emitted on the node with the number. */
@@ -84,10 +86,19 @@ export class NumberPicker extends Component {
 		const written = digits ? Number(digits) : this.least;
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();
+		else this.drawSteps();
 		this.node.emit(NumberPicker.CHANGED, this.number);
 	}
 
 	private show(): void {
 		this.box.text = this.number;
+		this.drawSteps();
+	}
+
+	/** At a bound, the way beyond it is faint. */
+	private drawSteps(): void {
+		const { node, number, least, most } = this;
+		node.need("reduce").opacity = number > least ? 255 : FAINT;
+		node.need("add").opacity = number < most ? 255 : FAINT;
 	}
 }

@@ -30,7 +30,7 @@ export interface AvatarEntry {
 /** Of an avatar that shows no general. */
 const PLAIN = 4;
 
-/** The initial general and his present form have one face; the rim tells them apart. */
+/** The initial general and his present form have one face; rim and name tell them apart. */
 function qualityOf(type: number, ident: number): number {
 	const showsGeneral =
 		type === GeneralAvatarTypeEnum.INIT_GENERAL ||
@@ -77,6 +77,8 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 					: picturePath(avatar),
 			);
 		this.node.part("rim", Frame).frame = rimOf(qualityOf(type, ident));
+		this.node.need("initial").active =
+			type === GeneralAvatarTypeEnum.INIT_GENERAL;
 		this.node.need("price").active = owner.isShop;
 		if (owner.isShop) {
 			this.cost = majestyHead.getItemById(ident)?.cost ?? 0;

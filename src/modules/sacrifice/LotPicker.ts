@@ -1,10 +1,10 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { NumberPicker } from "#core/look/NumberPicker";
-import type { PushButton } from "#core/look/PushButton";
+import { PushButton } from "#core/look/PushButton";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
-import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import type { CostInfoData } from "#utils/CostInfoData";
 
 interface Lots {
@@ -15,7 +15,7 @@ interface Lots {
 	readonly max: number;
 	readonly value: number;
 	readonly step?: number;
-	/** Tells what so many lots come to. */
+	/** Tells in rich text what so many lots come to. */
 	readonly describe: (count: number) => string;
 	/** Gilt once a lot is chosen. */
 	readonly confirm: PushButton;
@@ -39,7 +39,7 @@ export class LotPicker extends Component {
 	}: Lots): void {
 		const { node, picker } = this;
 		const explain = () => {
-			node.part("sum", Label).text = describe(picker.value);
+			node.part("sum", RichText).text = describe(picker.value);
 			confirm.kind = picker.value ? "gilt" : "clay";
 		};
 		const choose = (count: number) => {
@@ -50,7 +50,9 @@ export class LotPicker extends Component {
 		node.part("note", Label).text = note;
 		picker.setFields({ max, min, step });
 		picker.onChange(explain);
-		node.part("max", Button).onClick(() => choose(max));
+		const most = node.part("max", PushButton);
+		most.kind = max > min ? "patina" : "clay";
+		most.onClick(() => choose(max));
 		// A tap is the picker's own; a long press repeats it.
 		for (const [name, way] of [
 			["add", 1],

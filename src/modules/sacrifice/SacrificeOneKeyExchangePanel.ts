@@ -1,6 +1,7 @@
 import type { ShopRow } from "#cache/Sacrifice";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { ownedOfNeeded } from "#core/look/amounts";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
@@ -36,7 +37,9 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 			max,
 			value: step,
 			step,
-			describe: (num) => `祭天积分 ${sacrifice.sacrificeNum}/${num * price}`,
+			// Where none can be had, the price of one tells why.
+			describe: (num) =>
+				`祭天积分 ${ownedOfNeeded(sacrifice.sacrificeNum, (max ? num : 1) * price, String)}`,
 			confirm: buttons.confirm,
 		});
 		buttons.onConfirm(() => {

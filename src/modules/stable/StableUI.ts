@@ -194,7 +194,9 @@ export class StableUI extends ViewBase {
 		start.onClick(() => (refusal ? warn(refusal) : toggle()));
 		stop.node.active = horse.isTrain;
 		stop.onClick(toggle);
-		this.body.part("actions/btnEat", Button).onClick(() => this.feed(horse));
+		const eat = this.body.part("actions/btnEat", PushButton);
+		eat.kind = feedRefusal(horse) ? "clay" : "patina";
+		eat.onClick(() => this.feed(horse));
 	}
 
 	private drawRush(horse: HorseData): void {
@@ -219,8 +221,8 @@ export class StableUI extends ViewBase {
 	}
 
 	private feed(horse: HorseData): void {
-		if (!hasForage()) warn(lang("horse.hint.text1"));
-		else if (horse.isMaxStar) warn(lang("horse.info.text52"));
+		const refusal = feedRefusal(horse);
+		if (refusal) warn(refusal);
 		else if (this._addHayPanelPfb)
 			this.node
 				.addChild(instantiate(this._addHayPanelPfb))
@@ -234,6 +236,11 @@ export class StableUI extends ViewBase {
 					})),
 				);
 	}
+}
+
+function feedRefusal({ isMaxStar }: HorseData): string | undefined {
+	if (!hasForage()) return lang("horse.hint.text1");
+	return isMaxStar ? lang("horse.info.text52") : undefined;
 }
 
 function rushOf({ blood }: HorseData): PaidAction {

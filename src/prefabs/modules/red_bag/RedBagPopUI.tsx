@@ -1,5 +1,6 @@
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
@@ -16,7 +17,8 @@ const STATE = -62;
 const bag = (
 	<RedBagInfoItem size={BAG}>
 		<Sprite name="bag" path="images/modules/gifts/red_bag" size={BAG} />
-		<PartTitle name="tip2" room={180} y={112} />
+		<Frame frame="chip" size={[160, 42]} y={112} />
+		<PartTitle name="tip2" room={140} y={112} />
 		<Sprite name="icon" size={[56, 56]} y={38} />
 		<GiltButton name="btn_get" text="抢" size={[140, 56]} y={STATE} />
 		<Group name="sp0" y={STATE}>

@@ -18,12 +18,12 @@ import { RoleAttrView } from "#modules/role_attr/RoleAttrView";
 
 const RANKS = ["crown", "ranking", "merit"];
 const BOX = [300, 160] as const;
-const TITLE = [150, 48] as const;
+const TITLE = [150, 44] as const;
 
 const titles = [
-	["officer", "官阶"],
-	["athletics", "竞技"],
-	["tournament", "比武"],
+	["officer", "官阶榜"],
+	["athletics", "竞技榜"],
+	["tournament", "比武榜"],
 ] as const;
 
 const ways: readonly (readonly [string, string, string, MedalHue])[] = [
@@ -89,15 +89,15 @@ export default (
 			/>
 			<Layout
 				name="titles"
-				size={[480, 48]}
+				size={[480, 44]}
 				x={222}
-				y={83}
+				y={90}
 				gap={10}
 				align="right"
 			>
 				{titles.map(([name, text]) => (
 					<Button name={name} size={TITLE}>
-						<Frame frame="row" size={TITLE} />
+						<Frame frame="button_small_patina" size={TITLE} />
 						<Frame name="selected" frame="row_selected" size={TITLE} />
 						<Sprite
 							name="picture"

@@ -7,7 +7,7 @@ import { ScrollBar } from "#look/lists";
 import { Panel, PopupWindow } from "#look/windows";
 import { RoleAvatarGroupView } from "#modules/role_attr/RoleAvatarGroupView";
 import { RoleBuyAvatarView } from "#modules/role_attr/RoleBuyAvatarView";
-import avatar from "./avatar";
+import { offeredAvatar } from "./avatar";
 
 const WIDTH = 940;
 /** Avatars in a row; groups that fit stand side by side. */
@@ -15,7 +15,7 @@ const COLUMNS = 7;
 
 const group = (
 	<RoleAvatarGroupView
-		_cell={avatar}
+		_cell={offeredAvatar}
 		with={[<Layout direction="column" hug="both" gap={8} align="left" />]}
 	>
 		<RichText name="title" fontSize={22} color={colors.body} />
@@ -31,9 +31,9 @@ const group = (
 
 export default (
 	<RoleBuyAvatarView name="role_buy_avatar_ui" _group={group}>
-		<PopupWindow title="购买头像" size={[1040, 600]}>
-			<Panel size={[964, 376]} y={20} />
-			<ScrollView name="list" size={[WIDTH, 360]} y={20}>
+		<PopupWindow title="购买头像" size={[1040, 660]}>
+			<Panel size={[964, 436]} y={20} />
+			<ScrollView name="list" size={[WIDTH, 420]} y={20}>
 				<Layout
 					name="content"
 					direction="grid"
@@ -45,7 +45,7 @@ export default (
 				/>
 				<ScrollBar />
 			</ScrollView>
-			<GiltButton name="btn_buy" text="购买" y={-224} />
+			<GiltButton name="btn_buy" text="购买" y={-254} />
 		</PopupWindow>
 	</RoleBuyAvatarView>
 );

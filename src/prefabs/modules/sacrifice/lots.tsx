@@ -1,9 +1,11 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { colors } from "#core/look/colors";
+import { RichText } from "#engine/RichText";
 import { PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { LEFT, RIGHT } from "#look/places";
-import { BodyText, NoteText, ValueText } from "#look/texts";
+import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 
@@ -25,7 +27,7 @@ export const LotWindow = ({ title }: { title: string }) => (
 			<NoteText name="note" fontSize={20} x={260} y={64} anchor={RIGHT} />
 			<NumberField name="picker" size={[270, 46]} x={5} y={4} />
 			<PatinaButton name="max" text="最大" size={[100, 44]} x={210} y={4} />
-			<BodyText name="sum" y={-82} />
+			<RichText name="sum" fontSize={22} color={colors.body} y={-82} />
 		</LotPicker>
 		<ConfirmRow name="buttons" />
 	</Popup>

@@ -33,7 +33,7 @@ export default (
 			<RiverView
 				name="river"
 				size={[984, 200]}
-				lift={-0.8}
+				lift={0.65}
 				with={[<Align bottom={36} />]}
 			/>
 			<SectionTitle
