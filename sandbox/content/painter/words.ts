@@ -140,6 +140,7 @@ const things: readonly (readonly [
 	["ore", "azure", "cold_iron"],
 	["ore", "bronze", "rock_iron"],
 	["metal-bar", "steel", "steel"],
+	["metal-bar", "bronze", "copper_ingot"],
 	["wood-pile", "wood", "materials"],
 	["stone-block", "steel", "block"],
 	["minerals", "azure", "stone crystal"],

@@ -116,6 +116,7 @@ export const Fact = ({
 export const SunkFact = ({
 	title = "",
 	size,
+	children,
 	...props
 }: NodeProps & { title?: string; size: readonly [number, number] }) => {
 	const edge = size[0] / 2 - 12;
@@ -130,6 +131,7 @@ export const SunkFact = ({
 				x={edge}
 				room={size[0] - 38 - 18 * letters}
 			/>
+			{children}
 		</Well>
 	);
 };

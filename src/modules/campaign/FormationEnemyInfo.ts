@@ -1,6 +1,7 @@
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
+import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { ease, stopTweens, tween } from "#engine/Tween";
@@ -14,13 +15,6 @@ export const BUFF_CELLS = 4;
 const SLIDE = 0.4;
 const NAME = "#FEFFAA";
 const VALUE = "#71FE6A";
-/** What each soul attribute changes. */
-const SOUL_EFFECTS = [
-	"bug.other65",
-	"bug.other66",
-	"bug.other67",
-	"bug.other68",
-];
 
 /** What is special about an enemy troop, on a panel that slides in from the right edge. */
 export class FormationEnemyInfo extends Component {
@@ -65,6 +59,9 @@ export class FormationEnemyInfo extends Component {
 			cell.path = buffPicture(row);
 			cell.node.ensure(Button).onClick(() => app.ui.showHyperText(row.tooltip));
 		}
+		partOf(this.node, "buff_text", Label).text = buffs
+			.map(({ row }) => row.tooltip)
+			.join("、");
 		return buffs.length > 0;
 	}
 
@@ -88,8 +85,8 @@ function skillText(id: number): string {
 
 const soulTexts = (troop: Troop) =>
 	soulsOf(troop).map(
-		([name, value], index) =>
+		([name, effect, value]) =>
 			StringUtil.rich(`${name}：`, NAME) +
-			lang(SOUL_EFFECTS[index] ?? "") +
+			effect +
 			StringUtil.rich(value, VALUE),
 	);

@@ -51,8 +51,10 @@ export class PreFightFacts extends Component {
 		this.showCount(npc);
 		const souls = soulsOf(troop);
 		showNodes(node, { attr_2: souls.length > 0 });
-		for (const [index, [name, value]] of souls.entries())
+		for (const [index, [name, effect, value]] of souls.entries()) {
 			this.write(`soul_${index}`, name, value);
+			node.part(`bg/body/attr_2/soul_${index}/effect`, Label).text = effect;
+		}
 	}
 
 	showCount({ qtyLimit }: MapObject, info?: NpcInfo): void {

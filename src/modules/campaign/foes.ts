@@ -42,8 +42,10 @@ export function buffsOf({ Buffs }: CampaignRecord, most?: number) {
 export const buffPicture = ({ buffIcon }: { buffIcon: string }): string =>
 	MavoPath.IMAGES_RES_TYPE + withoutExtension(buffIcon).toUpperCase();
 
-/** The troop's four soul attributes as name and value; none unless it has all of them. */
-export function soulsOf(troop: Troop): [name: string, value: string][] {
+/** The troop's four soul attributes, and what each changes; none unless it has all of them. */
+export function soulsOf(
+	troop: Troop,
+): [name: string, effect: string, value: string][] {
 	const { rosefinchSoul: rosefinch, tigerSoul: tiger, rocSoul: roc } = troop;
 	const percent = (share: number) => Math.round(share * 10_000) / 100;
 	const [dragon, basalt] = [
@@ -54,9 +56,13 @@ export function soulsOf(troop: Troop): [name: string, value: string][] {
 		dragon > 0 && basalt > 0 && rosefinch > 0 && (tiger > 0 || roc > 0);
 	if (!hasAll) return [];
 	return [
-		[lang("lk.army5"), `+${dragon}%`],
-		[lang("lk.army6"), `+${rosefinch}`],
-		[lang(roc > 0 ? "lk.army9" : "lk.army7"), `+${tiger > 0 ? tiger : roc}`],
-		[lang("lk.army8"), `-${basalt}%`],
+		[lang("lk.army5"), lang("bug.other65"), `+${dragon}%`],
+		[lang("lk.army6"), lang("bug.other66"), `+${rosefinch}`],
+		[
+			lang(roc > 0 ? "lk.army9" : "lk.army7"),
+			lang("bug.other67"),
+			`+${tiger > 0 ? tiger : roc}`,
+		],
+		[lang("lk.army8"), lang("bug.other68"), `-${basalt}%`],
 	];
 }

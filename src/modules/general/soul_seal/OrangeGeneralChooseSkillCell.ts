@@ -49,5 +49,6 @@ export class OrangeGeneralChooseSkillCell extends ListItem<Choice> {
 		const takeOff = node.part("btnUnEquip", Button);
 		takeOff.node.active = isWorn;
 		takeOff.onClick(() => wearSoulSeal(0, general));
+		node.need("more").active = !isWorn;
 	}
 }

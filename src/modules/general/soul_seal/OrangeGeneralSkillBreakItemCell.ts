@@ -1,6 +1,7 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -51,7 +52,9 @@ export class OrangeGeneralSkillBreakItemCell extends ListItem<Counted> {
 	}
 
 	private drawHeld(): void {
-		this.node.part("held", Label).text =
-			lang("soulseal.txt.20134") + (this.material?.held() ?? 0);
+		const held = this.material?.held() ?? 0;
+		this.node.part("held", Label).text = lang("soulseal.txt.20134") + held;
+		this.node.part("btnMax", PushButton).enable(held > 0, "patina");
+		this.node.need("picker").opacity = held > 0 ? 255 : 110;
 	}
 }

@@ -16,6 +16,10 @@ import { LandWindow } from "./LandWindow";
 import { holds } from "./lands";
 import { NewWorldLandOwnerItem, type Owners } from "./NewWorldLandOwnerItem";
 
+export const LAND_HEIGHT = 630;
+/** With a line of text in place of the buttons. */
+const OWN_LAND_HEIGHT = 546;
+
 /** A land with five seats, to be occupied, joined, taken by force or plundered. */
 export class NewWorldLandInfoView extends LandWindow {
 	private owners?: Owners;
@@ -115,6 +119,7 @@ export class NewWorldLandInfoView extends LandWindow {
 		node.part("bg/plundered/value", Label).text = owners.plunder_res_num;
 		node.part("bg/plunder/left_times", Label).text =
 			lang("newWorld.redland.leftTimes") + (personalRes?.plunder_num ?? 0);
+		node.need("bg").height = isOurs ? OWN_LAND_HEIGHT : LAND_HEIGHT;
 		node.need("bg/occupy").active = !isOurs;
 		node.need("bg/plunder").active =
 			!isOurs && country_id !== COUNTRY_TYPE.NEUTRAL;

@@ -7,7 +7,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
-import { PartTitle } from "#look/texts";
+import { NoteText, PartTitle } from "#look/texts";
 import {
 	BUFF_CELLS,
 	FormationEnemyInfo,
@@ -72,6 +72,14 @@ export const EnemyInfo = (props: NodeProps) => (
 							with={[<Button />]}
 						/>
 					))}
+					<NoteText
+						name="buff_text"
+						size={[ROOM - TITLE - BUFF_CELLS * 34, 34]}
+						fontSize={17}
+						color={colors.body}
+						overflow="shrink"
+						align="left"
+					/>
 				</Section>
 				<Section name="attr_info" title="#15055#">
 					<Layout hug="both" valign="top" gap={24}>

@@ -86,7 +86,9 @@ export default (
 			</Group>
 			<Layout name="attr_2" size={[874, 44]} gap={10}>
 				{[0, 1, 2, 3].map((index) => (
-					<SunkFact name={`soul_${index}`} size={[211, 44]} />
+					<SunkFact name={`soul_${index}`} size={[211, 44]}>
+						<NoteText name="effect" anchor={LEFT} x={-50} />
+					</SunkFact>
 				))}
 			</Layout>
 			<Group size={[874, 68]}>

@@ -35,7 +35,7 @@ export const CityMarker = (props: NodeProps) => (
 		<Button name="build" with={[<Sprite rawSize />]} />
 		<EffectNode name="effect" loop />
 		<Seal name="flag" size={[30, 30]} x={-62} y={22} />
-		<SceneText name="server" fontSize={17} y={-34} />
+		<SceneText name="server" fontSize={23} y={-88} />
 		<Layout
 			name="name_bg"
 			hug="width"

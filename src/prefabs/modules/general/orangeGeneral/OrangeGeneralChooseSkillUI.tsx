@@ -48,6 +48,7 @@ const cell = (
 			x={152}
 			y={-18}
 		/>
+		<Frame name="more" frame="round_next" size={[36, 36]} x={184} y={-20} />
 	</OrangeGeneralChooseSkillCell>
 );
 

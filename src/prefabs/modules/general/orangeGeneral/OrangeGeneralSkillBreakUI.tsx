@@ -62,9 +62,9 @@ export default (
 				name="drawings"
 				row={row}
 				gap={6}
-				size={[600, 344]}
+				size={[600, 338]}
 				x={186}
-				y={20}
+				y={23}
 			>
 				<ScrollBar />
 			</DataScrollList>

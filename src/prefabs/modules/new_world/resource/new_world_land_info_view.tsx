@@ -3,6 +3,7 @@ import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Countdown } from "#core/look/Countdown";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
+import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
@@ -11,7 +12,10 @@ import { Fact } from "#look/facts";
 import { LEFT } from "#look/places";
 import { BodyText, ListText, NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
-import { NewWorldLandInfoView } from "#modules/new_world/resource/NewWorldLandInfoView";
+import {
+	LAND_HEIGHT,
+	NewWorldLandInfoView,
+} from "#modules/new_world/resource/NewWorldLandInfoView";
 import { NewWorldLandOwnerItem } from "#modules/new_world/resource/NewWorldLandOwnerItem";
 import { LAND_SEATS } from "#utils/seasonRules";
 import { LandOrder, LandScene, LandYield } from "./landParts";
@@ -45,12 +49,28 @@ const seats = Array.from({ length: LAND_SEATS }, (_, i) => (
 
 export default (
 	<NewWorldLandInfoView name="new_world_land_info_view">
-		<PopupWindow size={[960, 630]}>
-			<LandScene size={[420, 190]} x={-226} y={138} />
-			<LandYield width={420} x={226} y={210} />
-			<Countdown name="time" anchor={LEFT} x={26} y={92} />
-			<Fact name="plundered" title="#19006#" width={400} x={226} y={56} />
-			<Layout name="owner_layout" hug="both" gap={8} y={-62}>
+		<PopupWindow size={[960, LAND_HEIGHT]}>
+			<LandScene size={[420, 190]} x={-226} with={[<Align top={82} />]} />
+			<LandYield width={420} x={226} with={[<Align top={105} />]} />
+			<Countdown
+				name="time"
+				anchor={LEFT}
+				x={26}
+				with={[<Align top={210} />]}
+			/>
+			<Fact
+				name="plundered"
+				title="#19006#"
+				width={400}
+				x={226}
+				with={[<Align top={243} />]}
+			/>
+			<Layout
+				name="owner_layout"
+				hug="both"
+				gap={8}
+				with={[<Align top={289} />]}
+			>
 				{seats}
 			</Layout>
 			<LandOrder
@@ -58,19 +78,18 @@ export default (
 				text="#19011#"
 				kind="patina"
 				x={-140}
-				y={-248}
 				active={false}
+				with={[<Align bottom={67} />]}
 			/>
 			<LandOrder
 				name="occupy"
 				text="#19010#"
 				kind="gilt"
 				x={140}
-				y={-248}
 				active={false}
-				with={[<ConfirmSide beside="plunder" />]}
+				with={[<Align bottom={67} />, <ConfirmSide beside="plunder" />]}
 			/>
-			<BodyText name="tips" y={-228} active={false} />
+			<BodyText name="tips" active={false} with={[<Align bottom={38} />]} />
 		</PopupWindow>
 	</NewWorldLandInfoView>
 );

@@ -22,7 +22,7 @@ const land = (
 			y={-34}
 			with={[<Sprite rawSize />]}
 		/>
-		<Sprite name="flag" size={[42, 63]} x={-50} y={16} />
+		<Sprite name="flag" size={[42, 63]} x={-32} y={16} />
 		<Plate name="title" text="" y={-42} scale={0.95} />
 		<RichText
 			name="occupiers"
