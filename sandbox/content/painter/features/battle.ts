@@ -83,7 +83,9 @@ const flag: Painter = (path, scale) =>
 		if (!streamer) return;
 		pen.translate(56, 18);
 		pen.scale(isLeft ? -1 : 1, 1);
-		stroke(pen, points("0,0 14,-9 30,-3 48,-12"), [2, 6, 1], streamer);
+		const course = points("0,5 14,-5 30,1 48,-8");
+		stroke(pen, course, [10, 9, 3], "#3b2412");
+		stroke(pen, course, [7, 6, 1], streamer);
 	});
 
 const shadow: Painter = (_, scale) =>
