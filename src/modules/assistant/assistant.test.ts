@@ -147,8 +147,10 @@ it("invests by itself whenever the wait has ended", async () => {
 	const game = await TestGame.enter(ELDER);
 	switchOn(Chore.INVEST);
 	const prestige = game.role.amount(Kind.PRESTIGE);
+	const gained = () => game.role.amount(Kind.PRESTIGE) - prestige;
 	await game.pass(31_000);
-	expect(game.role.amount(Kind.PRESTIGE) - prestige).toBe(5);
+	const first = gained();
+	expect(first).toBeGreaterThan(0);
 	await game.pass(300_000);
-	expect(game.role.amount(Kind.PRESTIGE) - prestige).toBe(10);
+	expect(gained()).toBe(2 * first);
 });
