@@ -49,13 +49,11 @@ const drawBanners = (pen: Pen, dice: Dice) => {
 		cloth.ochre,
 		cloth.plum,
 	]);
-	for (const [x, size] of [
-		[8, 170],
-		[44, 126],
-		[226, 132],
-		[258, 178],
+	for (const [x, size, mirrored] of [
+		[10, 176, false],
+		[302, 166, true],
 	] as const)
-		drawFlag(pen, x, 320, size, dye);
+		drawFlag(pen, x, 320, size, dye, { letter: "帅", mirrored });
 };
 
 const drawCranes = (pen: Pen) => {

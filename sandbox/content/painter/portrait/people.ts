@@ -30,6 +30,8 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["dancer zhenmi", { holds: "fan" }],
 	["daughter son young", { age: 0.1 }],
 	["son", { beard: "none" }],
+	// The lord's children keep their colours as they grow up.
+	["daughter sj003 sj004 son", { skin: "#f1cfa4", hair: "#221814" }],
 	// Fathers have lived longer than their sons.
 	[
 		"caozhen guanping guansuo guanxing jiangwei lingtong lukang sunquan zhangbao zhonghui",
