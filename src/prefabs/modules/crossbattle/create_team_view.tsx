@@ -36,19 +36,19 @@ const SIDE = [390, 576] as const;
 const BUTTON = [110, 40] as const;
 
 const foeRow = (
-	<RaidProItem size={[322, 68]} with={[<RowFrame />]}>
-		<PortraitCell name="head" size={[56, 56]} x={-126} quality={1} />
-		<ValueText name="raid_name" x={-88} anchor={LEFT} room={130} />
-		<ListText name="attacks" x={148} anchor={RIGHT} />
+	<RaidProItem size={[308, 68]} with={[<RowFrame />]}>
+		<PortraitCell name="head" size={[56, 56]} x={-120} quality={1} />
+		<ValueText name="raid_name" x={-84} anchor={LEFT} room={130} />
+		<ListText name="attacks" x={142} anchor={RIGHT} />
 		<Seal name="won" text="胜" size={[32, 32]} x={76} active={false} />
 	</RaidProItem>
 );
 
 const teamRow = (
-	<TeamItem size={[540, 84]} with={[<RowFrame />]}>
-		<PortraitCell name="target" size={[68, 68]} x={-228} quality={1} />
-		<NameLabel name="team_name" x={-182} y={16} anchor={LEFT} room={230} />
-		<NoteText name="limit" x={-182} y={-17} anchor={LEFT} room={250} />
+	<TeamItem size={[530, 84]} with={[<RowFrame />]}>
+		<PortraitCell name="target" size={[68, 68]} x={-224} quality={1} />
+		<NameLabel name="team_name" x={-178} y={16} anchor={LEFT} room={230} />
+		<NoteText name="limit" x={-178} y={-17} anchor={LEFT} room={250} />
 		<ValueText name="member_num" x={122} />
 		<PatinaButton name="join" text="加入" size={BUTTON} x={204} />
 	</TeamItem>
