@@ -9,6 +9,7 @@ import {
 	type Pen,
 	type Point,
 	picture,
+	points,
 	stroke,
 	traceOval,
 } from "../../brush";
@@ -17,7 +18,7 @@ import { drawBridge } from "../buildings/bridge";
 import { drawHall } from "../buildings/hall";
 import { outline } from "../buildings/projection";
 import { drawTowerHall } from "../buildings/towerHall";
-import { drawBoat } from "../nature/boat";
+import { drawBoat, isOnBoat } from "../nature/boat";
 import { drawIslet } from "../nature/islet";
 import { drawMountain } from "../nature/mountain";
 import { drawTree } from "../nature/trees";
@@ -29,7 +30,7 @@ import {
 	type Scene,
 	sceneOf,
 } from "./landscape";
-import { MAP, type Sites, sitesOn } from "./sites";
+import { MAP, type Sites, sitesOn, stonesOf } from "./sites";
 
 /** Half the width of what stands on the land. */
 const HALF = { tree: 30, hill: 150, hamlet: 90 } as const;
@@ -52,10 +53,13 @@ const hides = (hill: Thing, hamlet: Thing) =>
 const BANK = 60;
 /** How high above its foot a tree is widest. */
 const CROWN = 36;
+/** The highest trees, and the width of a road. */
+const HEIGHT = 90;
 
 /** Land seen from above: beyond the wide view lie woods, hills, hamlets and water. */
 export class Country extends Landscape {
 	private stream: readonly Point[] = [];
+	private readonly stones: readonly Point[];
 
 	constructor(
 		pen: Pen,
@@ -65,10 +69,11 @@ export class Country extends Landscape {
 		private readonly sites: Sites = { half: 0, places: [], roads: [] },
 	) {
 		super(pen, dice, scene, frame);
+		this.stones = sites.roads.flatMap(stonesOf);
 	}
 
 	/** Whether a thing of this half width has neither water beside it nor anything that the client puts on the map. */
-	private isFree(x: number, y: number, half: number = HALF.tree) {
+	private isFree(x: number, y: number, half: number) {
 		const isAway =
 			(reach: number, rise = 0) =>
 			(place: Point) =>
@@ -80,6 +85,13 @@ export class Country extends Landscape {
 			places.every(isAway(reach, CROWN)) &&
 			this.stream.every(isAway(half + 24))
 		);
+	}
+
+	/** Whether a tree has room here, and no road leads over its crown. */
+	private isFreeForTree(x: number, y: number) {
+		const isUnder = ([u, v]: Point) =>
+			Math.abs(u - x) < HALF.tree + 8 && v < y + 8 && v > y - HEIGHT;
+		return this.isFree(x, y, HALF.tree) && !this.stones.some(isUnder);
 	}
 
 	/** Where nothing is in the way: near the left or the right edge. */
@@ -155,7 +167,9 @@ export class Country extends Landscape {
 		things.sort((a, b) => a.y - b.y);
 		this.drawPatches(scene.ground === "snow" ? "#c2cfd0" : "#6f8a4a");
 		const standing = things.filter(({ x, y, kind }) =>
-			this.isFree(x, y, HALF[kind]),
+			kind === "tree"
+				? this.isFreeForTree(x, y)
+				: this.isFree(x, y, HALF[kind]),
 		);
 		for (const thing of standing) {
 			const isLeftOut =
@@ -244,7 +258,7 @@ export class Country extends Landscape {
 				((dice.next() < 0.5 ? 1 : -1) * aside) /
 				Math.hypot(x - lastX, y - lastY);
 			const [u, v] = [x + (y - lastY) * across, y - (x - lastX) * across];
-			if (this.isFree(u, v))
+			if (this.isFreeForTree(u, v))
 				drawTree(pen, u, v, 46 + 34 * depth, "willow", season, i);
 		}
 	}
@@ -336,14 +350,21 @@ export class Country extends Landscape {
 /** Half the width of the land under a camp on water. */
 const ISLET = 92;
 
-/** Where ships lie beside a camp on water, from its middle, and their size. */
+/** Where ships may lie beside a camp on water, from its middle, and their size. */
 const BERTHS = [
 	[-30, -34, 0.56],
 	[-96, 8, 0.62],
 ] as const;
 
-/** Whoever camps on water has come by ship; none lies where another camp stands. */
-function drawFleets(pen: Pen, places: readonly Point[]) {
+/** The plate with a camp's name, from its middle. */
+const plate = points("-66,40 -33,40 0,40 33,40 66,40");
+
+/** Whoever camps on water has come by ship; none lies where another camp, a name or a road is. */
+function drawFleets(pen: Pen, { places, roads }: Sites) {
+	const names = places.flatMap(([x, y]) =>
+		plate.map(([right, down]): Point => [x + right, y + down]),
+	);
+	const taken = [...roads.flatMap(stonesOf), ...names];
 	const ships = places.flatMap((camp) =>
 		BERTHS.map(([right, down, size]) => ({
 			at: [camp[0] + right, camp[1] + down] as const,
@@ -352,7 +373,10 @@ function drawFleets(pen: Pen, places: readonly Point[]) {
 		})),
 	);
 	for (const { at, size, camp } of ships.sort((a, b) => a.at[1] - b.at[1]))
-		if (places.every((one) => one === camp || distanceTo(at, one) > ISLET))
+		if (
+			places.every((one) => one === camp || distanceTo(at, one) > ISLET) &&
+			!taken.some((point) => isOnBoat(at, size, point))
+		)
 			drawBoat(pen, ...at, { size, sail: "red" });
 }
 
@@ -366,14 +390,18 @@ export const landMap: Painter = (path, scale) =>
 			return;
 		}
 		const dice = new Dice(path);
-		const scene = sceneOf(path, dice);
 		const sites = sitesOn(path);
+		const scene: Scene = {
+			...sceneOf(path, dice),
+			// Players live there all year.
+			...(sites.hasMenus && { season: "summer" }),
+		};
 		const view = new Country(pen, dice, scene, FRAME, sites);
 		view.draw();
 		if (scene.ground === "water") {
 			view.drawIslands();
 			for (const [x, y] of sites.places) drawIslet(pen, x, y, ISLET);
-			drawFleets(pen, sites.places);
+			drawFleets(pen, sites);
 		} else {
 			view.drawMeadows(new Dice(`${path} meadows`));
 			view.drawHillsAndWoods();

@@ -32,6 +32,8 @@ export interface Scene {
 	readonly sky: (typeof skies)[number];
 	readonly ground: (typeof grounds)[number];
 	readonly landmark?: (typeof landmarks)[number];
+	/** Else sky and ground tell it. */
+	readonly season?: Season;
 }
 
 /** Top and horizon of the sky, sun or moon. */
@@ -108,7 +110,7 @@ export class Landscape {
 		protected readonly scene: Scene,
 		protected readonly frame: Frame,
 	) {
-		this.season = seasonOf(scene);
+		this.season = scene.season ?? seasonOf(scene);
 	}
 
 	draw() {

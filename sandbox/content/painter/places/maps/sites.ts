@@ -1,3 +1,4 @@
+import { isCondition } from "#utils/frontRules";
 import type { Point } from "../../brush";
 import { fileOf } from "../../words";
 
@@ -23,6 +24,8 @@ interface Place {
 	readonly premiseObjectId?: number;
 	/** For one of the eight formations; the client moves those further. */
 	readonly fronts?: number;
+	/** The formations to which roads lead from there: "1|3". */
+	readonly condition?: string;
 }
 
 interface Field {
@@ -63,12 +66,37 @@ const seasonLands = (): Point[] =>
 		MAP.height / 2 + (y - 270) * 1.2,
 	]);
 
+type Road = readonly [from: Point, to: Point];
+
+const isJoined = (start: Place, end: Place) =>
+	end.premiseObjectId === start.ident ||
+	(start.fronts && (isCondition(start, end) || isCondition(end, start)));
+
+/** Roads join places so far above their middle. */
+const RISE = 14;
+/** Distance between two stones of a road. */
+const STRIDE = 26;
+
+/** The stones with which the client marks a road. It bends one way, then the other. */
+export function stonesOf([[x, y], [u, v]]: Road): Point[] {
+	const [across, down] = [u - x, v - y];
+	const count = Math.round(Math.hypot(across, down) / STRIDE);
+	return Array.from({ length: count }, (_, i) => {
+		const part = i / count;
+		const bend = Math.sin(part * 2 * Math.PI) * 0.06;
+		return [
+			x + across * part + down * bend,
+			y + down * part - across * bend - RISE,
+		];
+	});
+}
+
 export interface Sites {
 	/** Half the width of the ground that one of the places needs. */
 	readonly half: number;
 	/** The middle of each camp, city or field, whichever tables share the map. */
 	readonly places: readonly Point[];
-	readonly roads: readonly (readonly [from: Point, to: Point])[];
+	readonly roads: readonly Road[];
 	/** Menus lie over its lower right corner, where only scraps of a roof would look out. */
 	readonly hasMenus?: boolean;
 }
@@ -79,19 +107,19 @@ export function sitesOn(path: string): Sites {
 	if (SEASON_LANDS.test(name))
 		return { half: 100, places: seasonLands(), roads: [] };
 	const places: Point[] = [];
-	const roads: [Point, Point][] = [];
+	const roads: Road[] = [];
 	for (const [file, text] of tables) {
 		if (!text.includes(name)) continue;
-		const known = new Map<number, Point>();
+		const known = new Map<Place, Point>();
 		for (const row of rowsOf<Place>(text)) {
 			const [right, down] = shiftOf(file, row);
 			const place: Point = [
 				(row.x / 1000) * MAP.width + right,
 				(row.y / 600) * MAP.height + down,
 			];
-			known.set(row.ident, place);
-			const from = known.get(row.premiseObjectId ?? 0);
-			if (from) roads.push([from, place]);
+			for (const [start, from] of known)
+				if (isJoined(start, row)) roads.push([from, place]);
+			known.set(row, place);
 		}
 		places.push(...known.values());
 	}
