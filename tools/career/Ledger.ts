@@ -1,17 +1,12 @@
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { messageName } from "#network/protocol/messageName";
 import { sum } from "#utils/sum";
 
 const SIDES = ["gained", "spent"] as const;
-const REQUEST = /^C_2_S_/;
 /** The largest entries tell enough. */
 const ENTRIES = 6;
 
-/** A border of an id block may have the same number and is declared before. */
 const nameOf = (request: number) =>
-	Object.entries(Protocol)
-		.findLast(([name, id]) => id === request && REQUEST.test(name))?.[0]
-		.replace(REQUEST, "")
-		.toLowerCase();
+	messageName(request).replace("C_2_S_", "").toLowerCase();
 
 /** Silver that came and went, by the request that moved it. */
 export class Ledger {

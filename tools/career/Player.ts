@@ -21,7 +21,6 @@ export class Player {
 	readonly defeats = new Map<string, number>();
 	/** Whom he needs not fight again. */
 	readonly beaten = new Set<string>();
-
 	readonly silver = new Ledger();
 
 	/** Sends a request and waits for the answers. */

@@ -27,11 +27,12 @@ async function named(): Promise<string[]> {
 /** The lines of the painter's source that lay claim to these paths. */
 async function claimsTo(paths: readonly string[]): Promise<string[]> {
 	const claims = new Set(
-		paths.map((path) => {
+		paths.flatMap((path) => {
 			const name = path.toLowerCase();
 			const rule = ruleOf(name);
-			const row = rule?.[1] === effect && effects.find(([e]) => e.test(name));
-			return String((row || rule)?.[0]);
+			const isEffect = rule?.[1] === effect;
+			const row = isEffect ? effects.find(([e]) => e.test(name)) : rule;
+			return row ? String(row[0]) : [];
 		}),
 	);
 	const found: string[] = [];

@@ -1,7 +1,7 @@
 import { DataScrollList } from "#engine/DataScrollList";
 import { type Elements, elementsOf } from "#engine/elements";
 
-/** The frame of a row reaches so far beyond it. */
+/** The frame of the row below the last one in sight begins so far above it, and must not look out. */
 const RIM = 2;
 
 /** A list that is as high as its rows, so that a `Popup` around it is never half empty. */

@@ -6,9 +6,9 @@ import { colors } from "./colors";
 /** A text may differ from its role wherever a screen needs it. */
 export type TextProps = NodeProps & Fields<Label>;
 
-const role = (look: Fields<Label>) => (props: TextProps) => (
-	<Label {...look} {...props} />
-);
+const role =
+	(look: Fields<Label>, Kind = Label) =>
+	(props: TextProps) => <Kind {...look} {...props} />;
 
 const gilt = ["#fff4cf", "#eec777"] as const;
 
@@ -34,7 +34,10 @@ export const PartTitle = role({
 	color: colors.heading,
 });
 export const BodyText = role({ fontSize: 22, color: colors.body });
-export const ListText = role({ fontSize: 20, color: colors.body });
+const inList = { fontSize: 20, color: colors.body };
+export const ListText = role(inList);
+/** The name of a player among such texts. */
+export const ListName = role(inList, NameLabel);
 /** What the player looks for: a name, a number. */
 export const ValueText = role({ fontSize: 22, color: colors.title });
 /** Names a value, or adds something of less weight. */
@@ -50,10 +53,8 @@ const onPainting = {
 	fontSize: 20,
 	color: colors.onPainting,
 	outline: 3,
-} as const;
+};
 /** On a painting. */
 export const SceneText = role(onPainting);
 /** The name of a player there. */
-export const SceneName = (props: TextProps) => (
-	<NameLabel {...onPainting} {...props} />
-);
+export const SceneName = role(onPainting, NameLabel);

@@ -62,7 +62,8 @@ export const EmptyState = ({
 		<NoteText
 			name="text"
 			text={text}
-			y={text.includes("\n") ? -54 : -40}
+			y={-26}
+			anchor={[0.5, 1]}
 			fontSize={20}
 			align="center"
 		/>

@@ -323,8 +323,9 @@ export class ChildAwakePanel extends ViewBase {
 		partOf(node, "leftRefreshNum", Label).text = `${freeRefreshes}/1`;
 		partOf(node, "leftEventNum", Label).text =
 			`${freeAwakenings}/${CHILD_AWAKE_USE_MAX}`;
-		partOf(node, "percent", Label).text = `${percent}%`;
-		partOf(node, "progress", ProgressBar).progress = percent / 100;
+		const progress = partOf(node, "progress", ProgressBar);
+		progress.progress = percent / 100;
+		progress.node.part("label", Label).text = `${percent}%`;
 		for (const [place, cell] of node.need("screen/body/chain").nodes.entries())
 			cell.ensure(ItemCell).setFields({
 				picture: iconOf(chain[place]),

@@ -59,7 +59,7 @@ it("takes a card of a run for its goods, and pays for the complete run", async (
 	await game.answer();
 	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
 	expect(game.role.amount(Kind.BUN)).toBe(buns + 20);
-	expect(textOf(PANEL, "percent")).toBe("42%");
+	expect(textOf(PANEL, "progress", "label")).toBe("42%");
 	expect(textOf(PANEL, "leftEventNum")).toBe("30/30");
 	expect(seen(game, PANEL, "hit")).toBeUndefined();
 	expect(cached().leader).toBeCloseTo(leader + 0.1);
@@ -176,7 +176,9 @@ it("ends the loop with its window, for another child, and when an answer is lost
 	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(NO_ANSWER);
 	expect(app.role.child.isAutoAwake).toBe(false);
-	expect(textOf(PANEL, "percent")).toBe(`${Math.floor(state().value / 6)}%`);
+	expect(textOf(PANEL, "progress", "label")).toBe(
+		`${Math.floor(state().value / 6)}%`,
+	);
 });
 
 it("stops for gold, and gives back what the awakening has brought", async () => {

@@ -1,13 +1,12 @@
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { NameLabel } from "#core/common/NameLabel";
 import { colors } from "#core/look/colors";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { PatinaButton } from "#look/buttons";
 import { Column, Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
-import { NoteText, SceneText } from "#look/texts";
+import { ListName, NoteText, SceneText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { AreaCity } from "#modules/area/AreaCity";
 import { FightRequest } from "#modules/campaign/FightRequest";
@@ -34,10 +33,8 @@ export default (
 			</Column>
 			<Well name="vassals" size={[384, 70]} x={182} y={-91}>
 				<NoteText text="#1891#" fontSize={20} x={-158} />
-				<NameLabel
+				<ListName
 					name="sc_1"
-					fontSize={20}
-					color={colors.body}
 					size={[296, 62]}
 					overflow="clip"
 					align="right"

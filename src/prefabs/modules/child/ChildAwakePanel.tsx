@@ -14,7 +14,7 @@ import { Bar } from "#look/bars";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Facts } from "#look/facts";
 import { LEFT } from "#look/places";
-import { CountText, NoteText, PartTitle, ValueText } from "#look/texts";
+import { NoteText, PartTitle, ValueText } from "#look/texts";
 import { Chip } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import { ChildAwakeEventItem } from "#modules/child/awakening/ChildAwakeEventItem";
@@ -124,14 +124,7 @@ export default (
 			{info}
 			<Panel size={[WIDE, 112]} x={155} y={274}>
 				<PartTitle text="觉醒进度" x={-484} y={24} anchor={LEFT} />
-				<Bar name="progress" size={[420, 24]} x={-274} y={-18} />
-				<CountText
-					name="percent"
-					fontSize={20}
-					x={-274}
-					y={-15.5}
-					align="center"
-				/>
+				<Bar name="progress" text="" size={[420, 24]} x={-274} y={-18} />
 				<PartTitle text="连续历练" x={-44} anchor={LEFT} />
 				<PatinaButton name="btnHelp" text="详情" size={[100, 40]} x={430} />
 			</Panel>

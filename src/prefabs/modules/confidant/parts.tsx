@@ -33,7 +33,9 @@ import { DearBar } from "#modules/confidant/info/DearBar";
 
 /** The painted part of a household screen, and the ground that fills it. */
 export const STAGE = [1000, 660] as const;
-export const INSIDE = [STAGE[0] - 6, STAGE[1] - 6] as const;
+/** What the picture's frame takes of it. */
+const FRAME = 6;
+export const INSIDE = [STAGE[0] - FRAME, STAGE[1] - FRAME] as const;
 export const GROUND = [1174, 660] as const;
 
 const CARD = [CARD_STEP - 12, 240] as const;
@@ -196,17 +198,17 @@ export const EventPanel = ({
 		{...props}
 		with={[<Button />]}
 	>
-		<Group name="scene" size={[width - 6, INSIDE[1]]} with={[notched]}>
+		<Group name="scene" size={[width - FRAME, INSIDE[1]]} with={[notched]}>
 			<Sprite name="picture" size={GROUND} />
 			<Sprite name="wife" size={[462, 616]} y={(616 - INSIDE[1]) / 2} />
 			<Frame
 				frame="scrim_bottom"
-				size={[width - 6, 300]}
+				size={[width - FRAME, 300]}
 				y={150 - INSIDE[1] / 2}
 			/>
 			<Frame
 				frame="scrim_bottom"
-				size={[width - 6, 190]}
+				size={[width - FRAME, 190]}
 				y={95 - INSIDE[1] / 2}
 			/>
 		</Group>

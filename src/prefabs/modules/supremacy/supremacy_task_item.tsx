@@ -1,4 +1,3 @@
-import { NameLabel } from "#core/common/NameLabel";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
@@ -14,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton } from "#look/buttons";
 import { notched } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
-import { ListText, NoteText } from "#look/texts";
+import { ListName, ListText, NoteText } from "#look/texts";
 import { Panel, SectionTitle } from "#look/windows";
 import { FirstPlayers } from "#modules/supremacy/FirstPlayers";
 import { StageReward } from "#modules/supremacy/StageReward";
@@ -114,10 +113,8 @@ export default (
 						<Frame frame="well" size={[WIDTH, 40]} />
 						<NoteText text="#50221#" anchor={LEFT} x={EDGE + 4} />
 						{[1, 2, 3].map((place) => (
-							<NameLabel
+							<ListName
 								name={`name_${place}`}
-								fontSize={20}
-								color={colors.body}
 								x={150 * place - 280}
 								room={140}
 							/>

@@ -1,6 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
-import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { RankMark } from "#core/look/RankMark";
 import { RowFrame } from "#core/look/RowFrame";
@@ -12,6 +11,7 @@ import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import {
+	ListName,
 	ListText,
 	NoteText,
 	PartTitle,
@@ -32,14 +32,7 @@ import { RewardRow } from "./parts";
 const rankRow = (
 	<TowerRankRow size={[384, 60]} with={[<RowFrame />]}>
 		<RankMark name="rank" x={-156} />
-		<NameLabel
-			name="role_name"
-			fontSize={20}
-			color={colors.body}
-			x={-116}
-			anchor={LEFT}
-			room={160}
-		/>
+		<ListName name="role_name" x={-116} anchor={LEFT} room={160} />
 		<ListText name="country" x={76} />
 		<ValueText name="level" x={172} anchor={RIGHT} />
 	</TowerRankRow>
