@@ -3,9 +3,12 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, expect, test, vi } from "vitest";
 import { settings } from "#config/settings";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { md5 } from "#utils/md5";
 import { AccountBook } from "./AccountBook";
 import { Accounts } from "./Accounts";
+import { knownRoles, readyAccounts } from "./readyAccounts";
 
 const folder = mkdtempSync(join(tmpdir(), "accounts-"));
 afterEach(() => rmSync(folder, { recursive: true, force: true }));
@@ -160,4 +163,14 @@ test("what was paid is handed out once, however often the page is loaded", async
 	accounts.handOut(player, handOut);
 	const order = { id: expect.any(String), player, gold: 60 };
 	expect(handOut.mock.calls).toEqual([[[order]]]);
+});
+
+test("players are told how far their ready roles have come", () => {
+	for (const account of readyAccounts)
+		for (const [server, known] of Object.entries(knownRoles(account)))
+			for (const [i, { vip, power = 0 }] of known.entries()) {
+				const role = new SandboxWorld().enter(account.roles[server]?.[i]);
+				expect(vip).toBe(role.saved.vip);
+				expect(power / powerOf(role)).toBeCloseTo(1, 1);
+			}
 });

@@ -133,8 +133,8 @@ export function spendSoldiers(
 		const member = membersOf(role).find(({ id }) => id === generalId);
 		if (!member) continue;
 		const lost = Math.max(0, soldiers - (left.get(pos) ?? soldiers));
-		const hidden = sumOf(effectsOf(role, member, "inFight"));
-		const healed = Math.min(1, hidden(E.POSTWAR_RECOVER_PERCENT));
+		const effect = sumOf(effectsOf(role, member, "inFight"));
+		const healed = Math.min(1, effect(E.POSTWAR_RECOVER_PERCENT));
 		member.missing += Math.round(lost * (1 - healed));
 	}
 	fillUp(role);

@@ -46,7 +46,8 @@ const ID_SHIFT = 3;
 const FIRST_CITY: Readonly<Record<number, number>> = { 1: 118, 2: 202, 3: 305 };
 /** Seconds until the legion may gather elsewhere. */
 const ASSEMBLY_PAUSE = 60;
-const OF_THEIR_OWN: readonly number[] = [
+/** One makes room for members, the other counts at sea only. */
+const SPECIAL_TECHS: readonly number[] = [
 	LEGION_TECH.LEGION_LVL,
 	LEGION_TECH.SEA_TECH,
 ];
@@ -181,10 +182,10 @@ function legionGain(role: Role, row: TechRow): number {
 		: 0;
 }
 
-/** What they bring members, but for the one that counts at sea only. */
+/** What all other technologies bring each member. */
 export const legionEffects = (role: Role): Effect[] =>
 	technologies()
-		.filter(({ ident }) => !OF_THEIR_OWN.includes(ident))
+		.filter(({ ident }) => !SPECIAL_TECHS.includes(ident))
 		.flatMap((row) =>
 			row.Effect.map(({ effectType }) => ({
 				effectType,
