@@ -60,7 +60,7 @@ const redBag: Painter = (_, scale) =>
 		inked(pen, downward(pen, 74, 150, ["#5a1a12", "#33100b"]), 3, bronze.gilt);
 	});
 
-/** What is in the package, the cells beside it show. */
+/** The cells beside it show what is in it. */
 const offer: Painter = (_, scale) =>
 	picture(340, 430, scale, (pen, width, height) => {
 		drawRedGround(pen, width, height);

@@ -18,6 +18,8 @@ const horses = {
 	chitu: ["#a5381f", cloth.ochre],
 } as const;
 
+const FRAMES = 8;
+
 /** A saddled horse that shifts its weight. */
 const horse: Painter = (path, scale) => {
 	const [breed = "", number] = fileOf(path).split("_");
@@ -32,10 +34,10 @@ const horse: Painter = (path, scale) => {
 			height: 290,
 			x: 165,
 			y: 145,
-			movements: { play: 8 },
+			movements: { play: FRAMES },
 		},
 		(pen, { time }) => {
-			const sway = Math.sin((time + halfFrame(8)) * TURN);
+			const sway = Math.sin((time + halfFrame(FRAMES)) * TURN);
 			pen.translate(-10, 134);
 			if (grade > 4) glow(pen, 12, -110, 150, "#ffd66e", 0.7 + 0.15 * sway);
 			drawSteed(pen, coat, dye, sway, grade);

@@ -22,6 +22,8 @@ function famousWeapon(name: string): Sign {
 		: sign;
 }
 
+const FRAMES = 12;
+
 /** It shines in its own light. */
 const shiningWeapon: Painter = (path, scale) => {
 	const name = fileOf(path).replace(/_shine$/, "");
@@ -34,11 +36,11 @@ const shiningWeapon: Painter = (path, scale) => {
 			height: 260,
 			x: 130,
 			y: 130,
-			movements: { play: 12 },
+			movements: { play: FRAMES },
 		},
 		(pen, { time }) => {
 			pen.scale(1.3, 1.3);
-			motion(pen, time + halfFrame(12));
+			motion(pen, time + halfFrame(FRAMES));
 		},
 	);
 };

@@ -53,7 +53,7 @@ const hides = (hill: Thing, hamlet: Thing) =>
 const BANK = 60;
 /** How high above its foot a tree is widest. */
 const CROWN = 36;
-/** The highest trees, and the width of a road. */
+/** A road so far above a tree's foot is clear of the highest ones. */
 const HEIGHT = 90;
 
 /** Land seen from above: beyond the wide view lie woods, hills, hamlets and water. */

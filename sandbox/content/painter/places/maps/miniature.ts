@@ -43,9 +43,9 @@ interface Sheet {
 /** Half the side of ground without a wall. */
 const REACH = 4.2;
 const SHORE = "#d8c48c";
-/** A gate, and how much larger it is without a wall. */
 const [GATE_WIDTH, GATE_DEPTH] = [3.6, 1.5];
-const GATE = 1.6;
+/** So much larger is a gate without a wall. */
+const LONE_GATE = 1.6;
 
 /** Trodden ground that passes into the land around it. */
 function drawClearing(pen: Pen, colour: string, reach: number) {
@@ -111,7 +111,12 @@ function drawGround(
 		return;
 	}
 	if (wall === 0 && !hills) {
-		drawYard(pen, colour, (GATE * GATE_WIDTH) / 2, (GATE * GATE_DEPTH) / 2);
+		drawYard(
+			pen,
+			colour,
+			(LONE_GATE * GATE_WIDTH) / 2,
+			(LONE_GATE * GATE_DEPTH) / 2,
+		);
 		return;
 	}
 	const half = reach * UNIT;
@@ -211,7 +216,7 @@ function wallAround({ pen, season }: Sheet, half: number) {
 			snow,
 		});
 	};
-	if (!half) return [{ depth: 0, draw: gate(0, 0, GATE) }];
+	if (!half) return [{ depth: 0, draw: gate(0, 0, LONE_GATE) }];
 	const run = (
 		x: number,
 		y: number,
