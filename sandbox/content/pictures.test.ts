@@ -3,7 +3,9 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { MavoPath } from "../../src/config/MavoPath";
 import { frames } from "../../src/core/look/frames";
+import market from "./activities/REBATE_SHOP.json";
 import { Pictures } from "./pictures";
 import items from "./tables/Items.json";
 import heads from "./tables/MajestyHead.json";
@@ -70,7 +72,10 @@ const numbered = (path: string, last: number) =>
 test.each([
 	["chests", iconsOf(items.Items, /_box/)],
 	["stones", numbered("Item/gem_sharp_", 7)],
-	["packs of the market", numbered("Activity/lb", 5)],
+	[
+		"packs of the market",
+		market.text.map(({ bag }) => `${MavoPath.ACTIVITY_UI}LB00${3 + bag}`),
+	],
 	["grades of a horse", numbered("Horses/hequ_", 5)],
 	["armours of a soldier", numbered("Soldier/infantry_skin", 2)],
 	["lords", iconsOf(heads.Head, /lord/)],

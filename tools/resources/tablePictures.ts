@@ -183,6 +183,10 @@ export const knownNumbers = (
 		Object.values(EHolyBattleGuardType),
 	],
 	["effect/ui/task/task_", idsOf(content.TaskSection)],
+	[
+		"images/Activity/LB00",
+		[...valuesOf(content.REBATE_SHOP, "bag")].map((bag) => 3 + Number(bag)),
+	],
 	["images/BorrowArrow/ship/ui_boat_", idsOf(content.CheatingBoatLevel)],
 	["images/Child/city", upTo(3)],
 	["images/NewWorld/season_map_", upTo((MAP_WIDTH * MAP_HEIGHT) / 1e6)],

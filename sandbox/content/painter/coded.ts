@@ -120,7 +120,19 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		paintThing,
 		{ 6: "silver_box", 7: "gold_box", 8: "silver_box", 9: "gold_box" },
 	],
-	[/activity\/lb(\d+)$/, paintThing, (code) => `gift_bag_${Number(code) + 1}`],
+	// What the market sells, by size.
+	[
+		/activity\/lb00(\d)$/,
+		sign,
+		{
+			3: "swap-bag/cinnabar",
+			4: "bundle/azure",
+			5: "hamper/plum",
+			6: "locked-chest/wood",
+			7: "chests/jade",
+			8: "wagon/wood",
+		},
+	],
 	[/\/d70([56])$/, paintThing, { 5: "gold_box", 6: "box" }],
 
 	// Frames by quality

@@ -290,3 +290,43 @@ export const lotus: Drawing = (pen, tones) => {
 		petal(pen, angle, 52, 15, tones);
 	petal(pen, 0, 42, 15, tones);
 };
+
+/** Three heaps of powder in a flat basket, and a star of anise. */
+export const spices: Drawing = (pen, tones) => {
+	for (const [x, y, wide, tall, heap] of [
+		[50, 62, 25, 46, ["#fff3bf", "#e3a92f", "#94601a"]],
+		[27, 66, 23, 36, tones],
+		[74, 66, 22, 34, ["#d7e6a8", "#7f9a45", "#475a20"]],
+	] as const)
+		form(
+			pen,
+			`M${x - wide},${y} C${x - wide * 0.5},${y - 10} ${x - 8},${y - tall} ${x},${y - tall} C${x + 8},${y - tall} ${x + wide * 0.5},${y - 10} ${x + wide},${y}Z`,
+			heap,
+			{ edge: 3 },
+		);
+	form(
+		pen,
+		"M2,58 H98 C97,78 82,90 66,92 H34 C18,90 3,78 2,58Z",
+		["#f6dfae", "#c79a55", "#7a5526"],
+		{ edge: 3 },
+		() => {
+			for (const y of [68, 76, 84])
+				mark(
+					pen,
+					`M0,${y} q6,-5 12,0 t12,0 t12,0 t12,0 t12,0 t12,0 t12,0 t12,0 t12,0`,
+					1.5,
+				);
+		},
+	);
+	form(pen, "M0,54 H100 V62 H0Z", darkWood, THIN);
+	for (let i = 0; i < 8; i++) {
+		pen.save();
+		pen.translate(50, 78);
+		pen.rotate((i * Math.PI) / 4);
+		form(pen, "M0,0 C5,-5 4,-13 0,-16 C-4,-13 -5,-5 0,0Z", darkWood, {
+			edge: 0.8,
+			line: 1.2,
+		});
+		pen.restore();
+	}
+};

@@ -1,5 +1,15 @@
 import { fade } from "../brush";
-import { BARE, type Drawing, form, gold, mark, THIN } from "./form";
+import {
+	BARE,
+	type Drawing,
+	disc,
+	form,
+	gold,
+	mark,
+	redSilk,
+	THIN,
+	type Tones,
+} from "./form";
 
 /** Rough lumps, as they come out of the ground. */
 export const ore: Drawing = (pen, tones) => {
@@ -104,4 +114,27 @@ export const clothRoll: Drawing = (pen, tones) => {
 		() =>
 			mark(pen, "M46,68 c4,-6 12,0 6,5 M66,76 c4,-6 12,0 6,5", 1.8, gold[1]),
 	);
+};
+
+/** Silk with woven flowers, folded in bolts. */
+export const brocade: Drawing = (pen, tones) => {
+	const bolt = (y: number, cloth: Tones) =>
+		form(
+			pen,
+			`M8,${y + 6} Q8,${y} 16,${y} H84 Q94,${y + 1} 94,${y + 12} Q94,${y + 24} 84,${y + 25} H16 Q8,${y + 25} 8,${y + 19}Z`,
+			cloth,
+			{ edge: 3 },
+			() => {
+				for (const x of [20, 44, 68]) {
+					form(pen, disc(x, y + 12.5, 7.4), gold, BARE);
+					form(pen, disc(x, y + 12.5, 4.6), cloth, BARE);
+					form(pen, disc(x, y + 12.5, 2), gold, BARE);
+				}
+				mark(pen, `M82,${y + 4} c8,3 8,14 0,17`, 1.6, fade(cloth[0], 0.9));
+			},
+		);
+	bolt(68, ["#f0fbff", "#5d9dbd", "#22536f"]);
+	bolt(42, ["#fff6cf", "#dda94a", "#8a5420"]);
+	bolt(16, tones);
+	form(pen, "M30,12 H38 V96 H30Z", redSilk, THIN);
 };

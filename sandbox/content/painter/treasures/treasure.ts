@@ -10,6 +10,7 @@ import * as buildings from "./buildings";
 import * as famous from "./famousArms";
 import * as food from "./food";
 import { type Drawing, shadeEdges, type Tones } from "./form";
+import * as packs from "./packs";
 import * as riches from "./riches";
 import * as stuffs from "./stuffs";
 import * as tools from "./tools";
@@ -111,6 +112,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"grain-bundle": food.grain,
 	"three-leaves": food.herbs,
 	peach: food.peach,
+	spices: food.spices,
 	"root-tip": food.root,
 	tuber: food.tuber,
 	"child-fruit": food.childFruit,
@@ -118,6 +120,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	minerals: stuffs.crystals,
 	"crystal-cluster": stuffs.crystals,
 	"rolled-cloth": stuffs.clothRoll,
+	brocade: stuffs.brocade,
 	ding: vessels.tripod,
 	cauldron: vessels.censer,
 	"covered-jar": vessels.wineJar,
@@ -126,6 +129,11 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"open-treasure-chest": vessels.openChest,
 	present: vessels.giftBox,
 	"swap-bag": vessels.pouch,
+	bundle: packs.bundle,
+	hamper: packs.hamper,
+	chests: packs.chests,
+	wagon: packs.wagon,
+	lacquerware: vessels.lacquerware,
 	"asian-lantern": vessels.lantern,
 	bowl: vessels.bowl,
 	"fire-bowl": vessels.censer,

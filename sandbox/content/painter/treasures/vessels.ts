@@ -11,6 +11,7 @@ import {
 	plaque,
 	redSilk,
 	THIN,
+	type Tones,
 	twice,
 } from "./form";
 
@@ -319,5 +320,48 @@ export const bowl: Drawing = (pen, tones) => {
 	form(pen, "M50,39 a33,6 0 1 0 0.1,0Z", ["#d9b26a", "#9c6a32", "#6a4222"], {
 		edge: 0,
 		line: 0.8,
+	});
+};
+
+const blackLacquer: Tones = ["#77554c", "#38211d", "#150a08"];
+
+/** A toilet box and a cup with ears: black lacquer with red clouds, red inside. */
+export const lacquerware: Drawing = (pen, tones) => {
+	const clouds = (y: number) => {
+		for (const x of [14, 36, 58])
+			mark(
+				pen,
+				`M${x - 6},${y + 4} c2,-12 14,-12 14,-3 c0,7 -9,6 -8,0 M${x + 8},${y + 3} q5,4 9,-1`,
+				2.4,
+				tones[1],
+			);
+	};
+	form(pen, "M8,32 H76 V84 Q42,96 8,84Z", blackLacquer, { edge: 3 }, () => {
+		clouds(60);
+		mark(pen, "M8,45 Q42,55 76,45 M8,76 Q42,88 76,76", 3.4, tones[1]);
+	});
+	form(pen, "M5,20 H79 V38 Q42,50 5,38Z", blackLacquer, { edge: 2.6 }, () =>
+		mark(pen, "M5,33 Q42,45 79,33", 3, tones[1]),
+	);
+	form(pen, "M42,8 a37,12 0 1 0 0.1,0Z", tones, { edge: 2.4 }, () =>
+		mark(
+			pen,
+			"M42,12 a27,8 0 1 0 0.1,0Z M28,21 c2,-6 12,-5 11,0 c-1,3 -6,2 -5,0 M56,19 c-2,6 -12,5 -11,0 c1,-3 6,-2 5,0",
+			1.8,
+			"#2a1310",
+		),
+	);
+	form(pen, "M38,74 C28,74 28,62 40,62 H92 C104,62 104,74 94,74Z", gold, THIN);
+	form(
+		pen,
+		"M40,72 C42,90 54,97 66,97 C78,97 90,90 92,72Z",
+		blackLacquer,
+		THIN,
+		() => mark(pen, "M44,82 q5,-6 9,0 t9,0 t9,0 t9,0 t9,0", 2, tones[1]),
+	);
+	form(pen, "M66,62 a27,10 0 1 0 0.1,0Z", blackLacquer, THIN);
+	form(pen, "M66,65 a22,7 0 1 0 0.1,0Z", [tones[2], tones[1], tones[1]], {
+		edge: 0,
+		line: 1,
 	});
 };
