@@ -11,6 +11,7 @@ import {
 	paper,
 	plaque,
 	redSilk,
+	strand,
 	THIN,
 	type Tones,
 } from "./form";
@@ -171,8 +172,7 @@ const deerWith =
 			"M28,62 L34,78 L33,95 H38 L41,76 L40,62Z M62,62 L60,95 H65 L68,64Z",
 			tones,
 		);
-		mark(pen, antlers, 5.4);
-		mark(pen, antlers, 3, "#c9a26a");
+		strand(pen, antlers, 3, "#c9a26a");
 		form(
 			pen,
 			"M14,50 C18,42 42,46 56,45 C64,42 68,34 70,26 C64,26 60,22 60,18 C66,16 72,18 76,20 C84,18 90,24 98,30 C99,35 94,37 88,36 C84,38 82,40 82,44 C82,54 78,60 74,64 L76,78 L75,95 H69 L67,74 C56,72 44,72 32,68 L26,78 L27,95 H21 L18,76 C12,68 12,58 14,50Z",
@@ -387,8 +387,7 @@ export const horse: Drawing = (pen, tones, { emblem, dye }) => {
 	mark(pen, "M9,62 h2.4 M10,69 q5,1 9,-2", 2);
 	const straps =
 		"M20,33 C26,42 32,50 34,61 M30,19 C42,30 52,42 55,54 M34,61 C42,60 50,58 55,54";
-	mark(pen, straps, 4.6);
-	mark(pen, straps, 2.6, (dye ?? redSilk)[1]);
+	strand(pen, straps, 2.6, (dye ?? redSilk)[1]);
 	for (const at of [
 		"M34,57 a3.6,3.6 0 1 0 0.1,0Z",
 		"M55,50 a3.6,3.6 0 1 0 0.1,0Z",

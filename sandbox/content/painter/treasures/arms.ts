@@ -9,6 +9,7 @@ import {
 	paper,
 	redSilk,
 	slanted,
+	strand,
 	THIN,
 	type Tones,
 } from "./form";
@@ -302,8 +303,7 @@ export const crossbow = crossbowWith();
 export const whip: Drawing = (pen, tones) => {
 	const lash =
 		"M26,88 C4,60 20,14 56,12 C90,12 98,54 70,66 C48,74 34,54 50,44 C60,38 68,48 62,54";
-	mark(pen, lash, 9);
-	mark(pen, lash, 6, tones[1]);
+	strand(pen, lash, 6, tones[1]);
 	mark(pen, lash, 1.4, tones[0]);
 	for (const at of [
 		"M16,44 l8,4",

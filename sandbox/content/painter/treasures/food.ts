@@ -8,6 +8,7 @@ import {
 	mark,
 	paper,
 	redSilk,
+	strand,
 	THIN,
 	type Tones,
 	twice,
@@ -64,8 +65,12 @@ export const meat: Drawing = (pen, tones) => {
 };
 
 const ear = (pen: Pen, x: number, y: number, lean: number, tones: Tones) => {
-	mark(pen, `M50,92 Q${50 + (x - 50) * 0.3},60 ${x},${y + 26}`, 2.8);
-	mark(pen, `M50,92 Q${50 + (x - 50) * 0.3},60 ${x},${y + 26}`, 1.4, tones[1]);
+	strand(
+		pen,
+		`M50,92 Q${50 + (x - 50) * 0.3},60 ${x},${y + 26}`,
+		1.4,
+		tones[1],
+	);
 	pen.save();
 	pen.translate(x, y + 12);
 	pen.rotate(lean);
@@ -120,8 +125,7 @@ export const herbs: Drawing = (pen, tones) => {
 		);
 		pen.restore();
 	}
-	mark(pen, "M50,76 C50,86 48,92 44,98", 4.4);
-	mark(pen, "M50,76 C50,86 48,92 44,98", 2.4, tones[1]);
+	strand(pen, "M50,76 C50,86 48,92 44,98", 2.4, tones[1]);
 };
 
 export const peach: Drawing = (pen, tones) => {
@@ -140,16 +144,13 @@ export const peach: Drawing = (pen, tones) => {
 /** A ginseng root, which has arms and legs, under its leaves and berries. */
 export const root: Drawing = (pen, tones) => {
 	const pale: Tones = ["#fff0c8", mix(tones[0], "#e9bd78", 0.6), tones[1]];
-	mark(pen, "M50,30 C49,20 52,12 50,4", 4.4);
-	mark(pen, "M50,30 C49,20 52,12 50,4", 2.4, leaf[1]);
+	strand(pen, "M50,30 C49,20 52,12 50,4", 2.4, leaf[1]);
 	for (const line of [
 		"M37,46 C24,44 16,50 6,48 M26,46 C20,52 16,56 12,62",
 		"M64,46 C76,42 84,48 94,44 M76,45 C82,52 86,54 90,60",
 		"M22,84 C16,90 14,94 6,97 M80,84 C86,90 88,94 95,96",
-	]) {
-		mark(pen, line, 4.6);
-		mark(pen, line, 2.6, pale[1]);
-	}
+	])
+		strand(pen, line, 2.6, pale[1]);
 	form(
 		pen,
 		"M42,28 C32,34 32,50 37,60 C30,70 24,78 14,90 C28,88 40,80 46,70 C46,80 44,90 40,98 C50,94 55,82 55,70 C62,80 72,88 87,91 C78,80 69,70 64,60 C70,48 68,34 58,28 C54,25 46,25 42,28Z",
@@ -176,16 +177,13 @@ export const root: Drawing = (pen, tones) => {
 /** The dark root of a climber, which still hangs on its vine. */
 export const tuber: Drawing = (pen) => {
 	const skin: Tones = ["#d79a72", "#8a4b34", "#43201a"];
-	mark(pen, "M52,40 C46,22 70,20 64,2", 4.4);
-	mark(pen, "M52,40 C46,22 70,20 64,2", 2.4, leaf[1]);
+	strand(pen, "M52,40 C46,22 70,20 64,2", 2.4, leaf[1]);
 	for (const line of [
 		"M20,76 C12,80 8,86 4,94",
 		"M82,74 C90,78 92,86 97,92",
 		"M50,92 C50,96 46,98 44,100",
-	]) {
-		mark(pen, line, 4.2);
-		mark(pen, line, 2.2, skin[1]);
-	}
+	])
+		strand(pen, line, 2.2, skin[1]);
 	form(
 		pen,
 		"M50,38 C62,30 76,36 78,48 C90,52 94,70 82,78 C76,92 58,86 52,94 C42,98 32,90 30,84 C14,86 8,68 18,60 C16,44 34,34 50,38Z",
@@ -218,8 +216,7 @@ export const tuber: Drawing = (pen) => {
 /** A fruit that looks like a sleeping child. */
 export const childFruit: Drawing = (pen) => {
 	const peel: Tones = ["#fffbe6", "#f6d79a", "#d08a52"];
-	mark(pen, "M50,22 C50,12 56,8 54,1", 5);
-	mark(pen, "M50,22 C50,12 56,8 54,1", 2.8, darkWood[1]);
+	strand(pen, "M50,22 C50,12 56,8 54,1", 2.8, darkWood[1]);
 	form(
 		pen,
 		"M50,46 C64,46 76,54 80,66 C84,82 70,97 50,97 C30,97 16,82 20,66 C24,54 36,46 50,46Z",

@@ -114,6 +114,12 @@ export function mark(
 	pen.stroke(pathOf(line));
 }
 
+/** A line with an outline, as a string or a stalk has. */
+export function strand(pen: Pen, line: string, width: number, colour: string) {
+	mark(pen, line, width + 2);
+	mark(pen, line, width, colour);
+}
+
 /** Draws the same at the other side of the middle. */
 export function twice(pen: Pen, draw: () => void) {
 	draw();

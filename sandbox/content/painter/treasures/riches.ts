@@ -10,6 +10,7 @@ import {
 	mark,
 	plaque,
 	redSilk,
+	strand,
 	THIN,
 	type Tones,
 	twice,
@@ -142,8 +143,7 @@ export const gems: Drawing = (pen, _tones, details) => {
 };
 
 const cord = (pen: Pen, line: string) => {
-	mark(pen, line, 4);
-	mark(pen, line, 2.2, redSilk[1]);
+	strand(pen, line, 2.2, redSilk[1]);
 };
 
 export const pendant: Drawing = (pen, tones) => {
@@ -344,8 +344,7 @@ export const tigerTally: Drawing = (pen, tones, { emblem, title }) => {
 		drawBadge(pen, tones, emblem);
 		return;
 	}
-	mark(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 6.5);
-	mark(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 3.4, tones[1]);
+	strand(pen, "M12,58 C0,50 2,34 12,32 C18,32 18,40 12,40", 3.4, tones[1]);
 	form(
 		pen,
 		"M10,62 C10,46 26,40 44,42 C54,42 58,38 60,30 L62,20 L70,24 L82,22 L88,18 L91,28 C99,34 98,48 92,54 C90,62 86,66 82,68 L88,78 L90,88 H70 L66,76 L40,76 L38,88 H16 L18,78 C12,74 10,68 10,62Z",

@@ -10,6 +10,7 @@ import {
 	paper,
 	plaque,
 	redSilk,
+	strand,
 	THIN,
 	type Tones,
 	twice,
@@ -75,8 +76,7 @@ export const censer: Drawing = (pen, tones) => {
 	);
 	twice(pen, () => {
 		form(pen, "M24,74 L36,80 L34,95 L25,95Z", tones, THIN);
-		mark(pen, "M16,46 C2,42 2,62 18,60", 5);
-		mark(pen, "M16,46 C2,42 2,62 18,60", 2.4, tones[1]);
+		strand(pen, "M16,46 C2,42 2,62 18,60", 2.4, tones[1]);
 	});
 	form(
 		pen,
@@ -262,8 +262,7 @@ export const pouch: Drawing = (pen, tones, { emblem }) => {
 		[68, 84],
 		[72, 92],
 	] as const) {
-		mark(pen, `M${x},36 C${x + 8},42 ${tip - 2},46 ${tip - 1},54`, 2.6);
-		mark(
+		strand(
 			pen,
 			`M${x},36 C${x + 8},42 ${tip - 2},46 ${tip - 1},54`,
 			1.2,

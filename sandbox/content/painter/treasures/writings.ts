@@ -10,6 +10,7 @@ import {
 	mark,
 	paper,
 	redSilk,
+	strand,
 	THIN,
 	type Tones,
 } from "./form";
@@ -78,10 +79,7 @@ export const bambooSlips: Drawing = (pen, tones) => {
 		tones[2],
 		tones[2],
 	]);
-	for (const y of [24, 74]) {
-		mark(pen, `M4,${y} H92`, 4);
-		mark(pen, `M4,${y} H92`, 2.2, redSilk[1]);
-	}
+	for (const y of [24, 74]) strand(pen, `M4,${y} H92`, 2.2, redSilk[1]);
 };
 
 const rod = (pen: Pen, y: number) => {
@@ -182,14 +180,12 @@ export const plan: Drawing = (pen, tones) => {
 			pen.setLineDash([]);
 		},
 	);
-	mark(pen, "M75,32 L87,45 M87,32 L75,45", 6);
-	mark(pen, "M75,32 L87,45 M87,32 L75,45", 3.4, redSilk[1]);
+	strand(pen, "M75,32 L87,45 M87,32 L75,45", 3.4, redSilk[1]);
 };
 
 /** A seal whose handle is a lying beast. */
 export const beastSeal: Drawing = (pen, tones, { emblem, title }) => {
-	mark(pen, "M28,40 C4,40 4,64 12,78", 4);
-	mark(pen, "M28,40 C4,40 4,64 12,78", 2, redSilk[1]);
+	strand(pen, "M28,40 C4,40 4,64 12,78", 2, redSilk[1]);
 	form(pen, "M8,76 h8 l3,18 h-14Z", redSilk, THIN);
 	form(
 		pen,
