@@ -134,10 +134,13 @@ export class CommonView extends ViewBase {
 	/** The tab that was asked for, offered or not. An id that names only a group, or a closed tab, means the group's first one. */
 	private firstTab(menuId: number): number {
 		const group = menu().getMenuGroup(menuId);
-		if (!group || (group.hasType(menuId) && !isClosed(menuId))) return menuId;
-		return this.menuIds.includes(group.default)
-			? group.default
-			: (this.menuIds[0] ?? group.default);
+		return !group || (group.hasType(menuId) && !isClosed(menuId))
+			? menuId
+			: this.usualTab(group.default);
+	}
+
+	private usualTab(usual: number): number {
+		return this.menuIds.includes(usual) ? usual : (this.menuIds[0] ?? usual);
 	}
 
 	private get head(): CommonHeadView {
@@ -167,13 +170,17 @@ export class CommonView extends ViewBase {
 		}
 	}
 
-	/** A new level, a guild or a legion brings tabs to the open window. */
+	/** A new level, a guild or a legion brings tabs to the open window, and takes them along when it is lost. */
 	private offerAnew(): void {
 		if (this.askedId === undefined) return;
-		const menuIds = menu().getMenus(this.askedId);
-		if (String(menuIds) === String(this.menuIds)) return;
-		this.menuIds = menuIds;
+		const before = this.menuIds;
+		this.menuIds = menu().getMenus(this.askedId);
+		if (String(before) === String(this.menuIds)) return;
 		this.buildTabs();
+		const isLost =
+			before.includes(this.chosenId) && !this.menuIds.includes(this.chosenId);
+		const group = menu().getMenuGroup(this.group);
+		if (isLost && group) this.open(this.usualTab(group.default));
 		for (const [id, button] of this.buttons)
 			button.isChosen = id === this.chosenId;
 	}
@@ -189,6 +196,10 @@ export class CommonView extends ViewBase {
 	private choose(id: number): void {
 		if (clock.now - this.lastChoice < CHOICE_PAUSE) return;
 		this.lastChoice = clock.now;
+		this.open(id);
+	}
+
+	private open(id: number): void {
 		const gate = GATES.get(id);
 		if (gate !== undefined && !app.role.supremacy.isFunctionOpen(gate)) return;
 		this.chosenId = id;

@@ -170,14 +170,21 @@ it("learns that a war is prepared, and of the role's legion, also from a quiet s
 	expect(app.role.legion.legionDetailInfo?.legion_id).toBe(world().myLegionId);
 });
 
-it("gives the open window its other tabs when the role gets a legion", async () => {
+it("gives the open window its other tabs when the role gets a legion, and takes them away with it", async () => {
 	await enter();
-	await game.openTab(Tab.MODULE_NEWWORLD_LEGION_RANK);
-	const tabs = () => game.view(V.COMMON_VIEW).node.all(TabButton).length;
-	expect(tabs()).toBe(1);
+	const RANKS = Tab.MODULE_NEWWORLD_LEGION_RANK;
+	await game.openTab(RANKS);
+	const window = game.view(V.COMMON_VIEW);
+	const buttons = () => window.node.all(TabButton);
+	expect(buttons()).toHaveLength(1);
 	await goTo(War.COUNTRY_WAR_READY);
 	await game.pass(2000);
-	expect(tabs()).toBe(3);
+	expect([buttons().length, window.defaultId]).toEqual([3, RANKS]);
+	await game.tap(needed(buttons()[2]).node);
+	expect(window.defaultId).not.toBe(RANKS);
+	await goTo(War.NONE);
+	await game.pass(2000);
+	expect([buttons().length, window.defaultId]).toEqual([1, RANKS]);
 });
 
 it("keeps a guild's leader in the old world", async () => {
