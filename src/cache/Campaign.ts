@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { InstanceMap, type MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 import { type Drops, dropTexts } from "./campaign/dropTexts";
 
 const FIRST = 1;
@@ -26,7 +26,7 @@ export const isMainLine = (kind?: number): boolean =>
 	kind === CampaignTypeEnum.NORMAL || kind === CampaignTypeEnum.HARD;
 
 const rowOf = (id: number) => app.staticData.campaign.getById(id);
-const isMapOpen = () => app.ui.getView(V.CAMPAIGN_VIEW) !== undefined;
+const isMapOpen = () => isOpen(V.CAMPAIGN_VIEW);
 
 /** The role's way through the campaigns. A campaign becomes the current one when the server has let the role in. */
 export class Campaign extends Cache {

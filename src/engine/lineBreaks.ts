@@ -103,7 +103,7 @@ function wrap(
 	return lines;
 }
 
-/** Where words begin; nothing where nobody knows. */
+/** Where words begin; nothing in a browser that can't tell. */
 function wordsOf(
 	letters: readonly string[],
 	from: number,
@@ -144,7 +144,7 @@ function fillLines(
 	return lines;
 }
 
-/** A word that is alone on the last line takes those before along, as long as that stays the shorter one. */
+/** A word that is alone on the last line takes those before it along, as long as the last line stays the shorter one. */
 function keepCompany(
 	lines: readonly Part[][],
 	letters: readonly string[],

@@ -5,6 +5,7 @@ import type { Outcome } from "#framework/hosts";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { wechat } from "#sandbox/hosts/miniGames";
+import { isOpen } from "#utils/ui";
 import { TestDevice } from "../../tools/test/TestDevice";
 import { Init } from "../modules/start/Init";
 
@@ -66,9 +67,6 @@ test("a mini-game's host that says nothing can be asked again, and lets the play
 	for (const { success } of asked) {
 		success?.({ code: "veteran" });
 		await game.pass(LONG);
-		expect([open(), Boolean(app.ui.getView(V.NEW_ROLE_VIEW))]).toEqual([
-			[],
-			true,
-		]);
+		expect([open(), isOpen(V.NEW_ROLE_VIEW)]).toEqual([[], true]);
 	}
 });

@@ -20,7 +20,7 @@ export class Answers {
 	private readonly jobs: Job[] = [];
 	/** The socket on which the role has last asked for everything. */
 	private socketCount = 0;
-	/** Whether its server knows the question, once it is clear. */
+	/** Whether its server knows the question; undefined until that is clear. */
 	private isKnown?: boolean;
 
 	constructor(private readonly connection: Connection) {

@@ -1,5 +1,5 @@
 import { NameLabel } from "#core/common/NameLabel";
-import { common } from "#engine/boxes";
+import { common, middleOf } from "#engine/boxes";
 import { EffectNode } from "#engine/EffectNode";
 import { InputBlocker } from "#engine/InputBlocker";
 import { Label } from "#engine/Label";
@@ -81,8 +81,7 @@ function sticksOut(node: SceneNode, parent: SceneNode): boolean {
 	if (!width || !height) return false;
 	const room = { x: -anchorX * width, y: -anchorY * height, width, height };
 	const box = node.boxInParent();
-	const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-	return parent.covers(middle) && !holds(room, box);
+	return parent.covers(middleOf(box)) && !holds(room, box);
 }
 
 /** Texts and whatever can be tapped must be seen whole; of pictures a part is enough. */

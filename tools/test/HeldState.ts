@@ -28,7 +28,7 @@ const FREE: readonly RegExp[] = [
 	// A finished task keeps its place until the chapter is told again.
 	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
-	/^(tipSetting|assistant\.(limitIdMap|checked)|confidant\.searches\.autoCache)\b/,
+	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|equipment\.exchangeFlag|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.(selGeneralId|switchGeneralId))$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,

@@ -23,7 +23,7 @@ import type { CityPath } from "#static_data/CityPath";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
 import { ask } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { isOpen, warn } from "#utils/ui";
 
 const JOB = "NewWorldAutoFight";
 const FRAMES_A_STEP = 60;
@@ -52,7 +52,7 @@ export const AutoFightNews = {
 /** The pause after an attack. */
 export const isResting = () =>
 	countdowns.getCDTime(CountryWarCdEnum.ATTACK_CD) > 0;
-const isMapOpen = () => app.ui.getView(V.NEW_WORLD_VIEW) !== undefined;
+const isMapOpen = () => isOpen(V.NEW_WORLD_VIEW);
 /** Where this device notes until when the role's war is fought by itself. */
 const noteKey = () => `auto_fight${app.server.ident}_${app.role.accId}`;
 
@@ -225,7 +225,7 @@ export class AutoFight {
 		if (enemy) world.reqAttack(enemy.index);
 		else if (city.curDefend > 0 && city.countryId !== countryId)
 			world.reqAttackWall();
-		else if (app.ui.getView(V.NEW_WORLD_COUNTRY_WAR_VIEW))
+		else if (isOpen(V.NEW_WORLD_COUNTRY_WAR_VIEW))
 			this.tell(AutoFightNews.NO_ENEMY);
 		else this.leave();
 	}

@@ -16,7 +16,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { SEASON_LEVEL } from "#utils/seasonRules";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
 /** Stands for a season without an end. */
@@ -57,7 +57,7 @@ export abstract class SeasonGate extends Cache {
 		});
 		this.on(P.S_2_C_NEWWORLD_RETURN_OLD_WORLD, () => {
 			this.playerStatus = OLD_WORLD;
-			if (!app.ui.getView(V.WORLD_MAP_VIEW))
+			if (!isOpen(V.WORLD_MAP_VIEW))
 				app.ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
 		});
 	}
@@ -107,7 +107,7 @@ export abstract class SeasonGate extends Cache {
 	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */
 	enterResouceView(): void {
 		this.forgetLands();
-		if (!app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW))
+		if (!isOpen(V.NEW_WORLD_RESOURCE_VIEW))
 			app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
 	}
 
@@ -118,7 +118,7 @@ export abstract class SeasonGate extends Cache {
 
 	/** The connection is back, and what was open gives way to a loading screen. */
 	keepPlace(): void {
-		this.isAwaited ||= app.ui.getView(V.NEW_WORLD_VIEW) !== undefined;
+		this.isAwaited ||= isOpen(V.NEW_WORLD_VIEW);
 	}
 
 	/** Leads the player back to the map that he lost with his connection; false when he wasn't there. */
@@ -131,7 +131,7 @@ export abstract class SeasonGate extends Cache {
 
 	/** Shows the map in place of whatever is open, unless it is open itself. */
 	showMap(): void {
-		if (app.ui.getView(V.NEW_WORLD_VIEW)) return;
+		if (isOpen(V.NEW_WORLD_VIEW)) return;
 		app.ui.show(V.PRELOADING_UI, ViewShowType.REPLACE_ALL);
 		openView(V.NEW_WORLD_VIEW);
 	}

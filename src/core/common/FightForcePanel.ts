@@ -3,7 +3,7 @@ import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ease, stopTweens, tween } from "#engine/Tween";
-import { app } from "#framework/app";
+import { isOpen } from "#utils/ui";
 
 const COUNT_TIME = 0.6;
 const STAY = 1.2;
@@ -38,7 +38,7 @@ export class FightForcePanel extends Component {
 
 	/** A new general is announced first. */
 	override update(): void {
-		const isHeld = Boolean(app.ui.getView(ViewModule.GENERAL_GOT_NEW_VIEW));
+		const isHeld = isOpen(ViewModule.GENERAL_GOT_NEW_VIEW);
 		if (isHeld === this.isHeld) return;
 		this.isHeld = isHeld;
 		if (!isHeld) {

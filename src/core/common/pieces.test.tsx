@@ -6,6 +6,7 @@ import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Medal } from "#look/things";
+import { isOpen } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { PayButton } from "./PayButton";
@@ -45,7 +46,7 @@ test.each([
 		expect(button.kind).toBe(kind);
 		button.click();
 		await game.pass(500);
-		expect(Boolean(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW))).toBe(isAsked);
+		expect(isOpen(ViewModule.MESSAGE_BOX_VIEW)).toBe(isAsked);
 		app.role.gold = later;
 		if (isAsked) await game.answer("confirm");
 		expect(run).toHaveBeenCalledTimes(isRun ? 1 : 0);

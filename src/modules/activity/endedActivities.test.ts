@@ -1,10 +1,10 @@
 import { expect, it } from "vitest";
 import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { app } from "#framework/app";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { isOpen } from "#utils/ui";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -29,11 +29,8 @@ it.each([
 	await game.open(view);
 	game.role.sendAll([closingOf(Type.CHEATING_BOAT)]);
 	await game.pass(500);
-	expect([Boolean(app.ui.getView(view)), game.toasts]).toEqual([true, []]);
+	expect([isOpen(view), game.toasts]).toEqual([true, []]);
 	game.role.sendAll([closingOf(type)]);
 	await game.pass(500);
-	expect([Boolean(app.ui.getView(view)), game.toasts]).toEqual([
-		false,
-		[over()],
-	]);
+	expect([isOpen(view), game.toasts]).toEqual([false, [over()]]);
 });

@@ -30,7 +30,7 @@ const { WIN, EVEN } = BattleResultEnum;
 const GRADES = 8;
 /** Where the reward slots stand, by how many are used. */
 const SLOT_X = [[], [-18], [-88, 52]] as const;
-/** Before the rays of the picture behind him. */
+/** He stands in the middle of the rays that the picture behind him has. */
 const VICTOR = { x: -270, y: -178, scale: 1.3 } as const;
 const INFO_X_OF_WIN = 270;
 const COUNT_TIME = 0.4;

@@ -45,7 +45,7 @@ export class CampaignFoes extends Component {
 		for (const name of ["roads", "mists"]) this.node.need(name).clear();
 	}
 
-	/** Places all anew in a window of another size. */
+	/** Places everything anew when the window has got another size. */
 	fit(): void {
 		if (!this.troops.size) return;
 		this.reset();

@@ -26,7 +26,7 @@ const MUSIC = "fuben";
 const NEAR = 1.3;
 /** Where the map lies while no arrow points at a foe: the lowest camps stay clear of the HUD. */
 const OVERVIEW = { x: 0, y: 60 } as const;
-/** The ground stretches a little to cover tablets and long phones. Enlarged to that, it would lose camps at its edges. */
+/** To cover tablets and long phones the ground is stretched a little. If it were enlarged instead, camps would leave the screen at its edges. */
 const GROUND = {
 	least: { width: 1600, height: 960 },
 	most: { width: 1750, height: 1001 },

@@ -103,7 +103,7 @@ export class ChildSchoolView extends ViewBase {
 	private select(child: ChildData): void {
 		if (child !== this.child) {
 			this.bubble.hide();
-			// The birth of another one.
+			// It may show the birth of another child.
 			showNodes(this.node, { event: false });
 		}
 		this.child = child;

@@ -21,6 +21,7 @@ import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { Formula } from "#utils/Formula";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { isOpen } from "#utils/ui";
 import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
@@ -394,7 +395,7 @@ test("the butler greets a VIP who comes home, at most once in three days", async
 	const greets = async () => {
 		await game.open(ViewModule.MAIN_CITY_VIEW);
 		await game.pass(1000);
-		const isThere = !!app.ui.getView(ViewModule.VIP_MANAGEMENT);
+		const isThere = isOpen(ViewModule.VIP_MANAGEMENT);
 		app.ui.hideAll();
 		return isThere;
 	};

@@ -86,7 +86,7 @@ export class MansionUI extends ViewBase {
 		});
 	}
 
-	/** A tap on the closed confidants tells the same. */
+	/** A building that isn't open yet has a lock in place of its name, and the level that opens it. */
 	private drawLocks(): void {
 		const { node } = this;
 		const { level } = app.role;

@@ -17,7 +17,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Pictures } from "#utils/Pictures";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { menuActions } from "./menuActions";
 import { menuStates, stateHere } from "./menuStates";
 import { PushGiftPlace } from "./PushGiftPlace";
@@ -161,7 +161,7 @@ export class MenuView extends ViewBase {
 	/** Over a campaign's map the HUD offers what it does there, whoever opened it. */
 	private checkCampaign(): void {
 		const { campaign } = app.staticData;
-		const isThere = app.ui.getView(ViewModule.CAMPAIGN_VIEW) !== undefined;
+		const isThere = isOpen(ViewModule.CAMPAIGN_VIEW);
 		if (isThere && campaign.getById(app.role.currentInstanceId))
 			this.updateView(MenuStateEnum.CAMPAIGN);
 	}
@@ -197,11 +197,11 @@ export class MenuView extends ViewBase {
 
 	private toggleBuildList(): void {
 		const { BUILD_TEAM_VIEW } = ViewModule;
-		const isOpen = app.ui.getView(BUILD_TEAM_VIEW) !== undefined;
-		if (isOpen) app.ui.hide(BUILD_TEAM_VIEW);
+		const wasOpen = isOpen(BUILD_TEAM_VIEW);
+		if (wasOpen) app.ui.hide(BUILD_TEAM_VIEW);
 		else openView(BUILD_TEAM_VIEW);
-		this.left.need("build_team_btn").active = isOpen;
-		this.isBuildListShown = !isOpen;
+		this.left.need("build_team_btn").active = wasOpen;
+		this.isBuildListShown = !wasOpen;
 	}
 
 	// The eye

@@ -8,6 +8,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { PushGiftMenu } from "#modules/push_gift/PushGiftMenu";
+import { isOpen } from "#utils/ui";
 
 const MENU = ViewModule.PUSH_GIFT_MENU;
 
@@ -34,7 +35,7 @@ export class PushGiftPlace extends Component {
 		if (!app.role.pay.getCanPay()) return;
 		const { menu } = this;
 		const isWanted =
-			app.ui.getView(ViewModule.MAIN_CITY_VIEW) !== undefined &&
+			isOpen(ViewModule.MAIN_CITY_VIEW) &&
 			CommonConfig.IS_EYE &&
 			[...app.role.activity.curPushGiftMap.values()].some(
 				(gifts) => gifts.length > 0,

@@ -22,6 +22,7 @@ import { pushGifts } from "#sandbox/server/features/activities/pushGifts";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
 
@@ -276,8 +277,7 @@ test("a way that leads to the map on the screen leaves the HUD there", async () 
 
 test("the eye leaves the map alone, and brings back what was open", async () => {
 	await enter(30);
-	const isListOpen = () =>
-		app.ui.getView(ViewModule.BUILD_TEAM_VIEW) !== undefined;
+	const isListOpen = () => isOpen(ViewModule.BUILD_TEAM_VIEW);
 	await game.tap(hud.need("leftBottomBar/build_team_btn"));
 	await game.tap(hud.need("eyeBtn"));
 	const left = hud.nodes.filter(({ active }) => active);

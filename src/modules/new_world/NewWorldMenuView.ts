@@ -19,7 +19,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { GUILD_LEVEL } from "#utils/guildRules";
 import { Jumps } from "#utils/Jumps";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 
 const STRENGTHEN_JUMP = 3;
 
@@ -50,7 +50,7 @@ const WAYS: Readonly<Record<string, (() => void) | undefined>> = {
 	saveBtn: () => send(P.C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, {}),
 };
 
-const isOverMap = () => app.ui.getView(V.NEW_WORLD_VIEW) !== undefined;
+const isOverMap = () => isOpen(V.NEW_WORLD_VIEW);
 
 const unlessAutoFighting = (way: () => void) => () => {
 	const { autoFight } = app.role.newWorld;

@@ -14,7 +14,7 @@ import { send } from "#network/send";
 import { tavern } from "#sandbox/server/features/estate/tavern";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -156,7 +156,7 @@ it("opens late as long as nothing else has been opened", async () => {
 		app.role.tavern.enter();
 		meanwhile();
 		await game.pass(4000);
-		return Boolean(app.ui.getView(V.TAVERN_VIEW));
+		return isOpen(V.TAVERN_VIEW);
 	};
 	game.world.delay = 3000;
 	expect(await comeLate(() => {})).toBe(true);

@@ -69,7 +69,7 @@ const STAGES = [Stage.TOP_1, Stage.TOP_2, Stage.TOP_4, Stage.TOP_8];
 const SLOT = [132, 104] as const;
 const at = (node: number) => placeInTree(node, [100, 250, 404], 112);
 const CHAMPION = [0, 140] as const;
-/** Where the first lines turn: between the outer boxes and the next, which they would miss. */
+/** The first lines turn between the outer boxes and the next ones, or they would end above and below these. */
 const TURN = 327;
 
 /** A place in the tree; the champion's is larger than the others. */
