@@ -5,6 +5,8 @@ import { foodOf, silverOf } from "#sandbox/server/features/campaigns/spoils";
 import type { FoeTroop } from "#sandbox/server/fight/foes";
 import { sum } from "#utils/sum";
 import { campaignMap, table, towerMap } from "./pack";
+import type { Point } from "./painter/brush";
+import { rivers } from "./painter/places/maps/seasonTerrain";
 import people from "./people.json";
 
 const folder = new URL("./", import.meta.url);
@@ -388,4 +390,18 @@ it("fills the world with lords whose names are allowed", () => {
 		people.people.length,
 	);
 	expect([...faults.lines]).toEqual([]);
+});
+
+it("sends armies by boat only where the painted map has water", () => {
+	const ashore = Object.values(table("RedLandMap").Path).flatMap(
+		({ Point: stops, Line }) =>
+			Object.entries(stops).filter(([i, { x, y }]) => {
+				const isWet = ([u, v]: Point) => Math.hypot(x - u, y - v) < 30;
+				return (
+					Line[i]?.pathType === 1 &&
+					!rivers.some(([, course]) => course.some(isWet))
+				);
+			}),
+	);
+	expect(ashore).toEqual([]);
 });

@@ -46,6 +46,8 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { NewWorldCity } from "./NewWorldCity";
 
 const [HOME, NEIGHBOUR, FREE_CITY, BEYOND_FREE_CITY] = [118, 102, 401, 305];
+/** When the map opens at home. */
+const UNDER_BUTTON = 313;
 /** Two marches from home, between cities of the own country. */
 const BEHIND_FRIENDS = 103;
 const HOUR = 3_600_000;
@@ -185,6 +187,17 @@ it("gives the open window its other tabs when the role gets a legion, and takes 
 	await goTo(War.NONE);
 	await game.pass(2000);
 	expect([buttons().length, window.defaultId]).toEqual([1, RANKS]);
+});
+
+it("hides a city's name while a button lies on it", async () => {
+	const opacity = () =>
+		onMap(`city${UNDER_BUTTON}`).ensure(NewWorldCity).title.alpha;
+	await enter();
+	await game.pass(1000);
+	expect(opacity()).toBe(0);
+	game.view(V.NEW_WORLD_VIEW).moveToCity(UNDER_BUTTON, 0);
+	await game.pass(1000);
+	expect(opacity()).toBe(1);
 });
 
 it("keeps a guild's leader in the old world", async () => {

@@ -1,4 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
+import { FadeUnderHud } from "#core/look/FadeUnderHud";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import type { NodeProps } from "#engine/jsx-runtime";
@@ -6,7 +7,6 @@ import { Layout } from "#engine/Layout";
 import { PatinaButton, RoundButton } from "#look/buttons";
 import { PartTitle, SceneName, ValueText } from "#look/texts";
 import { AreaPager } from "#modules/area/AreaPager";
-import { FadeBelowHud } from "#modules/area/FadeBelowHud";
 
 /** A label "name" on lacquer, behind a country's "flag" that is hidden at first. */
 export const NamePlate = ({ children, ...props }: NodeProps) => (
@@ -17,7 +17,7 @@ export const NamePlate = ({ children, ...props }: NodeProps) => (
 		padding={[8, 0, 10, 0]}
 		size={[0, 30]}
 		{...props}
-		with={[<Frame frame="plate" />, <FadeBelowHud />]}
+		with={[<Frame frame="plate" />, <FadeUnderHud />]}
 	>
 		<CountryFlag name="flag" size={[24, 24]} active={false} />
 		<SceneName name="name" fontSize={18} outline={0} room={200} />

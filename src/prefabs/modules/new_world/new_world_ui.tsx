@@ -1,6 +1,7 @@
 import { WARRING_COUNTRIES } from "#cache/new_world/CountryScores";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
 import { Afloat } from "#core/look/Afloat";
+import { FadeUnderHud } from "#core/look/FadeUnderHud";
 import { Flutter } from "#core/look/Flutter";
 import { Seal } from "#core/look/Seal";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -95,7 +96,7 @@ const city = (
 			/>
 		</Layout>
 		<Sprite name="realm" size={[250, 140]} />
-		<Plate name="title" text="" scale={1.2} />
+		<Plate name="title" text="" scale={1.2} with={[<FadeUnderHud />]} />
 	</NewWorldCity>
 );
 

@@ -3,7 +3,7 @@ import { curve, type Point, picture } from "../../brush";
 import type { Painter } from "../../painters";
 import { numberOf } from "../../words";
 import { coast, rivers } from "./seasonTerrain";
-import { drawTerrain, type Region, type Terrain } from "./terrain";
+import { drawTerrain, type Region, type Road, type Terrain } from "./terrain";
 
 const WIDTH = 4000;
 const HEIGHT = 3000;
@@ -99,6 +99,22 @@ const regions: readonly Region[] = [
 	},
 ];
 
+/** Roads from stop to stop: armies may land before they reach a city. */
+function* legs(): Generator<Road> {
+	for (const { Point: stops, Line } of Object.values(seasonCities.Path)) {
+		const isWater = Object.values(Line).map(({ pathType }) => pathType === 1);
+		const places = Object.values(stops).map(({ x, y }): Point => [x, y]);
+		let first = 0;
+		for (let i = 1; i < places.length; i++) {
+			const byWater = isWater[i - 1] || isWater[i] || false;
+			const goesOn = (isWater[i] || isWater[i + 1] || false) === byWater;
+			if (goesOn && i < places.length - 1) continue;
+			yield { stops: places.slice(first, i + 1), byWater };
+			first = i;
+		}
+	}
+}
+
 export const season: Terrain = {
 	width: WIDTH,
 	height: HEIGHT,
@@ -106,10 +122,7 @@ export const season: Terrain = {
 	regions,
 	coast: curve(coast, 3),
 	rivers,
-	roads: Object.values(seasonCities.Path).map(({ Point: stops, Line }) => ({
-		stops: Object.values(stops).map(({ x, y }): Point => [x, y]),
-		byWater: Object.values(Line).some(({ pathType }) => pathType === 1),
-	})),
+	roads: [...legs()],
 	cities: Object.values(seasonCities.Object).map(({ x, y }): Point => [x, y]),
 	boats: [
 		[3560, 420],

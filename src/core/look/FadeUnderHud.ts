@@ -1,0 +1,53 @@
+import { ViewEnum } from "#core/enum/ViewModule";
+import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
+import type { Box, SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { MathUtil } from "#utils/MathUtil";
+
+/** What fills more of the screen's width only darkens the map. */
+const WIDEST = 0.7;
+/** A name may touch the HUD with its edge. */
+const EDGE = 8;
+const FADE_SECONDS = 0.15;
+/** After so many milliseconds the HUD is looked at again. */
+const FRESH = 250;
+
+let hud: readonly Box[] = [];
+let seenAt = Number.NEGATIVE_INFINITY;
+
+/** Fades a name on a map while a button or panel of the HUD covers a part of it. */
+export class FadeUnderHud extends Component {
+	override update(seconds: number): void {
+		const { node } = this;
+		const { x, y, width, height } = node.boxInWorld();
+		const isCovered = hudOver(node).some(
+			(part) =>
+				part.x < x + width - EDGE &&
+				part.x + part.width > x + EDGE &&
+				part.y < y + height - EDGE &&
+				part.y + part.height > y + EDGE,
+		);
+		const step = seconds / FADE_SECONDS;
+		node.alpha = MathUtil.clamp(node.alpha + (isCovered ? -step : step), 0, 1);
+	}
+}
+
+/** The pictures and texts of all views that lie over the one with this node. */
+function hudOver(node: SceneNode): readonly Box[] {
+	if (Math.abs(clock.now - seenAt) < FRESH) return hud;
+	seenAt = clock.now;
+	const layer = app.ui.getTypeNode(ViewEnum.UI);
+	let map: SceneNode | null = node;
+	while (map && map.parentNode !== layer) map = map.parentNode;
+	const views =
+		layer && map ? layer.nodes.slice(layer.nodes.indexOf(map) + 1) : [];
+	hud = views
+		.flatMap((view) => [...view.all(Sprite), ...view.all(Label)])
+		.filter((part) => part.node.activeInTree)
+		.map((part) => part.node.boxInWorld())
+		.filter(({ width }) => width < WIDEST * app.ui.realWidth);
+	return hud;
+}
