@@ -294,6 +294,8 @@ export class Child extends Cache {
 			if (!child || !isAccepted(ret)) return;
 			child.section = Section.TWO;
 			rename(child, name);
+			// The talk leads to the choice of a teacher for the current child.
+			if (child !== this.curChildInfo) return;
 			const [talk] = app.staticData.womenTalkJson.getTalkListByType(
 				CONFIDANT_WOMEN_TALK_TYPE.TYPE_4,
 			);

@@ -55,6 +55,8 @@ export class ChildSchoolView extends ViewBase {
 	private child?: ChildData;
 	/** The section for which the panel was chosen. */
 	private shownSection = 0;
+	/** What is said over the windows of the school. */
+	private line?: ConfidantData;
 
 	override init(child?: ChildData): void {
 		this.child = child;
@@ -90,7 +92,7 @@ export class ChildSchoolView extends ViewBase {
 		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, () => {
 			if (!this.child) this.start();
 		});
-		this.atEnd(() => app.ui.hide(V.CONFIDANT_TALK_VIEW));
+		this.atEnd(() => this.hushOver());
 		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
 	}
 
@@ -168,15 +170,21 @@ export class ChildSchoolView extends ViewBase {
 		return partOf(this.node, "bubble", ConfidantTalkPanel);
 	}
 
-	private talk(speaker: ConfidantData, isShown = true): void {
+	private hushOver(): void {
+		this.line = undefined;
 		app.ui.hide(V.CONFIDANT_TALK_VIEW);
+	}
+
+	private talk(speaker: ConfidantData, isShown = true): void {
+		this.hushOver();
 		// A new teacher speaks while the training is still opening.
 		const isGreeting =
 			speaker.talkEvent === CONFIDANT_TALK_EVENT.CHILD_CHOOSE_TEACHER;
 		if (!isShown) this.bubble.hide();
-		else if (isGreeting || COVERING.some((view) => app.ui.getView(view)))
-			openView(V.CONFIDANT_TALK_VIEW, speaker);
-		else this.bubble.showTalk(speaker);
+		else if (isGreeting || COVERING.some((view) => app.ui.getView(view))) {
+			this.line = speaker;
+			openView(V.CONFIDANT_TALK_VIEW, speaker, () => this.line);
+		} else this.bubble.showTalk(speaker);
 	}
 
 	private drawChild(child: ChildData): void {

@@ -35,6 +35,7 @@ import {
 	tapSeen,
 } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
+import { childSays } from "./training/lines";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN, GROWN] = [0, 1, 2, 3, 4];
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
@@ -295,6 +296,31 @@ it("keeps the naming of a child open when the name of another one comes late", a
 	await game.pass(1500);
 	expect(cached(GRADUATE).name).toBe("安远");
 	expect(isOpen(V.CHILD_CHANGE_NAME_VIEW)).toBe(true);
+});
+
+it("asks for no teacher when the first name of another child comes late", async () => {
+	await openSchool(PUPIL);
+	game.world.delay = 1500;
+	app.role.child.sendChangeName(NEWBORN, "安远");
+	await game.pass(3500);
+	expect(cached(NEWBORN).name).toBe("安远");
+	expect(seen(SCHOOL, "bubble")).toBeUndefined();
+});
+
+it("says over a window only what is said last, also while the bubble is on its way", async () => {
+	await openSchool(PUPIL);
+	await game.open(ATTR, cached(PUPIL));
+	childSays(cached(PUPIL), "先前");
+	childSays(cached(PUPIL), "随后");
+	await game.pass(1000);
+	expect(textOf(TALK, "words")).toBe("随后");
+	app.ui.hide(TALK);
+	childSays(cached(PUPIL), "先前");
+	app.ui.hide(ATTR);
+	childSays(cached(PUPIL), "随后");
+	await game.pass(1000);
+	expect(isOpen(TALK)).toBe(false);
+	expect(textOf(SCHOOL, "words")).toBe("随后");
 });
 
 it("tells of a birth when its time has come", async () => {

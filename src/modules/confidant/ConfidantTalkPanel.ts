@@ -46,8 +46,16 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 		this.node.position.set(...(isOverCards ? CARDS_PLACE : OWN_PLACE));
 	}
 
-	override init(speaker: ConfidantData): void {
-		this.scheduleOnce(() => this.showTalk(speaker));
+	/** `latest` tells what is to be said by the time the view has come; nothing closes it. */
+	override init(
+		speaker: ConfidantData,
+		latest: () => ConfidantData | undefined = () => speaker,
+	): void {
+		this.scheduleOnce(() => {
+			const line = latest();
+			if (line) this.showTalk(line);
+			else this.close();
+		});
 	}
 
 	override onLoad(): void {

@@ -1,4 +1,5 @@
 import type { ChildData, Outcome } from "#cache/child/ChildData";
+import { hushSchool } from "#cache/child/panels";
 import { MavoPath } from "#config/MavoPath";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
@@ -115,7 +116,7 @@ export class ChildAwakePanel extends ViewBase {
 		});
 		this.atEnd(() => {
 			app.role.child.isAutoAwake = false;
-			app.ui.hide(V.CONFIDANT_TALK_VIEW);
+			hushSchool();
 		});
 		// An answer that is under way has the new counts and prices.
 		const askAnew = () => {

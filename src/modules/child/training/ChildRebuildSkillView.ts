@@ -1,4 +1,5 @@
 import type { ProjectRecord } from "#cache/child/ChildData";
+import { hushSchool } from "#cache/child/panels";
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
@@ -73,7 +74,7 @@ export class ChildRebuildSkillView extends TrainingView {
 		listen(this, EventEnum.CHILD_SKILL_TALK_CONTINUE, () =>
 			childSays(child, this.given?.After[0]?.content),
 		);
-		this.atEnd(() => app.ui.hide(V.CONFIDANT_TALK_VIEW));
+		this.atEnd(hushSchool);
 		const series = Object.values(app.staticData.types.getTypesByKey("Series"))
 			.map(({ ident }) => ident)
 			.filter((id) => !child.seriesType || id === child.seriesType);
