@@ -1,5 +1,9 @@
 import { expect, test } from "vitest";
-import { wrapText } from "./lineBreaks";
+import { Dice } from "#sandbox/Dice";
+import { sum } from "#utils/sum";
+import { breakLines, PICTURE, wrapText } from "./lineBreaks";
+
+const widthOf = (letter: string) => (letter.charCodeAt(0) < 256 ? 0.5 : 1);
 
 test.each([
 	["攻占了五座城", 4, "攻占了|五座城"],
@@ -20,11 +24,32 @@ test.each([
 	["Zhuge Liang 的武将", 5.5, "Zhuge Liang|的武将"],
 	["有几句心得，愿与主公共参。", 9, "有几句心得，愿与|主公共参。"],
 	["一\n\n二三", 1, "一||二|三"],
+	["攻占三城 ", 4, "攻占三城"],
 	["攻占了三座城", 0, "攻占了三座城"],
 	["恭喜玩家Æsirżółw得胜", 7, "恭喜玩家|Æsirżółw得胜"],
 	["恭喜👨‍👩‍👧得胜了", 6, "恭喜|👨‍👩‍👧|得胜了"],
 	["e\u0301e\u0301", 1, "e\u0301|e\u0301"],
 ])("breaks %s at %i letters", (text, room, lines) => {
-	const widthOf = (letter: string) => (letter.charCodeAt(0) < 256 ? 0.5 : 1);
 	expect(wrapText(text, widthOf, room)).toBe(lines.replaceAll("|", "\n"));
+});
+
+test("loses no sign and keeps to its room, whatever players write", () => {
+	const signs = [
+		...`主公的攻占城，。（）“”*12 %ab\n${PICTURE}\u0301\u200D👩🏽🇨`,
+	];
+	const dice = new Dice("texts");
+	for (let i = 0; i < 10_000; i++) {
+		const letters = Array.from(
+			{ length: dice.whole(1, 40) },
+			() => dice.pick(signs) ?? "",
+		);
+		const room = dice.whole(10, 14);
+		const lines = breakLines(letters, letters.map(widthOf), room).map(
+			([from, to]) => letters.slice(from, to),
+		);
+		const seen = lines.flat().join("").replace(/\s/g, "");
+		expect(seen).toBe(letters.join("").replace(/\s/g, ""));
+		for (const line of lines)
+			expect(sum(line, widthOf), line.join("")).toBeLessThanOrEqual(room);
+	}
 });

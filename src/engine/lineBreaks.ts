@@ -3,7 +3,7 @@ export const PICTURE = "\uFFFC";
 
 /** Two neighbours that are drawn as one sign: an accent on its letter, parts of an emoji. */
 const ONE_SIGN =
-	/.[\p{M}\p{Emoji_Modifier}\u200D]|\u200D.|\p{Regional_Indicator}{2}/u;
+	/\S[\p{M}\p{Emoji_Modifier}\u200D]|\u200D\S|\p{Regional_Indicator}{2}/u;
 
 /** Two neighbours that stay on one line. */
 const JOINED = new RegExp(
@@ -99,7 +99,7 @@ function wrap(
 	if (lines.length === 1) return lines;
 	const whole = fill(wordsOf(letters, from, to));
 	if (whole.length === lines.length) lines = whole;
-	keepCompany(lines, letters, room);
+	keepCompany(lines, letters, widths, room);
 	return lines;
 }
 
@@ -141,6 +141,8 @@ function fillLines(
 		line.push(part);
 		used += part.width;
 	}
+	// Nothing has followed it.
+	if (!line.length && lines.length > 1) lines.pop();
 	return lines;
 }
 
@@ -148,6 +150,7 @@ function fillLines(
 function keepCompany(
 	lines: readonly Part[][],
 	letters: readonly string[],
+	widths: readonly number[],
 	room: number,
 ): void {
 	const [before, last] = lines.slice(-2);
@@ -175,10 +178,10 @@ function keepCompany(
 			CLAUSE_END.test(letters[from - 1] ?? ""),
 	);
 	const company = before.slice(clause > 0 ? clause : start);
-	const width = [...company, ...last].reduce(
-		(sum, part) => sum + part.width,
-		0,
-	);
+	// With the space at which the lines have parted.
+	const width = widths
+		.slice(company[0]?.from, last.at(-1)?.to)
+		.reduce((sum, one) => sum + one, 0);
 	if (width > room) return;
 	before.length -= company.length;
 	last.unshift(...company);
