@@ -28,6 +28,7 @@ export default defineConfig({
 					environment: "node",
 					testTimeout: 60_000,
 					hookTimeout: 60_000,
+					expect: { poll: { timeout: 30_000 } },
 					// `freshModules.ts` isolates the files at a fraction of the cost.
 					isolate: false,
 					// Transformed files are kept between runs; `npx vitest --clearCache` drops them.
@@ -49,6 +50,7 @@ export default defineConfig({
 					// Each step has a limit of its own, and busy machines are slow.
 					testTimeout: 600_000,
 					hookTimeout: 180_000,
+					expect: { poll: { timeout: 60_000 } },
 					// Each runs a game server of its own: they wait for the others, and take turns.
 					sequence: { groupOrder: 1 },
 					maxWorkers: 3,

@@ -14,7 +14,7 @@ test("wheel and fingers zoom the city, and a phone that is turned gets it back",
 
 	await page.mouse.move(667, 480);
 	await page.mouse.wheel(0, -200);
-	await expect.poll(widthOfMap, { timeout: 30_000 }).toBeGreaterThan(atFirst);
+	await expect.poll(widthOfMap).toBeGreaterThan(atFirst);
 	const closer = await widthOfMap();
 
 	const device = await page.context().newCDPSession(page);
@@ -37,6 +37,6 @@ test("wheel and fingers zoom the city, and a phone that is turned gets it back",
 	await page.getByText("请将手机横过来").waitFor();
 	await game.rest();
 	await page.setViewportSize({ width: 1334, height: 750 });
-	await expect.poll(widthOfMap, { timeout: 30_000 }).toBeCloseTo(pinched);
+	await expect.poll(widthOfMap).toBeCloseTo(pinched);
 	expect(game.faults).toEqual([]);
 });

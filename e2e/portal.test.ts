@@ -19,6 +19,6 @@ test("the page around the game lists the servers, lets the player in and takes h
 	await game.tap("pay_confirm_ui/btnConfirm");
 	await game.tap("tier1/btnBuy");
 	await game.page.getByRole("button", { name: "确认" }).click();
-	await expect.poll(gold, { timeout: 60_000 }).toBe(before + 300);
+	await expect.poll(gold).toBe(before + 300);
 	expect(game.faults).toEqual([]);
 });

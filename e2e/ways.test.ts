@@ -72,7 +72,7 @@ async function buyGold(payer = /./): Promise<void> {
 	await offer.waitFor();
 	expect(page.url()).toMatch(payer);
 	await offer.click();
-	await expect.poll(gold, { timeout: 60_000 }).toBe(before + 300);
+	await expect.poll(gold).toBe(before + 300);
 }
 
 test("the page around the game lets a player into his own role where nobody new may enter, once the maintenance is over", async () => {

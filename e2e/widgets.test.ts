@@ -31,9 +31,7 @@ test("a list scrolls under the finger and the wheel, and a tap finds the row tha
 	await game.page.mouse.wheel(0, 1200);
 	// The browser doesn't wait for what a wheel does.
 	const heightOfRow = async () => (await game.place("listItem12")).y;
-	await expect
-		.poll(heightOfRow, { timeout: 30_000 })
-		.toBeLessThan(window.size.height);
+	await expect.poll(heightOfRow).toBeLessThan(window.size.height);
 	await game.tap("listItem12");
 	expect(await log()).toEqual(["row 2", "row 12"]);
 });
