@@ -10,6 +10,9 @@ import { TallScreenPicture } from "./TallScreenPicture";
 
 type Size = readonly [width: number, height: number];
 
+/** Size of pictures that lie behind everything: they fill the longest phones. */
+export const WIDEST: Size = [1626, 750];
+
 /** So much of a map has one cloud. */
 const SKY_OF_A_CLOUD = 700_000;
 /** Steps of the golden ratio fall evenly, and never in rows. */
@@ -18,13 +21,8 @@ const share = (at: number) => (at % 1) - 0.5;
 
 /** Dawn over the river with the game's name: what lies behind every screen before the game. Panels stand on its right and in its middle, so boats sail on the left. */
 export const LoginScene = (props: NodeProps) => (
-	<Group
-		name="mainBg"
-		size={[1626, 750]}
-		{...props}
-		with={[<Cover lean={0.1} />]}
-	>
-		<PictureOnDemand name="ground" path="ui/login/scene" size={[1626, 750]} />
+	<Group name="mainBg" size={WIDEST} {...props} with={[<Cover lean={0.1} />]}>
+		<PictureOnDemand name="ground" path="ui/login/scene" size={WIDEST} />
 		<PictureOnDemand
 			path="ui/login/boat"
 			size={[168, 144]}
@@ -54,7 +52,7 @@ export const LoginScene = (props: NodeProps) => (
 /** The same river, framed in a window. */
 export const RiverView = (
 	props: NodeProps & { size: Size; lean?: number; lift?: number },
-) => <Landscape path="ui/login/scene" whole={[1626, 750]} {...props} />;
+) => <Landscape path="ui/login/scene" whole={WIDEST} {...props} />;
 
 /** Clouds over the whole screen, until they part. */
 export const Clouds = () => (
@@ -96,7 +94,7 @@ export const TallGround = () => (
 	<TallScreenPicture
 		name="river"
 		path="ui/login/scene"
-		size={[1626, 750]}
+		size={WIDEST}
 		opacity={50}
 		with={[<Cover />]}
 	/>

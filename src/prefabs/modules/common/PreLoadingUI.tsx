@@ -5,13 +5,14 @@ import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { fill } from "#look/places";
+import { WIDEST } from "#look/scenery";
 import { PopupTitle, SceneText } from "#look/texts";
 import { PreLoadingView } from "#modules/new_world/PreLoadingView";
 
 export default (
 	<PreLoadingView name="PreLoadingUI">
 		<Group name="bg" with={[fill]}>
-			<Sprite path="ui/login/scene" size={[1626, 750]} with={[<Cover />]} />
+			<Sprite path="ui/login/scene" size={WIDEST} with={[<Cover />]} />
 			<Frame frame="dim" opacity={120} with={[fill]} />
 			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={80} />
 			<PopupTitle text="天下争霸" y={-10} />

@@ -12,6 +12,7 @@ import { ScrollBar, ScrollColumn } from "#look/lists";
 import { notched } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { Paragraph } from "#look/rules";
+import { WIDEST } from "#look/scenery";
 import { NoteText, PartTitle } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Panel, ScreenWindow } from "#look/windows";
@@ -59,7 +60,7 @@ export default (
 				<Group size={[872, 594]} with={[notched]}>
 					<PictureOnDemand
 						path="ui/login/scene"
-						size={[1626, 750]}
+						size={WIDEST}
 						opacity={36}
 						with={[<Cover lean={-1} />]}
 					/>

@@ -11,6 +11,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { fill } from "#look/places";
+import { WIDEST } from "#look/scenery";
 import { BodyText, SceneText, WindowTitle } from "#look/texts";
 import { CountryArea } from "#modules/new_role/CountryArea";
 import { CountryPanel } from "#modules/new_role/CountryPanel";
@@ -31,11 +32,11 @@ const WholeScreen = ({ with: more = [], children, ...props }: NodeProps) => (
 	</Group>
 );
 
-/** A picture as wide as the widest phones, behind everything. */
+/** A picture behind everything. */
 const Ground = ({ picture }: { picture: string }) => (
 	<Sprite
 		path={art(picture)}
-		size={[1626, 750]}
+		size={WIDEST}
 		with={[<Cover />, <InputBlocker />]}
 	/>
 );
