@@ -4,6 +4,7 @@ import { painterOf } from "./painter/painters";
 import awakenings from "./tables/Awake.json";
 import skins from "./tables/CityFacade.json";
 import weapons from "./tables/ExclusiveWeapon.json";
+import generals from "./tables/General.json";
 import hobbies from "./tables/Hobby.json";
 import items from "./tables/Items.json";
 import materials from "./tables/Material.json";
@@ -57,6 +58,7 @@ const technologiesOf = (type: number) =>
 	iconsOf(Object.values(technologies.Tech).filter((row) => row.type === type));
 
 test.each([
+	["generals", 9, iconsOf(generals.General)],
 	["exclusive weapons", 12, iconsOf(weapons.ExclusiveWeapon)],
 	["things of the store", 1.5, iconsOf(items.Items)],
 	["kinds of goods", 4, iconsOf(goods.Cost[0]?.Type ?? {})],

@@ -92,6 +92,20 @@ function drawScholarHat(pen: Pen, [x, y]: Point, dye: Dye) {
 	);
 }
 
+/** They sweep back from the brow. */
+function drawFeathers(pen: Pen, [x, y]: Point, dye: Dye) {
+	for (const reach of [0, 9]) {
+		const feather: Point[] = [
+			[x + 4 - reach * 0.5, y - 11],
+			[x - 2 - reach, y - 29],
+			[x - 16 - reach, y - 34 + reach],
+			[x - 27 - reach * 0.6, y - 24 + reach * 1.4],
+		];
+		stroke(pen, feather, [3, 6.4, 2], figureInk, 6);
+		stroke(pen, feather, [1.4, 4, 0.6], reach ? dye[0] : dye[2], 6);
+	}
+}
+
 export function drawHead(pen: Pen, at: Point, soldier: Soldier) {
 	const [x, y] = at;
 	shape(
@@ -123,4 +137,5 @@ export function drawHead(pen: Pen, at: Point, soldier: Soldier) {
 	if (headgear === "helmet") drawHelmet(pen, at, metal, dye);
 	else if (headgear === "hat") drawScholarHat(pen, at, dye);
 	else drawCap(pen, at, headgear === "scarf" ? dye[0] : dye[1]);
+	if (soldier.finery === "feathers") drawFeathers(pen, at, dye);
 }

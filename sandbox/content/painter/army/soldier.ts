@@ -2,13 +2,16 @@ import {
 	downward,
 	fade,
 	filled,
+	inked,
 	lerp,
 	type Pen,
 	type Point,
 	points,
 	stroke,
+	trace,
 	traceOval,
 } from "../brush";
+import { figureInk } from "../palette";
 import { drawHead } from "./headgear";
 import { drawHorse } from "./horse";
 import {
@@ -16,6 +19,7 @@ import {
 	blade,
 	from,
 	limb,
+	type Metal,
 	metals,
 	pole,
 	shape,
@@ -80,6 +84,25 @@ function drawCape(pen: Pen, [x, y]: Point, sway: number, dye: Dye) {
 	);
 }
 
+/** Small flags on their poles, tied to the back. */
+function drawPennants(pen: Pen, [x, y]: Point, sway: number, dye: Dye) {
+	for (const [lean, top] of [
+		[-13, -42],
+		[-27, -32],
+	] as const) {
+		const tip: Point = [x + lean, y + top];
+		pole(pen, [x - 3, y + 4], tip, 1.8);
+		trace(pen, [
+			tip,
+			[tip[0] - 12, tip[1] + 3 + sway],
+			[tip[0] - 25, tip[1] + 4 + sway * 2],
+			[tip[0] - 10, tip[1] + 12 + sway],
+			[tip[0] + 4, tip[1] + 17],
+		]);
+		inked(pen, dye[0], 1.3, figureInk);
+	}
+}
+
 const robed = ({ headgear }: Soldier) => headgear === "hat";
 
 function drawOnFoot(pen: Pen, soldier: Soldier, pose: Pose) {
@@ -89,6 +112,7 @@ function drawOnFoot(pen: Pen, soldier: Soldier, pose: Pose) {
 	const bob = action === "idle" ? sway * 0.8 : Math.abs(stride) * -2;
 	const hip: Point = [lean * 0.3, -36 + bob];
 	const chest: Point = [lean * 0.8, -60 + bob];
+	if (soldier.finery === "pennants") drawPennants(pen, chest, sway, dye);
 	if (soldier.cape) drawCape(pen, chest, sway, dye);
 	for (const [to, cloth, shoe] of [
 		[-1, "#5b4433", "#2e211b"],
@@ -165,6 +189,20 @@ function drawOnFoot(pen: Pen, soldier: Soldier, pose: Pose) {
 	if (soldier.shield) drawShield(pen, shoulder, thrust, dye);
 }
 
+/** Plates over breast and flanks, down to the knees. */
+function drawBarding(pen: Pen, bob: number, metal: Metal, dye: Dye) {
+	const hem = points("31,-19 14,-15 -6,-17 -24,-14 -35,-18");
+	pen.save();
+	pen.translate(0, bob);
+	armour(
+		pen,
+		[...points("-32,-46 -16,-55 6,-52 20,-58 32,-46 33,-32"), ...hem],
+		metal,
+	);
+	stroke(pen, hem, [2.4, 3.4, 2.4], dye[2], 6);
+	pen.restore();
+}
+
 function drawRider(pen: Pen, soldier: Soldier, pose: Pose, horse: string) {
 	const { dye, arms, metal = metals.iron } = soldier;
 	const { action, sway, thrust, recoil } = pose;
@@ -172,6 +210,9 @@ function drawRider(pen: Pen, soldier: Soldier, pose: Pose, horse: string) {
 	const bob = (running ? -2 : 0) + sway * 0.8;
 	drawHorse(pen, horse, dye, running ? sway : 0, bob);
 	const seat = -56 + bob;
+	if (soldier.barded) drawBarding(pen, bob, metal, dye);
+	if (soldier.finery === "pennants")
+		drawPennants(pen, [-4, seat - 20], sway, dye);
 	const lean = thrust * 6 - recoil * 7;
 	limb(
 		pen,

@@ -15,8 +15,12 @@ export interface Soldier {
 	readonly headgear?: Headgear;
 	readonly shield?: boolean;
 	readonly cape?: boolean;
+	/** Two long feathers on the head, or two pennants on the back. */
+	readonly finery?: "feathers" | "pennants";
 	/** Colour of the horse; none: on foot. */
 	readonly horse?: string;
+	/** The horse wears armour too. */
+	readonly barded?: boolean;
 }
 
 export type Action = "idle" | "walk" | "attack" | "hit";

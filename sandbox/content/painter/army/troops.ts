@@ -1,7 +1,8 @@
-import { Dice } from "../brush";
+import { Dice, downward, points } from "../brush";
 import { cloth } from "../palette";
 import { type Beast, ballista, catapult, elephant, ram, tiger } from "./beasts";
-import { type Metal, metals } from "./limbs";
+import { drawFlag } from "./flag";
+import { ball, type Metal, metals, shape } from "./limbs";
 import { devourer, dragon, faceless, wingedTiger } from "./monsters";
 import type { Dye, Soldier } from "./troop";
 
@@ -15,6 +16,23 @@ const yellow = ["#c99a35", "#8f6a1e", "#efd07a"] as const;
 const stoneDye = ["#a49a86", "#746b5a", "#d5ccb8"] as const;
 /** Old bronze. */
 const patina = ["#4b6e5f", "#1f332d", "#a3bfa4"] as const;
+
+/** Behind a row of shields, and under a flag. */
+const shielded =
+	(machine: Beast, [colour, shade, light]: Metal): Beast =>
+	(pen, pose, dye) => {
+		drawFlag(pen, -34, -20, 92, dye, { wind: pose.sway / 4 });
+		machine(pen, pose, dye);
+		for (const x of [-36, -12, 12, 36]) {
+			const edge = points("-11,-38 0,-42 11,-38 11,-12 0,-5 -11,-12");
+			shape(
+				pen,
+				edge.map(([u, v]) => [u + x, v]),
+				downward(pen, -42, -5, [colour, shade]),
+			);
+			ball(pen, x, -24, 4, light);
+		}
+	};
 
 /** Troops with a look of their own. */
 const known: Readonly<Record<string, Troop>> = {
@@ -33,6 +51,7 @@ const known: Readonly<Record<string, Troop>> = {
 			arms: "bow",
 			headgear: "scarf",
 			metal: metals.rattan,
+			finery: "feathers",
 		},
 	},
 	elite_shu_hubu: {
@@ -45,6 +64,8 @@ const known: Readonly<Record<string, Troop>> = {
 			horse: "#3b302c",
 			metal: metals.black,
 			cape: true,
+			barded: true,
+			finery: "pennants",
 		},
 	},
 	elite_wei_huwei: {
@@ -53,15 +74,21 @@ const known: Readonly<Record<string, Troop>> = {
 			arms: "sword",
 			shield: true,
 			metal: metals.gilt,
+			cape: true,
+			finery: "feathers",
 		},
 	},
-	elite_wei_pili: { beast: catapult, dye: cloth.azure },
+	elite_wei_pili: {
+		beast: shielded(catapult, metals.black),
+		dye: cloth.azure,
+	},
 	elite_wu_hushi: {
 		soldier: {
 			dye: cloth.cinnabar,
 			arms: "spear",
 			shield: true,
 			metal: metals.iron,
+			finery: "feathers",
 		},
 	},
 	elite_wu_jiefan: {
@@ -86,6 +113,8 @@ const known: Readonly<Record<string, Troop>> = {
 			arms: "bow",
 			horse: "#e6ded0",
 			metal: metals.iron,
+			cape: true,
+			finery: "feathers",
 		},
 	},
 	elite_qun_elephant: { beast: elephant, dye: cloth.cinnabar },
@@ -107,7 +136,12 @@ const known: Readonly<Record<string, Troop>> = {
 		},
 	},
 	elite_qun_xiandeng: {
-		soldier: { dye: cloth.ink, arms: "crossbow", metal: metals.iron },
+		soldier: {
+			dye: cloth.ink,
+			arms: "crossbow",
+			metal: metals.iron,
+			finery: "pennants",
+		},
 	},
 	elite_qun_xianzhen: {
 		soldier: {
@@ -115,6 +149,7 @@ const known: Readonly<Record<string, Troop>> = {
 			arms: "spear",
 			shield: true,
 			metal: metals.black,
+			finery: "pennants",
 		},
 	},
 	foe_turban: {
@@ -179,10 +214,20 @@ const known: Readonly<Record<string, Troop>> = {
 const metalOf = (step: number) =>
 	step > 4 ? metals.gilt : step > 3 ? metals.black : metals.iron;
 
-/** Red and black armour. In battle the cloth below it shows the side. */
-const skins: Readonly<Record<string, { dye: Dye; metal: Metal }>> = {
-	1: { dye: cloth.cinnabar, metal: ["#c2402a", "#7a2016", "#f0a070"] },
-	2: { dye: cloth.ink, metal: ["#3c4146", "#1f2226", "#c9a24e"] },
+/** Red and black armour. In battle the cloth below it shows the side, so each has finery of its own. */
+const skins: Readonly<
+	Record<string, Required<Pick<Soldier, "dye" | "metal" | "finery">>>
+> = {
+	1: {
+		dye: cloth.cinnabar,
+		metal: ["#c2402a", "#7a2016", "#f0a070"],
+		finery: "feathers",
+	},
+	2: {
+		dye: cloth.ink,
+		metal: ["#3c4146", "#1f2226", "#c9a24e"],
+		finery: "pennants",
+	},
 };
 
 const machines = [catapult, ballista, ram] as const;
@@ -198,7 +243,7 @@ function common(name: string, uniform?: Dye): Troop {
 	const skin = worn && skins[step];
 	const level = skin ? 6 : Number(step);
 	const look = skin
-		? { ...skin, cape: true, ...(uniform && { dye }) }
+		? { ...skin, cape: true, barded: true, ...(uniform && { dye }) }
 		: ({ dye, metal: metalOf(level), cape: level >= 5 } as const);
 	const headgear = level < 1 ? "cap" : "helmet";
 	// The red armour is made for the first troop of its kind, the black one for the second.
@@ -229,8 +274,13 @@ function common(name: string, uniform?: Dye): Troop {
 					headgear: "hat",
 				},
 			};
-		case "machine":
-			return { beast: machines[choice] ?? catapult, dye: look.dye };
+		case "machine": {
+			const machine = machines[choice] ?? catapult;
+			return {
+				beast: skin ? shielded(machine, skin.metal) : machine,
+				dye: look.dye,
+			};
+		}
 		default:
 			return {
 				soldier: {

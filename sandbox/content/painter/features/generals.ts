@@ -18,14 +18,14 @@ import { fileOf, signOf } from "../words";
 const [WIDTH, HEIGHT] = [312, 416];
 
 /** Top, middle and bottom of the silk, the disc in its sky, and the mist. */
-const LIGHTS = [
-	["#e9dab2", "#e3cf9f", "#cdb07a", "#d8503a"],
-	["#c5d3c4", "#e9e0b9", "#b9b184", "#f0ab48"],
-	["#e4b18f", "#f1d2a0", "#b98a5e", "#cf3f2b"],
-	["#52698f", "#9fb3b6", "#6d7f76", "#fffbe8"],
-	["#b9c8cb", "#e8e8de", "#bfc5bb", "#e9a27e"],
-] as const;
-type Light = (typeof LIGHTS)[number];
+const LIGHTS = {
+	silk: ["#e9dab2", "#e3cf9f", "#cdb07a", "#d8503a"],
+	morning: ["#c5d3c4", "#e9e0b9", "#b9b184", "#f0ab48"],
+	dusk: ["#e4b18f", "#f1d2a0", "#b98a5e", "#cf3f2b"],
+	night: ["#52698f", "#9fb3b6", "#6d7f76", "#fffbe8"],
+	snow: ["#b9c8cb", "#e8e8de", "#bfc5bb", "#e9a27e"],
+} as const;
+type Light = keyof typeof LIGHTS;
 
 /** What else is seen behind a general; the ground lies at 300. */
 const drawTrees =
@@ -71,20 +71,41 @@ const drawCity = (pen: Pen) => {
 	drawFarWall(pen, -60, 300, 160, 52);
 };
 
-const VIEWS = [
-	drawTrees("pine"),
-	drawTrees("bamboo"),
-	drawTrees("blossom"),
-	drawTrees("willow"),
-	drawRiver,
-	drawBanners,
-	drawCranes,
-	(pen: Pen) => drawFarWall(pen, -40, 300, WIDTH + 260, 70),
-	drawCity,
-] as const;
+const VIEWS = {
+	pines: drawTrees("pine"),
+	bamboo: drawTrees("bamboo"),
+	blossoms: drawTrees("blossom"),
+	willows: drawTrees("willow"),
+	river: drawRiver,
+	banners: drawBanners,
+	cranes: drawCranes,
+	wall: (pen: Pen) => drawFarWall(pen, -40, 300, WIDTH + 260, 70),
+	city: drawCity,
+} as const;
+type View = keyof typeof VIEWS;
+
+/** Where the deeds happened after which generals' clothes are named. */
+const SCENES: Readonly<Record<string, readonly [Light, View]>> = {
+	guanyu_skin: ["morning", "river"],
+	guanyu_ride: ["dusk", "wall"],
+	guanyu_flood: ["snow", "river"],
+	guanyu_night: ["night", "bamboo"],
+	zhangfei_skin: ["morning", "willows"],
+	zhaoyun_skin: ["dusk", "banners"],
+	machao_skin: ["snow", "wall"],
+	zhugeliang_skin: ["snow", "cranes"],
+	zhouyu_skin: ["morning", "blossoms"],
+	sunce_skin: ["morning", "city"],
+	ganning_skin: ["dusk", "river"],
+	zhangliao_skin: ["night", "river"],
+	guojia_skin: ["dusk", "blossoms"],
+	simayi_skin: ["night", "city"],
+	lvbu_skin: ["silk", "banners"],
+};
 
 /** Mountains under a sun or a moon; no two generals have the same behind them. */
-function drawView(pen: Pen, dice: Dice, [top, middle, bottom, disc]: Light) {
+function drawView(pen: Pen, dice: Dice, light: Light, view?: View) {
+	const [top, middle, bottom, disc] = LIGHTS[light];
 	pen.fillStyle = downward(pen, 0, HEIGHT, [top, middle, bottom]);
 	pen.fillRect(0, 0, WIDTH, HEIGHT);
 	const side = dice.pick([-1, 1]);
@@ -105,7 +126,7 @@ function drawView(pen: Pen, dice: Dice, [top, middle, bottom, disc]: Light) {
 			dice.between(190, 330),
 			dice.between(80, 178),
 			dice.next(),
-			{ gold: 0.5, snow: top === "#b9c8cb" },
+			{ gold: 0.5, snow: light === "snow" },
 		);
 	pen.fillStyle = downward(pen, 170, 330, [
 		fade(middle, 0),
@@ -113,7 +134,8 @@ function drawView(pen: Pen, dice: Dice, [top, middle, bottom, disc]: Light) {
 		fade(middle, 0),
 	]);
 	pen.fillRect(0, 170, WIDTH, 160);
-	dice.pick(VIEWS)(pen, dice);
+	const drawn = dice.pick(Object.keys(VIEWS) as [View]);
+	VIEWS[view ?? drawn](pen, dice);
 }
 
 /** A general from the chest up, on silk, before a view of his own; the largest window shows him one and a half times as large. */
@@ -121,7 +143,9 @@ const scroll: Painter = (path, scale) =>
 	picture(WIDTH, HEIGHT, 1.5 * scale, (pen) => {
 		const { seed, traits } = personOf(path.replace("generalscroll", "general"));
 		const dice = new Dice(`${path}scroll`);
-		drawView(pen, dice, dice.pick<Light>(LIGHTS));
+		const drawn = dice.pick(Object.keys(LIGHTS) as [Light]);
+		const [light, view] = SCENES[fileOf(path)] ?? [drawn];
+		drawView(pen, dice, light, view);
 		pen.translate(WIDTH / 2, 205);
 		pen.scale(1.4, 1.4);
 		drawPerson(pen, traits, seed);

@@ -15,7 +15,8 @@ import {
 	traceSoft,
 } from "../brush";
 import { cloth, figureInk } from "../palette";
-import { gilt, hairMass, type Sitter, shape, strands } from "./sitter";
+import { coronet, hairLoops, highKnot, longHair, twinBuns } from "./hairdos";
+import { gilt, gold, hairMass, type Sitter, shape, strands } from "./sitter";
 import type { Hat } from "./traits";
 
 interface Headgear {
@@ -25,9 +26,6 @@ interface Headgear {
 	readonly cord?: string;
 	readonly front: (sitter: Sitter) => void;
 }
-
-const gold = (pen: Pen, top: number, bottom: number) =>
-	downward(pen, top, bottom, [gilt[2], gilt[0], gilt[1]]);
 
 function neckGuard({ pen, metal: [, shade] }: Sitter) {
 	const guard = points("-40,-20 -46,20 -52,52 -30,66 30,66 46,50 42,16 38,-20");
@@ -448,167 +446,156 @@ function hairTufts(sitter: Sitter) {
 		);
 }
 
-function longHair(sitter: Sitter) {
-	hairMass(
-		sitter,
-		"-44,-30 -50,16 -44,70 -58,118 -10,96 20,96 46,116 42,60 44,10 38,-34 0,-58",
-		9,
-		(_, i) => {
-			const x = -46 + i * 11;
-			return [
-				[x * 0.8, -10],
-				[x, 40],
-				[x * 1.08, 96],
-			];
-		},
-	);
-}
-
-/** The hair that falls over a lady's brow and cheeks. */
-const FRINGES: Readonly<Record<Sitter["traits"]["fringe"], readonly string[]>> =
-	{
-		none: [],
-		straight: ["-30,-22 -26,-42 4,-52 28,-42 33,-22 24,-23 4,-24 -18,-23"],
-		swept: ["22,-44 8,-29 -12,-21 -30,-12 -36,-26 -22,-46 4,-54"],
-		locks: [
-			"-30,-20 -29,14 -22,48 -28,84 -31,48 -38,12",
-			"32,-18 31,14 28,46 35,78 34,44 38,10",
-		],
-	};
-
-function partedHair(sitter: Sitter) {
-	const { pen, traits } = sitter;
-	hairMass(
-		sitter,
-		"-38,16 -42,-16 -36,-44 -16,-60 6,-62 26,-54 36,-36 36,4 32,-14 22,-34 8,-42 -10,-36 -26,-20 -32,2",
-		7,
-		(share) => [
-			[lerp(-36, 34, share), -12],
-			[lerp(-28, 26, share), -42],
-			[lerp(-2, 6, share), -60],
-		],
-	);
-	for (const lock of FRINGES[traits.fringe])
-		shape(pen, points(lock), traits.hair, 0.8);
-}
-
-/** Gilt pins to both sides, with beads that hang from their ends. */
-function hairpins(pen: Pen, y: number, reach: number) {
-	for (const side of [-1, 1]) {
-		const end = side * reach + 3;
+/** Fur around a helmet, from ear to ear and down the neck. */
+function mane({ pen, dice, traits }: Sitter) {
+	const tones = cloth[traits.plume];
+	for (let i = 0; i < 46; i++) {
+		const angle = lerp(-0.3, Math.PI + 0.3, (i % 23) / 22);
+		const reach = (i < 23 ? 74 : 64) + dice.between(-5, 5);
+		const [x, y] = [Math.cos(angle), -Math.sin(angle)];
 		stroke(
 			pen,
 			[
-				[side * 20 + 3, y],
-				[end, y - 8],
+				[x * 34, y * 40 - 26],
+				[x * reach * 0.8, y * reach * 0.8 - 22],
+				[x * reach, y * reach * 0.9 - 12 + Math.abs(x) * 22],
 			],
-			[2, 3.2, 1],
-			gilt[0],
-			4,
+			[8, 12, 1],
+			tones[i % 3] ?? tones[0],
+			6,
 		);
-		stroke(
-			pen,
-			[
-				[end, y - 8],
-				[end, y + 14],
-			],
-			[1.5, 1.5, 1.5],
-			"#7a4b28",
-			1,
-		);
-		for (let i = 0; i < 3; i++) {
-			traceCircle(pen, end, y - 2 + i * 8, 2.6 - i * 0.3);
-			inked(pen, i % 2 ? "#79b6a0" : "#d3452e", 0.7);
-		}
 	}
 }
 
-export function blossom(pen: Pen, x: number, y: number, petal: string) {
-	for (let i = 0; i < 5; i++) {
-		const angle = (i / 5) * Math.PI * 2;
-		traceCircle(pen, x + Math.cos(angle) * 7, y + Math.sin(angle) * 7, 5);
-		inked(pen, petal, 0.8);
-	}
-	traceCircle(pen, x, y, 4);
-	filled(pen, gilt[0]);
-}
-
-function twinBuns(sitter: Sitter) {
+/** A lion bites the brow. */
+function lionHelmet(sitter: Sitter) {
 	const { pen } = sitter;
-	partedHair(sitter);
-	hairMass(
-		sitter,
-		"-12,-58 -32,-74 -30,-98 -6,-104 4,-88 14,-106 38,-98 40,-76 20,-58",
-		6,
-		(_, i) => [
-			[-8 + i * 5, -60],
-			[-16 + i * 8, -80],
-			[-10 + i * 5, -98],
-		],
-	);
-	hairpins(pen, -76, 50);
-	blossom(pen, 4, -70, "#e7a09b");
-}
-
-function highKnot(sitter: Sitter) {
-	const { pen, trim } = sitter;
-	partedHair(sitter);
-	hairMass(
-		sitter,
-		"-16,-57 -25,-76 -14,-98 8,-108 30,-96 33,-74 22,-57",
-		6,
-		(share) => [
-			[lerp(-14, 20, share), -60],
-			[lerp(-20, 28, share), -84],
-			[lerp(-2, 16, share), -104],
-		],
-	);
-	stroke(pen, points("-18,-61 3,-66 24,-61"), [3, 5, 3], trim[0], 6);
-	hairpins(pen, -80, 46);
-	blossom(pen, -24, -52, "#f3d9d0");
-}
-
-function hairLoops(sitter: Sitter) {
-	const { pen, traits, hairLight } = sitter;
-	for (const side of [-1, 1]) {
-		const loop: readonly Point[] = [
-			[4, -56],
-			[4 + side * 30, -74],
-			[4 + side * 38, -106],
-			[4 + side * 18, -122],
-			[4 + side * 6, -98],
-			[4 + side * 4, -58],
-		];
-		stroke(pen, loop, [9, 13, 9], figureInk);
-		stroke(pen, loop, [7, 10.4, 7], traits.hair);
-		stroke(pen, loop, [0.5, 2, 0.5], fade(hairLight, 0.9));
-	}
-	partedHair(sitter);
-	blossom(pen, 4, -60, "#e58f7e");
-}
-
-function coronet(sitter: Sitter) {
-	const { pen, traits, trim } = sitter;
-	partedHair(sitter);
-	shape(
-		pen,
-		points("-18,-57 -27,-78 -14,-102 6,-110 28,-100 36,-78 24,-57"),
-		traits.hair,
-		1.4,
-	);
+	const fur = gold(pen, -94, -24);
+	helmet(sitter);
+	for (const side of [-1, 1])
+		shape(pen, points("20,-74 30,-94 42,-86 42,-64", side), fur, 1.6);
 	shape(
 		pen,
 		points(
-			"-30,-48 -40,-70 -22,-68 -18,-88 -6,-76 4,-104 14,-76 26,-88 30,-68 48,-70 36,-48 4,-56",
+			"-41,-20 -44,-54 -30,-80 2,-88 34,-80 46,-54 42,-20 32,-38 18,-32 3,-26 -12,-32 -28,-38",
 		),
-		gold(pen, -104, -48),
-		1.6,
+		fur,
+		1.8,
 	);
-	for (const [x, y] of points("-18,-60 4,-68 26,-60")) {
-		traceCircle(pen, x, y, 4);
-		inked(pen, x === 4 ? "#c23a28" : trim[0], 1);
+	for (const side of [-1, 1]) {
+		const at = (line: string) =>
+			points(line, side).map(([x, y]) => [x + 2, y] as const);
+		shape(pen, at("7,-53 16,-61 27,-62 20,-53"), "#fbf3e2", 1.2);
+		traceCircle(pen, 2 + side * 15, -56.5, 2.6);
+		filled(pen, figureInk);
+		stroke(pen, at("4,-57 16,-67 34,-72"), [3, 7, 2], "#9c2f20", 6);
+		stroke(pen, at("12,-43 22,-44 33,-50"), [0.6, 2, 0.6], gilt[1], 5);
+		shape(pen, at("10,-32 18,-36 16,-19"), "#fbf3e2", 1.1);
 	}
-	hairpins(pen, -58, 52);
+	shape(pen, points("-7,-46 2,-51 11,-46 7,-38 2,-35 -3,-38"), "#7c2018", 1.3);
+}
+
+/** A cloak drawn over the head, lined with a tiger's fur. */
+function hoodBack({ pen, robe: [, shade] }: Sitter) {
+	shape(
+		pen,
+		points("-46,-40 -58,20 -84,84 0,110 84,84 58,20 48,-40 0,-70"),
+		shade,
+	);
+}
+
+function hood(sitter: Sitter) {
+	const { pen, robe } = sitter;
+	const [colour, shade, light] = robe;
+	const opening =
+		"-39,50 -41,10 -39,-18 -27,-38 3,-47 29,-38 39,-18 38,10 36,50";
+	combedHair(sitter);
+	shape(
+		pen,
+		points(
+			`${opening} 60,78 58,20 54,-34 34,-72 4,-92 -30,-76 -54,-36 -60,20 -64,78`,
+		),
+		downward(pen, -92, 80, [mix(colour, light, 0.4), colour, shade]),
+		1.8,
+	);
+	strands(pen, 6, 2.4, fade(shade, 0.9), (share) => [
+		[lerp(-50, 48, share), -20 - Math.sin(share * Math.PI) * 34],
+		[lerp(-34, 36, share), -44 - Math.sin(share * Math.PI) * 26],
+		[4, -88],
+	]);
+	const hem = points(opening);
+	stroke(pen, hem, [13, 15, 13], figureInk, 8);
+	stroke(pen, hem, [10, 12, 10], "#d99a45", 8);
+	const line = curve(hem, 4);
+	for (let i = 1; i < line.length - 1; i += 2) {
+		const [x, y] = line[i] ?? [0, 0];
+		stroke(
+			pen,
+			[
+				[x * 0.9, y * 0.9],
+				[x, y],
+				[x * 1.1, y * 1.1 - 1],
+			],
+			[0.6, 3, 0.6],
+			figureInk,
+			3,
+		);
+	}
+}
+
+/** Two ends of silk that fall from the cap over the back. */
+function silkTails({ pen, robe: [colour, shade] }: Sitter) {
+	for (const side of [-1, 1])
+		for (const [line, tone] of [
+			[3, figureInk],
+			[0, side < 0 ? colour : shade],
+		] as const)
+			stroke(
+				pen,
+				points("30,-46 52,-24 54,18 64,76", side),
+				[8 + line, 12 + line, 16 + line],
+				tone,
+				8,
+			);
+}
+
+/** The soft cap of a man of letters, folded up in front. */
+function silkCap(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	const [colour, shade, light] = sitter.robe;
+	const tones = [mix(colour, light, 0.6), colour, shade];
+	combedHair(sitter);
+	shape(
+		pen,
+		points("-36,-36 -42,-70 -37,-93 -14,-86 4,-84 22,-86 45,-93 48,-70 40,-36"),
+		downward(pen, -94, -40, tones),
+		1.7,
+	);
+	stroke(pen, points("4,-84 3,-66 3,-48"), [0.6, 2.4, 0.6], shade, 6);
+	shape(
+		pen,
+		points(
+			"-42,-16 -44,-52 -30,-62 3,-46 34,-62 45,-52 39,-17 24,-32 2,-36 -22,-31",
+		),
+		downward(pen, -62, -16, tones),
+		1.7,
+	);
+	stroke(
+		pen,
+		points("-41,-23 -20,-37 3,-41 25,-38 39,-24"),
+		[3, 4.4, 3],
+		trim[0],
+		7,
+	);
+	shape(pen, points("3,-50 -5,-42 3,-34 11,-42"), "#dfeee0", 1.3);
+}
+
+/** A knot held by a pin, and a ribbon. */
+function pinnedKnot(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	topknot(sitter);
+	stroke(pen, points("-32,-64 2,-68 36,-74"), [2.4, 4, 2.4], gilt[0], 4);
+	stroke(pen, points("-17,-60 2,-56 19,-60"), [4, 6, 4], trim[0], 5);
 }
 
 const behindWoman = (front: Headgear["front"]): Headgear => ({
@@ -631,9 +618,21 @@ export const headgear: Readonly<Record<Hat, Headgear>> = {
 		},
 		front: helmet,
 	},
+	"lion helmet": {
+		behind(sitter) {
+			neckGuard(sitter);
+			mane(sitter);
+		},
+		front: lionHelmet,
+	},
+	"feathered crown": { behind: pheasantFeathers, front: crown },
 	crown: { front: crown },
 	headband: { front: headband },
 	wrap: { front: wrap },
+	"silk cap": { behind: silkTails, front: silkCap },
+	hood: { behind: hoodBack, front: hood },
+	pin: { front: pinnedKnot },
+	"loose hair": { behind: longHair, front: pinnedKnot },
 	"official cap": { cord: "#2a211f", front: officialCap },
 	turban: { front: turban },
 	"straw hat": { cord: "#5a3d22", front: strawHat },

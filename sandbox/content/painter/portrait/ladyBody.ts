@@ -13,7 +13,7 @@ import {
 } from "../brush";
 import { cloth, figureInk } from "../palette";
 import { band } from "./body";
-import { blossom } from "./headgear";
+import { blossom } from "./hairdos";
 import { gilt, type Sitter, shape, strands } from "./sitter";
 import type { Traits } from "./traits";
 

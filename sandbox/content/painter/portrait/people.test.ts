@@ -13,3 +13,32 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 	});
 	expect(green).toEqual(["General/guanyu"]);
 });
+
+test.each([
+	[
+		"sons",
+		"xiahouyuan xiahouba, mateng machao, caocao caozhang, sunjian sunce, guanyu guanping, zhangfei zhangbao, luxun lukang, simayi simashi, yuanshao yuantan",
+	],
+	[
+		"nephews",
+		"mateng madai, caocao caozhen, zhangji zhangxiu, xiahouyuan xiahoushang",
+	],
+	[
+		"younger brothers",
+		"sunce sunquan, guanping guanxing, zhugejin zhugeliang, maliang masu, menghuo mengyou, yuantan yuanshang, zhangjiao zhangbao_turban, zhangbao_turban zhangliang",
+	],
+	[
+		"pupils",
+		"luzhi liubei, zhugeliang jiangwei, wangyue shia, sage_shuijing zhugeliang",
+	],
+])("%s look younger", (_, pairs) => {
+	const wrong = pairs.split(", ").filter((pair) => {
+		const [older, younger] = pair
+			.split(" ")
+			.map((name) => personOf(`images/general/${name}`).traits);
+		if (!older || !younger) return true;
+		const lacksBeard = older.beard === "none" && younger.beard !== "none";
+		return older.age <= younger.age || lacksBeard;
+	});
+	expect(wrong).toEqual([]);
+});

@@ -1,4 +1,6 @@
 import { fileOf } from "../words";
+import { ageOf } from "./births";
+import { skins } from "./skins";
 import { type Traits, traitsOf } from "./traits";
 
 type Known = Partial<Traits>;
@@ -15,7 +17,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 		{ kind: "scholar" },
 	],
 	[
-		"caocao chengong chengyu fazheng feiyi guanlu guojia huangquan jianyong jiaxu jushou kongrong lusu luzhi maliang masu mizhu pangtong simashi simayi tianfeng xunyou xunyu xushu zhangzhao zhonghui zhouyu zhugejin zhugeliang zuoci",
+		"caocao chengong chengyu fazheng feiyi guanlu guojia huangquan jianyong jiaxu jushou kongrong liru liuye lusu luzhi maliang masu mizhu pangtong simashi simayi tianfeng xinpi xunyou xunyu xushu zhangzhao zhonghui zhouyu zhugejin zhugeliang zuoci",
 		{ kind: "scholar" },
 	],
 	[
@@ -32,13 +34,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["son", { beard: "none" }],
 	// The lord's children keep their colours as they grow up.
 	["daughter sj003 sj004 son", { skin: "#f1cfa4", hair: "#221814" }],
-	// Fathers have lived longer than their sons.
-	[
-		"caozhen guanping guansuo guanxing jiangwei lingtong lukang sunquan zhangbao zhonghui",
-		{ age: 0.12 },
-	],
-	["dengai huanggai luxun manchong schoolmaster simashi", { age: 0.4 }],
-	["chengpu liubiao mateng sunjian taoqian yanyan", { age: 0.74 }],
+	["schoolmaster", { age: 0.4 }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[
 		"boat boatman diver farmer fisher fisherman herdsman raft reef woodcutter",
@@ -402,7 +398,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		skin: "#d98e63",
 		ground: "malachite",
 		brow: "silk",
-		age: 0.5,
 		mirrored: false,
 	},
 	zhangfei: {
@@ -414,7 +409,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		skin: "#d79b6b",
 		ground: "cinnabar",
 		brow: "bold",
-		age: 0.5,
 		eye: 0.22,
 	},
 	zhaoyun: {
@@ -428,7 +422,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		brow: "sword",
 		metal: "silver",
 		plume: "cinnabar",
-		age: 0.2,
 		jaw: 0,
 		mirrored: false,
 		cape: false,
@@ -440,7 +433,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		trim: "teal",
 		ground: "teal",
 		brow: "silk",
-		age: 0.5,
 		mirrored: false,
 	},
 	liubei: {
@@ -452,7 +444,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		skin: "#dfae7d",
 		ground: "cinnabar",
 		brow: "silk",
-		age: 0.5,
 	},
 	machao: {
 		kind: "warrior",
@@ -464,7 +455,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		plume: "white",
 		ground: "teal",
 		brow: "sword",
-		age: 0.2,
 		cape: true,
 	},
 	huangzhong: {
@@ -477,7 +467,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		ground: "cinnabar",
 		age: 0.95,
 	},
-	weiyan: { skin: "#cf8358", beard: "short", hat: "headband", age: 0.5 },
+	weiyan: { skin: "#cf8358", beard: "short", hat: "headband" },
 	caocao: {
 		hat: "crown",
 		beard: "goat",
@@ -486,7 +476,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		ground: "azure",
 		brow: "sword",
 		eye: 0.2,
-		age: 0.6,
 	},
 	simayi: {
 		hat: "official cap",
@@ -503,7 +492,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		cloth: "azure",
 		trim: "white",
 		ground: "azure",
-		age: 0.15,
 	},
 	xiahoudun: {
 		kind: "warrior",
@@ -512,7 +500,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		metal: "iron",
 		eyepatch: true,
 		mirrored: false,
-		age: 0.5,
 	},
 	dianwei: {
 		kind: "warrior",
@@ -523,7 +510,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		skin: "#d29a6a",
 		cloth: "ink",
 		ground: "ochre",
-		age: 0.5,
 		jaw: 4,
 	},
 	xuchu: {
@@ -533,7 +519,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		brow: "bold",
 		cloth: "azure",
 		trim: "ochre",
-		age: 0.4,
 		jaw: 4,
 	},
 	zhangliao: {
@@ -545,19 +530,17 @@ const heroes: Readonly<Record<string, Known>> = {
 		plume: "white",
 		ground: "plum",
 		skin: "#eac193",
-		age: 0.5,
 		mirrored: false,
 	},
 	sunce: {
 		kind: "warrior",
 		hat: "plumed helmet",
-		beard: "none",
+		beard: "thin",
 		metal: "gilt",
 		cloth: "cinnabar",
 		trim: "white",
 		plume: "cinnabar",
 		ground: "ochre",
-		age: 0.2,
 	},
 	sunquan: {
 		kind: "scholar",
@@ -567,7 +550,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		cloth: "cinnabar",
 		trim: "ochre",
 		ground: "malachite",
-		age: 0.24,
 	},
 	zhouyu: {
 		hat: "crown",
@@ -576,7 +558,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		trim: "cinnabar",
 		ground: "cinnabar",
 		brow: "silk",
-		age: 0.2,
 	},
 	luxun: {
 		kind: "scholar",
@@ -585,7 +566,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		cloth: "teal",
 		trim: "white",
 		ground: "teal",
-		age: 0.34,
 	},
 	ganning: {
 		kind: "warrior",
@@ -596,7 +576,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		ground: "azure",
 		brow: "bold",
 		skin: "#dfae7d",
-		age: 0.4,
 	},
 	lvbu: {
 		kind: "warrior",
@@ -609,7 +588,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		ground: "ink",
 		brow: "sword",
 		eye: 0.22,
-		age: 0.3,
 		cape: true,
 	},
 	dongzhuo: {
@@ -619,7 +597,6 @@ const heroes: Readonly<Record<string, Known>> = {
 		cloth: "ink",
 		trim: "ochre",
 		brow: "bold",
-		age: 0.6,
 		jaw: 4,
 	},
 	pangtong: {
@@ -627,47 +604,43 @@ const heroes: Readonly<Record<string, Known>> = {
 		beard: "short",
 		brow: "bold",
 		cloth: "ink",
-		age: 0.5,
 	},
-	zhangjiao: { kind: "scholar", beard: "long", age: 0.8 },
-};
-
-/** The same face in other clothes, by the last word of the file name. */
-const dresses: Readonly<Record<string, Known>> = {
-	skin: { metal: "gilt", cloth: "plum", ground: "cinnabar", cape: true },
-	ride: { metal: "copper", cloth: "cinnabar", ground: "ochre", cape: true },
-	flood: { metal: "iron", cloth: "azure", ground: "azure", cape: true },
-	night: { kind: "scholar", cloth: "ink", ground: "plum" },
-};
-
-/** Warriors also change what they wear on their heads. */
-const warriorHats: Readonly<Record<string, Traits["hat"]>> = {
-	skin: "plumed helmet",
-	ride: "headband",
-	flood: "feathered helmet",
+	zhangjiao: { kind: "scholar", beard: "long" },
+	zhangbao_turban: { beard: "full", brow: "bold", ground: "plum" },
+	zhangliang: { beard: "short", ground: "malachite" },
+	peiyuanshao: { beard: "short", ground: "cinnabar" },
+	// He was famous for his yellow beard.
+	caozhang: {
+		hat: "lion helmet",
+		plume: "ochre",
+		beard: "short",
+		hair: "#a06c34",
+	},
+	xiahouyuan: { hat: "feathered helmet", ground: "azure" },
+	lvmeng: { hat: "headband", cloth: "white", trim: "teal" },
+	wangyue: { hat: "pin", beard: "long", cloth: "white", ground: "plum" },
+	officer_adviser: { hat: "wrap", cloth: "teal" },
+	southern_shaman: { beard: "long", age: 0.95, ground: "malachite" },
 };
 
 /** Who is seen on a picture: the same face wherever the name is the same. */
 export function personOf(path: string): { seed: string; traits: Traits } {
 	const file = fileOf(path);
-	const seed = file.replace(
-		/_(skin|ride|flood|night|late|ambush|drunk|rear)$/,
-		"",
-	);
+	const skin = skins[file];
+	const seed = file.replace(skin ? /_\w+$/ : /_(late|ambush|drunk|rear)$/, "");
 	const words = new Set(path.replace("images/general/", "").split(/[/_]/));
 	const known = groups
 		.filter(([list]) => list.split(" ").some((word) => words.has(word)))
 		.map(([, traits]) => traits);
-	const dress = seed === file ? "" : file.slice(seed.length + 1);
-	const hat = heroes[seed]?.kind === "warrior" && warriorHats[dress];
+	const age = ageOf(seed);
 	const traits = traitsOf(
 		seed,
 		Object.assign(
 			{ woman: false },
+			age && { age, kind: "warrior" },
 			...known,
 			heroes[seed],
-			dresses[dress],
-			hat && { hat },
+			skin,
 		),
 	);
 	return { seed, traits };

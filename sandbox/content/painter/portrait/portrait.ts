@@ -14,6 +14,7 @@ import { drawThing } from "../treasures/treasure";
 import type { Sign } from "../words";
 import { drawBeard } from "./beard";
 import { drawBody } from "./body";
+import { drawBorne, drawLifted } from "./carried";
 import { drawChildFace } from "./childFace";
 import { drawFace } from "./face";
 import { drawCord, headgear } from "./headgear";
@@ -29,6 +30,7 @@ export function drawPerson(pen: Pen, traits: Traits, seed: string) {
 	const { behind, cord, front } = headgear[traits.hat];
 	pen.save();
 	if (traits.mirrored) pen.scale(-1, 1);
+	if (traits.bears) drawBorne(pen, traits.bears);
 	behind?.(sitter);
 	pen.save();
 	// Narrow shoulders, close below the shorter chin
@@ -42,6 +44,7 @@ export function drawPerson(pen: Pen, traits: Traits, seed: string) {
 	if (cord) drawCord(pen, cord);
 	drawBeard(sitter);
 	front(sitter);
+	if (traits.lifts) drawLifted(sitter, traits.lifts);
 	pen.restore();
 }
 

@@ -146,6 +146,10 @@ export function lamellar(
 	lined(pen, 1.7, figureInk);
 }
 
+/** Gilt metal, lit from above. */
+export const gold = (pen: Pen, top: number, bottom: number) =>
+	downward(pen, top, bottom, [gilt[2], gilt[0], gilt[1]]);
+
 /** A round of gilt metal with rings, on shoulders and breast. */
 export function boss(pen: Pen, x: number, y: number, radius: number) {
 	traceCircle(pen, x, y, radius);

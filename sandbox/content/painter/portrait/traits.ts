@@ -12,9 +12,15 @@ type Metal = keyof typeof metals;
 export type Hat =
 	| "plumed helmet"
 	| "feathered helmet"
+	| "lion helmet"
 	| "crown"
+	| "feathered crown"
 	| "headband"
 	| "wrap"
+	| "silk cap"
+	| "hood"
+	| "pin"
+	| "loose hair"
 	| "official cap"
 	| "turban"
 	| "straw hat"
@@ -27,6 +33,13 @@ export type Hat =
 	| "coronet";
 
 type Kind = "warrior" | "scholar" | "commoner";
+
+export interface Carried {
+	/** The file name of its picture. */
+	readonly thing: string;
+	readonly size?: number;
+	readonly turn?: number;
+}
 
 /** What makes one face differ from the next. */
 export interface Traits {
@@ -53,6 +66,10 @@ export interface Traits {
 	readonly eyepatch: boolean;
 	/** 0 the eyes are open, 1 shut. */
 	readonly lids: number;
+	/** Rises behind the shoulder. */
+	readonly bears?: Carried;
+	/** Is held up before the other shoulder. */
+	readonly lifts?: Carried;
 	// Seen on women only
 	readonly gaze: "almond" | "round" | "phoenix" | "gentle" | "smiling";
 	readonly lips: "bud" | "full" | "smile" | "laugh";

@@ -176,14 +176,14 @@ const skillRow = (
 );
 
 /** A skill's name and what it does, hanging from its position. */
-export const Skill = (props: NodeProps) => (
+export const Skill = ({ height, ...props }: NodeProps & { height?: number }) => (
 	<Column {...props}>
 		<PartTitle name="skillName" />
-		<SkillBox width={INNER} />
+		<SkillBox width={INNER} height={height} />
 	</Column>
 );
 
-/** Skills to choose from above the chosen one, hanging from their position, with room for its longest text. A single column leaves the left half free. */
+/** Skills to choose from above the chosen one, hanging from their position; its field has room for the longest text. A single column leaves the left half free. */
 export const Skills = ({
 	columns = 2,
 	...props
@@ -200,6 +200,6 @@ export const Skills = ({
 		>
 			<ScrollBar />
 		</PickList>
-		<Skill y={-252} />
+		<Skill height={194} y={-252} />
 	</Group>
 );

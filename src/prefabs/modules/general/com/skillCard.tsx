@@ -10,14 +10,20 @@ const MARGIN = 16;
 /** Skills have no quality of their own: all bear the same frame. */
 export const SKILL_QUALITY = 7;
 
-/** As high as its text. */
-export const SkillBox = ({ width }: { width: number }) => (
+/** As high as its text, unless it has a height of its own. */
+export const SkillBox = ({
+	width,
+	height = 0,
+}: {
+	width: number;
+	height?: number;
+}) => (
 	<SkillCard
 		name="skill"
-		size={[width, 0]}
+		size={[width, height]}
 		with={[
 			<Frame frame="well" />,
-			<Layout hug="height" padding={MARGIN} gap={MARGIN} />,
+			<Layout hug={height ? "none" : "height"} padding={MARGIN} gap={MARGIN} />,
 		]}
 	>
 		<ItemCell name="icon" size={[ICON, ICON]} quality={SKILL_QUALITY}>
