@@ -17,11 +17,11 @@ const stoneDye = ["#a49a86", "#746b5a", "#d5ccb8"] as const;
 /** Old bronze. */
 const patina = ["#4b6e5f", "#1f332d", "#a3bfa4"] as const;
 
-/** Behind a row of shields, and under a flag. */
+/** Behind a row of shields, and under a flag; it hangs still, so that resting frames stay one. */
 const shielded =
 	(machine: Beast, [colour, shade, light]: Metal): Beast =>
 	(pen, pose, dye) => {
-		drawFlag(pen, -34, -20, 92, dye, { wind: pose.sway / 4 });
+		drawFlag(pen, -34, -20, 92, dye);
 		machine(pen, pose, dye);
 		for (const x of [-36, -12, 12, 36]) {
 			const edge = points("-11,-38 0,-42 11,-38 11,-12 0,-5 -11,-12");
