@@ -176,7 +176,10 @@ const skillRow = (
 );
 
 /** A skill's name and what it does, hanging from its position. */
-export const Skill = ({ height, ...props }: NodeProps & { height?: number }) => (
+export const Skill = ({
+	height,
+	...props
+}: NodeProps & { height?: number }) => (
 	<Column {...props}>
 		<PartTitle name="skillName" />
 		<SkillBox width={INNER} height={height} />
