@@ -19,35 +19,55 @@ const COLORS: Partial<Record<HYPER_TEXT_TYPE, string>> = {
 const GROUNDS: Partial<Record<HYPER_TEXT_TYPE, FrameName>> = {
 	[HYPER_TEXT_TYPE.WARNING]: "toast_warning",
 };
-const PADDING_X = 70;
 const PADDING_Y = 10;
-const LEAST_WIDTH = 420;
 const LEAST_HEIGHT = 48;
+const WIDE = { paddingX: 70, least: 420 };
+const NARROW = { paddingX: 48, least: 0 };
 
 /** A floating message of coloured runs. */
 export class HyperTextItem extends Component {
-	show(content: ToastContent, type: HYPER_TEXT_TYPE, gap: string): void {
-		const text = this.node.part("text", RichText);
-		text.color = COLORS[type] ?? colors.title;
-		text.text = typeof content === "string" ? content : join(content, gap);
-		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
-		this.fit(LEAST_WIDTH);
+	/** Those on the screen. */
+	static readonly shown = new Set<HyperTextItem>();
+
+	override onEnable(): void {
+		HyperTextItem.shown.add(this);
 	}
 
-	/** Takes the width that the text needs, and no less than another one. */
-	fit(leastWidth: number): void {
+	override onDisable(): void {
+		HyperTextItem.shown.delete(this);
+	}
+
+	show(content: string, type: HYPER_TEXT_TYPE): void {
+		const text = this.node.part("text", RichText);
+		text.color = COLORS[type] ?? colors.title;
+		text.text = content;
+		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
+		this.fit(WIDE);
+	}
+
+	/** Covers as little as possible. */
+	narrow(): void {
+		this.fit(NARROW);
+	}
+
+	private fit({ paddingX, least }: typeof WIDE): void {
 		const { node } = this;
 		const text = node.part("text", RichText).node;
 		node.resize(
-			Math.max(leastWidth, text.width + PADDING_X * 2),
+			Math.max(least, text.width + paddingX * 2),
 			Math.max(LEAST_HEIGHT, text.height + PADDING_Y * 2),
 		);
 		node.part("bg", Frame).node.resize(node.width, node.height);
 	}
 }
 
-const join = (runs: readonly (string | HyperTextData)[], gap: string) =>
-	runs.map((run) => (typeof run === "string" ? run : colored(run))).join(gap);
+/** The content as one rich text. */
+export const richText = (content: ToastContent, gap: string): string =>
+	typeof content === "string"
+		? content
+		: content
+				.map((run) => (typeof run === "string" ? run : colored(run)))
+				.join(gap);
 
 function colored({ text, color }: HyperTextData): string {
 	if (color === undefined) return text;

@@ -9,12 +9,14 @@ import {
 	vi,
 } from "vitest";
 import { Role } from "#cache/Role";
+import { ToastPlace } from "#core/common/ToastPlace";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock, type Timer } from "#engine/clock";
+import { Group } from "#engine/Group";
 import type { Element } from "#engine/jsx-runtime";
 import { tickingCount } from "#engine/Life";
 import { resources, type Transfer } from "#engine/Resources";
@@ -34,8 +36,13 @@ import { loadPrefab } from "../../prefabs";
 import { LoadingInfo } from "./ui/LoadingInfo";
 
 const { NO_LOADING_PUSH, PUSH, UPDATE, REPLACE_ALL } = ViewShowType;
-const { LOADING_VIEW, HYPER_TEXT_ITEM, MESSAGE_BOX_VIEW, CAMPAIGN_VIEW } =
-	ViewModule;
+const {
+	LOADING_VIEW,
+	HYPER_TEXT_ITEM,
+	MESSAGE_BOX_VIEW,
+	CAMPAIGN_VIEW,
+	MENU_VIEW,
+} = ViewModule;
 
 /** Writes down what happens to it. */
 class Probe extends ViewBase {
@@ -93,6 +100,16 @@ const views: Record<string, Element> = {
 	),
 	[MESSAGE_BOX_VIEW]: <Probe />,
 	[CAMPAIGN_VIEW]: <Probe />,
+	[MENU_VIEW]: (
+		<Probe>
+			<Group
+				size={[200, 60]}
+				x={-100}
+				y={-300}
+				with={[<ToastPlace room={300} />]}
+			/>
+		</Probe>
+	),
 	badInit: <BadInit />,
 	badLoad: <BadLoad />,
 	homeless: <Homeless />,
@@ -379,8 +396,8 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 	ui.showHyperText("不足", HYPER_TEXT_TYPE.WARNING);
 	await live(500);
 	expect(places()).toEqual([
-		["一", -84, 346],
-		["二", 84, 346],
+		["一", -62, 346],
+		["二", 62, 346],
 		["不足", 0, 90],
 	]);
 	// A refusal belongs to the window that it came in.
@@ -399,6 +416,39 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 		["三", 0, 346],
 		["已满", 0, 90],
 	]);
+});
+
+test("lets toasts take the place of a HUD's chat lines, and keeps them below pop-ups", async () => {
+	const places = () =>
+		toasts().map(({ node: { parentNode } }) => [
+			Math.round(parentNode?.x ?? Number.NaN),
+			parentNode?.y,
+		]);
+	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
+	await live();
+	ui.show(MENU_VIEW);
+	await live();
+	for (const text of ["一", "二", "三"]) ui.showHyperText(text);
+	await live(500);
+	const lines = ToastPlace.current?.node;
+	expect(places()).toEqual([
+		[-162, -305],
+		[-38, -305],
+		[-100, -250],
+	]);
+	expect(lines?.opacity).toBe(0);
+	ui.show("popUp");
+	await live(300);
+	expect(places()).toEqual([
+		[-123, -346],
+		[0, -346],
+		[123, -346],
+	]);
+	// It hides the HUD.
+	ui.show("b");
+	await live(300);
+	expect(places().map(([, y]) => y)).toEqual([346, 346, 346]);
+	expect(lines?.opacity).toBe(255);
 });
 
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
@@ -420,6 +470,14 @@ test("lets many toasts wait for a place, adds up equal goods, and shows a refusa
 	expect(shown()).toEqual(["甲*1", "乙*1", "丙*1", "金币不足"]);
 	await live(4000);
 	expect(shown()).toEqual(["丁*5", "戊*1"]);
+	await live(4000);
+	expect(shown()).toEqual([]);
+	for (const gain of "甲*1 乙*1 丙*1 竹枪 己*1，庚*2 辛*1 竹枪 己*1，庚*2 壬*1".split(
+		" ",
+	))
+		ui.showHyperText(gain);
+	await live(4000);
+	expect(shown()).toEqual(["竹枪*2，己*1，庚*2，辛*1", "己*1，庚*2", "壬*1"]);
 	await live(4000);
 	expect(shown()).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { FightForcePanel } from "#core/common/FightForcePanel";
 import type { ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
 import { ShareView } from "#core/common/ShareView";
+import { ToastPlace } from "#core/common/ToastPlace";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
@@ -28,6 +29,7 @@ import { Overlays } from "./ui/Overlays";
 import { ScreenFit } from "./ui/ScreenFit";
 import { Toasts } from "./ui/Toasts";
 import { Turns } from "./ui/Turns";
+import type { Shelf } from "./ui/toastPlaces";
 import { dispose, ViewStack } from "./ui/ViewStack";
 import {
 	isStageOpen,
@@ -36,6 +38,7 @@ import {
 	leadsToClosed,
 	MAPS_WITH_GOALS,
 	MUSIC,
+	VIEWS_WITH_FREE_TOP,
 } from "./ui/viewRules";
 
 const LAYERS = {
@@ -62,6 +65,8 @@ const HUDS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
 const ON_MAP: readonly string[] = [...HUDS, ViewModule.TOP_LANTERN_BAR_UI];
 
 const FORCE_PANEL_Y = -150;
+/** From the edge of the screen to toasts that keep clear of its middle. */
+const SHELF_EDGE = 4;
 
 /** Opens, finds, raises and closes every window, and shows whatever lies over them. */
 export class UIManager {
@@ -75,6 +80,7 @@ export class UIManager {
 	private readonly toasts = new Toasts(
 		() => this.layers.get(ViewEnum.TIPS),
 		() => this.isMiddleFree(),
+		() => this.findShelf(),
 		() => {
 			const front = this.zIndexCount;
 			return () => this.hasOpenedSince(front);
@@ -557,6 +563,33 @@ export class UIManager {
 			(map) => map === this.ground?.viewModule,
 		);
 		return !isMap && this.isGroundFree();
+	}
+
+	/** Over a HUD, toasts stand below its numbers and goals, and elsewhere at the upper edge. */
+	private findShelf(): Shelf {
+		const { width = 0, height = 0 } = this.getTypeNode(ViewEnum.TIPS) ?? {};
+		const place = ToastPlace.current;
+		if (!place || this.isHudCovered())
+			return { x: 0, y: height / 2 - SHELF_EDGE, width, grows: "down" };
+		if (!this.isGroundFree())
+			return { x: 0, y: SHELF_EDGE - height / 2, width, grows: "up" };
+		const box = place.node.boxInWorld();
+		return {
+			x: box.x + (box.width - width) / 2,
+			y: box.y - height / 2,
+			width: place.room,
+			grows: "up",
+		};
+	}
+
+	private isHudCovered(): boolean {
+		return this.stack.open.some(
+			(view) =>
+				VIEWS_WITH_FREE_TOP.includes(view.viewModule) ||
+				(view.viewType === ViewEnum.UI &&
+					view !== this.ground &&
+					!ON_MAP.includes(view.viewModule)),
+		);
 	}
 
 	/** A screen that is opened from a pop-up joins the pop-ups, or it would lie behind them. */

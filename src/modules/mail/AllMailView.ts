@@ -160,9 +160,9 @@ export class AllMailView extends ViewBase {
 				ident: reward.item_id,
 				num: reward.num,
 			}));
-			for (const gain of gains) announceGain(describe(gain));
-			if (gains.length)
-				openView(ViewModule.COMMON_REWARD_UI, addUp(gains).map(describe));
+			const sums = addUp(gains).map(describe);
+			for (const goods of sums) announceGain(goods);
+			if (sums.length) openView(ViewModule.COMMON_REWARD_UI, sums);
 			else warn("没有可领取的奖励");
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>

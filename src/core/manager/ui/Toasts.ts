@@ -1,30 +1,32 @@
-import { HyperTextItem, type ToastContent } from "#core/common/HyperTextItem";
+import {
+	HyperTextItem,
+	richText,
+	type ToastContent,
+} from "#core/common/HyperTextItem";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { scheduler } from "#framework/scheduler";
+import { risen, type Shelf, shelved } from "./toastPlaces";
+import { sumOf } from "./toastSums";
 import { ViewPool } from "./ViewPool";
 
 interface Waiting {
-	readonly content: ToastContent;
+	readonly text: string;
 	readonly type: HYPER_TEXT_TYPE;
-	readonly gap: string;
 }
 
-const START_Y = 90;
-/** From the edge of the screen to a toast that keeps clear of what lies in the middle. */
-const EDGE = 4;
 const ABOVE_ALL = 9999;
-const GAP = 5;
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const STAY = 3;
+const LONG_STAY = 5;
 /** More of them would cover what the player looks at, so all but refusals wait for a free place. */
 const MOST = 3;
-/** A text that ends in an amount of goods, such as "铜钱*500". */
-const COUNTED = /^(.*[*+：])(\d+)(\D*)$/s;
-const LONG_STAY = 5;
+/** Texts that share a toast make it no wider than this. */
+const WIDEST = 1000;
+const BETWEEN = "，";
 
 interface Floating {
 	readonly node: SceneNode;
@@ -32,8 +34,8 @@ interface Floating {
 	readonly isUrgent: boolean;
 	/** A window has opened since. */
 	readonly isLeftBehind: () => boolean;
-	/** It hangs at the top edge of the screen. */
-	isAtEdge: boolean;
+	/** It has left the middle of the screen. */
+	isShelved: boolean;
 }
 
 const KEEPING_CLEAR = "toasts";
@@ -41,7 +43,7 @@ const KEEPING_CLEAR = "toasts";
 /**
  * Short texts that float in one after the other and push the earlier ones away.
  * They rise from the middle of the screen; while the player has something to read or
- * to tap there, only refusals do, and all others hang from the top edge. A refusal
+ * to tap there, only refusals do, and all others stand on a shelf at its edge. A refusal
  * joins them once another window has opened.
  */
 export class Toasts {
@@ -49,11 +51,16 @@ export class Toasts {
 	/** The first one is on its way to the screen, unless that is full. */
 	private readonly waiting: Waiting[] = [];
 	private isFull = false;
+	/** What waits now has found the screen full before. */
+	private isLate = false;
 	private shown: Floating[] = [];
+	private shelf: Shelf | undefined;
 
 	constructor(
 		private readonly layer: () => SceneNode | undefined,
 		private readonly isMiddleFree: () => boolean,
+		/** Where those stand that keep clear of the middle. */
+		private readonly findShelf: () => Shelf,
 		/** Tells from now on whether a window has opened. */
 		private readonly watchWindows: () => () => boolean,
 	) {}
@@ -69,7 +76,7 @@ export class Toasts {
 		}
 		const isIdle = this.isFull || !this.waiting.length;
 		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
-		this.add({ content, type, gap }, isUrgent);
+		this.add({ text: richText(content, gap), type }, isUrgent);
 		if (isIdle && (isUrgent || !this.isFull)) void this.next();
 	}
 
@@ -84,9 +91,9 @@ export class Toasts {
 			return;
 		}
 		for (const [i, other] of others.entries()) {
-			const content = other.type === toast.type && sumOf(other, toast);
-			if (!content) continue;
-			waiting[first + i] = { ...other, content };
+			const text = other.type === toast.type && sumOf(other.text, toast.text);
+			if (!text) continue;
+			waiting[first + i] = { ...other, text };
 			return;
 		}
 		waiting.push(toast);
@@ -103,9 +110,13 @@ export class Toasts {
 
 	private async next(): Promise<void> {
 		const [toast] = this.waiting;
-		if (!toast) return;
+		if (!toast) {
+			this.isLate = false;
+			return;
+		}
 		this.isFull =
 			this.shown.length >= MOST && toast.type !== HYPER_TEXT_TYPE.WARNING;
+		this.isLate ||= this.isFull;
 		if (this.isFull) return;
 		try {
 			const node = await this.pool.createHyperText();
@@ -117,8 +128,7 @@ export class Toasts {
 			const layer = this.layer();
 			if (!layer) throw new Error("there is no layer for toasts yet");
 			layer.addChild(node);
-			node.getBelow(HyperTextItem)?.show(toast.content, toast.type, toast.gap);
-			this.run(node, toast);
+			this.run(node, { ...toast, text: this.write(node, toast) });
 		} catch (error) {
 			// One toast that can't be shown must not hold up the others.
 			report("toast", error);
@@ -126,23 +136,42 @@ export class Toasts {
 		}
 	}
 
+	/** Writes on a toast; if too many have waited for places, those that fit share one. */
+	private write(node: SceneNode, { text, type }: Waiting): string {
+		const item = node.getBelow(HyperTextItem);
+		item?.show(text, type);
+		if (type === HYPER_TEXT_TYPE.WARNING) return text;
+		const room = Math.min(WIDEST, this.findShelf().width);
+		while (this.isLate && this.waiting.length > MOST) {
+			const other = this.waiting[1];
+			if (other?.type !== type) break;
+			const both = text + BETWEEN + other.text;
+			item?.show(both, type);
+			if (node.width > room) {
+				item?.show(text, type);
+				break;
+			}
+			text = both;
+			this.waiting.splice(1, 1);
+		}
+		return text;
+	}
+
 	private goOn(): void {
 		this.waiting.shift();
 		void this.next();
 	}
 
-	private run(node: SceneNode, toast: Waiting): void {
-		const { type } = toast;
+	private run(node: SceneNode, { text, type }: Waiting): void {
 		const stay = type === HYPER_TEXT_TYPE.NATION_BENEFIT ? LONG_STAY : STAY;
 		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
 		stopTweens(node);
 		node.opacity = 0;
 		node.x = 0;
 		node.zIndex = ABOVE_ALL;
-		const text = textOf(toast);
 		if (isUrgent) this.endRefusal(text);
 		const isLeftBehind = this.watchWindows();
-		this.shown.push({ node, text, isUrgent, isLeftBehind, isAtEdge: false });
+		this.shown.push({ node, text, isUrgent, isLeftBehind, isShelved: false });
 		this.keepClear();
 		this.arrange(node);
 		scheduler.registerUpdate(KEEPING_CLEAR, () => {
@@ -160,7 +189,7 @@ export class Toasts {
 	/** The same refusal takes its place: taps on a dead end would pile it up over the whole screen. */
 	private endRefusal(text: string): void {
 		const old = this.shown.find(
-			(toast) => toast.isUrgent && text && toast.text === text,
+			(toast) => toast.isUrgent && toast.text === text,
 		);
 		if (!old) return;
 		stopTweens(old.node);
@@ -174,31 +203,31 @@ export class Toasts {
 		if (this.isFull) void this.next();
 	}
 
-	/** Sends toasts to the edge once something has opened below them; tells whether there were any. */
+	/** Puts toasts on the shelf once something has opened below them; tells whether any has to move. */
 	private keepClear(): boolean {
 		const isFree = this.isMiddleFree();
 		const moving = this.shown.filter(
-			({ isAtEdge, isUrgent, isLeftBehind }) =>
-				!isAtEdge && (isUrgent ? isLeftBehind() : !isFree),
+			({ isShelved, isUrgent, isLeftBehind }) =>
+				!isShelved && (isUrgent ? isLeftBehind() : !isFree),
 		);
 		for (const toast of moving) {
-			toast.isAtEdge = true;
-			// The narrower it is, the more of the bar below it can be read.
-			toast.node.getBelow(HyperTextItem)?.fit(0);
+			toast.isShelved = true;
+			toast.node.getBelow(HyperTextItem)?.narrow();
 		}
-		return moving.length > 0;
+		const { shelf } = this;
+		this.shelf = this.findShelf();
+		return moving.length > 0 || !isSame(this.shelf, shelf);
 	}
 
 	/** Lets each toast make room for those that came after it. */
 	private arrange(coming?: SceneNode): void {
-		const at = (isAtEdge: boolean) =>
+		const at = (isShelved: boolean) =>
 			this.shown
-				.filter((toast) => toast.isAtEdge === isAtEdge)
+				.filter((toast) => toast.isShelved === isShelved)
 				.map(({ node }) => node);
-		const { width = 0, height = 0 } = this.layer() ?? {};
 		const places = new Map([
 			...risen(at(false).toReversed()),
-			...hung(at(true), width, height / 2 - EDGE),
+			...(this.shelf ? shelved(at(true), this.shelf) : []),
 		]);
 		for (const [node, place] of places) {
 			if (node === coming) node.position.copyFrom(place);
@@ -208,65 +237,5 @@ export class Toasts {
 	}
 }
 
-interface Place {
-	readonly x: number;
-	readonly y: number;
-}
-
-/** One above the other, the newest at the bottom. */
-function risen(newestFirst: readonly SceneNode[]): Map<SceneNode, Place> {
-	const places = new Map<SceneNode, Place>();
-	let y = START_Y;
-	for (const [i, node] of newestFirst.entries()) {
-		const below = newestFirst[i - 1];
-		if (below) y += (below.height + node.height) / 2 + GAP;
-		places.set(node, { x: 0, y });
-	}
-	return places;
-}
-
-/** Side by side below the top edge, in as few rows as the screen is wide enough for. */
-function hung(
-	nodes: readonly SceneNode[],
-	width: number,
-	top: number,
-): Map<SceneNode, Place> {
-	const rows: SceneNode[][] = [];
-	for (const node of nodes) {
-		const row = rows.at(-1);
-		if (row && widthOf([...row, node]) <= width) row.push(node);
-		else rows.push([node]);
-	}
-	const places = new Map<SceneNode, Place>();
-	let y = top;
-	for (const row of rows) {
-		let x = -widthOf(row) / 2;
-		for (const node of row) {
-			places.set(node, { x: x + node.width / 2, y: y - node.height / 2 });
-			x += node.width + GAP;
-		}
-		y -= Math.max(...row.map(({ height }) => height)) + GAP;
-	}
-	return places;
-}
-
-const widthOf = (row: readonly SceneNode[]) =>
-	row.reduce((sum, { width }) => sum + width + GAP, -GAP);
-
-/** The sum of two toasts that tell an amount of the same goods. */
-function sumOf(one: Waiting, other: Waiting): ToastContent | null {
-	const [, name, amount, end] = COUNTED.exec(textOf(one)) ?? [];
-	const [, otherName, more, otherEnd] = COUNTED.exec(textOf(other)) ?? [];
-	if (name === undefined || name !== otherName || end !== otherEnd) return null;
-	const text = `${name}${Number(amount) + Number(more)}${end}`;
-	const [run] = one.content;
-	return typeof run === "object" ? [{ ...run, text }] : text;
-}
-
-/** The text of a toast in one piece; empty for one of several. */
-function textOf({ content }: Waiting): string {
-	if (typeof content === "string") return content;
-	const [run = "", ...rest] = content;
-	if (rest.length) return "";
-	return typeof run === "string" ? run : run.text;
-}
+const isSame = (one: Shelf, other: Shelf | undefined) =>
+	one.x === other?.x && one.y === other.y && one.width === other.width;

@@ -1,3 +1,4 @@
+import { ToastPlace } from "#core/common/ToastPlace";
 import { Frame } from "#core/look/Frame";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -67,7 +68,11 @@ export default (
 			size={[322, 62]}
 			x={517}
 			y={41}
-			with={[<Frame frame="card_quiet" />, <NewChatLines />]}
+			with={[
+				<Frame frame="card_quiet" />,
+				<NewChatLines />,
+				<ToastPlace room={480} />,
+			]}
 		>
 			<RichText
 				name="lines"

@@ -1,0 +1,64 @@
+import type { SceneNode } from "#engine/SceneNode";
+
+const GAP = 5;
+/** Toasts rise from this height above the middle of the screen. */
+const START_Y = 90;
+
+interface Place {
+	readonly x: number;
+	readonly y: number;
+}
+
+/** Where toasts stand in rows, out of the way. */
+export interface Shelf {
+	/** The middle of its rows. */
+	readonly x: number;
+	/** The edge at which the first row begins. */
+	readonly y: number;
+	readonly width: number;
+	/** The next row stands above the one before, or below it. */
+	readonly grows: "up" | "down";
+}
+
+/** One above the other, the newest at the bottom. */
+export function risen(
+	newestFirst: readonly SceneNode[],
+): Map<SceneNode, Place> {
+	const places = new Map<SceneNode, Place>();
+	let y = START_Y;
+	for (const [i, node] of newestFirst.entries()) {
+		const below = newestFirst[i - 1];
+		if (below) y += (below.height + node.height) / 2 + GAP;
+		places.set(node, { x: 0, y });
+	}
+	return places;
+}
+
+/** Side by side, in as few rows as the shelf is wide enough for. */
+export function shelved(
+	nodes: readonly SceneNode[],
+	shelf: Shelf,
+): Map<SceneNode, Place> {
+	const rows: SceneNode[][] = [];
+	for (const node of nodes) {
+		const row = rows.at(-1);
+		if (row && widthOf([...row, node]) <= shelf.width) row.push(node);
+		else rows.push([node]);
+	}
+	const places = new Map<SceneNode, Place>();
+	const step = shelf.grows === "up" ? 1 : -1;
+	let { y } = shelf;
+	for (const row of rows) {
+		let x = shelf.x - widthOf(row) / 2;
+		for (const node of row) {
+			const place = { x: x + node.width / 2, y: y + (step * node.height) / 2 };
+			places.set(node, place);
+			x += node.width + GAP;
+		}
+		y += step * (Math.max(...row.map(({ height }) => height)) + GAP);
+	}
+	return places;
+}
+
+const widthOf = (row: readonly SceneNode[]) =>
+	row.reduce((sum, { width }) => sum + width + GAP, -GAP);
