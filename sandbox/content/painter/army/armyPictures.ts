@@ -36,10 +36,10 @@ export function drawTroop(
 
 /** Half of it lies on either side of the feet. */
 function roomOf(troop: Troop) {
-	if ("beast" in troop) return { width: 228, height: 190, x: 104, y: 176 };
-	if (troop.soldier.horse) return { width: 210, height: 150, x: 96, y: 138 };
-	return troop.size
-		? { width: 230, height: 170, x: 104, y: 156 }
+	if ("beast" in troop) return { width: 240, height: 190, x: 110, y: 176 };
+	if (troop.size) return { width: 230, height: 170, x: 104, y: 156 };
+	return troop.soldier.horse
+		? { width: 210, height: 150, x: 96, y: 138 }
 		: { width: 180, height: 130, x: 84, y: 118 };
 }
 

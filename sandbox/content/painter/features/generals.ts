@@ -87,7 +87,7 @@ type View = keyof typeof VIEWS;
 /** Where the deeds happened after which generals' clothes are named. */
 const SCENES: Readonly<Record<string, readonly [Light, View]>> = {
 	guanyu_skin: ["morning", "river"],
-	guanyu_ride: ["dusk", "wall"],
+	guanyu_ride: ["dusk", "pines"],
 	guanyu_flood: ["snow", "river"],
 	guanyu_night: ["night", "bamboo"],
 	zhangfei_skin: ["morning", "willows"],
