@@ -1,5 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { MavoPath } from "#config/MavoPath";
+import { GeneralHead } from "#core/common/GeneralHead";
 import { ViewModule } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { FactRows } from "#core/look/FactRows";
@@ -22,7 +23,7 @@ import { withoutExtension } from "#utils/withoutExtension";
 export const currentSkill = (seal: SoulSealData) =>
 	seal.getCurrentSkillData(app.role.soulSeal.getSoulSealRank(seal.ident));
 
-/** The seal's animation and name on a stand; at rank 0 it sleeps. */
+/** The seal's animation and name on a stand, with the general whose soul it holds; at rank 0 it sleeps. */
 export function drawSoulSeal(
 	stand: SceneNode,
 	seal: SoulSealData,
@@ -33,6 +34,9 @@ export function drawSoulSeal(
 		withoutExtension(rank ? seal.getMovie(rank) : seal.uiMovie);
 	stand.part("name", Sprite).path =
 		MavoPath.ORANGE_GENERAL_UI + withoutExtension(seal.picName);
+	stand
+		.part("owner", GeneralHead)
+		.show(app.role.soulSeal.getOrangeGeneral(seal.generalId) ?? seal.generalId);
 	stand.part("rank", Label).text = rank
 		? lang(`exWeapon.label.rank${rank}`)
 		: "";

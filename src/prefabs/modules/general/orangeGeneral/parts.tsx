@@ -1,3 +1,4 @@
+import { GeneralHead } from "#core/common/GeneralHead";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
@@ -26,6 +27,12 @@ export const SoulSealStand = ({
 			y={size[1] * 0.13}
 		/>
 		<Sprite name="name" y={36 - size[1] / 2} />
+		<GeneralHead
+			name="owner"
+			size={[68, 68]}
+			x={50 - size[0] / 2}
+			y={54 - size[1] / 2}
+		/>
 		<PartTitle
 			name="rank"
 			outline={3}
