@@ -113,7 +113,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/item\/armour_(\d+)$/,
 		sign,
-		"_ bracers/wood knee-pad/wood mirror-mirror/bronze scale-mail/steel helm/wood vest/gilt scale-mail/ink scale-mail/gilt shoulder-armor/jade samurai-helmet/azure",
+		"_ bracers/wood knee-pad/wood mirror-mirror/bronze mail-shirt/steel helm/wood vest/gilt turtle-shell/ink lamellar/gilt shoulder-armor/jade robe/azure",
 	],
 	[
 		/common\/d\/d92([6-9])(?:_1)?$/,

@@ -2,6 +2,7 @@ import weaponTable from "../tables/ExclusiveWeapon.json?raw";
 import formationTable from "../tables/Formation.json?raw";
 import generalTable from "../tables/General.json?raw";
 import itemTable from "../tables/Items.json?raw";
+import materialTable from "../tables/Material.json?raw";
 import bookTable from "../tables/MilitaryBook.json?raw";
 import tallyTable from "../tables/SeniorMedal.json?raw";
 import sealTable from "../tables/SoulSeal.json?raw";
@@ -85,6 +86,12 @@ export const stageName = table(
 export const itemName = table(
 	itemTable,
 	(t: { Items: Rows<Named & { icon: string }> }) => t.Items,
+	(row) => [base(row.icon), row.name],
+);
+
+export const materialName = table(
+	materialTable,
+	(t: { Material: Rows<Named & { icon: string }> }) => t.Material,
 	(row) => [base(row.icon), row.name],
 );
 

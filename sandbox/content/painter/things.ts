@@ -15,7 +15,13 @@ import { drawGlyph } from "./glyph";
 import { drawMedal, drawSeal, type MedalHue } from "./kit/marks";
 import { lightUp } from "./kit/shapes";
 import { textWidth, write } from "./letters";
-import { goodsName, itemName, placesByName, placesByNumber } from "./names";
+import {
+	goodsName,
+	itemName,
+	materialName,
+	placesByName,
+	placesByNumber,
+} from "./names";
 import { bronze, lacquer, type Material, material, text } from "./palette";
 import { drawHead } from "./portrait/portrait";
 import { drawThing } from "./treasures/treasure";
@@ -36,15 +42,21 @@ const wrapped: readonly [Sign, ...Sign[]] = [
 const signFor = (name: string): Sign =>
 	signOf(name) ?? new Dice(name).pick(wrapped);
 
-/** Books and tokens bear their names, gifts the level that they are for. */
+/** Books, notes and tokens bear their names, jars the first character, gifts the level that they are for. */
 const titles: Readonly<Record<string, RegExp>> = {
 	"bound-book": /^.{2,5}$/,
 	present: /\d+/,
-	"tiger-head": /..(?=令$)/,
+	"tiger-head": /^上品|..(?=令$)|^战令/,
+	"covered-jar": /^[统武智壮]/,
+	stamper: /^..(?=铭文)/,
+	ding: /^成(?=就)/,
+	slips: /^..(?=心得)/,
 };
 
 const titleOf = (name: string, { glyph }: Sign) =>
-	titles[glyph]?.exec(itemName(name) ?? goodsName(name) ?? "")?.[0];
+	titles[glyph]?.exec(
+		itemName(name) ?? goodsName(name) ?? materialName(name) ?? "",
+	)?.[0];
 
 const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.92) =>
 	drawThing(pen, sign, size / 2, size / 2, size * share);

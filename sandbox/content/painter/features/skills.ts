@@ -78,7 +78,7 @@ const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	provocation: ["shouting", "cinnabar"],
 	bridge_roar: ["lightning-shout", "cinnabar"],
 	golden_lock: ["maze", "cinnabar"],
-	iron_host: ["horseshoe", "cinnabar"],
+	iron_host: ["cavalry", "cinnabar"],
 	southern_king: ["elephant-head", "cinnabar"],
 	repeating_bow: ["crossbow", "wood"],
 	mounted_archers: ["fast-arrow", "wood"],
@@ -109,7 +109,7 @@ const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	wild_beasts: ["tiger-head", "cinnabar"],
 	black_wind: ["sandstorm", "azure"],
 	rattan_armour: ["scale-mail", "cinnabar"],
-	chained_walls: ["brick-wall", "cinnabar"],
+	chained_walls: ["crenulated-shield", "cinnabar"],
 	heavy_blow: ["flat-hammer", "steel"],
 };
 

@@ -217,6 +217,13 @@ export const broadGlaive = glaive(
 		),
 );
 
+/** Slim, with a hook at its back. */
+export const hookGlaive = glaive(
+	"M-4,-12 L5,-12 C18,-26 20,-52 6,-88 C4,-80 0,-74 -4,-71 L-18,-80 L-17,-62 L-8,-54 C-10,-38 -9,-24 -4,-12Z",
+	(pen) =>
+		bright(pen, "M4,-12 C18,-26 20,-52 6,-88 C8,-66 12,-46 7,-30 L1,-14Z"),
+);
+
 export const tigerGlaive = glaive(CRESCENT, (pen, tones) => {
 	bright(pen);
 	// the stripes of a tiger

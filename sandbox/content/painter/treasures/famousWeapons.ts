@@ -30,7 +30,7 @@ const looks: Readonly<Record<string, Look>> = {
 	xiaoyao_glaive: ["ringed-glaive", "azure", "azure"],
 	hanzhong_glaive: ["tiger-glaive", "gilt", "ochre", "cinnabar"],
 	whetted_glaive: ["brow-glaive", "steel", "cinnabar"],
-	successor_glaive: ["guandao", "gilt", "malachite", "cinnabar"],
+	successor_glaive: ["hook-glaive", "gilt", "malachite", "cinnabar"],
 	white_horse_glaive: ["maned-glaive", "silk", "white", "white"],
 	hebei_glaive: ["broad-glaive", "steel", "plum", "ink"],
 	sishui_glaive: ["wave-glaive", "azure", "teal", "ink"],

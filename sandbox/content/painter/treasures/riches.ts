@@ -10,6 +10,7 @@ import {
 	mark,
 	plaque,
 	redSilk,
+	slanted,
 	strand,
 	THIN,
 	type Tones,
@@ -53,6 +54,27 @@ export const coins: Drawing = (pen, tones) => {
 	drawCoin(pen, 28, 30, 25, tones);
 	drawCoin(pen, 74, 32, 22, [tones[1], tones[1], tones[2]]);
 	drawCoin(pen, 52, 62, 33, tones);
+};
+
+/** A tree of bronze on which coins grow, as they stand in graves. */
+export const moneyTree: Drawing = (pen, tones) => {
+	form(pen, "M30,96 L38,80 H62 L70,96Z", tones);
+	const limbs =
+		"M50,84 V10 M50,66 C34,66 22,58 16,46 M50,66 C66,66 78,58 84,46 M50,44 C38,44 30,36 26,24 M50,44 C62,44 70,36 74,24";
+	mark(pen, limbs, 7);
+	mark(pen, limbs, 4, tones[1]);
+	for (const [x, y] of [
+		[16, 50],
+		[84, 50],
+		[35, 66],
+		[65, 66],
+		[26, 24],
+		[74, 24],
+		[50, 12],
+	] as const) {
+		form(pen, disc(x, y, 11), gold, THIN);
+		mark(pen, `M${x - 3},${y - 3} h6 v6 h-6Z`, 2);
+	}
 };
 
 export const ingot: Drawing = (pen, tones) => {
@@ -396,3 +418,24 @@ export const soulStone: Drawing = (pen, tones) => {
 		BARE,
 	);
 };
+
+/** A golden phoenix on two prongs, with beads in its beak. */
+export const phoenixPin: Drawing = slanted((pen, tones) => {
+	form(pen, "M-7,-18 H-2 L-3,62 L-5,66 L-7,62Z", tones, THIN);
+	form(pen, "M2,-18 H7 L7,62 L5,66 L3,62Z", tones, THIN);
+	form(
+		pen,
+		"M-10,-14 C-30,-18 -36,-40 -26,-62 C-24,-50 -18,-44 -12,-40 C-14,-54 -8,-64 4,-66 C-2,-56 2,-48 8,-42 C14,-54 24,-54 28,-46 L36,-42 L27,-38 C26,-24 16,-12 -10,-14Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M-24,-52 C-22,-38 -14,-28 -4,-24 M-6,-58 C-8,-44 -2,-34 6,-28",
+				1.6,
+			),
+	);
+	form(pen, disc(22, -44, 2), redSilk, BARE);
+	mark(pen, "M34,-41 V-16", 1.4, gold[2]);
+	for (const y of [-32, -23, -13]) form(pen, disc(34, y, 3.6), redSilk, THIN);
+});

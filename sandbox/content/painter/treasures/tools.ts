@@ -341,3 +341,26 @@ export const writingBrush: Drawing = (pen, tones) => {
 	);
 	pen.restore();
 };
+
+/** A bell of a court's chimes, with bosses and a curved mouth. */
+export const chime: Drawing = (pen, tones) => {
+	form(pen, "M42,4 H58 V28 H42Z", tones, THIN);
+	form(pen, disc(50, 20, 10), [tones[1], tones[2], tones[2]], THIN);
+	form(
+		pen,
+		"M28,26 H72 C78,50 84,74 92,96 C76,82 24,82 8,96 C16,74 22,50 28,26Z",
+		tones,
+		{ edge: 4 },
+		() => {
+			mark(pen, "M22,60 H78 M50,30 V60 M34,30 L29,60 M66,30 L71,60", 1.7);
+			mark(
+				pen,
+				"M34,74 c0,-8 10,-8 10,-2 c0,5 -7,4 -6,0 M66,74 c0,-8 -10,-8 -10,-2 c0,5 7,4 6,0",
+				1.8,
+			);
+		},
+	);
+	for (const y of [36, 45, 54])
+		for (const x of [39, 45, 55, 61])
+			form(pen, disc(x, y, 2.8), gold, { edge: 0.8, line: 1 });
+};

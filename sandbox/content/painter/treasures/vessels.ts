@@ -4,6 +4,7 @@ import { write } from "../letters";
 import {
 	BARE,
 	type Drawing,
+	disc,
 	form,
 	gold,
 	mark,
@@ -26,7 +27,7 @@ const letter = (
 	colour = "#3a1a12",
 ) => write(pen, text, x, y, { font: "title", size, colour, align: "center" });
 
-export const tripod: Drawing = (pen, tones) => {
+export const tripod: Drawing = (pen, tones, { title }) => {
 	const leg = "M22,62 L37,66 C35,78 38,88 36,95 L25,95 C22,86 20,74 22,62Z";
 	form(pen, "M44,66 L56,66 L55,90 L45,90Z", [tones[1], tones[2], tones[2]]);
 	twice(pen, () => {
@@ -58,6 +59,11 @@ export const tripod: Drawing = (pen, tones) => {
 			mark(pen, "M26,68 q5,-6 10,0 t10,0 t10,0 t10,0 t10,0", 1.4);
 		},
 	);
+	if (title) {
+		form(pen, disc(50, 55, 19), gold, THIN);
+		form(pen, disc(50, 55, 15.5), redSilk, THIN);
+		letter(pen, title, 50, 55, 24, "#ffe9b0");
+	}
 	form(
 		pen,
 		"M10,25 Q10,23 13,23 L87,23 Q90,23 90,25 L89,33 L11,33Z",
@@ -106,7 +112,7 @@ export const censer: Drawing = (pen, tones) => {
 	);
 };
 
-export const wineJar: Drawing = (pen, tones, { emblem }) => {
+export const wineJar: Drawing = (pen, tones, { emblem, title }) => {
 	form(
 		pen,
 		"M32,28 C4,38 4,82 30,95 L70,95 C96,82 96,38 68,28Z",
@@ -115,8 +121,8 @@ export const wineJar: Drawing = (pen, tones, { emblem }) => {
 		() => mark(pen, "M8,46 C30,52 70,52 92,46 M12,82 C34,88 66,88 88,82", 1.3),
 	);
 	form(pen, "M50,42 L69,62 L50,82 L31,62Z", redSilk);
-	if (emblem) drawGlyph(pen, emblem, 50, 62, 21, "#ffe9b0");
-	else letter(pen, "酒", 50, 62, 22, "#ffe9b0");
+	if (emblem && !title) drawGlyph(pen, emblem, 50, 62, 21, "#ffe9b0");
+	else letter(pen, title ?? "酒", 50, 62, title ? 28 : 22, "#ffe9b0");
 	form(
 		pen,
 		"M27,10 C40,2 60,2 73,10 L75,24 C82,30 84,36 80,42 C72,34 62,38 56,33 C50,40 42,34 38,34 C30,40 24,36 19,41 C16,36 20,29 25,24Z",

@@ -62,7 +62,7 @@ export const titledBook: Drawing = (pen, tones, { title = "兵法" }) => {
 	pen.restore();
 };
 
-export const bambooSlips: Drawing = (pen, tones) => {
+export const bambooSlips: Drawing = (pen, tones, { title }) => {
 	for (let i = 0; i < 9; i++) {
 		const [x, y] = [5 + i * 9.2, 12 + Math.sin(i * 0.9) * 1.4];
 		form(pen, `M${x},${y} h8.4 v74 h-8.4Z`, tones, { edge: 1.2, line: 1.3 });
@@ -80,6 +80,9 @@ export const bambooSlips: Drawing = (pen, tones) => {
 		tones[2],
 	]);
 	for (const y of [24, 74]) strand(pen, `M4,${y} H92`, 2.2, redSilk[1]);
+	if (!title) return;
+	form(pen, "M24,14 H62 V86 H24Z", paper, THIN);
+	column(pen, title, 43, 34, 32);
 };
 
 const rod = (pen: Pen, y: number) => {
@@ -270,12 +273,16 @@ export const almanac: Drawing = (pen, tones) => {
 };
 
 /** A weapon as its smith plans it, on dyed silk. */
-export const blueprint: Drawing = (pen, [, colour, dark]) => {
+export const blueprint: Drawing = (pen, [, colour, dark], { emblem }) => {
 	const silk: Tones = [colour, dark, mix(dark, "#0a1018", 0.4)];
 	form(pen, "M10,16 H90 V84 H10Z", silk, { edge: 3 }, () => {
 		for (let at = 20; at < 90; at += 10)
 			mark(pen, `M${at},10 V90 M0,${at} H100`, 0.6, fade("#cfe6f2", 0.4));
 		const white = "#f4fbff";
+		if (emblem) {
+			drawGlyph(pen, emblem, 50, 50, 46, white);
+			return;
+		}
 		pen.save();
 		pen.translate(50, 50);
 		pen.rotate(-0.62);
@@ -292,3 +299,6 @@ export const blueprint: Drawing = (pen, [, colour, dark]) => {
 	rod(pen, 9);
 	rod(pen, 82);
 };
+
+export const armourPlan: Drawing = (pen, tones) =>
+	blueprint(pen, tones, { emblem: "scale-mail" });
