@@ -11,12 +11,7 @@ import { AreaCityType as Relation } from "#core/enum/WorldMapEnum";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import {
-	followLevels,
-	listen,
-	receive,
-	receiveOwn,
-} from "#core/view/subscriptions";
+import { followLevels, listen, receiveOwn } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -62,7 +57,7 @@ export class AreaCity extends PopView {
 		this.node.part("bg/title", Label).text = lang("area.title");
 		listen(this, EventEnum.ON_CITY_INFO_CHANGE, () => this.updateView());
 		listen(this, EventEnum.ON_CITY_SKIN_CHANGE, () => this.updateView());
-		receive(this, P.S_2_C_AREA_ZONE_INFO, (record) => {
+		receiveOwn(this, P.S_2_C_AREA_ZONE_INFO, (record) => {
 			this.request.answered();
 			this.cityData = record;
 			this.updateView();

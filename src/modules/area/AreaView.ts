@@ -4,7 +4,7 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
@@ -63,7 +63,7 @@ export class AreaView extends ViewBase {
 			if (city_seq_no > 0) this.load(this.pageId);
 			else this.showPart(1, []);
 		});
-		receive(this, P.S_2_C_AREA_REQUEST_PARTLOAD, ({ part_id, areaInfos }) =>
+		receiveOwn(this, P.S_2_C_AREA_REQUEST_PARTLOAD, ({ part_id, areaInfos }) =>
 			this.showPart(
 				areaInfos.length ? part_id : this.pageId,
 				areaInfos.map(cityOf),

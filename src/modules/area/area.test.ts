@@ -6,7 +6,9 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PushButton } from "#core/look/PushButton";
 import { Seal } from "#core/look/Seal";
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -153,6 +155,47 @@ it("refuses to attack a protected city until its protection has run out", async 
 	expect(popup.part("bg/infoLayout/protect/value", Label).text).toBe(
 		lang("area.canAttack"),
 	);
+});
+
+it("shows nothing of another city or area whose answer is late", async () => {
+	const game = await enter(VETERAN);
+	const { marker, popup } = await visit(game, isAlly);
+	const levelIn = (of: SceneNode) =>
+		of.part("bg/infoLayout/level/value", Label).text;
+	expect(levelIn(popup)).not.toBe("");
+	game.world.delay = 2000;
+	const map = game.view(V.AREA_MAP_VIEW).node;
+	const openCity = async (city: SceneNode) => {
+		app.ui.hide(V.AREA_CITY_VIEW);
+		city.part("build", Button).click();
+		await game.pass(1000);
+		return game.view(V.AREA_CITY_VIEW).node;
+	};
+	await openCity(marker);
+	const own = map
+		.all(AreaBuildItem)
+		.find(({ data }) => data && isOwnCity(data));
+	const other = await openCity(needed(own).node);
+	await game.pass(500);
+	expect(levelIn(other)).toBe("");
+	await game.pass(1000);
+	expect(levelIn(other)).toBe("120");
+
+	const openArea = async (area: number) => {
+		app.ui.hideAll();
+		app.ui.show(V.AREA_MAP_VIEW, null, null, area, 1);
+		await game.pass(3000);
+	};
+	await openArea(19);
+	await openArea(20);
+	const cities = () =>
+		game
+			.view(V.AREA_MAP_VIEW)
+			.node.all(AreaBuildItem)
+			.filter(({ node }) => node.active).length;
+	expect(cities()).toBe(0);
+	await game.pass(2000);
+	expect(cities()).toBeGreaterThan(0);
 });
 
 it("drives an ally out of the guild's area, and out of no other", async () => {
