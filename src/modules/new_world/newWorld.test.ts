@@ -7,6 +7,7 @@ import { LordCity } from "#core/common/LordCity";
 import { TabButton } from "#core/common/TabButton";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { CropsPositionEnum } from "#core/enum/CropsEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import {
 	NEW_WORLD_LEGION_POS,
@@ -24,6 +25,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { switchWorld } from "#modules/menu/worldSwitch";
 import { PlayerPathItem } from "#modules/new_world/path/PlayerPathItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -44,6 +46,7 @@ import { openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { NewWorldCity } from "./NewWorldCity";
+import { NewWorldLandItem } from "./resource/NewWorldLandItem";
 
 const [HOME, NEIGHBOUR, FREE_CITY, BEYOND_FREE_CITY] = [118, 102, 401, 305];
 /** When the map opens at home. */
@@ -332,6 +335,49 @@ it("shows a land as free again when its record has no name", async () => {
 		textOf(node, "title/plate/name"),
 		node.part("flag", Sprite).path,
 	]).toEqual(["农庄", ""]);
+});
+
+it("shows nothing of another page or land whose answer is late", async () => {
+	await enter();
+	await game.tap(hud("leftBar/ways/resourceBtn"));
+	await game.pass(700);
+	const lands = game.view(V.NEW_WORLD_RESOURCE_VIEW);
+	const flags = () =>
+		lands.node
+			.all(NewWorldLandItem)
+			.filter(({ node }) => node.active)
+			.map(({ node }) => node.part("flag", Sprite).path);
+	const turnTo = (page: number) =>
+		events.emit(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, page);
+	const first = flags();
+	turnTo(2);
+	await game.pass(700);
+	const second = flags();
+	expect(second).not.toEqual(first);
+
+	game.world.delay = 2000;
+	turnTo(1);
+	await game.pass(1000);
+	turnTo(2);
+	await game.pass(1500);
+	expect(flags().join("")).toBe("");
+	await game.pass(1000);
+	expect(flags()).toEqual(second);
+
+	const open = async (ident: number) => {
+		app.ui.hide(V.NEW_WORLD_LAND_INFO_VIEW);
+		openView(V.NEW_WORLD_LAND_INFO_VIEW, needed(lands.markerOf(ident)));
+		await game.pass(1000);
+		return game.view(V.NEW_WORLD_LAND_INFO_VIEW).node;
+	};
+	await open(1);
+	const other = await open(2);
+	const silver = () => textOf(other, "bg/yield/silver/text");
+	const unknown = silver();
+	await game.pass(700);
+	expect(silver()).toBe(unknown);
+	await game.pass(700);
+	expect(silver()).not.toBe(unknown);
 });
 
 it("marches to a city, beats a team, breaks the wall and is shown the result", async () => {

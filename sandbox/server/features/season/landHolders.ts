@@ -166,6 +166,7 @@ landHolders.on(
 		reply(P.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, {
 			occupy_info_ary: Object.values(landRows(index))
 				.flatMap(({ ident }) => landOf(game, index, ident) ?? [])
+				.filter(({ seats }) => seats.length)
 				.map((land) => occupationOf(game, land)),
 		}),
 );

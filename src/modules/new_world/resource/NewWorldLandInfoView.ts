@@ -1,6 +1,6 @@
 import { COUNTRY_TYPE, SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/subscriptions";
+import { receive, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -26,7 +26,7 @@ export class NewWorldLandInfoView extends LandWindow {
 
 	override onLoad(): void {
 		this.node.part("bg/plunder/btn", Button).onClick(() => this.plunder());
-		receive(this, P.S_2_C_NEWWORLD_MINE_OWNER_INFO, (owners) =>
+		receiveOwn(this, P.S_2_C_NEWWORLD_MINE_OWNER_INFO, (owners) =>
 			this.draw(owners),
 		);
 		for (const answer of [

@@ -1,12 +1,13 @@
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
 import { instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
+import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { openView } from "#utils/ui";
@@ -20,6 +21,8 @@ const [MAP_WIDTH, MAP_HEIGHT] = [1000, 600];
 export class NewWorldResourceView extends ViewBase {
 	_landPfb: Element | null = null;
 	private page = FIRST_PAGE;
+	/** The pages asked for. Lands of both pages have the same numbers. */
+	private readonly asked = new Asked<number>();
 	private markers: NewWorldLandItem[] = [];
 	/** The end of the last time on a land that was over. */
 	private ended = 0;
@@ -32,10 +35,15 @@ export class NewWorldResourceView extends ViewBase {
 		listen(this, E.NEW_WORLD_RES_LAND_PAGE_CHANGE, (page) =>
 			this.refresh(page),
 		);
-		receive(this, P.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, ({ occupy_info_ary }) => {
-			for (const record of occupy_info_ary)
-				this.markerOf(record.ident)?.refreshOwner(record);
-		});
+		receiveOwn(
+			this,
+			P.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE,
+			({ occupy_info_ary }) => {
+				if (this.asked.take() !== this.page) return;
+				for (const record of occupy_info_ary)
+					this.markerOf(record.ident)?.refreshOwner(record);
+			},
+		);
 		receive(
 			this,
 			P.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
@@ -87,6 +95,7 @@ export class NewWorldResourceView extends ViewBase {
 			if (row) marker.refresh(page, row);
 		}
 		send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page });
+		this.asked.add(page);
 	}
 }
 
