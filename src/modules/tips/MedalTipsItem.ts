@@ -1,7 +1,5 @@
-import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
-import { longFact, sealLook } from "#modules/general/seal/sealLooks";
-import { StringUtil } from "#utils/StringUtil";
+import { fullText, sealLook } from "#modules/general/seal/sealLooks";
 import { SEAL_TOP_LEVEL } from "#utils/sealRules";
 import { HeadedTipsItem } from "./HeadedTipsItem";
 
@@ -15,15 +13,7 @@ export class MedalTipsItem extends HeadedTipsItem {
 			.part("head/icon_parent", ItemCell)
 			.setFields({ quality, picture });
 		this.level = level ? `Lv.${level}` : "";
-		this.describe(
-			effects
-				.map(longFact)
-				.map(
-					([title, value]) =>
-						`${title} ${StringUtil.rich(String(value), colors.gain)}`,
-				)
-				.join("\n"),
-		);
+		this.describe(effects.map(fullText).join("\n"));
 		this.write("count", "");
 	}
 }

@@ -2,12 +2,13 @@ import { beforeEach, expect, it } from "vitest";
 import type { SealRecord } from "#cache/Medal";
 import { ChatMsgType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
 import { PickList } from "#core/look/PickList";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { MedalTipsItem } from "#modules/tips/MedalTipsItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -58,6 +59,13 @@ it("buys a seal for the price shown and puts it on; the power follows", async ()
 	expect(powerOf(game.role)).toBeGreaterThan(power);
 	await expectSamePower(game);
 	expectSameGenerals(game);
+});
+
+it("names the gains of an ingredient in full", async () => {
+	const { body } = await openIntensify(1003);
+	await game.tap(body.need("combine/stand/first"));
+	const [tip] = app.ui.getTypeNode(ViewEnum.TIPS)?.all(MedalTipsItem) ?? [];
+	expect(tip?.node.part("des", RichText).text).toMatch(/^策略攻击 .*\+80/);
 });
 
 it("buys an ingredient, combines, and keeps the new seal picked", async () => {

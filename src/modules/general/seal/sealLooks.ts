@@ -8,6 +8,7 @@ import { app } from "#framework/app";
 import { gainText } from "#utils/gainText";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
+import { StringUtil } from "#utils/StringUtil";
 import {
 	isPercentEffect,
 	isSeniorSeal,
@@ -92,9 +93,21 @@ export const shortFact = (effect: SealEffect): Fact => [
 	sealValue(effect),
 ];
 
-/** With the technology that the effect belongs to, if any. */
+/** The technology that the effect belongs to, if any. */
+function techMark({ techId }: SealEffect): string {
+	const tech = techId && app.staticData.tech.getItemById(techId);
+	return tech ? `(${tech.name})` : "";
+}
+
+/** With the effect's technology. */
 export function longFact(effect: SealEffect): Fact {
-	const tech = effect.techId && app.staticData.tech.getItemById(effect.techId);
 	const [name, value] = shortFact(effect);
-	return [(tech ? `(${tech.name})` : "") + name, value];
+	return [techMark(effect) + name, value];
+}
+
+/** The same with the whole name, for tips, which have the room. */
+export function fullText(effect: SealEffect): string {
+	const mark = techMark(effect);
+	const value = StringUtil.rich(sealValue(effect), colors.gain);
+	return `${mark && `${mark}\n`}${sealEffectName(effect.effectType)} ${value}`;
 }
