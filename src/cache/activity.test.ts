@@ -4,14 +4,10 @@ import { ACTIVITY_TYPE, RechargeGiftEnum } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import {
-	Connection,
-	type MessageId,
-	type MessageValues,
-} from "#network/Connection";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { arrive, quietUi } from "../../tools/test/arrive";
+import { arrive, quietUi, tell } from "../../tools/test/arrive";
 import type { Role } from "./Role";
 
 let world: SandboxWorld;
@@ -35,7 +31,7 @@ afterEach(() => {
 /** The server's own activities end, and it tells no rules: those of the tests are left alone. */
 function closeAll(): void {
 	for (const activityType of Object.values(ACTIVITY_TYPE))
-		tell(P.S_2_C_ACTIVITY_DAY, { activityType, value: -1 });
+		tell(world, P.S_2_C_ACTIVITY_DAY, { activityType, value: -1 });
 	const connection = Connection.get();
 	const send = connection.send.bind(connection);
 	vi.spyOn(connection, "send").mockImplementation((id, values) => {
@@ -43,21 +39,13 @@ function closeAll(): void {
 	});
 }
 
-function tell<Id extends MessageId>(
-	id: Id,
-	values: Partial<MessageValues<Id>>,
-): void {
-	world.game.role(Number(role.accId))?.send(id, values as MessageValues<Id>);
-	world.settle();
-}
-
 /** Runs an activity for an hour, with these rules. */
 function run(activityType: number, rules?: unknown, value = 0): void {
 	const startTime = clock.serverUTCTime;
 	const span = { activityType, startTime, endTime: startTime + 3600 };
-	tell(P.S_2_C_ACTIVITY_DAY, { ...span, value });
+	tell(world, P.S_2_C_ACTIVITY_DAY, { ...span, value });
 	if (rules)
-		tell(P.S_2_C_ACTIVITY_INFO, {
+		tell(world, P.S_2_C_ACTIVITY_INFO, {
 			...span,
 			activityInfo: JSON.stringify(rules),
 		});
@@ -76,7 +64,7 @@ describe("an activity", () => {
 		});
 
 		const piece = (index: number, activityInfo: string, endTime = 9) =>
-			tell(P.S_2_C_ACTIVITY_INFO, {
+			tell(world, P.S_2_C_ACTIVITY_INFO, {
 				activityType: ACTIVITY_TYPE.EPIPHANY,
 				index,
 				activityInfo,
@@ -134,13 +122,13 @@ describe("an activity", () => {
 		expect(role.activity.checkActivityIsShow(ACTIVITY_TYPE.SUPPRESS)).toBe(
 			true,
 		);
-		tell(P.S_2_C_ACTIVITY_DRAW_REWARD, { index: 1 });
+		tell(world, P.S_2_C_ACTIVITY_DRAW_REWARD, { index: 1 });
 		expect(role.activity.isSuppressFinish).toBe(true);
 	});
 
 	it("counts the rewards taken by bits", () => {
 		const taken = (status_info: number) => {
-			tell(P.S_2_C_ACTIVITY_STATUS_INFO, {
+			tell(world, P.S_2_C_ACTIVITY_STATUS_INFO, {
 				activity_type: ACTIVITY_TYPE.LOGIN_REWARD,
 				status_info,
 			});
@@ -162,7 +150,7 @@ describe("gifts", () => {
 		"for recharges: from %s, with %s gold paid, to %s",
 		(state, paid, then) => {
 			run(ACTIVITY_TYPE.FIRST_CHARGE, { 60: {}, 600: {}, lvllimit: 1 }, state);
-			tell(P.S_2_C_ACCOUNT_INFO, { golden: paid });
+			tell(world, P.S_2_C_ACCOUNT_INFO, { golden: paid });
 			expect(role.activity.firstPayReward).toBe(then);
 		},
 	);
@@ -180,7 +168,7 @@ describe("gifts", () => {
 			level: [gift(1, 24), gift(2, 2, 40), gift(3, 2, 20), gift(4, 24)],
 			ruler: [gift(5, 24)],
 		});
-		tell(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, {
+		tell(world, P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, {
 			pushGift: [
 				{ id: 1, startTime: now - 25 * HOUR, count: 0 },
 				{ id: 2, startTime: now, count: 0 },
@@ -206,7 +194,7 @@ describe("gifts", () => {
 		expect(told).toEqual([1]);
 		world.time.pass(60_000, 1000);
 		expect(told).toEqual([1, 1, 2]);
-		tell(P.S_2_C_ACTIVITY_DAY, {
+		tell(world, P.S_2_C_ACTIVITY_DAY, {
 			activityType: ACTIVITY_TYPE.HONGBAO,
 			value: -1,
 		});
@@ -217,11 +205,14 @@ describe("gifts", () => {
 
 	it("for the time away are as large as the role", () => {
 		const OFFLINE = 2;
-		tell(P.S_2_C_ONLINE_REWARD_INDEX, { rewardType: OFFLINE, leaveTime: 3 });
+		tell(world, P.S_2_C_ONLINE_REWARD_INDEX, {
+			rewardType: OFFLINE,
+			leaveTime: 3,
+		});
 		expect(role.activity.getOnlineRewardIndexData(OFFLINE)).toBeDefined();
 		const rows = app.staticData.onlineRewardJson.data.Offline ?? {};
 		const [ident = "0", row] = Object.entries(rows)[0] ?? [];
-		tell(P.S_2_C_ONLINE_REWARD_OK, {
+		tell(world, P.S_2_C_ONLINE_REWARD_OK, {
 			rewardType: OFFLINE,
 			ident: Number(ident),
 		});

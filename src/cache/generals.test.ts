@@ -5,12 +5,11 @@ import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ByteBuffer } from "#network/ByteBuffer";
-import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { arrive, quietUi } from "../../tools/test/arrive";
+import { arrive, quietUi, tell } from "../../tools/test/arrive";
 import type { Role } from "./Role";
 import { RolePower } from "./role/RolePower";
 
@@ -25,20 +24,12 @@ beforeEach(async () => {
 
 const server = () => world.game.role(Number(role.accId));
 
-function tell<Id extends MessageId>(
-	id: Id,
-	values: Partial<MessageValues<Id>>,
-): void {
-	server()?.send(id, values as MessageValues<Id>);
-	world.settle();
-}
-
 /** A general as the server tells him, with nothing but these values. */
 const general = (values: object) => values as never;
 
 describe("the roster", () => {
 	const page = (is_over: number, ...ids: number[]) =>
-		tell(P.S_2_C_ALLGENERAL_INFO, {
+		tell(world, P.S_2_C_ALLGENERAL_INFO, {
 			is_over,
 			generals: ids.map((id) => general({ id })),
 		});
@@ -55,7 +46,7 @@ describe("the roster", () => {
 
 	it("takes single values, and never more soldiers than a general may lead", () => {
 		const update = (type: number, value: number) =>
-			tell(P.S_2_C_UPDATE_GENARALINFO, {
+			tell(world, P.S_2_C_UPDATE_GENARALINFO, {
 				values: [{ general_id: 1490, type, value }],
 			});
 		update(5, 1000);
@@ -66,26 +57,26 @@ describe("the roster", () => {
 	});
 
 	it("knows who waits to be taken in, and at which level", () => {
-		tell(P.S_2_C_CRUITEGENRALIDS, { ids: [(10 << 16) | 1489, 5 << 16] });
-		tell(P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 1489 });
+		tell(world, P.S_2_C_CRUITEGENRALIDS, { ids: [(10 << 16) | 1489, 5 << 16] });
+		tell(world, P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 1489 });
 		expect([...role.general.recruitList.values()]).toMatchObject([
 			{ id: 1489, lvl: 10, name: "张飞" },
 		]);
-		tell(P.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: 1489 });
+		tell(world, P.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: 1489 });
 		// The answer to a preview comes before the record of the recruited one.
-		tell(P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 5 });
-		tell(P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 5 }) });
-		tell(P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 1489 }) });
+		tell(world, P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 5 });
+		tell(world, P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 5 }) });
+		tell(world, P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 1489 }) });
 		expect(role.general.getGeneralById(1489)?.name).toBe("张飞");
 		expect([...role.general.recruitList.keys()]).toEqual([5]);
-		tell(P.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: 1490 });
+		tell(world, P.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: 1490 });
 		expect(role.general.getGeneralById(1490)).toBeUndefined();
 		expect(role.formation.getDefaultFormation()?.generals.has(5)).toBe(false);
 	});
 
 	it("lets go of a general who leaves the stage in another form", () => {
 		const seat = { type: 1, pos: 0 };
-		tell(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
+		tell(world, P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
 			inherit_cell: general({
 				...seat,
 				general_id: 2012,
@@ -94,7 +85,7 @@ describe("the roster", () => {
 			general_info: general({ id: 2012 }),
 		});
 		expect([...role.general.inheritCellGenerals]).toEqual([2012]);
-		tell(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+		tell(world, P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
 			pos_type: seat.type,
 			pos: seat.pos,
 			old_general_id: 2012,
@@ -106,7 +97,7 @@ describe("the roster", () => {
 	it("adds what sworn brothers have reached", () => {
 		const bond = app.staticData.generalLinkData.rows[0];
 		const items = [{ ident: bond?.ident ?? 0, progress: 1 }];
-		tell(P.S_2_C_SWORN_CONDITION_INFO, { general_id: 1490, items });
+		tell(world, P.S_2_C_SWORN_CONDITION_INFO, { general_id: 1490, items });
 		const { effectType, value } = bond?.Effect[0] ?? {};
 		expect([...(role.general.getGeneralById(1490)?.sworn_addon ?? [])]).toEqual(
 			[[effectType, value]],
@@ -159,13 +150,19 @@ describe("derived values", () => {
 	it("list a general's skins behind his plain look, and follow the one that he wears", () => {
 		const ids = (id: number) =>
 			role.general.getSkinsByGeneralId(id).map(({ ident }) => ident);
-		tell(P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [20001] });
+		tell(world, P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [20001] });
 		expect([ids(1490), ids(519)]).toEqual([[10001, 20001], []]);
 		const hero = role.general.getGeneralById(1490);
 		const skill = hero?.skill_id;
-		tell(P.S_2_C_GENERAL_EXTRA_SKIN_USE, { generalId: 1490, skinId: 20001 });
+		tell(world, P.S_2_C_GENERAL_EXTRA_SKIN_USE, {
+			generalId: 1490,
+			skinId: 20001,
+		});
 		expect(hero?.name).toBe("关羽·单刀赴会");
-		tell(P.S_2_C_GENERAL_EXTRA_SKIN_USE, { generalId: 1490, skinId: 10001 });
+		tell(world, P.S_2_C_GENERAL_EXTRA_SKIN_USE, {
+			generalId: 1490,
+			skinId: 10001,
+		});
 		expect([hero?.name, hero?.skill_id]).toEqual(["关羽", skill]);
 	});
 
@@ -180,7 +177,10 @@ describe("derived values", () => {
 describe("a formation", () => {
 	const NOBODY = 4294967295;
 	const change = (values: object) =>
-		tell(P.S_2_C_FORMATION_GENARAL_CHANGE_RES, { formation_id: 1, ...values });
+		tell(world, P.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+			formation_id: 1,
+			...values,
+		});
 	const places = () =>
 		Object.fromEntries(role.formation.getDefaultFormation()?.generals ?? []);
 
@@ -282,7 +282,7 @@ describe("items", () => {
 	});
 
 	it("are put on in place of others", () => {
-		tell(P.S_2_C_ITEM_CHAGE_RES, {
+		tell(world, P.S_2_C_ITEM_CHAGE_RES, {
 			ret: 0,
 			genaral_id: 1490,
 			req_item_id: 2,

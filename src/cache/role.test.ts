@@ -9,17 +9,13 @@ import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
 import { triggers } from "#framework/triggers";
-import {
-	Connection,
-	type MessageId,
-	type MessageValues,
-} from "#network/Connection";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { Goods } from "#utils/Goods";
-import { arrive, quietUi } from "../../tools/test/arrive";
+import { arrive, quietUi, tell } from "../../tools/test/arrive";
 import { expectSameGoods } from "../../tools/test/bag";
 import { expectFault } from "../../tools/test/faults";
 import { Role } from "./Role";
@@ -41,15 +37,6 @@ afterEach(() => {
 	events.offTarget(heard);
 	runtime.pose();
 });
-
-/** The server tells the role something. */
-function tell<Id extends MessageId>(
-	id: Id,
-	values: Partial<MessageValues<Id>>,
-): void {
-	world.game.role(Number(role.accId))?.send(id, values as MessageValues<Id>);
-	world.settle();
-}
 
 const heard: unknown[][] = [];
 
@@ -96,7 +83,7 @@ describe("a role that arrives", () => {
 	] as const)("asks for everything again in a %s", (kind, count, last) => {
 		runtime.pose({ kind, os: "other" });
 		const send = vi.spyOn(Connection.get(), "send");
-		tell(P.S_2_C_CHAR_INFO, { accid: role.accId });
+		tell(world, P.S_2_C_CHAR_INFO, { accid: role.accId });
 		const asked = send.mock.calls.slice(0, count);
 		expect(asked.at(-1)?.[0]).toBe(last);
 		expect(
@@ -112,7 +99,7 @@ it("leaves nothing behind when another server is entered", () => {
 	const { level } = old.master;
 	const listeners = events.size;
 	role.setDiscountInfo(3, 25);
-	tell(P.S_2_C_BACK_ACTIVITY_EVENT_INFO, { endTime: 9 });
+	tell(world, P.S_2_C_BACK_ACTIVITY_EVENT_INFO, { endTime: 9 });
 	expect(role.backActivityEventInfo?.endTime).toBe(9);
 	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
 	const showDrops = vi.fn();
@@ -129,8 +116,8 @@ it("leaves nothing behind when another server is entered", () => {
 	expect(offer?.buyNum).toBe(0);
 	expect(events.size).toBe(listeners);
 	role.accId = old.accId;
-	tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });
-	tell(P.S_2_C_MASTER_LOAD_EXP, { level: 8 });
+	tell(world, P.S_2_C_PLAY_JAR_INFO, { hitCount: 7 });
+	tell(world, P.S_2_C_MASTER_LOAD_EXP, { level: 8 });
 
 	expect([old.jar.hitCount, role.jar.hitCount]).toEqual([3, 7]);
 	expect([old.master.level, role.master.level]).toEqual([level, 8]);
@@ -167,7 +154,7 @@ describe("goods", () => {
 
 	it("tell how much silver and gold have changed, and once of the warehouse", () => {
 		const told = hear("CHARACTER_RES_UPDATE", "GENERAL_FEAST_RESOURCES_INFO");
-		tell(P.S_2_C_UPDATE_BENEFIT, { money: 20_500, goldenCoins: 470 });
+		tell(world, P.S_2_C_UPDATE_BENEFIT, { money: 20_500, goldenCoins: 470 });
 		expect(told).toEqual([
 			["CHARACTER_RES_UPDATE", { money: 500, gold: -30 }],
 			["GENERAL_FEAST_RESOURCES_INFO"],
@@ -181,7 +168,7 @@ describe("goods", () => {
 		]);
 		const told = hear("GENERAL_FEAST_RESOURCES_INFO");
 		const stones = (...materials: { mType: number; mCount: number }[]) =>
-			tell(P.S_2_C_MATERIALS_DEITYSTONES_INFO, { materials });
+			tell(world, P.S_2_C_MATERIALS_DEITYSTONES_INFO, { materials });
 		stones({ mType: 5, mCount: 7 }, { mType: 8, mCount: 1 });
 		stones();
 		expect(role.material.getItemById(Kind.STONE)).toEqual([
@@ -195,10 +182,10 @@ describe("goods", () => {
 	});
 
 	it("stay as they are when the warehouse cannot be read", () => {
-		tell(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '{"10":5' });
+		tell(world, P.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '{"10":5' });
 		expectFault("reading the resource warehouse");
 		expect(role.material.getItemById(Kind.FOOD)).toBe(20_000);
-		tell(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '{"24":[[6,2]]}' });
+		tell(world, P.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '{"24":[[6,2]]}' });
 		expect(role.material.getItemById(Kind.FOOD)).toBe(0);
 		expect(role.material.getMaterialCountById(6)).toBe(2);
 	});
@@ -223,7 +210,7 @@ describe("fight power", () => {
 			Connection.get().send(id, {});
 		world.settle();
 		expect(change()).toBe(0);
-		tell(P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 0 });
+		tell(world, P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 0 });
 		const told = hear("GENERAL_POWER_UPGRADE");
 		expect(change()).toBe(1);
 		expect(shown).toEqual([[0, 5000, -150]]);
@@ -249,7 +236,9 @@ describe("fight power", () => {
 
 	it("counts the seals that are worn", () => {
 		const wear = (pos: number) =>
-			tell(P.S_2_C_MEDAL_INFO, { medalInfo: [{ medalId: 1, pos, count: 1 }] });
+			tell(world, P.S_2_C_MEDAL_INFO, {
+				medalInfo: [{ medalId: 1, pos, count: 1 }],
+			});
 		const points = [0, 1, 9, 10].map((pos) => {
 			wear(pos);
 			return role.medal.forceValue > 0;
@@ -265,17 +254,17 @@ describe("VIP levels", () => {
 	])(
 		"that the player has not seen wait to be shown",
 		(_, seen, waits, from) => {
-			tell(P.S_2_C_ACCOUNT_INFO, { vip_level: 6 });
+			tell(world, P.S_2_C_ACCOUNT_INFO, { vip_level: 6 });
 			Object.assign(role, { vipFrom: 0, vipUpflag: false });
-			tell(P.S_2_C_PROMPT_INFO, { promptInfo: seen });
+			tell(world, P.S_2_C_PROMPT_INFO, { promptInfo: seen });
 			expect([role.vipUpflag, role.vipFrom]).toEqual([waits, from]);
 		},
 	);
 
 	it("tell of a rise, not of the same level again", () => {
 		const told = hear("VIP_UPGRADE", "ACCOUNT_INFO_UPDATE");
-		tell(P.S_2_C_ACCOUNT_INFO, { vip_level: 2 });
-		tell(P.S_2_C_ACCOUNT_INFO, { vip_level: 2 });
+		tell(world, P.S_2_C_ACCOUNT_INFO, { vip_level: 2 });
+		tell(world, P.S_2_C_ACCOUNT_INFO, { vip_level: 2 });
 		expect(told.flat()).toEqual([
 			"VIP_UPGRADE",
 			"ACCOUNT_INFO_UPDATE",
@@ -288,23 +277,26 @@ it("ends the wait that gold has paid for", () => {
 	const { mainCity } = role;
 	mainCity.timeList = [60, 60, 60];
 	countdowns.setCDTime(CDTimeEnum.TRAVEL, 60);
-	tell(P.S_2_C_DELETE_CD_TIME, { result: 1, cd_type: CDTimeEnum.TRAVEL });
+	tell(world, P.S_2_C_DELETE_CD_TIME, {
+		result: 1,
+		cd_type: CDTimeEnum.TRAVEL,
+	});
 	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(60);
-	tell(P.S_2_C_DELETE_CD_TIME, { cd_type: CDTimeEnum.TRAVEL });
-	tell(P.S_2_C_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index: 2 });
+	tell(world, P.S_2_C_DELETE_CD_TIME, { cd_type: CDTimeEnum.TRAVEL });
+	tell(world, P.S_2_C_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index: 2 });
 	expect(countdowns.getCDTime(CDTimeEnum.TRAVEL)).toBe(0);
 	expect(mainCity.timeList).toEqual([60, 60, 0]);
 });
 
 it("counts the seconds online by the clock, also while no frame is drawn", () => {
-	tell(P.S_2_C_LOAD_WAREHOUSE_CELL_INFO, { online_second: 30 });
+	tell(world, P.S_2_C_LOAD_WAREHOUSE_CELL_INFO, { online_second: 30 });
 	world.time.pass(10_000, 10_000);
 	expect(role.onlineSecond).toBeCloseTo(40, 1);
 });
 
 describe("the settings that the server keeps", () => {
 	const config = (settings: object | string) =>
-		tell(P.S_2_C_GAME_CONFIG, {
+		tell(world, P.S_2_C_GAME_CONFIG, {
 			config_info:
 				typeof settings === "string" ? settings : JSON.stringify(settings),
 		});
@@ -367,7 +359,7 @@ describe("checks", () => {
 		[30, 0, 100],
 	])("a festival's bonus %s of %s makes %s of 100", (index, bonus, value) => {
 		const add = Array.from({ length: 10 }, (_, i) => (i === index ? bonus : 0));
-		tell(P.S_2_C_LOAD_FESTIVAL_INFO, { add });
+		tell(world, P.S_2_C_LOAD_FESTIVAL_INFO, { add });
 		expect(role.getFestivalAddValue(index, 100)).toBeCloseTo(value);
 	});
 
@@ -379,17 +371,17 @@ describe("checks", () => {
 		"after %s purchases of orders who has just paid for VIP %s may buy more: %s",
 		(bought, vip_level, may) => {
 			Object.assign(role.charInfo ?? {}, { buy_military_times: bought });
-			tell(P.S_2_C_ACCOUNT_INFO, { vip_level });
+			tell(world, P.S_2_C_ACCOUNT_INFO, { vip_level });
 			expect(role.isCanBuyOrder()).toBe(may);
 		},
 	);
 
 	it("offer the lost income of chores whose day is used up", () => {
-		tell(P.S_2_C_LOAD_COLLECTION_INFO, {
+		tell(world, P.S_2_C_LOAD_COLLECTION_INFO, {
 			perDayCollectionTotalNum: 3,
 			perDayCollectionNum: 3,
 		});
-		tell(P.S_2_C_PLAY_JAR_INFO, { hitCount: 2 });
+		tell(world, P.S_2_C_PLAY_JAR_INFO, { hitCount: 2 });
 		const offered = (state: number) => {
 			Object.assign(role.charInfo ?? {}, { income_find_state: state });
 			return [1, 5, 10].filter((kind) => role._isCouldFind(kind));
@@ -400,13 +392,13 @@ describe("checks", () => {
 	it("keep passed campaigns once, and the tower's height", () => {
 		for (const id of [0, "1203", 1203]) role.campaignProgressId = id;
 		expect(role.campaignProgressAry).toEqual([1, 1203]);
-		tell(P.S_2_C_LOAD_TRIALS_TOWER_INFO, { curMaxLayerNo: 520 });
+		tell(world, P.S_2_C_LOAD_TRIALS_TOWER_INFO, { curMaxLayerNo: 520 });
 		expect(role.towerTierCount).toBe(400);
 	});
 });
 
 it("takes each resource from its own field", () => {
-	tell(P.S_2_C_UPDATE_BENEFIT, {
+	tell(world, P.S_2_C_UPDATE_BENEFIT, {
 		money: 1,
 		goldenCoins: 2,
 		geste: 3,

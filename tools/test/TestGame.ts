@@ -136,6 +136,11 @@ export class TestGame {
 		await this.pass(OPENING);
 	}
 
+	/** Taps a node of an open view. */
+	tapIn(id: string, path: string): Promise<void> {
+		return this.tap(this.view(id).node.need(path));
+	}
+
 	/** Drags a node onto another one and lets the answers come. */
 	async carry(from: SceneNode, to: SceneNode): Promise<void> {
 		this.screen.carry(from, to);

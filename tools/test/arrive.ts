@@ -3,7 +3,11 @@ import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import type { UIManager } from "#core/manager/UIManager";
 import { app } from "#framework/app";
 import { ServerConfig } from "#login/ServerConfig";
-import { Connection } from "#network/Connection";
+import {
+	Connection,
+	type MessageId,
+	type MessageValues,
+} from "#network/Connection";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import type { NewRole } from "#sandbox/server/Game";
@@ -29,6 +33,17 @@ export async function arrive(
 	Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 	world.time.pass(1000);
 	return app.role;
+}
+
+/** The server sends the role a message, of which some values may be left out. */
+export function tell<Id extends MessageId>(
+	world: SandboxWorld,
+	id: Id,
+	values: Partial<MessageValues<Id>>,
+): void {
+	const { accId } = app.role;
+	world.game.role(Number(accId))?.send(id, values as MessageValues<Id>);
+	world.settle();
 }
 
 /** Stands in for the screen where a test has none; it does only what the test gives it. */

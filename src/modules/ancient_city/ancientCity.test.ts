@@ -35,8 +35,7 @@ async function enter() {
 	app.role.battle.skipReport = true;
 	const map = await game.open(V.ANCIENT_CITY);
 	const server = explorations.of(game.role);
-	const tap = (view: string, path: string) =>
-		game.tap(game.view(view).node.need(path));
+	const tap = (view: string, path: string) => game.tapIn(view, path);
 	/** Returns the gold that a confirmed tap has cost. */
 	const pay = async (view: string, path: string) => {
 		const { gold } = app.role;

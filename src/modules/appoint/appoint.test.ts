@@ -156,7 +156,7 @@ it("draws only what was asked for when the chest comes late", async () => {
 	const show = vi.spyOn(Pictures, "showAsyncImage").mockReturnValue();
 	await game.tap(tab.need("appoint_gold/ten/button"));
 	await game.answer();
-	await game.tap(game.view(V.APPOINT_TEN).node.need("bg/continue"));
+	await game.tapIn(V.APPOINT_TEN, "bg/continue");
 	await game.answer();
 	for (const [, , shown] of show.mock.calls) shown?.();
 	await game.pass(1000);
@@ -170,7 +170,7 @@ it("says so when its window closes before the ten draws are made", async () => {
 	vi.spyOn(Pictures, "showAsyncImage").mockReturnValue();
 	await game.tap(tab.need("appoint_gold/ten/button"));
 	await game.answer();
-	await game.tap(game.view(V.APPOINT_TEN).node.need("bg/confirm"));
+	await game.tapIn(V.APPOINT_TEN, "bg/confirm");
 	expect([game.role.count("draw"), game.toasts]).toEqual([0, [CLOSED]]);
 });
 

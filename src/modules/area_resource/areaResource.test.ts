@@ -30,9 +30,7 @@ it("shows on the page who has taken a field and given it up, though the server t
 	const owner = () => textOf(free, "plate/name");
 	const act = async (button: string) => {
 		await game.tap(free);
-		await game.tap(
-			game.view(V.RESOURCE_ITEM_VIEW).node.need(`bg/btns/${button}`),
-		);
+		await game.tapIn(V.RESOURCE_ITEM_VIEW, `bg/btns/${button}`);
 	};
 
 	await act("btn_1");
@@ -63,7 +61,7 @@ it("keeps a field open while the answer about another one comes", async () => {
 	const page = await game.open(V.AREA_RESOURCE_VIEW);
 	const mine: SceneNode[] = [];
 	const press = async (button: string) =>
-		game.tap(game.view(V.RESOURCE_ITEM_VIEW).node.need(`bg/btns/${button}`));
+		game.tapIn(V.RESOURCE_ITEM_VIEW, `bg/btns/${button}`);
 	for (let i = 0; i < 2; i++) {
 		const field = freeFarmland(page);
 		mine.push(field);

@@ -62,10 +62,9 @@ it("sails into the divined cloud, reports when it is home, and exchanges the poi
 
 	const silver = game.role.amount(Kind.COIN);
 	await game.tap(panel.need("btnShop"));
-	await game.tap(
-		game
-			.view(V.BORROW_ARROW_EXCHANGE_VIEW)
-			.node.need("bg/body/list/content/listItem0/btn"),
+	await game.tapIn(
+		V.BORROW_ARROW_EXCHANGE_VIEW,
+		"bg/body/list/content/listItem0/btn",
 	);
 	await pick(game, 9);
 	expect(game.role.amount(Kind.COIN) - silver).toBe(100_000);

@@ -38,7 +38,7 @@ describe("in the game", () => {
 	}
 	const press = (path: string) => game.tap(tab.need(path));
 	const pressIn = (view: string, path: string) =>
-		game.tap(game.view(view).node.need(`bg/${path}`));
+		game.tapIn(view, `bg/${path}`);
 	const troop = (id: number) => needed(app.role.command.soldiersMap.get(id));
 	const stocks = () => [TALLY, ...SKILL_MATERIALS].map(countOf);
 

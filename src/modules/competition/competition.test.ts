@@ -162,11 +162,7 @@ it("says so when a cheer's answer is late, and shows that it was counted", async
 it("shows a hero's formation, and sells goods for points", async () => {
 	const { game, body } = await enter();
 	await game.tap(body.need("tools/button/heroes"));
-	await game.tap(
-		game
-			.view(V.COMPETITION_HERO_SHOW_VIEW)
-			.node.need("bg/list/content/listItem0"),
-	);
+	await game.tapIn(V.COMPETITION_HERO_SHOW_VIEW, "bg/list/content/listItem0");
 	expect(
 		game
 			.view(V.COMPETITION_HERO_STORY_VIEW)

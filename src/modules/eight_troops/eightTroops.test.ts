@@ -46,9 +46,7 @@ it("opens the last front after all others, pays each reward once, and resets", a
 
 	const overlay = game.view(V.EIGHTTROOPS_MAP_UI_VIEW).node;
 	await game.tap(overlay.need("body/menu/reward"));
-	await game.tap(
-		game.view(V.EIGHTTROOPS_REWARD_VIEW).node.need("bg/body/btn_all"),
-	);
+	await game.tapIn(V.EIGHTTROOPS_REWARD_VIEW, "bg/body/btn_all");
 	expect(troops.rewardFronts).toHaveLength(16);
 	send(P.C_2_S_EIGHT_TROOS_REWARD, { level: troops.mode, fronts: 1 });
 	await game.pass(500);

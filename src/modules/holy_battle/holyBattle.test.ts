@@ -27,11 +27,7 @@ it("beats guards, pays a task once, and has the day's guards back the next day, 
 		await game.tap(view.need("body/spLeftPanel/list/content/listItem0"));
 		await game.pass(500);
 		await game.tap(view.need(`map/content/nodeEnemy${place}`));
-		await game.tap(
-			game
-				.view(V.HOLY_BATTLE_ENEMY_INFO_VIEW)
-				.node.need("bg/body/foe/btn_attack"),
-		);
+		await game.tapIn(V.HOLY_BATTLE_ENEMY_INFO_VIEW, "bg/body/foe/btn_attack");
 	}
 	expect(alive()).toEqual([0, 0]);
 	await game.tap(view.need("map/content/nodeEnemy7"));
@@ -39,10 +35,9 @@ it("beats guards, pays a task once, and has the day's guards back the next day, 
 
 	const coin = game.role.amount(Kind.COIN);
 	await game.tap(view.need("body/menu/btnReward"));
-	await game.tap(
-		game
-			.view(V.HOLY_BATTLE_TASK_VIEW)
-			.node.need("bg/body/list/content/listItem0/btn_take"),
+	await game.tapIn(
+		V.HOLY_BATTLE_TASK_VIEW,
+		"bg/body/list/content/listItem0/btn_take",
 	);
 	send(P.C_2_S_HOLY_BATTLE_GET_REWARD, { rewardType: 0, ident: 1 });
 	await game.pass(500);

@@ -83,9 +83,7 @@ it("sweeps the elite campaign of a material, and announces what has arrived", as
 	const before = game.role.amount(Kind.MATERIAL, OBSIDIAN);
 	const ways = await game.open(V.ITEM_WAY_VIEW, OBSIDIAN, SWEEP_POP_TYPE.ELITE);
 	await game.tap(ways.need(buttonOf(0)));
-	await game.tap(
-		game.view(V.ELITE_MAX_VIEW).node.need("bg/body/buttons/btnConfirm"),
-	);
+	await game.tapIn(V.ELITE_MAX_VIEW, "bg/body/buttons/btnConfirm");
 	const gained = game.role.amount(Kind.MATERIAL, OBSIDIAN) - before;
 	expect(game.toasts).toContain(`黑曜石*${gained}`);
 });

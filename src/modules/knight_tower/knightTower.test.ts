@@ -17,12 +17,18 @@ import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
 
-it("founds a team, kicks a member, and beats the boss with a paid fourth attack", async () => {
-	const game = await TestGame.enter(ELDER);
-	const { knightTower } = app.role;
+/** Founds a team at the first master, and returns the window's body. */
+async function createTeam(game: TestGame) {
 	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
 	await game.tap(body.need("master_show_ui/attack_btn"));
 	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	return body;
+}
+
+it("founds a team, kicks a member, and beats the boss with a paid fourth attack", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { knightTower } = app.role;
+	const body = await createTeam(game);
 	await game.tap(body.need("team_ui/btn_group/fire_btn"));
 	expect(game.toasts).toContain(lang("milleniumprison.lackplayer"));
 	await game.pass(10_000);
@@ -70,9 +76,7 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 		country: role.country,
 		level: 200,
 	});
-	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
-	await game.tap(body.need("master_show_ui/attack_btn"));
-	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	const body = await createTeam(game);
 	const { knightTower } = app.role;
 	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, {
 		ident: 1,
@@ -106,23 +110,17 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 
 	world.cut();
 	await game.pass(10_000);
-	await game.tap(
-		game.view(V.KNIGHT_FIGHT_VIEW).node.need("field/lanes/effect_1"),
-	);
+	await game.tapIn(V.KNIGHT_FIGHT_VIEW, "field/lanes/effect_1");
 	await game.pass(3000);
 	expect(partyOf(role)?.fight?.fighters[role.id]?.attacks).toBe(1);
 });
 
 it("leads a leader who was on another page into the city", async () => {
 	const game = await TestGame.enter(ELDER);
-	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
-	await game.tap(body.need("master_show_ui/attack_btn"));
-	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	const body = await createTeam(game);
 	await game.pass(5000);
 	await game.tap(body.need("team_ui/btn_group/fire_btn"));
-	await game.tap(
-		game.view(V.KNIGHT_TOWER_VIEW).node.need("screen/common_head_ui/close_btn"),
-	);
+	await game.tapIn(V.KNIGHT_TOWER_VIEW, "screen/common_head_ui/close_btn");
 	expect(app.ui.getView(V.KNIGHT_TOWER_VIEW)).toBeFalsy();
 	events.emit(EventEnum.APP_HIDE);
 	events.emit(EventEnum.APP_SHOW);
@@ -160,9 +158,7 @@ it("follows an invitation of any difficulty, and comes back to the fight after a
 
 it("ends with a team that was left as it started", async () => {
 	const game = await TestGame.enter(ELDER);
-	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
-	await game.tap(body.need("master_show_ui/attack_btn"));
-	await game.tap(body.need("team_ui/btn_group/create_btn"));
+	await createTeam(game);
 	await game.pass(5000);
 	send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {});
 	await game.pass(100);

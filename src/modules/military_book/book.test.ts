@@ -20,8 +20,7 @@ beforeEach(async () => {
 	await game.tap(tab.need("books/list/content/listItem2"));
 });
 
-const tapIn = (view: string, path: string) =>
-	game.tap(game.view(view).node.need(`bg/${path}`));
+const tapIn = (view: string, path: string) => game.tapIn(view, `bg/${path}`);
 
 it("opens a book, raises it through a rank and takes it into fights; the power follows", async () => {
 	const power = powerOf(game.role);

@@ -68,7 +68,7 @@ const panel = (id: string) => game.view(id).node.need("bg");
 
 test("a newcomer is led from his country's greeting to his first reward", async () => {
 	await begin();
-	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
+	await game.tapIn(ViewModule.NEW_GUIDE_ENTER_SHU, "mask");
 	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
 	await tapTalk();
 
@@ -90,7 +90,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 
 	await game.tap(city.need("map/Build_6"));
 	await tapTalk();
-	await game.tap(game.view(BUILD_LEVEL_UP_VIEW).node.need("bg/btnClose"));
+	await game.tapIn(BUILD_LEVEL_UP_VIEW, "bg/btnClose");
 	await tapTalk();
 
 	const hud = () => game.view(ViewModule.MENU_VIEW).node;
@@ -123,7 +123,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tap(hud().need("rightBottomBar/fightBtn"));
 	await game.pass(1000);
 	expect(guide.curGuideKey).toBe("4-3");
-	await game.tap(game.view(ViewModule.CAMPAIGN_VIEW).node.need("bg/101"));
+	await game.tapIn(ViewModule.CAMPAIGN_VIEW, "bg/101");
 	expect(guide.curGuideKey).toBe("4-4");
 	await tapTalk();
 	const foe = game.view(ViewModule.PRE_FIGHT_VIEW).node;
@@ -158,7 +158,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 
 test("who knows his way skips the tutorial and still gets its reward, once", async () => {
 	await begin();
-	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
+	await game.tapIn(ViewModule.NEW_GUIDE_ENTER_SHU, "mask");
 	const gold = game.role.amount(2);
 	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnSkip"));
 	expect(guide.isGuideStart).toBe(false);
@@ -184,7 +184,7 @@ test("who left before he had his recruit is led back to him", async () => {
 
 test("a target that is gone locks nobody out", async () => {
 	await begin();
-	await game.tap(game.view(ViewModule.NEW_GUIDE_ENTER_SHU).node.need("mask"));
+	await game.tapIn(ViewModule.NEW_GUIDE_ENTER_SHU, "mask");
 	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
 	await tapTalk();
 	city.need("map/Build_0").destroy();

@@ -16,6 +16,9 @@ import { lang } from "#static_data/lang";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
 
+const openSacrifice = (game: TestGame) =>
+	openPanel(game, V.COLORFUL_ACTIVITY_VIEW, ACTIVITY_TYPE.SACRIFICE);
+
 async function choose(game: TestGame, view: string, count: number) {
 	const body = game.view(view).node.need("bg/body");
 	body.part("choice/picker", NumberPicker).value = count;
@@ -24,11 +27,7 @@ async function choose(game: TestGame, view: string, count: number) {
 
 it("counts a donation, opens a country box once and sells no more than the points allow", async () => {
 	const game = await TestGame.enter(ELDER);
-	const panel = await openPanel(
-		game,
-		V.COLORFUL_ACTIVITY_VIEW,
-		ACTIVITY_TYPE.SACRIFICE,
-	);
+	const panel = await openSacrifice(game);
 	const total = () => Number(panel.part("country/total", Label).text);
 	const before = total();
 	await game.tap(panel.need("strip/content/listItem6/btn"));
@@ -42,10 +41,9 @@ it("counts a donation, opens a country box once and sells no more than the point
 	await game.tap(panel.need("country/boxes/boxItem0/getStatus"));
 	send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, { box: 20_000 });
 	await game.tap(panel.need("btnExchange"));
-	await game.tap(
-		game
-			.view(V.SACRIFICE_EXCHANGE_VIEW)
-			.node.need("bg/body/list/content/listItem0/btn"),
+	await game.tapIn(
+		V.SACRIFICE_EXCHANGE_VIEW,
+		"bg/body/list/content/listItem0/btn",
 	);
 	await choose(game, V.SACRIFICE_ONE_KEY_EXCHANGE_VIEW, 12);
 	expect(game.role.amount(Kind.COIN) - silver).toBe(600_000 + 2 * 150_000);
@@ -54,16 +52,14 @@ it("counts a donation, opens a country box once and sells no more than the point
 
 it("asks about the goods that were tapped last, though an answer comes for those of a closed window", async () => {
 	const game = await TestGame.enter(ELDER);
-	const open = () =>
-		openPanel(game, V.COLORFUL_ACTIVITY_VIEW, ACTIVITY_TYPE.SACRIFICE);
 	const ask = (panel: SceneNode, row: number) =>
 		game.screen.tap(panel.need(`strip/content/listItem${row}/btn`));
-	const former = await open();
+	const former = await openSacrifice(game);
 	game.world.delay = 3000;
 	ask(former, 0);
 	await game.pass(100);
 	app.ui.hide(V.COLORFUL_ACTIVITY_VIEW);
-	ask(await open(), 6);
+	ask(await openSacrifice(game), 6);
 	await game.pass(6000);
 	const { resourceType, value, num } = needed(
 		app.role.sacrifice.donateItemDatas[6],
@@ -86,11 +82,7 @@ it("mails the rank's reward once, also after the next round has begun", async ()
 
 it("counts a donation whose answer was lost", async () => {
 	const game = await TestGame.enter(ELDER);
-	const panel = await openPanel(
-		game,
-		V.COLORFUL_ACTIVITY_VIEW,
-		ACTIVITY_TYPE.SACRIFICE,
-	);
+	const panel = await openSacrifice(game);
 	const release = game.world.withhold(P.S_2_C_SACRIFICE_HEAVEN_DONATE);
 	await game.tap(panel.need("strip/content/listItem6/btn"));
 	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
@@ -102,11 +94,7 @@ it("counts a donation whose answer was lost", async () => {
 
 it("refuses a donation that was chosen before donations ended", async () => {
 	const game = await TestGame.enter(ELDER);
-	const panel = await openPanel(
-		game,
-		V.COLORFUL_ACTIVITY_VIEW,
-		ACTIVITY_TYPE.SACRIFICE,
-	);
+	const panel = await openSacrifice(game);
 	await game.tap(panel.need("strip/content/listItem6/btn"));
 	const { donationEnd } = app.role.sacrifice;
 	await game.skip((donationEnd - clock.serverUTCTime + 5) * 1000);

@@ -109,7 +109,7 @@ it("robs and speeds up other ships, never the own one", async () => {
 	await enter();
 	await press("btn_go");
 	// The ship also leaves while its tab is hidden.
-	await game.tap(game.view(V.COMMON_VIEW).node.need("btn_group/content/btn_0"));
+	await game.tapIn(V.COMMON_VIEW, "btn_group/content/btn_0");
 	await game.pass(DEPARTURE);
 	expect(app.role.seaTradeInfo.voyageLeft).toBeGreaterThan(0);
 	app.ui.hideAll();

@@ -51,8 +51,7 @@ async function choose(name: string): Promise<void> {
 	throw new Error(`no server ${name}`);
 }
 
-const closeRoles = () =>
-	game.tap(game.view(V.CHOOSE_ROLE_FOR_MAVO_VIEW).node.need("bg/btnClose"));
+const closeRoles = () => game.tapIn(V.CHOOSE_ROLE_FOR_MAVO_VIEW, "bg/btnClose");
 const enterAsSecond = async () => {
 	const { node } = game.view(V.CHOOSE_ROLE_FOR_MAVO_VIEW);
 	await game.tap(node.need("bg/container/roles/content").nodes[1] as SceneNode);
@@ -109,9 +108,7 @@ test("a player who thinks better of changing the server pays and reconnects as b
 
 	await game.open(V.SERVER_VIEW);
 	await choose("官渡烽火");
-	await game.tap(
-		game.view(V.CHOOSE_ROLE_FOR_MAVO_VIEW).node.need("bg/container/entry"),
-	);
+	await game.tapIn(V.CHOOSE_ROLE_FOR_MAVO_VIEW, "bg/container/entry");
 	await game.pass(5000);
 	expect(namesAsked().at(-1)).toBe(FIRST_ON_3);
 });

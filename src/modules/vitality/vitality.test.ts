@@ -80,12 +80,12 @@ it("tells of a lost check-in, and counts a task once whose answer is late", asyn
 	const { game, body } = await openTasks();
 	const release = game.world.withhold(P.S_2_C_VITALITY_INFO);
 	await game.tap(body.need("checkin/btn"));
-	await game.tap(game.view(V.VITALITY_SIGNBOX).node.need("bg/body/btn"));
+	await game.tapIn(V.VITALITY_SIGNBOX, "bg/body/btn");
 	expect(game.toasts).not.toContain(NO_ANSWER);
 	await game.pass(4500);
 	release();
 	expect(game.toasts).toContain(NO_ANSWER);
-	await game.tap(game.view(V.VITALITY_SIGNBOX).node.need("bg/btnClose"));
+	await game.tapIn(V.VITALITY_SIGNBOX, "bg/btnClose");
 
 	const answer = game.world.withhold(P.S_2_C_VITALITY_TASK_REWARD);
 	await game.tap(body.need("tasks/content/listItem0/get"));

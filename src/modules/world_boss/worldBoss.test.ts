@@ -38,10 +38,9 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 
 	const coin = game.role.amount(Kind.COIN);
 	await game.tap(view.need("body/menu/btn_reward"));
-	await game.tap(
-		game
-			.view(V.WORLD_BOSS_OFFER_REWARD_VIEW)
-			.node.need("bg/body/list/content/listItem0/btn_take"),
+	await game.tapIn(
+		V.WORLD_BOSS_OFFER_REWARD_VIEW,
+		"bg/body/list/content/listItem0/btn_take",
 	);
 	send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, { ident: 1 });
 	await game.pass(500);

@@ -131,9 +131,7 @@ test("two generals exchange what they wear, their flags only on request; flags c
 	await game.tap(view.need("bg/btnClose"));
 
 	await game.tap(body.need("nodeBody/11/cell"));
-	await game.tap(
-		game.view(ViewModule.GENERAL_EQUIP_DETAIL_VIEW).node.need("bg/btnClose"),
-	);
+	await game.tapIn(ViewModule.GENERAL_EQUIP_DETAIL_VIEW, "bg/btnClose");
 	await game.tap(dress("nodeEquip/btnFlagChoose"));
 	const filter = game
 		.view(ViewModule.GENERAL_FLAG_FILTER_UI)

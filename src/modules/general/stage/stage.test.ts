@@ -41,10 +41,9 @@ async function appoint(position: SceneNode): Promise<number> {
 
 async function takeDown(position: SceneNode): Promise<void> {
 	await game.tap(position);
-	await game.tap(
-		game
-			.view(V.GENERAL_POINT_DOWN_GENERAL_VIEW)
-			.node.need("bg/body/buttons/btnConfirm"),
+	await game.tapIn(
+		V.GENERAL_POINT_DOWN_GENERAL_VIEW,
+		"bg/body/buttons/btnConfirm",
 	);
 }
 

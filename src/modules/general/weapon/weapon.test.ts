@@ -85,15 +85,11 @@ it("sells a spare piece, and composes a drawing with a common piece standing in"
 		list.data.findIndex(({ row, isPieces }) => isPieces && row.ident === 102),
 	);
 	await game.tap(tab.need("weaponNode/pieces/slot1/btnSell"));
-	await game.tap(
-		game.view(V.EQUIP_WEAPON_DECOMPOSE).node.need("bg/body/buttons/btnConfirm"),
-	);
+	await game.tapIn(V.EQUIP_WEAPON_DECOMPOSE, "bg/body/buttons/btnConfirm");
 	await game.tap(tab.need("weaponNode/pieces/btnCompose"));
 	expect(game.toasts).toContain(lang("etched.zhuzao.text11"));
 	await game.tap(tab.need("weaponNode/pieces/slot3/btnReplace"));
-	await game.tap(
-		game.view(V.EQUIP_WEAPON_REPLACE).node.need("bg/body/buttons/btnConfirm"),
-	);
+	await game.tapIn(V.EQUIP_WEAPON_REPLACE, "bg/body/buttons/btnConfirm");
 	await game.tap(tab.need("weaponNode/pieces/btnCompose"));
 	await game.answer();
 	expect(held(102, 1011, 1012, 12)).toEqual([4, 0, 0, 1]);
