@@ -1,4 +1,12 @@
-import { done, type Endpoints, html, type Params, refuse } from "./endpoints";
+import type { Desk } from "./Desk";
+import {
+	done,
+	type Endpoints,
+	html,
+	type Params,
+	refuse,
+	type signedWith,
+} from "./endpoints";
 import { laws } from "./laws";
 import { notices } from "./notices";
 import { lawPage, surveyPage } from "./pages";
@@ -33,6 +41,23 @@ export const commonEndpoints = (till: Till): Endpoints => ({
 		answer: ({ name, server, gift, yuan }) =>
 			till.take({ name, server, gift }, Number(yuan)),
 	},
+});
+
+/** What both answer alike, each to requests that are signed with its own key. */
+export const accountEndpoints = (
+	signs: ReturnType<typeof signedWith>,
+	desk: Desk,
+): Endpoints => ({
+	"/vere5/smsLogin": signs("appid mobile mobilecode gameid time", (p) =>
+		desk.logInByCode(p),
+	),
+	"/vere5/mobileLogin": signs("appid mobile gameid time", (p) =>
+		desk.logInByPhone(p),
+	),
+	"/vere5/RandUser": signs("appid gameid time", () => desk.admitGuest()),
+	"/vere5/syncGameInfo/": signs("appid username gameid serverid time", (p) =>
+		desk.takeRole(p),
+	),
 });
 
 /** The stand-in's receipts are "product:number". */

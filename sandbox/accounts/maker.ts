@@ -1,5 +1,5 @@
 import { settings } from "#config/settings";
-import { takeReceipt } from "./common";
+import { accountEndpoints, takeReceipt } from "./common";
 import type { Desk } from "./Desk";
 import {
 	done,
@@ -40,18 +40,12 @@ export function makerEndpoints(desk: Desk, till: Till): Endpoints {
 		},
 	};
 	return {
+		...accountEndpoints(signs, desk),
 		"/vere5/login": signsEither("username password time", (p) => desk.logIn(p)),
 		"/vere5/getSmsCode": signs("mobile time", (p) => desk.sendCode(p)),
 		"/vere5/register": signs("mobile password mobilecode time", (p) =>
 			desk.register(p),
 		),
-		"/vere5/smsLogin": signs("appid mobile mobilecode gameid time", (p) =>
-			desk.logInByCode(p),
-		),
-		"/vere5/mobileLogin": signs("appid mobile gameid time", (p) =>
-			desk.logInByPhone(p),
-		),
-		"/vere5/RandUser": signs("appid gameid time", () => desk.admitGuest()),
 		"/vere5/checkThirdUser": signs("username password time", () => done()),
 		"/User3part/loginMobCallback": {
 			signed: [["uid agent", keys.makerOpenLogin]],
@@ -76,9 +70,6 @@ export function makerEndpoints(desk: Desk, till: Till): Endpoints {
 		),
 		"/vere5/history": signs("gameid serverid username time", (p) =>
 			desk.enter(p, true),
-		),
-		"/vere5/syncGameInfo/": signs("appid username gameid serverid time", (p) =>
-			desk.takeRole(p),
 		),
 		"/vere5/getLoginNameByServerid": signsEither(
 			"gameid serverid username time",

@@ -1,5 +1,5 @@
 import { settings } from "#config/settings";
-import { takeReceipt } from "./common";
+import { accountEndpoints, takeReceipt } from "./common";
 import type { Desk } from "./Desk";
 import {
 	done,
@@ -31,18 +31,12 @@ export function operatorEndpoints(desk: Desk, till: Till): Endpoints {
 		},
 	};
 	return {
+		...accountEndpoints(signs, desk),
 		"/vere5/login": signs("appid username password time", (p) => desk.logIn(p)),
 		"/vere5/sendsms": signs("appid aid mobile time", (p) => desk.sendCode(p)),
 		"/vere5/register": signs("appid mobile mobilecode password time", (p) =>
 			desk.register(p),
 		),
-		"/vere5/smsLogin": signs("appid mobile mobilecode gameid time", (p) =>
-			desk.logInByCode(p),
-		),
-		"/vere5/mobileLogin": signs("appid mobile gameid time", (p) =>
-			desk.logInByPhone(p),
-		),
-		"/vere5/RandUser": signs("appid gameid time", () => desk.admitGuest()),
 		"/vere5/checkRandUser": signs("appid gameid time", () => done()),
 		"/mobileapi/openlogin": signs("appid openid opentype time", ({ openid }) =>
 			inverted(desk.admit(desk.vouchedFor(openid))),
@@ -60,9 +54,6 @@ export function operatorEndpoints(desk: Desk, till: Till): Endpoints {
 		),
 		"/vere5/history": signs("appid gameid username serverid time", (p) =>
 			desk.enter(p),
-		),
-		"/vere5/syncGameInfo/": signs("appid username gameid serverid time", (p) =>
-			desk.takeRole(p),
 		),
 		"/vere5/getLoginNameByServerid": signs(
 			"gameid serverid username time",
