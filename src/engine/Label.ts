@@ -1,15 +1,8 @@
 import { Sprite as Picture, Text, Texture } from "pixi.js";
-import { Component } from "./Component";
 import { wrapText } from "./lineBreaks";
 import { SceneNode } from "./SceneNode";
-import {
-	characterWidth,
-	fontOf,
-	onFontChange,
-	plainLook,
-	styleOf,
-	type TextLook,
-} from "./TextLook";
+import { StyledText } from "./StyledText";
+import { characterWidth, fontOf, styleOf, type TextLook } from "./TextLook";
 
 /**
  * What happens when the text is larger than its node: the node takes the
@@ -26,12 +19,10 @@ const SMALLEST_SIZE = 17;
 export const language = { translate: (text: string): string => text };
 
 /** A text. The node's size is right as soon as the text is set. */
-export class Label extends Component {
-	protected readonly look: TextLook = { ...plainLook };
+export class Label extends StyledText {
 	private words = "";
 	private drawn!: Text;
 	private line: Picture | null = null;
-	private held = false;
 	private overflowing: Overflow = "none";
 	private standing: "top" | "middle" | "bottom" = "middle";
 	private underlined = false;
@@ -39,22 +30,11 @@ export class Label extends Component {
 	private widest = 0;
 
 	override onAdd(): void {
+		super.onAdd();
 		this.drawn = this.node.draw(
 			new Text({ text: "", style: styleOf(this.look) }),
 		);
 		this.node.on(SceneNode.SIZE_CHANGED, this.fit);
-		this.atEnd(
-			onFontChange((letters) => {
-				if (letters.test(this.words)) this.refresh();
-			}),
-		);
-	}
-
-	override setFields(fields: Readonly<Record<string, unknown>>): void {
-		this.held = true;
-		super.setFields(fields);
-		this.held = false;
-		this.refresh();
 	}
 
 	get text(): string {
@@ -98,36 +78,12 @@ export class Label extends Component {
 		this.refresh();
 	}
 
-	get font(): TextLook["font"] {
-		return this.look.font;
-	}
-
-	set font(font: TextLook["font"]) {
-		this.change({ font });
-	}
-
-	get fontSize(): number {
-		return this.look.size;
-	}
-
-	set fontSize(size: number) {
-		this.change({ size });
-	}
-
 	get color(): TextLook["color"] {
 		return this.look.color;
 	}
 
 	set color(color: TextLook["color"]) {
 		this.change({ color });
-	}
-
-	get outline(): number {
-		return this.look.outline;
-	}
-
-	set outline(outline: number) {
-		this.change({ outline });
 	}
 
 	get outlineColor(): string {
@@ -162,14 +118,6 @@ export class Label extends Component {
 		this.change({ lineHeight });
 	}
 
-	get align(): TextLook["align"] {
-		return this.look.align;
-	}
-
-	set align(align: TextLook["align"]) {
-		this.change({ align });
-	}
-
 	get valign(): "top" | "middle" | "bottom" {
 		return this.standing;
 	}
@@ -190,14 +138,7 @@ export class Label extends Component {
 		this.refresh();
 	}
 
-	private change(look: Partial<TextLook>): void {
-		const keys = Object.keys(look) as (keyof TextLook)[];
-		if (keys.every((key) => look[key] === this.look[key])) return;
-		Object.assign(this.look, look);
-		this.refresh();
-	}
-
-	private refresh(): void {
+	protected override refresh(): void {
 		if (this.held || !this.isValid) return;
 		this.drawn.style = styleOf(this.look);
 		this.lay(this.fitting);

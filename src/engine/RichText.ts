@@ -1,57 +1,31 @@
 import { Sprite as Picture, type PointData, Text, Texture } from "pixi.js";
-import { Component } from "./Component";
 import { resources } from "./Resources";
 import { type Piece, RichLines } from "./RichLines";
 import { parseMarkup } from "./richMarkup";
 import { SceneNode } from "./SceneNode";
-import {
-	type FontName,
-	fontOf,
-	INK,
-	lineHeightOf,
-	onFontChange,
-	plainLook,
-	styleOf,
-} from "./TextLook";
+import { StyledText } from "./StyledText";
+import { fontOf, INK, lineHeightOf, plainLook, styleOf } from "./TextLook";
 import type { Touch } from "./Touch";
 
 /**
  * A text with colours, outlines, pictures and links, whose size is known at
  * once. Links call only the handlers that the view has listed.
  */
-export class RichText extends Component {
+export class RichText extends StyledText {
 	/** Path of the picture behind an image's name, which may be a whole path. */
 	static imagePath = (name: string): string =>
 		name.startsWith("images/") ? name : `images/common/icon/${name}`;
 
 	private source = "";
-	private size = plainLook.size;
-	private tone = "#eadbbe";
-	private family: FontName = "text";
 	private room = 0;
-	private spread = 0;
-	private placing: "left" | "center" | "right" = "left";
-	private edge = 0;
-	private held = false;
 	private lines: RichLines | null = null;
 	/** Those that have come and are in use. */
 	private readonly pictures: string[] = [];
 	private readonly links = new Map<string, (param: string) => void>();
 
 	override onAdd(): void {
-		this.atEnd(
-			onFontChange((letters) => {
-				if (letters.test(this.source)) this.refresh();
-			}),
-		);
+		super.onAdd();
 		this.atEnd(() => this.wipe());
-	}
-
-	override setFields(fields: Readonly<Record<string, unknown>>): void {
-		this.held = true;
-		super.setFields(fields);
-		this.held = false;
-		this.refresh();
 	}
 
 	get text(): string {
@@ -64,41 +38,12 @@ export class RichText extends Component {
 		this.refresh();
 	}
 
-	get fontSize(): number {
-		return this.size;
-	}
-
-	set fontSize(size: number) {
-		this.size = size;
-		this.refresh();
-	}
-
-	get font(): FontName {
-		return this.family;
-	}
-
-	set font(font: FontName) {
-		this.family = font;
-		this.refresh();
-	}
-
 	get color(): string {
-		return this.tone;
+		return String(this.look.color);
 	}
 
 	set color(color: string) {
-		this.tone = color;
-		this.refresh();
-	}
-
-	/** Width of the dark edge round all letters. */
-	get outline(): number {
-		return this.edge;
-	}
-
-	set outline(outline: number) {
-		this.edge = outline;
-		this.refresh();
+		this.change({ color });
 	}
 
 	/** Lines break at this width; 0 never. */
@@ -112,21 +57,11 @@ export class RichText extends Component {
 	}
 
 	get lineHeight(): number {
-		return lineHeightOf({ size: this.size, lineHeight: this.spread });
+		return lineHeightOf(this.look);
 	}
 
-	set lineHeight(height: number) {
-		this.spread = height;
-		this.refresh();
-	}
-
-	get align(): "left" | "center" | "right" {
-		return this.placing;
-	}
-
-	set align(align: "left" | "center" | "right") {
-		this.placing = align;
-		this.refresh();
+	set lineHeight(lineHeight: number) {
+		this.change({ lineHeight });
 	}
 
 	/** Lets links with this name call the handler. */
@@ -137,15 +72,15 @@ export class RichText extends Component {
 		return this;
 	}
 
-	private refresh(): void {
+	protected override refresh(): void {
 		if (this.held || !this.isValid) return;
 		this.wipe();
-		const base = { color: this.tone, outline: this.edge };
+		const base = { color: this.color, outline: this.outline };
 		const lines = new RichLines(parseMarkup(this.source, base), {
 			room: this.room,
 			lineHeight: this.lineHeight,
-			size: this.size,
-			font: fontOf({ font: this.family, size: this.size }),
+			size: this.fontSize,
+			font: fontOf(this.look),
 		});
 		this.lines = lines;
 		this.node.resize(lines.width, this.source ? lines.height : 0);
@@ -169,7 +104,7 @@ export class RichText extends Component {
 			const line = node.draw(new Picture(Texture.WHITE));
 			line.tint = piece.look.color;
 			line.setSize(piece.width, 1.5);
-			line.position.set(x, y - this.size * 0.55);
+			line.position.set(x, y - this.fontSize * 0.55);
 		}
 	}
 
@@ -177,7 +112,7 @@ export class RichText extends Component {
 	private placeOf({ x, line }: Piece, lines: RichLines): PointData {
 		const { node } = this;
 		const slack = node.width - (lines.widths[line] ?? 0);
-		const shift = { left: 0, center: 0.5, right: 1 }[this.placing] * slack;
+		const shift = { left: 0, center: 0.5, right: 1 }[this.align] * slack;
 		return {
 			x: x + shift - node.anchorX * node.width,
 			y: (1 - node.anchorY) * node.height - lines.middleOf(line),
@@ -188,8 +123,8 @@ export class RichText extends Component {
 		const outline = look.outline ?? 0;
 		const style = styleOf({
 			...plainLook,
-			font: this.family,
-			size: this.size,
+			font: this.font,
+			size: this.fontSize,
 			color: look.color,
 			outline,
 			outlineColor: look.outlineColor ?? INK,
