@@ -1,13 +1,14 @@
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
-
-const FAINT = 110;
+import { showFaint } from "./faint";
 
 /** A number within bounds that the player steps up and down, or writes. */
 export class NumberPicker extends Component {
 	/** The player has changed it; emitted on the node with the number. */
 	static readonly CHANGED: string = "number-changed";
+	/** The player has wanted more than the maximum; emitted on the node with that number. */
+	static readonly BEYOND: string = "number-beyond";
 
 	/** What one tap adds or takes. */
 	step = 1;
@@ -65,6 +66,11 @@ export class NumberPicker extends Component {
 		return this.handle(NumberPicker.CHANGED, handler);
 	}
 
+	/** What a number above the maximum does, besides being lowered to it. */
+	onBeyond(handler: ((wanted: number) => void) | null): this {
+		return this.handle(NumberPicker.BEYOND, handler);
+	}
+
 	/** Chooses the maximum, as the player would. */
 	pickMost(): void {
 		this.pick(this.most);
@@ -76,6 +82,11 @@ export class NumberPicker extends Component {
 
 	private pick(value: number): void {
 		this.value = value;
+		this.tell(value);
+	}
+
+	private tell(wanted: number): void {
+		if (wanted > this.most) this.node.emit(NumberPicker.BEYOND, wanted);
 		this.node.emit(NumberPicker.CHANGED, this.number);
 	}
 
@@ -87,7 +98,7 @@ export class NumberPicker extends Component {
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();
 		else this.drawSteps();
-		this.node.emit(NumberPicker.CHANGED, this.number);
+		this.tell(written);
 	}
 
 	private show(): void {
@@ -98,7 +109,7 @@ export class NumberPicker extends Component {
 	/** At a bound, the way beyond it is faint. */
 	private drawSteps(): void {
 		const { node, number, least, most } = this;
-		node.need("reduce").opacity = number > least ? 255 : FAINT;
-		node.need("add").opacity = number < most ? 255 : FAINT;
+		showFaint(node.need("reduce"), number <= least);
+		showFaint(node.need("add"), number >= most);
 	}
 }

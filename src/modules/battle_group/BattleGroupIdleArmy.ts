@@ -1,10 +1,9 @@
+import { showFaint } from "#core/look/faint";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ArmyGround } from "#modules/battle/army/ArmyGround";
 import { Squad } from "#modules/battle/army/Squad";
 import type { BattleTeamInfo } from "#utils/BattleReportGroup";
-
-const BEATEN_OPACITY = 90;
 
 /** A team that waits behind the lanes. */
 export class BattleGroupIdleArmy extends Component {
@@ -17,6 +16,6 @@ export class BattleGroupIdleArmy extends Component {
 	/** A beaten team is only a shadow. */
 	stand(isBeaten = false): void {
 		this.node.active = true;
-		this.node.opacity = isBeaten ? BEATEN_OPACITY : 255;
+		showFaint(this.node, isBeaten);
 	}
 }

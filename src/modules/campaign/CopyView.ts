@@ -1,5 +1,6 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { showFaint } from "#core/look/faint";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -15,7 +16,6 @@ const VISITED: readonly number[] = [
 	CampaignTypeEnum.ACTIVITY,
 	CampaignTypeEnum.SHI_BING,
 ];
-const FAINT = 90;
 
 /** Lets the player choose among the campaigns that are open to him. */
 export class CopyView extends PopView {
@@ -51,9 +51,8 @@ export class CopyView extends PopView {
 		if (page < 0 || page > lastPage) return;
 		this.page = page;
 		partOf(node, "page", Label).text = `${page + 1}/${lastPage + 1}`;
-		partOf(node, "left_arrow", Button).node.opacity = page ? 255 : FAINT;
-		partOf(node, "right_arrow", Button).node.opacity =
-			page < lastPage ? 255 : FAINT;
+		showFaint(partOf(node, "left_arrow", Button).node, !page);
+		showFaint(partOf(node, "right_arrow", Button).node, page >= lastPage);
 		for (const [index, cell] of node.all(CopyItem).entries()) {
 			const id = this.ids[page * PAGE_COUNT + index];
 			cell.show(id, id === this.current);

@@ -1,6 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { ActionEnum } from "#core/enum/ActionEnum";
 import { colors } from "#core/look/colors";
+import { showFaint } from "#core/look/faint";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -14,7 +15,6 @@ export interface Fighter {
 
 export const FIGURE = `${MavoPath.IMAGES_UI}modules/knight_tower/ld_blue`;
 const WALK_SECONDS = 2;
-const AWAY_OPACITY = 110;
 
 /** A member with his men. Its node's place in the prefab is its home. */
 export class KnightTowerPlayer extends Component {
@@ -52,7 +52,7 @@ export class KnightTowerPlayer extends Component {
 	/** Whether his player is offline. */
 	setAway(isAway: boolean): void {
 		this.goHome();
-		this.node.opacity = isAway ? AWAY_OPACITY : 255;
+		showFaint(this.node, isAway);
 	}
 
 	/** Walks a lane, and strikes at its end. */

@@ -9,6 +9,7 @@ import {
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { showFaint } from "#core/look/faint";
 import { ItemCell } from "#core/look/ItemCell";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -25,7 +26,6 @@ import { followWharf, seaSetting } from "./port";
 const MOST_STEPS = 4;
 const QUALITY = 3;
 /** A slot that sails nothing is drawn pale. */
-const EMPTY_OPACITY = 120;
 
 const allSlots = (steps: number) =>
 	Array<Slot>(SEA_SLOTS).fill({ value: 0, steps });
@@ -83,7 +83,7 @@ export class CargoPanel extends Component {
 			const slot = slots[k];
 			const goods = slot && goodsOfSlot(slot);
 			const count = goodsCount(slot?.steps || 1);
-			node.opacity = slot?.steps ? 255 : EMPTY_OPACITY;
+			showFaint(node, !slot?.steps);
 			node.part("name", Label).text = goods?.name ?? "";
 			node.ensure(ItemCell).setFields({
 				quality: goods ? QUALITY : 0,

@@ -1,6 +1,7 @@
 import type { HorseData } from "#cache/stable/HorseData";
 import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
+import { showFaint } from "#core/look/faint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -11,7 +12,6 @@ import { events } from "#framework/events";
 
 /** The number of the picture for a horse that has nothing left to learn. */
 const FINISHED = 10;
-const LOCKED_OPACITY = 110;
 
 /** A horse in the picker. */
 export class StableSelItem extends Component {
@@ -22,7 +22,7 @@ export class StableSelItem extends Component {
 		const step = horse.isFinished ? FINISHED : horse.level;
 		node.part("name", Label).text = horse.name;
 		node.part("horse", EffectNode).path = horse.atlas;
-		node.need("horse").opacity = isLocked ? LOCKED_OPACITY : 255;
+		showFaint(node.need("horse"), isLocked);
 		node.need("train").active = horse.isTrain;
 		node.need("lock").active = isLocked && !mayUnlock;
 		node.need("toUnlock").active = mayUnlock;

@@ -1,4 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import { showFaint } from "#core/look/faint";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -18,7 +19,6 @@ export interface GuardTarget {
 }
 
 const LOCKED_TINT = 0x9a9088;
-const BEATEN_OPACITY = 110;
 
 /** A guard on a floor of the tower. */
 export class TowerGuardItem extends Component {
@@ -56,7 +56,7 @@ export class TowerGuardItem extends Component {
 		this.isOpen = false;
 		const icon = this.node.part("icon", Sprite);
 		icon.grey = true;
-		icon.node.opacity = BEATEN_OPACITY;
+		showFaint(icon.node);
 		this.node.need("name").active = false;
 		this.node.need("beaten").active = true;
 	}

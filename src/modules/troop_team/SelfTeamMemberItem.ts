@@ -1,4 +1,5 @@
 import type { TeamMember } from "#cache/TroopTeam";
+import { showFaint } from "#core/look/faint";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
@@ -17,7 +18,7 @@ export class SelfTeamMemberItem extends Button {
 		this.playerInfo = member;
 		this.interactable = !!member;
 		node.ensure(RowFrame).isChosen = isSelected;
-		node.opacity = member ? 255 : 130;
+		showFaint(node, !member);
 		node.part("place", Seal).text = String(this.pos + 1);
 		node.part("name", Label).text = member?.name ?? "虚位以待";
 		node.need("name").y = member ? ABOVE_LEVEL : 0;

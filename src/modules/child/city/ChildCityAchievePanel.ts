@@ -1,6 +1,7 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
+import { showFaint } from "#core/look/faint";
 import { ItemCell } from "#core/look/ItemCell";
 import { ShortList } from "#core/look/ShortList";
 import { partOf } from "#core/view/lookup";
@@ -26,7 +27,7 @@ export class ChildCityAchieveItem extends ListItem<Goal> {
 		const isWon = child.accomplishMap.has(id) || child.eventMap.has(id);
 		const cell = node.part("icon", ItemCell);
 		cell.setFields({ picture, quality: isWon ? 7 : 0 });
-		cell.node.opacity = isWon ? 255 : 130;
+		showFaint(cell.node, !isWon);
 		node.part("name", Label).setFields({
 			text: name,
 			color: isWon ? colors.title : colors.quiet,

@@ -1,5 +1,6 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { colors } from "#core/look/colors";
+import { showFaint } from "#core/look/faint";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
@@ -67,7 +68,7 @@ export class GeneralBeautyListUI extends Component {
 		for (const [i, toggle] of this.filter.toggles.entries()) {
 			const isOffered = i + 1 === ALL || ofType(i + 1).length > 0;
 			toggle.interactable = isOffered;
-			toggle.node.opacity = isOffered ? 255 : 130;
+			showFaint(toggle.node, !isOffered);
 			const label = toggle.node.getBelow(Label);
 			if (label) label.color = isOffered ? colors.title : colors.quiet;
 		}

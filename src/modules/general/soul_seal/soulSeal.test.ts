@@ -51,9 +51,7 @@ it("wakes a seal, which then must be worn, and takes another general's", async (
 			list.rows[list.data.findIndex(({ record }) => record.id === 1)],
 		).need("cell"),
 	);
-	await game.tap(
-		game.view(V.ORANGE_GENERAL_SKILL_DETAIL_VIEW).node.need("bg/body/btnWear"),
-	);
+	await game.tapIn(V.ORANGE_GENERAL_SKILL_DETAIL_VIEW, "bg/body/btnWear");
 	expect([1, 2].map((id) => soulSeal.getSoulSealInfo(id)?.userid)).toEqual([
 		1489, 0,
 	]);
@@ -66,7 +64,9 @@ it("breaks a rank with exactly what was counted out, then raises a level", async
 	pick(2);
 	await game.tap(tab.need("left/btnBreak"));
 	const view = game.view(V.ORANGE_GENERAL_SKILL_BREAK_VIEW).node.need("bg");
-	await game.tap(view.need("drawings/content/listItem1/picker/add"));
+	for (let held = 1; held >= 0; held--)
+		await game.tap(view.need("drawings/content/listItem1/picker/add"));
+	expect(game.toasts).toEqual([lang("soulseal.txt.20140")]);
 	await game.tap(view.need("btnBreak"));
 	expect(game.toasts).toContain(lang("soulseal.txt.20135", 4));
 	for (const list of ["drawings", "jade"])
@@ -88,10 +88,9 @@ it("learns that a seal was taken off although the answer is lost", async () => {
 	pick(2);
 	await game.tap(tab.need("left/worn/btnChange"));
 	game.world.withhold(P.S_2_C_SOUL_SEAL_EQUIP);
-	await game.tap(
-		game
-			.view(V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW)
-			.node.need("bg/body/usable/list/content/listItem0/btnUnEquip"),
+	await game.tapIn(
+		V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW,
+		"bg/body/usable/list/content/listItem0/btnUnEquip",
 	);
 	const wearer = () => app.role.soulSeal.getSoulSealInfo(2)?.userid;
 	expect(wearer()).toBe(1489);

@@ -3,6 +3,7 @@ import { MavoPath } from "#config/MavoPath";
 import { LordCity, type ShownCity } from "#core/common/LordCity";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { showFaint } from "#core/look/faint";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -192,7 +193,7 @@ export class NewWorldAreaUI extends ViewBase {
 
 function offerTurn(button: Button, isOffered: boolean): void {
 	button.interactable = isOffered;
-	button.node.opacity = isOffered ? 255 : 170;
+	showFaint(button.node, !isOffered);
 }
 
 declare module "#core/view/Views" {
