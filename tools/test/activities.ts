@@ -30,7 +30,7 @@ export const rowOf = (panel: SceneNode, index: number): SceneNode =>
 export const buttonOf = (panel: SceneNode, index: number): PushButton =>
 	rowOf(panel, index).part("operation/btn", PushButton);
 
-/** The rows in sight, each as its title and what it offers: a button's look, or a mark. */
+/** The rows in sight, each as its title and what it offers: a mark, or whether its button is ready. */
 export function rowsOf(panel: SceneNode): string[] {
 	const { rows } = panel.part("reward/body", RecyclingList);
 	return [...rows.keys()].sort().map((index) => {
@@ -38,6 +38,7 @@ export function rowsOf(panel: SceneNode): string[] {
 		const mark = ["ing", "got"].find(
 			(name) => row.need("operation").need(name).active,
 		);
-		return `${row.part("title", Label).text} ${mark ?? buttonOf(panel, index).kind}`;
+		const offer = buttonOf(panel, index).isReady ? "ready" : "unready";
+		return `${row.part("title", Label).text} ${mark ?? offer}`;
 	});
 }

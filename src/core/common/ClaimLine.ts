@@ -34,7 +34,7 @@ export class ClaimLine extends ListItem<Claim> {
 		node.need("taken").active = isTaken;
 		const button = node.part("btn_take", PushButton);
 		button.node.active = !isTaken;
-		button.kind = isReached ? "gilt" : "clay";
+		button.isReady = isReached;
 		button.onClick(isReached ? take : () => warn("尚未达成"));
 	}
 }

@@ -1,4 +1,4 @@
-import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { PushButton } from "#core/look/PushButton";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Align } from "#engine/Align";
 import { SceneNode } from "#engine/SceneNode";
@@ -9,12 +9,11 @@ const GAP = 8;
 
 /** A button with its price as "owned/needed". It is clay while the role can't pay. */
 export class PayButton extends PushButton {
-	/** Its look while the role can pay. */
-	readyKind: ButtonKind = "gilt";
 	/** Where the price stands, outside the button's box. */
 	priceAt: "above" | "left" = "above";
 
 	private what: Offer | null = null;
+	private isPayable = true;
 	private price!: GoodsLine;
 
 	override onAdd(): void {
@@ -22,8 +21,16 @@ export class PayButton extends PushButton {
 		if (!this.node.width) this.node.resize(200, 60);
 		this.price = this.node.addChild(new SceneNode("price")).add(GoodsLine);
 		this.price.explains = false;
-		this.kind = this.readyKind;
+		this.kind = "gilt";
 		onGoodsChange(this, () => this.refresh());
+	}
+
+	override get isReady(): boolean {
+		return super.isReady && this.isPayable;
+	}
+
+	override set isReady(isReady: boolean) {
+		super.isReady = isReady;
 	}
 
 	/** What a tap buys. It is looked at again at every tap and redraw. */
@@ -38,7 +45,8 @@ export class PayButton extends PushButton {
 		if (!this.what) return;
 		const action = this.what();
 		const price = typeof action === "object" && action ? action.price : null;
-		this.kind = price !== null && canPay(price) ? this.readyKind : "clay";
+		this.isPayable = price !== null && canPay(price);
+		this.dress();
 		this.price.showPrice(
 			goodsOf(price ?? []).filter(({ amount }) => amount > 0),
 		);

@@ -18,21 +18,21 @@ beforeEach(async () => {
 });
 
 test.each([
-	["exactly enough gold", 100, 100, false, "gilt", true, true],
-	["too little gold", 99, 99, false, "clay", false, false],
-	["too little gold, asked first", 99, 99, true, "clay", true, false],
+	["exactly enough gold", 100, 100, false, true, true, true],
+	["too little gold", 99, 99, false, false, false, false],
+	["too little gold, asked first", 99, 99, true, false, true, false],
 	[
 		"gold that goes while the player is asked",
 		100,
 		99,
 		false,
-		"gilt",
+		true,
 		true,
 		false,
 	],
 ])(
 	"a pay button with %s",
-	async (_, gold, later, askFirst, kind, isAsked, isRun) => {
+	async (_, gold, later, askFirst, isReady, isAsked, isRun) => {
 		app.role.gold = gold;
 		const run = vi.fn();
 		const button = game.screen.show(<PayButton />).ensure(PayButton);
@@ -43,7 +43,7 @@ test.each([
 			askFirst,
 			run,
 		}));
-		expect(button.kind).toBe(kind);
+		expect(button.isReady).toBe(isReady);
 		button.click();
 		await game.pass(500);
 		expect(isOpen(ViewModule.MESSAGE_BOX_VIEW)).toBe(isAsked);
@@ -77,10 +77,10 @@ test("a pay button follows what the role gains while its window is open", async 
 	const price = { kind: Kind.PURPLE_JADE, amount: 1e6 };
 	const button = game.screen.show(<PayButton />).ensure(PayButton);
 	button.offer(() => ({ price, run: () => {} }));
-	expect(button.kind).toBe("clay");
+	expect(button.isReady).toBe(false);
 	game.role.gain({ type: price.kind, num: price.amount });
 	await game.pass(500);
-	expect(button.kind).toBe("gilt");
+	expect(button.isReady).toBe(true);
 });
 
 test("a tap on a medal's name presses the medal", async () => {

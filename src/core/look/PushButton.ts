@@ -5,8 +5,8 @@ import { colors } from "./colors";
 import { Frame } from "./Frame";
 import { type FrameName, frames } from "./frames";
 
-/** Gilt: go on; patina: another way; cinnabar: care; clay: not now. */
-export type ButtonKind = "gilt" | "patina" | "cinnabar" | "clay";
+/** Gilt: go on; patina: another way; cinnabar: care. */
+export type ButtonKind = "gilt" | "patina" | "cinnabar";
 
 const SMALL_BELOW = 50;
 const TEXT_SIZE = 26;
@@ -16,7 +16,7 @@ const TEXT_PART = 0.4;
 const PADDING = 12;
 const WAITING = "请稍候";
 /** Of the text, by the ground below it. */
-const TEXT_COLORS: Readonly<Record<ButtonKind, string>> = {
+const TEXT_COLORS: Readonly<Record<ButtonKind | "clay", string>> = {
 	gilt: colors.onGilt,
 	patina: colors.onPatina,
 	cinnabar: colors.onPatina,
@@ -26,6 +26,7 @@ const TEXT_COLORS: Readonly<Record<ButtonKind, string>> = {
 /** A button of the look with a text on it. */
 export class PushButton extends Button {
 	private metal: ButtonKind = "patina";
+	private ready = true;
 	/** Its own text while it waits. */
 	private hiddenText = "";
 	private label!: Label;
@@ -50,10 +51,20 @@ export class PushButton extends Button {
 		this.dress();
 	}
 
+	/** Not ready, it is clay, but still answers a tap, which tells why. */
+	get isReady(): boolean {
+		return this.ready;
+	}
+
+	set isReady(isReady: boolean) {
+		this.ready = isReady;
+		this.dress();
+	}
+
 	/** Off, it is clay and takes no taps. */
-	enable(isOn: boolean, kind: ButtonKind = "gilt"): void {
+	enable(isOn: boolean): void {
 		this.interactable = isOn;
-		this.kind = isOn ? kind : "clay";
+		this.isReady = isOn;
 	}
 
 	get text(): string {
@@ -77,8 +88,9 @@ export class PushButton extends Button {
 		if (waits) this.label.text = WAITING;
 	}
 
-	private readonly dress = () => {
-		const { node, label, metal } = this;
+	protected readonly dress = () => {
+		const { node, label } = this;
+		const metal = this.isReady ? this.metal : "clay";
 		const isSmall = node.height < SMALL_BELOW;
 		const name: FrameName = isSmall
 			? `button_small_${metal}`

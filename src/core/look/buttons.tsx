@@ -19,8 +19,6 @@ export const GiltButton = metal("gilt");
 export const PatinaButton = metal("patina");
 /** Takes something away. */
 export const CinnabarButton = metal("cinnabar");
-/** Not now; a tap tells why. */
-export const ClayButton = metal("clay");
 
 /** A round button with a picture of the look on it. */
 export const RoundButton = ({

@@ -107,7 +107,7 @@ export class CommonActivityRewardItemView extends ListItem<RewardRow> {
 		const { label, refusal, run } = operation;
 		button.node.y = note ? RAISED : 0;
 		button.text = LABELS[label]();
-		button.kind = refusal ? "clay" : "gilt";
+		button.isReady = !refusal;
 		button.onClick(refusal ? () => warn(refusal) : run);
 	}
 }

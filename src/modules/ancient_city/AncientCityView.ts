@@ -4,7 +4,7 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
-import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { PushButton } from "#core/look/PushButton";
 import { followLevels, listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -84,30 +84,25 @@ export class AncientCityView extends ViewBase {
 		const firstPass = state.getCityInfo(ident)?.first_pass;
 		body.need("drawn").active = firstPass === FirstPass.DRAWN;
 		body.need("btn_first").active = firstPass !== FirstPass.DRAWN;
-		body.part("btn_first", PushButton).kind =
-			firstPass === FirstPass.WAITING ? "patina" : "clay";
+		body.part("btn_first", PushButton).isReady =
+			firstPass === FirstPass.WAITING;
 
-		this.offer(city, "btn_explore", "gilt", () => {
+		this.offer(city, "btn_explore", () => {
 			if (state.exploreTimesCheck()) openView(V.ANCIENT_CITY_EXPLORE);
 		});
-		this.offer(city, "btn_sweep", "patina", () =>
-			openView(V.ANCIENT_CITY_SWEEP),
-		);
-		this.offer(city, "btn_one_key", "patina", () =>
-			openView(V.ANCIENT_CITY_ONEKEY),
-		);
+		this.offer(city, "btn_sweep", () => openView(V.ANCIENT_CITY_SWEEP));
+		this.offer(city, "btn_one_key", () => openView(V.ANCIENT_CITY_ONEKEY));
 	}
 
 	private offer(
 		{ levelLimit, name }: CityRow,
 		path: string,
-		kind: ButtonKind,
 		open: () => void,
 	): void {
 		const { state } = this;
 		const isOpen = app.role.level >= levelLimit;
 		const button = this.body.part(path, PushButton);
-		button.kind = isOpen ? kind : "clay";
+		button.isReady = isOpen;
 		button.onClick(() => {
 			if (!isOpen) warn(`主城${levelLimit}级后可探索${name}`);
 			else if (state.enterData && !state.isUnderWay) open();

@@ -66,7 +66,6 @@ export class FinalReward extends Encounter {
 					: null;
 			const button = bg.part(name, PayButton);
 			button.interactable = mayRaise();
-			button.readyKind = "patina";
 			button.offer(raise);
 			bg.need(done).active = !mayRaise();
 			button.onClick(() => {

@@ -74,7 +74,7 @@ export class MeetMerchant extends Encounter {
 		count.min = 1;
 		count.max = lotsLeft(good);
 		const buy = node.part("bg/btn_buy", PayButton);
-		buy.readyKind = lotsLeft(good) ? "gilt" : "clay";
+		buy.isReady = lotsLeft(good) > 0;
 		buy.offer(() => this.buy(good, Math.min(count.value, lotsLeft(good))));
 		node.part("bg/btn_all", PayButton).offer(() => this.buyAll());
 	}

@@ -104,11 +104,10 @@ export abstract class AppointPanel extends Component {
 				? lang("dialog.appoint.text13")
 				: "";
 			this.node.part(`${name}/cost`, GoodsLine).showPrice(isFree ? [] : price);
-			this.node.part(`${name}/button`, PushButton).kind = isFree
-				? "gilt"
-				: canPay(price)
-					? "patina"
-					: "clay";
+			this.node.part(`${name}/button`, PushButton).setFields({
+				kind: isFree ? "gilt" : "patina",
+				isReady: isFree || canPay(price),
+			});
 		}
 	}
 }

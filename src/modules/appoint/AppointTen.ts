@@ -81,9 +81,7 @@ export class AppointTen extends PopView {
 	private drawPrice(): void {
 		const price = priceOf(this.tier, TEN);
 		this.node.part("bg/continue/cost", GoodsLine).showPrice(price);
-		this.node.part("bg/continue", PushButton).kind = canPay(price)
-			? "gilt"
-			: "clay";
+		this.node.part("bg/continue", PushButton).isReady = canPay(price);
 	}
 
 	private dropChest(): void {

@@ -131,10 +131,14 @@ export class AreaCity extends PopView {
 			? DateTimeUtil.downTime(left)
 			: lang("area.canAttack");
 		const { majesty_name } = this.cityData.master_info;
-		const kind = left ? "clay" : "gilt";
-		if (this.relation === Relation.ALLYCITY)
-			this.button(4).enable(majesty_name !== app.role.accName, kind);
-		else if (this.relation === Relation.ENEMYCITY) this.button(3).kind = kind;
+		if (this.relation === Relation.ALLYCITY) {
+			const isOther = majesty_name !== app.role.accName;
+			this.button(4).setFields({
+				interactable: isOther,
+				isReady: isOther && !left,
+			});
+		} else if (this.relation === Relation.ENEMYCITY)
+			this.button(3).isReady = !left;
 	}
 
 	private fact(row: string, titleKey: string): Label {

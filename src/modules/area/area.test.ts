@@ -91,9 +91,7 @@ it("shows a new flag and skin on the own city at once and after a restart", asyn
 	const again = await visit(game, isOwnCity);
 	expect(again.marker.part("flag", Seal).text).toBe("汉室");
 	await game.tap(again.popup.need("bg/btns/btn_1"));
-	await game.tap(
-		game.view(V.AREA_CITY_CHANGE_SKIN).node.need("bg/right_bg/back"),
-	);
+	await game.tapIn(V.AREA_CITY_CHANGE_SKIN, "bg/right_bg/back");
 	expect(again.marker.part("build", Sprite).path).toContain("qycc_1_");
 });
 
@@ -147,11 +145,11 @@ it("refuses to attack a protected city until its protection has run out", async 
 	const attack = popup.part("bg/btns/btn_3", PushButton);
 	await game.tap(attack.node);
 	expect(game.toasts).toContain(lang("area.protectTime"));
-	expect([attack.kind, shield.active]).toEqual(["clay", true]);
+	expect([attack.isReady, shield.active]).toEqual([false, true]);
 
 	await game.skip(48 * HOUR);
 	await game.pass(1000);
-	expect([attack.kind, shield.active]).toEqual(["gilt", false]);
+	expect([attack.isReady, shield.active]).toEqual([true, false]);
 	expect(popup.part("bg/infoLayout/protect/value", Label).text).toBe(
 		lang("area.canAttack"),
 	);

@@ -41,7 +41,7 @@ export class Back_Item extends ListItem<TaskRow> {
 		node.need("alreadyGet").active = isDrawn;
 		const button = node.part("getBtn", PushButton);
 		button.node.active = !isDrawn;
-		button.kind = isDone ? "gilt" : "clay";
+		button.isReady = isDone;
 		button.onClick(() =>
 			isDone
 				? request.run(() =>

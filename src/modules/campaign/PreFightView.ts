@@ -176,8 +176,8 @@ export class PreFightView extends PopView {
 		for (const action of ACTIONS) {
 			const button = this.button(action);
 			button.node.active = !!shown[action] && !isClosed(LEADS_TO[action] ?? "");
-			if (disabled[action]) button.kind = "clay";
-			else button.kind = action === best ? "gilt" : "patina";
+			button.kind = action === best ? "gilt" : "patina";
+			button.isReady = !disabled[action];
 			button.onClick(disabled[action] ? this.refuse : this.actions[action]);
 		}
 		for (const first of ["formation_btn", "attack_btn"] as const)

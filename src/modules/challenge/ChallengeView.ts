@@ -286,7 +286,7 @@ export class ChallengeView extends ViewBase {
 			const isReady = !isClosed && (this.joinsFreely || this.board.chosen);
 			button.setFields({
 				text: lang(look.text),
-				kind: isReady ? "gilt" : "clay",
+				isReady,
 			});
 		}
 	}

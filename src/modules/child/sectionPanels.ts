@@ -169,7 +169,7 @@ export class ChildInfoPanel extends SchoolPanel {
 			const { name, text, kind, price, go } = step;
 			button.node.label = name;
 			button.node.resize(steps.length < 3 ? 200 : 140, 56);
-			button.setFields({ text, readyKind: kind });
+			button.setFields({ text, kind });
 			button.offer(() => ({
 				price: price?.() ?? 0,
 				target: [name, child.pos].join(),

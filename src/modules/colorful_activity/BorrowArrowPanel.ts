@@ -159,12 +159,12 @@ export class BorrowArrowPanel extends ActivityPanel {
 		const isOn = this.autoCount > 0;
 		const mayStart =
 			maySailByItself(vipLevel, level) && borrowArrow.leftSailNum() > 0;
-		const atRest = mayStart ? "gilt" : "clay";
 		this.node.part("btnAuto", PushButton).setFields({
 			text: isOn
 				? lang("dialog.patrol.stopauto")
 				: lang("borrow.arrow.autoSail"),
-			kind: isOn ? "cinnabar" : atRest,
+			kind: isOn ? "cinnabar" : "gilt",
+			isReady: isOn || mayStart,
 		});
 	}
 

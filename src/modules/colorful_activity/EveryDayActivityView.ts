@@ -75,7 +75,7 @@ export class EveryDayActivityView extends ActivityPanel {
 		node.part("tips", Label).text = lang("every.day.recharge.text8", gold);
 		node.need("buttons/pay").active = gold < value;
 		node.part("buttons/get", PushButton).setFields({
-			kind: state === RECHARGE_DRAW_STATE.HAS_REWARD ? "gilt" : "clay",
+			isReady: state === RECHARGE_DRAW_STATE.HAS_REWARD,
 			text: isDrawn
 				? lang("every.day.recharge.text5")
 				: lang("every.day.recharge.text3"),

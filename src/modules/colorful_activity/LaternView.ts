@@ -93,7 +93,7 @@ export class LaternView extends ActivityPanel {
 		};
 		offer("normal", LaternEnum.ORDINARY, wish_num < NORMAL_NUM);
 		offer("high", LaternEnum.SENIOR, use_class <= 0);
-		this.node.part("help_btn", PushButton).kind = running ? "gilt" : "clay";
+		this.node.part("help_btn", PushButton).isReady = running > 0;
 	}
 
 	private drawLantern(

@@ -98,7 +98,7 @@ export class MarketItem extends Component {
 		node.part("oldPrice", Label).text = `原价 ${pack.oldPrice}`;
 		node.part("price", GoodsLine).show([Goods.getCostInfo(Kind.GOLD, price)]);
 		const button = node.part("btn_buy", PushButton);
-		button.kind = refusalOf(pack) || !canPay(price) ? "clay" : "gilt";
+		button.isReady = !refusalOf(pack) && canPay(price);
 		button.onClick(() =>
 			spend(
 				whileRulesHold(

@@ -29,7 +29,7 @@ export class PointsOffer extends ListItem<Offer> {
 		});
 		node.part("left", Label).text = lang("common.ui.adjust.text_1", left);
 		const button = node.part("btn", PushButton);
-		button.kind = left > 0 && points >= price ? "patina" : "clay";
+		button.isReady = left > 0 && points >= price;
 		button.onClick(take);
 	}
 }

@@ -30,7 +30,7 @@ const DAY = 86_400_000;
 
 const stars = () => app.role.activity.sevenStarBox;
 const confirm = (game: TestGame, view: string) =>
-	game.tap(game.view(view).node.need("bg/body/buttons/btnConfirm"));
+	game.tapIn(view, "bg/body/buttons/btnConfirm");
 
 async function pickKeys(game: TestGame, button: SceneNode, count: number) {
 	await game.tap(button);
@@ -61,9 +61,7 @@ describe("the seven stars", () => {
 		let panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
 		const state = sevenStarBox.of(game.role);
 		await game.tap(panel.need("ring/slots/slot1"));
-		await game.tap(
-			game.view(V.SEVENSTAR_CHANGE_VIEW).node.need("bg/body/choices/choice2"),
-		);
+		await game.tapIn(V.SEVENSTAR_CHANGE_VIEW, "bg/body/choices/choice2");
 		await confirm(game, V.SEVENSTAR_CHANGE_VIEW);
 		expect(state.chosen.slice(0, 3)).toEqual([0, 2, 0]);
 
@@ -177,7 +175,7 @@ it("pays the daily and the successive recharge once a day", async () => {
 	await game.tap(buttonOf(days, 0).node);
 	expect(rowsOf(days).slice(0, 2)).toEqual([
 		"第一天(250/60) got",
-		"第二天(0/60) clay",
+		"第二天(0/60) unready",
 	]);
 	const drawSecond = async () => {
 		deliver(game.role, { gold: 60 });
@@ -240,9 +238,7 @@ describe("a lantern", () => {
 		const game = await TestGame.enter({ level: 100 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
 		await game.tap(panel.need("normal/btn"));
-		await game.tap(
-			game.view(V.LATERN_SELECT_VIEW).node.need("bg/body/choices/choice1"),
-		);
+		await game.tapIn(V.LATERN_SELECT_VIEW, "bg/body/choices/choice1");
 		await confirm(game, V.LATERN_SELECT_VIEW);
 		await game.tap(panel.need("help_btn"));
 		await game.tap(panel.need("help_btn"));

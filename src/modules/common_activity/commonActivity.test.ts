@@ -35,8 +35,8 @@ describe("goals", () => {
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.MAIN_CITY_LEVEL);
 		const silver = app.role.money;
 		expect(rowsOf(panel).slice(0, 3)).toEqual([
-			"主城达到20级 gilt",
-			"主城达到25级 gilt",
+			"主城达到20级 ready",
+			"主城达到25级 ready",
 			"主城达到30级 ing",
 		]);
 
@@ -45,7 +45,7 @@ describe("goals", () => {
 		await game.tap(buttonOf(panel, 0).node);
 		expect(game.toasts).toEqual(["银币*50000，福袋*1"]);
 		expect(rowsOf(panel).slice(0, 2)).toEqual([
-			"主城达到25级 gilt",
+			"主城达到25级 ready",
 			"主城达到30级 ing",
 		]);
 		send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index: 0 });
@@ -77,7 +77,7 @@ describe("goals", () => {
 		expect(app.role.money).toBe(silver + 35_000);
 		expect(rowsOf(panel)[0]).toBe("累计登录2天 ing");
 		await game.skip(DAY);
-		expect(rowsOf(panel)[0]).toBe("累计登录2天 gilt");
+		expect(rowsOf(panel)[0]).toBe("累计登录2天 ready");
 	});
 
 	it("are marked in the list for as long as a reward waits", async () => {
@@ -102,9 +102,9 @@ describe("goals", () => {
 		const game = await TestGame.enter({ level: 30 });
 		offerGeneral(game.role, 2972);
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.EPIPHANY);
-		expect([0, 3].map((row) => buttonOf(panel, row).kind)).toEqual([
-			"clay",
-			"gilt",
+		expect([0, 3].map((row) => buttonOf(panel, row).isReady)).toEqual([
+			false,
+			true,
 		]);
 		await game.tap(buttonOf(panel, 3).node);
 		expect(game.toasts).toEqual(["银币*50000", "包子*50"]);
@@ -115,13 +115,13 @@ describe("goals", () => {
 	it("of recharges follow a payment while the panel is open", async () => {
 		const game = await TestGame.enter({ level: 20 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.ACCUMULATE);
-		expect(rowsOf(panel)[0]).toBe("累计充值\n(0/60) clay");
+		expect(rowsOf(panel)[0]).toBe("累计充值\n(0/60) unready");
 		deliver(game.role, { gold: 60 });
 		await game.pass(300);
 		await game.tap(buttonOf(panel, 0).node);
 		expect(game.toasts).toContain("领取成功");
 		expect(app.role.militaryOrder).toBe(110);
-		expect(rowsOf(panel)[0]).toBe("累计充值\n(60/300) clay");
+		expect(rowsOf(panel)[0]).toBe("累计充值\n(60/300) unready");
 	});
 });
 
@@ -147,7 +147,7 @@ describe("an exchange", () => {
 		expect(rowOf(panel, 3).part("operation/limit", RichText).text).toContain(
 			"3/3",
 		);
-		expect(buttonOf(panel, 3).kind).toBe("clay");
+		expect(buttonOf(panel, 3).isReady).toBe(false);
 	});
 
 	it.each([[[5]], [[2]], [[1, 1, 1]], [[1, 3]], [[3, 3]]])(

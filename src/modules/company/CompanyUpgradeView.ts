@@ -84,7 +84,7 @@ export class CompanyUpgradeView extends ViewBase {
 		list.selectedIndex = stamp ? stamps.indexOf(stamp) : -1;
 		list.setData(stamps);
 		this.node.need("stamps/empty").active = !stamps.length;
-		button.readyKind = stamp ? "gilt" : "clay";
+		button.isReady = !!stamp;
 		button.offer(() =>
 			stamp
 				? this.raising(stamp)

@@ -118,7 +118,7 @@ export class ExchangeItem extends ListItem<Offer> {
 		node.part("rest", Label).text = `剩余 ${Math.max(0, rest)}/${count}`;
 		node.part("price", RichText).text =
 			`积分 ${ownedOfNeeded(points, integral)}`;
-		node.part("buy", PushButton).onClick(buy).kind =
-			rest > 0 && points >= integral ? "gilt" : "clay";
+		node.part("buy", PushButton).onClick(buy).isReady =
+			rest > 0 && points >= integral;
 	}
 }

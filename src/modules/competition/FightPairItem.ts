@@ -101,7 +101,7 @@ export class FightPairItem extends Component {
 		const button = this.node.part("cheer/button", PushButton);
 		this.node.part("cheer/count/value", Label).text = player.cheerNum;
 		button.setFields({
-			kind: isOffered ? "patina" : "clay",
+			isReady: isOffered,
 			text: lang(isCheered ? "competition.tip.19" : "competition.tip.18"),
 		});
 		button.onClick(() => {

@@ -104,7 +104,7 @@ export class ConfidantBreakUI extends PopView {
 		onGoodsChange(this, describe);
 		const buttons = node.part("bg/body/buttons", ConfirmRow);
 		const offer = () => {
-			buttons.confirm.kind = ways[this.chosen] ? "cinnabar" : "clay";
+			buttons.confirm.isReady = !!ways[this.chosen];
 		};
 		offer();
 		group.onChange(() => {

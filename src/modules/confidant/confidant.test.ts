@@ -454,8 +454,7 @@ it("lets the lord talk to one stranger while the answer of another is late", asy
 		showPanel({ key: CONFIDANT_PANEL_KEY.BEAUTY_INFO, params });
 		return game.pass(100);
 	};
-	const mayTalk = () =>
-		needed(seen("btnTalk")?.get(PushButton)).kind !== "clay";
+	const mayTalk = () => needed(seen("btnTalk")?.get(PushButton)).isReady;
 	await visit(BRIDE);
 	game.world.delay = 500;
 	app.role.confidant.searches.sendConfidantTalk(BRIDE, 0, 1);

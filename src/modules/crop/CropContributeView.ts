@@ -61,9 +61,8 @@ export class CropContributeView extends PopView {
 		const { picker, node } = this;
 		const limit = contributionLimit(this.kind, this.tech);
 		if (picker.max !== limit) picker.max = limit;
-		node.part("bg/body/buttons", ConfirmRow).confirm.kind = picker.value
-			? "gilt"
-			: "clay";
+		node.part("bg/body/buttons", ConfirmRow).confirm.isReady = picker.value > 0;
+
 		node.part("bg/body/contribute_lb/value", Label).text = this.isGold
 			? crops.preDayGoldContribute
 			: `${crops.preDayMoneyContribute}/${dailyCoinCap(level)}`;

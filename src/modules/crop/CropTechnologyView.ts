@@ -21,12 +21,12 @@ export class CropTechnologyView extends ViewBase {
 		const { MONEY, GOLD } = CropsContiributeEnum;
 		this.list.onRow((row, tech) => {
 			row.part("card", CropTechCard).show(tech);
-			for (const [name, kind, metal] of [
-				["btnCoin", MONEY, "patina"],
-				["btnGold", GOLD, "patina"],
+			for (const [name, kind] of [
+				["btnCoin", MONEY],
+				["btnGold", GOLD],
 			] as const) {
 				const button = row.part(name, PushButton);
-				button.enable(tech.tech_level < TOP_GUILD_TECH, metal);
+				button.enable(tech.tech_level < TOP_GUILD_TECH);
 				button.onClick(() => {
 					const refusal = refusalOf(kind, tech);
 					if (refusal) warn(refusal);

@@ -1,7 +1,7 @@
 import type { RaidMember } from "#cache/CrossBattle";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { colors } from "#core/look/colors";
-import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Button } from "#engine/Button";
@@ -40,9 +40,8 @@ export class CreateTeamHasTeamItem extends Component {
 			(member) => this.selected && isSameOwner(member, this.selected),
 		);
 		const hasChoice = this.chosenOther !== undefined;
-		const kindOf = (kind: ButtonKind) => (hasChoice ? kind : "clay");
-		partOf(this.node, "kick", PushButton).kind = kindOf("cinnabar");
-		partOf(this.node, "entrust", PushButton).kind = kindOf("patina");
+		partOf(this.node, "kick", PushButton).isReady = hasChoice;
+		partOf(this.node, "entrust", PushButton).isReady = hasChoice;
 		this.node.part("count", Label).text = `${members.length}/${RAID_TEAM_SIZE}`;
 		showNodes(this.node, {
 			kick: isLeader,

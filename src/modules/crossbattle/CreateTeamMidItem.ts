@@ -86,7 +86,7 @@ export class TeamItem extends ListItem<OpenTeam> {
 		node.part("member_num", Label).text = `${team.playerNum}/${RAID_TEAM_SIZE}`;
 		const join = node.part("join", PushButton);
 		join.node.active = !crossBattle.hasTeam();
-		join.kind = isFull ? "clay" : "patina";
+		join.isReady = !isFull;
 		join.onClick(onJoin);
 	}
 }

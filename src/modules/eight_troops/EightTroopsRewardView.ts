@@ -65,9 +65,7 @@ export class EightTroopsRewardView extends PopView {
 				),
 		}));
 		showClaims(this.node.part("bg/body/list", ShortList), claims);
-		this.node.part("bg/body/btn_all", PushButton).kind = hasReward
-			? "gilt"
-			: "clay";
+		this.node.part("bg/body/btn_all", PushButton).isReady = hasReward;
 	}
 }
 

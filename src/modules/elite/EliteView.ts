@@ -81,12 +81,12 @@ export class EliteView extends PopView {
 		partOf(this.node, "left", Label).text = `${left}/${Math.max(left, total)}`;
 		const best = [...this.cards.keys()].findLast(isOpen);
 		for (const [row, card] of this.cards) {
-			const kind = (mayGo: boolean) => (mayGo && left > 0 ? "patina" : "clay");
-			card.part("enter_btn", PushButton).kind =
-				row === best && left > 0 ? "gilt" : kind(isOpen(row));
-			card.part("sweep_btn", PushButton).kind = kind(
-				this.sweepable.has(row.ident),
-			);
+			card.part("enter_btn", PushButton).setFields({
+				kind: row === best ? "gilt" : "patina",
+				isReady: left > 0 && isOpen(row),
+			});
+			card.part("sweep_btn", PushButton).isReady =
+				left > 0 && this.sweepable.has(row.ident);
 		}
 	}
 

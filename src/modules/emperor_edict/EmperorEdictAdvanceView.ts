@@ -38,7 +38,7 @@ export class EmperorEdictAdvanceView extends PopView {
 				...goodsOfLine(sRewards),
 			]);
 		const buy = this.node.part("bg/btn_buy", PushButton);
-		buy.kind = this.isOwned ? "clay" : "gilt";
+		buy.isReady = !this.isOwned;
 		buy.text = this.isOwned
 			? langById(BOUGHT)
 			: `￥${pass.costGold / GOLD_PER_YUAN} 解锁`;

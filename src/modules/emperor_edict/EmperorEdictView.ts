@@ -159,7 +159,7 @@ export class EmperorEdictView extends ViewBase {
 		for (const [i, tab] of tabs.toggles.entries())
 			tab.node.need("red_point").active = due[i] === true;
 		const claim = body.part("btn_onekey_reward", PushButton);
-		claim.kind = due[tabs.index] ? "gilt" : "clay";
+		claim.isReady = !!due[tabs.index];
 		body.need("btn_onekey_reward/red_point").active = due[tabs.index] === true;
 	}
 

@@ -87,7 +87,7 @@ export class EquipmentCastUI extends EquipHandleView {
 		this.drawSlots(item, cast);
 		box.part("cost", GoodsLine).showPrice(priceOf(cast));
 		const button = box.part("btnCast", PushButton);
-		button.kind = refusalOf(cast) ? "clay" : "gilt";
+		button.isReady = !refusalOf(cast);
 		button.onClick(() => this.cast(item, cast));
 	}
 

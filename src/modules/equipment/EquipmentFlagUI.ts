@@ -92,8 +92,8 @@ export class EquipmentFlagUI extends ViewBase {
 		node.part("nodeList/lbVal1", Label).text = `${capacity - free}/${capacity}`;
 		const claim = node.part("nodeList/btnOneKeyGet", PushButton);
 		claim.node.active = flags.some(({ isTemporary }) => isTemporary);
-		node.part("nodeList/btnSell", PushButton).kind =
-			this.selected && !this.selected.isLocked ? "cinnabar" : "clay";
+		node.part("nodeList/btnSell", PushButton).isReady =
+			!!this.selected && !this.selected.isLocked;
 		node.part("nodeInfo/card", EquipmentCard).show(this.selected);
 		node.need("nodeInfo/empty").active = !this.selected;
 	}

@@ -81,7 +81,7 @@ export class EquipmentRefineUI extends EquipHandleView {
 		box.need("choice").active = isOffered;
 		box.part("roll/nodeCost", GoodsLine).showPrice(priceOf(item));
 		const roll = box.part("roll/btnRefin", PushButton);
-		roll.kind = canPay(priceOf(item)) ? "gilt" : "clay";
+		roll.isReady = canPay(priceOf(item));
 		roll.onClick(() => this.roll(item));
 		for (const [name, id] of [
 			["btnKeep", P.C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD],

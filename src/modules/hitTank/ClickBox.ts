@@ -233,8 +233,8 @@ export class ClickBox extends Component {
 		const hasBomb = app.role.vipLevel >= BOMB_VIP;
 		node.need("bomb_price").active = hasBomb;
 		node.part("bomb_price/text", Label).text = this.bombPrice;
-		node.part("btn_bomb", PushButton).kind =
-			hasBomb && canAfford(this.bombPrice) ? "gilt" : "clay";
+		node.part("btn_bomb", PushButton).isReady =
+			hasBomb && canAfford(this.bombPrice);
 	}
 
 	private offerHit(pos: number): void {

@@ -58,7 +58,7 @@ export class HotUpdateView extends LoginScreen {
 			totalBytes && downloadedBytes / totalBytes;
 		Object.assign(partOf(node, "btnGo", PushButton), {
 			text: button,
-			kind: run ? "gilt" : "clay",
+			isReady: !!run,
 		});
 		showNodes(node, { btnLater: hasFailed });
 	}

@@ -190,9 +190,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		const { body } = this;
 		for (const kind of Object.values(Hunt)) {
 			const price = huntPrice(kind, standing());
-			const usual = kind === Hunt.NOR ? "gilt" : "patina";
-			this.buttonOf(kind).kind =
-				mayHunt(kind, standing()) && canPay(price) ? usual : "clay";
+			this.buttonOf(kind).isReady = mayHunt(kind, standing()) && canPay(price);
 			const line = body.part(`kinds/kind${kind}/price`, GoodsLine);
 			line.showPrice(price || []);
 			body.need(`kinds/kind${kind}/free`).active = !price;

@@ -41,7 +41,7 @@ export class DemotePanel extends Component {
 			const isOne = this.node.part("choices/tg_down/toggle", Toggle).isOn;
 			spend(() => demotionOf(item, isOne));
 		});
-		confirm.kind = item.level > 1 ? "cinnabar" : "clay";
+		confirm.isReady = item.level > 1;
 		confirm.interactable = item.level > 1;
 	}
 }

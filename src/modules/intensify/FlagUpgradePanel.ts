@@ -61,7 +61,7 @@ export class FlagUpgradePanel extends Component {
 		};
 		this.node.part("offer/cost", GoodsLine).showPrice(price);
 		const button = this.node.part("offer/btn_upgrade", PushButton);
-		button.kind = canPay(price) ? "gilt" : "clay";
+		button.isReady = canPay(price);
 		button.onClick(() =>
 			spend(() => ({
 				price,

@@ -76,7 +76,7 @@ export class StoneSynthesisBox extends Component {
 		for (const name of ["stone", "btn_select"])
 			line.part(name, Button).onClick(() => this.openMenu(line, stone));
 		const button = line.part("btnHc", PushButton);
-		button.kind = owned >= stone.compNum ? "patina" : "clay";
+		button.isReady = owned >= stone.compNum;
 		button.onClick(() => this.combine(stone));
 	}
 

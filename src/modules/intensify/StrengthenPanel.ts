@@ -78,8 +78,8 @@ export class StrengthenPanel extends Component {
 		);
 		node.part("cost", GoodsLine).showPrice(price);
 		const isReady = level < levelCap() && canPay(price);
-		node.part("btn_intensify", PushButton).kind = isReady ? "gilt" : "clay";
-		node.part("btn_one_key", PushButton).kind = isReady ? "patina" : "clay";
+		node.part("btn_intensify", PushButton).isReady = isReady;
+		node.part("btn_one_key", PushButton).isReady = isReady;
 	}
 
 	private step(): void {

@@ -77,7 +77,7 @@ export class DropWay extends Component {
 		const isOpen = this.isAttackable
 			? this.hasAttacks
 			: app.role.campaign.isPassInstance(this.link.campaignId);
-		this.button.kind = isOpen ? "patina" : "clay";
+		this.button.isReady = isOpen;
 	}
 
 	private get foe() {

@@ -76,7 +76,7 @@ export class EliteWay extends Component {
 		button.text = lang(
 			auto_attack ? "dialog.supercampaign.text2" : "fight.force.text20",
 		);
-		button.kind = attack_left > 0 ? "patina" : "clay";
+		button.isReady = attack_left > 0;
 		button.onClick(() => {
 			if (attack_left <= 0) warn(lang("dialog.supercampaign.text32"));
 			else if (auto_attack) this.sweep(attack_left);

@@ -55,8 +55,8 @@ export class MasterShowView extends Component {
 			`${boss.lvLimit}级开放，${boss.minCount}至${boss.maxCount}人组队`;
 		node.part("cur_team_txt", Label).text = `正在招募的队伍：${teamCount}`;
 		node.part("drops", GoodsRow).show(bossDrops());
-		node.part("attack_btn", PushButton).kind =
-			app.role.level < boss.lvLimit ? "clay" : "gilt";
+		node.part("attack_btn", PushButton).isReady =
+			app.role.level >= boss.lvLimit;
 		node.need("pre_btn").active = Boolean(table.getBossById(boss.ident - 1));
 		node.need("next_btn").active = Boolean(table.getBossById(boss.ident + 1));
 		for (const [i, option] of node.need("levels").all(Toggle).entries()) {

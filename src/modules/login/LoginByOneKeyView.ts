@@ -27,7 +27,7 @@ export class LoginByOneKeyView extends LoginScreen {
 		// Without a number a tap only tells why, and needs no rest.
 		if (!number)
 			partOf(this.node, "btnLogin", SlowButton).setFields({
-				kind: "clay",
+				isReady: false,
 				pause: 0,
 			});
 	}

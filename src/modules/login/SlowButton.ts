@@ -1,4 +1,4 @@
-import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
 
 const REDRAW = 0.2;
@@ -8,7 +8,7 @@ export class SlowButton extends PushButton {
 	/** Seconds of rest after a click. */
 	pause = 5;
 	private openAt = 0;
-	private awake: { kind: ButtonKind; text: string } | null = null;
+	private awake: { isReady: boolean; text: string } | null = null;
 
 	override click(): void {
 		if (clock.now < this.openAt) return;
@@ -20,15 +20,15 @@ export class SlowButton extends PushButton {
 	rest(seconds: number): void {
 		if (!seconds) return;
 		this.openAt = clock.now + seconds * 1000;
-		this.awake ??= { kind: this.kind, text: this.text };
-		this.kind = "clay";
+		this.awake ??= { isReady: this.isReady, text: this.text };
+		this.isReady = false;
 		this.schedule(this.count, REDRAW);
 		this.count();
 	}
 
 	private readonly count = () => {
 		if (!this.awake) return;
-		const { kind, text } = this.awake;
+		const { isReady, text } = this.awake;
 		const seconds = Math.ceil((this.openAt - clock.now) / 1000);
 		if (seconds > 0) {
 			this.text = `${text} ${seconds}`;
@@ -36,6 +36,6 @@ export class SlowButton extends PushButton {
 		}
 		this.awake = null;
 		this.unschedule(this.count);
-		Object.assign(this, { kind, text });
+		Object.assign(this, { isReady, text });
 	};
 }

@@ -177,9 +177,8 @@ export class AllMailView extends ViewBase {
 	private showList(): void {
 		const mails = app.role.mail.lettersOf(this.category);
 		this.body.need("tips").active = !mails.length;
-		this.body.part("btn_delall", PushButton).kind = mails.length
-			? "cinnabar"
-			: "clay";
+		this.body.part("btn_delall", PushButton).isReady = mails.length > 0;
+
 		// A new letter has moved the others down.
 		const place = mails.findIndex(({ id }) => id === this.reading);
 		if (place >= 0) this.list.selectedIndex = place;

@@ -173,7 +173,7 @@ export class BuildLevelUpView extends PopView {
 	private drawNeeds(): void {
 		const { node, level, row, cost } = this;
 		const button = node.part("level_up_btn", PushButton);
-		button.kind = isRefused(this.wanted) ? "clay" : "gilt";
+		button.isReady = !isRefused(this.wanted);
 		button.node
 			.part("price", GoodsLine)
 			.showPrice({ kind: REWARD_GOODS_TYPE.COIN, amount: cost });

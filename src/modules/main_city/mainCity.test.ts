@@ -50,10 +50,10 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	expect(app.role.money).toBe(20_000 - 150);
 
 	const button = dialog().part("level_up_btn", PushButton);
-	expect(button.kind).toBe("gilt");
+	expect(button.isReady).toBe(true);
 	await game.tap(button.node);
 	// It has caught up with the main city.
-	expect(button.kind).toBe("clay");
+	expect(button.isReady).toBe(false);
 
 	game.screen.drag(building(16), 60, 0);
 	await game.pass(1000);
@@ -95,13 +95,19 @@ test("while the answer is late, a second tap buys nothing, and no other building
 	expect(shown()).toBe(other);
 });
 
-test("a second build queue is never bought by mistake while the first is on its way", async () => {
+/** The window of the build queues, before a rich role that has two of them. */
+async function openQueues() {
 	game = await TestGame.enter(VETERAN);
 	const { queues } = buildQueues.of(game.role);
 	queues.length = 2;
 	game.role.gain({ type: Kind.GOLD, num: 1e5 });
 	game.role.sendAll(queueList(game.role));
 	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	return { queues, view };
+}
+
+test("a second build queue is never bought by mistake while the first is on its way", async () => {
+	const { queues, view } = await openQueues();
 	const next = view.need("bg_list/list").nodes[2];
 	game.world.delay = 1500;
 	await game.tap(next?.need("speed_btn") as SceneNode);
@@ -113,12 +119,7 @@ test("a second build queue is never bought by mistake while the first is on its 
 });
 
 test("a question about a build queue's price doesn't buy the dearer one after it", async () => {
-	game = await TestGame.enter(VETERAN);
-	const { queues } = buildQueues.of(game.role);
-	queues.length = 2;
-	game.role.gain({ type: Kind.GOLD, num: 1e5 });
-	game.role.sendAll(queueList(game.role));
-	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const { queues, view } = await openQueues();
 	const rows = view.need("bg_list/list").nodes;
 	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
 	await game.tap(rows[2]?.need("speed_btn") as SceneNode);
@@ -136,12 +137,7 @@ test("a question about a build queue's price doesn't buy the dearer one after it
 });
 
 test("a build queue whose purchase is never confirmed is there all the same, and the next one has its own price", async () => {
-	game = await TestGame.enter(VETERAN);
-	const { queues } = buildQueues.of(game.role);
-	queues.length = 2;
-	game.role.gain({ type: Kind.GOLD, num: 1e5 });
-	game.role.sendAll(queueList(game.role));
-	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const { queues, view } = await openQueues();
 	const tapNext = (at: number) =>
 		game.tap(
 			view.need("bg_list/list").nodes[at]?.need("speed_btn") as SceneNode,

@@ -58,7 +58,7 @@ export class MilitaryBook_InfoUI extends Component {
 		const set = node.part("btnSet", PushButton);
 		set.setFields({
 			text: lang(curBookId === bookId ? "military.setdown" : "military.setup"),
-			kind: book ? "patina" : "clay",
+			isReady: !!book,
 		});
 		set.onClick(() => {
 			if (!book) warn("尚未开启该兵书");

@@ -7,7 +7,7 @@ import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
-import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -127,10 +127,9 @@ export class NewWorldCityInfoUI extends PopView {
 			path: string,
 			isShown: boolean,
 			isOn: boolean,
-			kind?: ButtonKind,
 		])[] = [
-			["war/attackBtn", !isOwn, isFought, "gilt"],
-			["war/defendBtn", isOwn, isFought, "gilt"],
+			["war/attackBtn", !isOwn, isFought],
+			["war/defendBtn", isOwn, isFought],
 			["war/watchBtn", true, isFought],
 			[
 				"war/assembleBtn",
@@ -140,16 +139,16 @@ export class NewWorldCityInfoUI extends PopView {
 					legionPosition !== NEW_WORLD_LEGION_POS.COMMON,
 				true,
 			],
-			["peace/toCityBtn", true, !isWarOpening, "gilt"],
+			["peace/toCityBtn", true, !isWarOpening],
 			["peace/moveInBtn", true, mayMove && !isWarOpening],
 			["peace/spyBtn", !isOwn, !isWarOpening],
 			["peace/patrolBtn", isOwn, !isWarOpening && canAttack],
 			["peace/transportBtn", true, false],
 		];
-		for (const [path, isShown, isOn, kind = "patina"] of buttons) {
+		for (const [path, isShown, isOn] of buttons) {
 			const button = this.node.part(`bg/${path}`, PushButton);
 			button.node.active = isShown;
-			button.enable(isOn, kind);
+			button.enable(isOn);
 		}
 	}
 

@@ -127,9 +127,7 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	await game.answer();
 	await game.answer();
 	await passUntil(() => app.ui.getView(V.NEW_WORLD_HELP_PREVIEW_VIEW));
-	await game.tap(
-		game.view(V.NEW_WORLD_HELP_PREVIEW_VIEW).node.need("bg/btnClose"),
-	);
+	await game.tapIn(V.NEW_WORLD_HELP_PREVIEW_VIEW, "bg/btnClose");
 	await passUntil(
 		() => !game.view(V.NEW_WORLD_MENU_VIEW).node.need("cloudAni").active,
 	);
@@ -397,7 +395,7 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	const orders = game
 		.view(V.NEW_WORLD_COUNTRY_WAR_VIEW)
 		.node.need("screen/body/side/orders");
-	expect(orders.part("enemy_btn", PushButton).kind).toBe("gilt");
+	expect(orders.part("enemy_btn", PushButton).isReady).toBe(true);
 	await game.tap(orders.need("enemy_btn"));
 	const enemy = game
 		.view(V.NEW_WORLD_ENEMY_INFO_VIEW)
@@ -414,14 +412,13 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	expect([
 		world().getCityInfo(FREE_CITY).countryId,
 		hud("warLeftTopBar/nizhanNode").active,
-		orders.part("enemy_btn", PushButton).kind,
-	]).toEqual([1, true, "clay"]);
+		orders.part("enemy_btn", PushButton).isReady,
+	]).toEqual([1, true, false]);
 	expect(game.toasts.join()).toContain("蜀军攻占");
 
-	await game.tap(
-		game
-			.view(V.NEW_WORLD_COUNTRY_WAR_VIEW)
-			.node.need("screen/common_head_ui/close_btn"),
+	await game.tapIn(
+		V.NEW_WORLD_COUNTRY_WAR_VIEW,
+		"screen/common_head_ui/close_btn",
 	);
 	await game.tap(hud("report_btn"));
 	const history = game.view(V.NEW_WORLD_FIGHT_HISTORY_VIEW).node;
@@ -606,9 +603,7 @@ it("counts a notice and a plunder whose answers were lost", async () => {
 	await game.tap(
 		needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(2)).node.need("bg"),
 	);
-	await game.tap(
-		game.view(V.NEW_WORLD_LAND_INFO_VIEW).node.need("bg/plunder/btn"),
-	);
+	await game.tapIn(V.NEW_WORLD_LAND_INFO_VIEW, "bg/plunder/btn");
 	await game.pass(PATIENCE + 700);
 	expect(counter(2)).toBe("2/3");
 });

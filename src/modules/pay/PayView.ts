@@ -162,8 +162,7 @@ export class PayView extends ViewBase {
 		gift.need("buyed").active = isBought;
 		const button = gift.part("buy_node/btnBuy", PushButton);
 		button.interactable = level <= app.role.vipLevel;
-		button.kind =
-			button.interactable && canPay(Number(offer.nowCost)) ? "patina" : "clay";
+		button.isReady = button.interactable && canPay(Number(offer.nowCost));
 	}
 
 	// The gift

@@ -56,12 +56,12 @@ test("windows that stay open offer what a new VIP level has opened", async () =>
 	const hud = await game.open(ViewModule.MENU_VIEW);
 	const offers = () => [
 		soldiers.need("bg/leftNode/lockTc").active,
-		tavern.part("screen/body/btnOneKeyDrink", PushButton).kind,
-		login.part("bg/body/layout/reward3/btnGet", PushButton).kind,
+		tavern.part("screen/body/btnOneKeyDrink", PushButton).isReady,
+		login.part("bg/body/layout/reward3/btnGet", PushButton).isReady,
 		hud.search("btnVipReward")?.active,
 	];
-	expect(offers()).toEqual([false, "clay", "clay", false]);
+	expect(offers()).toEqual([false, false, false, false]);
 	credit(game.role, 50_000);
 	await game.pass(500);
-	expect(offers()).toEqual([true, "patina", "gilt", true]);
+	expect(offers()).toEqual([true, true, true, true]);
 });

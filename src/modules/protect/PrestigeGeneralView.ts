@@ -63,7 +63,7 @@ export class PrestigeGeneralView extends ViewBase {
 		const { node } = this;
 		const button = node.part("body/left/get", PushButton);
 		button.node.active = !isRecruited(general);
-		button.kind = general.isReach ? "gilt" : "clay";
+		button.isReady = general.isReach;
 		node.need("body/left/is_get").active = isRecruited(general);
 		node
 			.part("body/right_info", TowerGeneralRightInfo)

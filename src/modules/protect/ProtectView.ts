@@ -254,11 +254,7 @@ export class ProtectView extends ViewBase {
 		this.node.need("body/right/hat/glow").active = isDue;
 		this.node
 			.part("body/right/btn_salary", PushButton)
-			.setFields(
-				isDue
-					? { kind: "gilt", text: "领取俸禄" }
-					: { kind: "clay", text: "今日已领" },
-			);
+			.setFields({ isReady: isDue, text: isDue ? "领取俸禄" : "今日已领" });
 	}
 
 	private drawSalary(): void {

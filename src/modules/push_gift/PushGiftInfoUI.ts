@@ -90,7 +90,7 @@ export class PushGiftInfoUI extends Component {
 	private drawOffer(gift: PushGiftData): void {
 		const refusal = refusalOf(gift);
 		const time = this.node.part("time", Countdown);
-		this.buyButton.kind = refusal ? "clay" : "gilt";
+		this.buyButton.isReady = !refusal;
 		this.buyButton.text = refusal ?? lang("push.gift.text3") + gift.price;
 		if (refusal) time.stop();
 		else

@@ -75,9 +75,8 @@ export class RechargeGiftView extends PopView {
 			tier.need("finish_icon").active =
 				activity.firstPayReward >= (DRAWN_FROM[i] ?? 0);
 		}
-		this.node.part("bg/reward_btn", PushButton).kind = isDue()
-			? "gilt"
-			: "clay";
+		this.node.part("bg/reward_btn", PushButton).isReady = isDue();
+
 		this.node.part("bg/recharge_btn", PushButton).kind = isDue()
 			? "patina"
 			: "gilt";

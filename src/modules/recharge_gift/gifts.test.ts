@@ -67,7 +67,7 @@ it("pages through level gifts; a bought one shows its goods and is gone, an old 
 	expect([button?.text, button?.node.opacity]).toEqual(["￥6", 255]);
 	game.world.time.skip(24 * HOUR);
 	game.world.time.pass(20);
-	expect([button?.text, button?.kind]).toEqual(["已过期", "clay"]);
+	expect([button?.text, button?.isReady]).toEqual(["已过期", false]);
 });
 
 it("offers a rule gift by its name when the orders run out", async () => {

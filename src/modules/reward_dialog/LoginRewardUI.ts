@@ -92,7 +92,8 @@ export class LoginRateCard extends Component {
 			.onClick(draw)
 			.setFields({
 				text: lang("loginreward.dialog.text19", rate),
-				kind: isBest ? "gilt" : isOpen ? "patina" : "clay",
+				kind: isBest ? "gilt" : "patina",
+				isReady: isOpen,
 			});
 	}
 }

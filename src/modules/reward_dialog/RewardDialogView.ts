@@ -72,7 +72,7 @@ export class RewardDialogView extends PopView {
 	}
 
 	private drawButton(): void {
-		this.button.kind = this.left ? "clay" : "gilt";
+		this.button.isReady = !this.left;
 	}
 
 	private rewards(): CostInfoData[] {

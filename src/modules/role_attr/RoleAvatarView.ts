@@ -91,8 +91,8 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 		node
 			.part("bg/preview", GeneralPortrait)
 			.showLord(chosen?.imgType ?? imgType, chosen?.ident ?? imgId);
-		node.part("bg/btn_confirm", PushButton).kind =
-			chosen && !isWorn(chosen) ? "gilt" : "clay";
+		node.part("bg/btn_confirm", PushButton).isReady =
+			!!chosen && !isWorn(chosen);
 		node.need("bg/sockets").active = this.list.data.length <= AVATARS_IN_SIGHT;
 	}
 

@@ -53,7 +53,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 
 	private allowBuying(isAllowed: boolean): void {
 		this.buyButton.interactable = isAllowed;
-		this.buyButton.kind = isAllowed ? "gilt" : "clay";
+		this.buyButton.isReady = isAllowed;
 	}
 
 	private build(): void {

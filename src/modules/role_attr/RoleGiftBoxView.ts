@@ -65,7 +65,7 @@ export class RoleGiftBoxView extends PopView {
 		const field = this.node.part("bg/body/code", EditBox);
 		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
 		const gild = () => {
-			buttons.confirm.kind = field.text ? "gilt" : "clay";
+			buttons.confirm.isReady = !!field.text;
 		};
 		buttons.onConfirm(() => redeem(field.text));
 		field.onChange(gild);

@@ -46,7 +46,7 @@ export class StrategyRoleAttrItem extends Component {
 			: lang("master.system.text25", level);
 		label.color = isOpen ? OPEN : colors.shortage;
 		fight.interactable = isOpen;
-		fight.kind = isOpen ? "patina" : "clay";
+		fight.isReady = isOpen;
 		fight.onClick(() => {
 			choose(id);
 			app.ui.showHyperText(skill.desc);

@@ -40,7 +40,7 @@ export class LotPicker extends Component {
 		const { node, picker } = this;
 		const explain = () => {
 			node.part("sum", RichText).text = describe(picker.value);
-			confirm.kind = picker.value ? "gilt" : "clay";
+			confirm.isReady = picker.value > 0;
 		};
 		const choose = (count: number) => {
 			picker.value = count;
@@ -51,7 +51,7 @@ export class LotPicker extends Component {
 		picker.setFields({ max, min, step });
 		picker.onChange(explain);
 		const most = node.part("max", PushButton);
-		most.kind = max > min ? "patina" : "clay";
+		most.isReady = max > min;
 		most.onClick(() => choose(max));
 		// A tap is the picker's own; a long press repeats it.
 		for (const [name, way] of [

@@ -63,9 +63,7 @@ export class GoodChoiceView extends PopView {
 			row.ensure(RowFrame).isChosen = list.data[i] === goods;
 		this.node.part("bg/body/count", RichText).text =
 			`<color=#ffffdd>${lang("seatrade.select.num")}</c><color=${colors.good}>${goods ? 1 : 0}/1</color>`;
-		this.node.part("bg/body/btnSure", PushButton).kind = goods
-			? "gilt"
-			: "clay";
+		this.node.part("bg/body/btnSure", PushButton).isReady = !!goods;
 	}
 
 	private get list() {

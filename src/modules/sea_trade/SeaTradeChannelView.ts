@@ -120,10 +120,9 @@ export class SeaTradeChannelView extends ViewBase {
 			node.ensure(Button).onClick(() => this.selectOnSea(i));
 		}
 		const isOther = this.selected !== undefined && !isOwn(this.selected);
-		body.part("btn_pirate", PushButton).kind =
-			isOther && this.robberies > 0 ? "gilt" : "clay";
-		body.part("btn_speed_up", PushButton).kind =
-			isOther && this.speedUps > 0 ? "patina" : "clay";
+		body.part("btn_pirate", PushButton).isReady = isOther && this.robberies > 0;
+		body.part("btn_speed_up", PushButton).isReady =
+			isOther && this.speedUps > 0;
 		body.part("pirate_num", Label).text = this.robberies;
 		body.part("speedup_num", Label).text = this.speedUps;
 		const options = { format: timeOrDash };

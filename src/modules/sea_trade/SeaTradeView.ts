@@ -77,8 +77,8 @@ export class SeaTradeView extends ViewBase {
 			format: timeOrDash,
 			onEnd: () => this.draw(),
 		});
-		body.part("btn_go", PushButton).kind = isReady ? "gilt" : "clay";
-		body.part("btn_gold_go", PushButton).kind = isReady ? "patina" : "clay";
+		body.part("btn_go", PushButton).isReady = isReady;
+		body.part("btn_gold_go", PushButton).isReady = isReady;
 		if (!this.isLeaving) this.drawBoat(isAtSea);
 	}
 

@@ -31,7 +31,7 @@ export class ExchangeView extends PopView {
 				times,
 				names[1],
 			);
-			button.kind = times ? "gilt" : "clay";
+			button.isReady = times > 0;
 		};
 		const count = () => {
 			const [given, received] = sidesOf(record, isStones);
@@ -40,7 +40,7 @@ export class ExchangeView extends PopView {
 			picker.max = Math.floor((given?.owned ?? 0) / record.scale);
 			// Until the player has chosen a number, the line asks for one.
 			if (picker.value) describe();
-			else button.kind = "clay";
+			else button.isReady = false;
 		};
 		body.part("sides/rate", Label).text = rateText(record);
 		picker.value = 0;

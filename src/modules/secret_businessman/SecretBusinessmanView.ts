@@ -170,7 +170,7 @@ export class SecretBusinessmanView extends ViewBase {
 		const button = this.body.part("right/btn_exchange", PushButton);
 		this.body.part("right/detail", GoodsDetail).show(goods, [fact]);
 		this.body.part("right/price", GoodsLine).showPrice(price);
-		button.kind = isOffered && canPay(price) ? "gilt" : "clay";
+		button.isReady = isOffered && canPay(price);
 		button.onClick(run);
 	}
 }

@@ -171,7 +171,7 @@ export class StableUI extends ViewBase {
 	private drawLock(horse: HorseData): void {
 		const button = this.body.part("lock/unlock", PushButton);
 		this.body.part("lock/desc", Label).text = horse.row.unlockDesc;
-		button.kind = horse.checkCanUnlock() ? "gilt" : "clay";
+		button.isReady = horse.checkCanUnlock();
 		button.onClick(() => {
 			if (horse.checkCanUnlock())
 				this.request.run(() =>
@@ -190,12 +190,12 @@ export class StableUI extends ViewBase {
 			? lang("horse.info.text52")
 			: app.role.stable.remainTrainNum <= 0 && lang("horse.hint.text3");
 		start.node.active = !horse.isTrain;
-		start.kind = refusal ? "clay" : "gilt";
+		start.isReady = !refusal;
 		start.onClick(() => (refusal ? warn(refusal) : toggle()));
 		stop.node.active = horse.isTrain;
 		stop.onClick(toggle);
 		const eat = this.body.part("actions/btnEat", PushButton);
-		eat.kind = feedRefusal(horse) ? "clay" : "patina";
+		eat.isReady = !feedRefusal(horse);
 		eat.onClick(() => this.feed(horse));
 	}
 
@@ -321,7 +321,7 @@ function offerUnless(
 	refusal: () => string | undefined,
 	action: () => PaidAction,
 ): void {
-	button.readyKind = refusal() ? "clay" : "gilt";
+	button.isReady = !refusal();
 	button.offer(action);
 	button.onClick(() => spend(() => refusal() ?? action()));
 }

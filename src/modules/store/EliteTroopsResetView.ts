@@ -65,9 +65,8 @@ export class EliteTroopsResetView extends PopView {
 				troops.findIndex(({ id }) => id === picked),
 			),
 		);
-		node.part("bg/body/buttons", ConfirmRow).confirm.kind = troops.length
-			? "cinnabar"
-			: "clay";
+		node.part("bg/body/buttons", ConfirmRow).confirm.isReady =
+			troops.length > 0;
 	}
 
 	private resetting(

@@ -162,15 +162,13 @@ export class StoreView extends ViewBase {
 		this.node.part("info", WarehouseEquipInfoView).show(item);
 		this.button("putOn").node.active = isWorn;
 		this.button("useBtn").node.active = !isWorn;
-		this.button("useBtn").kind = item && isUsable(item) ? "gilt" : "clay";
+		this.button("useBtn").isReady = !!item && isUsable(item);
 		this.button("oneKeyDownLevel").node.active = isRaised;
 		this.button("saleBtn").node.active = !isRaised;
-		this.button("saleBtn").kind = isForSale ? "cinnabar" : "clay";
-		this.button("oneKeyGetAll").kind = this.items.some(
+		this.button("saleBtn").isReady = isForSale;
+		this.button("oneKeyGetAll").isReady = this.items.some(
 			({ isTemporary }) => isTemporary,
-		)
-			? "patina"
-			: "clay";
+		);
 		this.node
 			.part("left/res", GoodsLine)
 			.show(isForSale && !isRaised ? [item.getSellReward()] : []);

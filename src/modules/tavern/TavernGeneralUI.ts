@@ -93,7 +93,7 @@ export class TavernGeneralUI extends PopView {
 		for (const [i, { kind, title }] of ATTRIBUTES.entries())
 			this.kinds.node.part(`toggle${i + 1}/text`, Label).text =
 				lang(title) + app.role.tavern.poolOf(kind);
-		this.node.part("bg/btnSure", PushButton).kind = this.room ? "gilt" : "clay";
+		this.node.part("bg/btnSure", PushButton).isReady = this.room > 0;
 		this.list.redraw();
 	}
 

@@ -40,7 +40,7 @@ export class TavernOneKeyPanel extends PopView {
 		});
 		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
 		const gild = () => {
-			buttons.confirm.kind = this.count ? "gilt" : "clay";
+			buttons.confirm.isReady = this.count > 0;
 		};
 		buttons.onConfirm(() => this.confirm());
 		this.box.onChange(gild);

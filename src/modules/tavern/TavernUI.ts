@@ -154,7 +154,8 @@ export class TavernUI extends ViewBase {
 			text: lang(
 				isAuto ? "wifeandson.onekeystop" : "dialog.recruit.autotalking",
 			),
-			kind: isAuto ? "cinnabar" : mayRun() ? "patina" : "clay",
+			kind: isAuto ? "cinnabar" : "patina",
+			isReady: isAuto || mayRun(),
 		});
 		body.need("btnStatus").active = hasPoints;
 		body.need("btnGod/eff").active = awaitsSpecialGeneral();

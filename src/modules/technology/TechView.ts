@@ -110,10 +110,10 @@ export class TechView extends ViewBase {
 		const price = priceOf(selected);
 		node.part("body/RightTechInfo", TechRightInfo).init(selected);
 		node.part("body/RightTechInfo/cost", GoodsLine).showPrice(price);
-		node.part("body/RightTechInfo/up_level", PushButton).kind =
-			canPay(price) && !selected.isMaxLevel ? "gilt" : "clay";
-		node.part("body/RightTechInfo/one_key_up_level", PushButton).kind =
-			mayRaiseAll() ? "patina" : "clay";
+		node.part("body/RightTechInfo/up_level", PushButton).isReady =
+			canPay(price) && !selected.isMaxLevel;
+		node.part("body/RightTechInfo/one_key_up_level", PushButton).isReady =
+			mayRaiseAll();
 	}
 
 	private raiseSelected(): void {

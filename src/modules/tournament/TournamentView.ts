@@ -238,9 +238,8 @@ export class TournamentView extends ViewBase {
 	private setMatching(isMatching: boolean): void {
 		this.isMatching = isMatching;
 		this.unschedule(this.giveUp);
-		this.node.part("screen/body/middle/start", PushButton).kind = isMatching
-			? "clay"
-			: "gilt";
+		this.node.part("screen/body/middle/start", PushButton).isReady =
+			!isMatching;
 	}
 
 	private startMatch(): void {

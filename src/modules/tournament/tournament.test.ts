@@ -102,7 +102,7 @@ it.each([
 	await game.tap(body.need("middle/start"));
 	await game.pass(30_000);
 	expect(replays).toEqual([]);
-	expect(body.part("middle/start", PushButton).kind).toBe("gilt");
+	expect(body.part("middle/start", PushButton).isReady).toBe(true);
 });
 
 it("rewards a rank by the row whose limit it keeps", async () => {

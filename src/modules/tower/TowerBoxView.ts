@@ -65,8 +65,7 @@ export class TowerBoxView extends ViewBase {
 
 	private drawRushes(rushes: number): void {
 		this.rushes = rushes;
-		this.node.part("body/refresh_tower", PushButton).kind =
-			rushes === 1 ? "patina" : "clay";
+		this.node.part("body/refresh_tower", PushButton).isReady = rushes === 1;
 	}
 
 	private drawFloor(passed: number): void {
@@ -74,8 +73,8 @@ export class TowerBoxView extends ViewBase {
 		const floor = Math.min(passed + 1, TOWER_MAX_LAYER);
 		this.passed = passed;
 		this.floor = floor;
-		node.part("body/enter_tower", PushButton).kind =
-			passed < TOWER_MAX_LAYER ? "gilt" : "clay";
+		node.part("body/enter_tower", PushButton).isReady =
+			passed < TOWER_MAX_LAYER;
 		node.part("body/lb_floor", Label).text = floorTitle(floor);
 		node.part("body/prview_reward/lb_title", Label).text = lang(
 			"tower.total.reward.label4",

@@ -99,7 +99,7 @@ export class TowerGeneralChoose extends ViewBase {
 		node.need("body/choose_bg/is_get").active = isOwned;
 		const button = node.part("body/choose_bg/btn_choose", PushButton);
 		button.node.active = !isOwned;
-		button.kind = canRecruit ? "gilt" : "clay";
+		button.isReady = canRecruit;
 		const price = node.part("body/choose_bg/soul_layout", GoodsLine);
 		price.node.active = !isOwned;
 		price.showPrice({ kind: Kind.SOULWILL, amount: card.needSoul });

@@ -162,10 +162,8 @@ it("pays a rush as the tab shows it, once a day", async () => {
 		.find(({ goods }) => goods?.type === Kind.SOULWILL);
 	const soul = app.role.weaponSoul;
 	await game.tap(tab.need("body/refresh_tower"));
-	await game.tap(
-		game.view(V.TOWER_REFRESH_VIEW).node.need("bg/body/buttons/btnConfirm"),
-	);
-	expect(tab.part("body/refresh_tower", PushButton).kind).toBe("clay");
+	await game.tapIn(V.TOWER_REFRESH_VIEW, "bg/body/buttons/btnConfirm");
+	expect(tab.part("body/refresh_tower", PushButton).isReady).toBe(false);
 	send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: 20 });
 	await game.pass(FIGHT);
 	expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);

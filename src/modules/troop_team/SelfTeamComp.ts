@@ -72,8 +72,8 @@ export class SelfTeamComp extends Component {
 			: "等待队长下令出战";
 		node
 			.part("kick_btn", PushButton)
-			.enable(!!selected && name !== app.role.accName, "patina");
-		node.part("fire_btn", PushButton).kind = this.isComplete ? "gilt" : "clay";
+			.enable(!!selected && name !== app.role.accName);
+		node.part("fire_btn", PushButton).isReady = this.isComplete;
 		this.addCells(
 			Math.max(members.length, npcInfo?.Legion?.[0]?.maxPlayer ?? 0),
 		);
@@ -173,7 +173,8 @@ export class SelfTeamComp extends Component {
 	private drawInvitation(): void {
 		const left = countdowns.getCDTime(INVITE_CD);
 		const button = this.node.part("invite_btn", PushButton);
-		button.enable(!left, this.isComplete ? "patina" : "gilt");
+		button.kind = this.isComplete ? "patina" : "gilt";
+		button.enable(!left);
 		button.text = left || lang("dialog.af.info10");
 	}
 }

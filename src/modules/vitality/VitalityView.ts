@@ -116,9 +116,8 @@ export class VitalityView extends ViewBase {
 		body.part("reset", Countdown).until(info.resetTime);
 		this.drawChests(info);
 		this.drawCheckin(info);
-		body.part("oneKey", PushButton).kind = isAnythingDue(info)
-			? "gilt"
-			: "clay";
+		body.part("oneKey", PushButton).isReady = isAnythingDue(info);
+
 		const rows = tasksOf(livenessTable(), isWar(info))
 			.sort((a, b) => stateOf(info, a) - stateOf(info, b))
 			.map((task) => ({ task, info, claim: () => this.claimTask(task.ident) }));

@@ -179,9 +179,8 @@ export class WorldBossView extends ViewBase {
 	private draw(): void {
 		const { node } = this;
 		node.part("body/bottom_right/time_lb", Label).text = this.attacksLeft;
-		node.part("body/bottom_right/btn_mop_up", PushButton).kind = this.sweeps
-			? "clay"
-			: "patina";
+		node.part("body/bottom_right/btn_mop_up", PushButton).isReady =
+			!this.sweeps;
 		node.part("body/rank/own", Label).text =
 			`我的排名：${this.ranking.self_rank || "无"}　伤害：${damageText(this.hurt)}`;
 		node.need("body/menu/btn_reward/red_point").active =

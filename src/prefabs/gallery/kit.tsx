@@ -13,8 +13,8 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { Bar, SlideBar, SoldierBar } from "#look/bars";
 import {
+	type ButtonProps,
 	CinnabarButton,
-	ClayButton,
 	GiltButton,
 	HelpButton,
 	PatinaButton,
@@ -115,11 +115,15 @@ const windows: Children = [
 	</Frame>,
 ];
 
+const UnreadyButton = (props: ButtonProps) => (
+	<PatinaButton isReady={false} {...props} />
+);
+
 const metals = [
 	[GiltButton, "button_gilt_pressed", "出征", "领取"],
 	[PatinaButton, "button_patina_pressed", "返回", "前往"],
 	[CinnabarButton, "button_cinnabar_pressed", "遣散", "放弃"],
-	[ClayButton, "button_clay_pressed", "升级", "已满"],
+	[UnreadyButton, "button_clay_pressed", "升级", "已满"],
 ] as const;
 
 interface RowProps {

@@ -60,7 +60,7 @@ export default (
 		<PayButton
 			name="beside"
 			text="刷新"
-			readyKind="patina"
+			kind="patina"
 			priceAt="left"
 			size={[100, 40]}
 			{...at(FIRST + 570, 456)}

@@ -57,7 +57,7 @@ export class ChildCityAffairsItem extends Component {
 			app.staticData.requirementTypeJson.getTypeName(raisedBy(affair));
 		partOf(node, "btn0", PushButton).setFields({
 			text: this.workName,
-			kind: value < limit ? "patina" : "clay",
+			isReady: value < limit,
 		});
 		partOf(node, "pb", ProgressBar).progress = value / top;
 		partOf(node, "val", Label).setFields({

@@ -53,10 +53,7 @@ export const obstacleOf = (child: ChildData): string =>
 /** For a button that ends the quarter. */
 export const nextStepOf = (child: ChildData) => ({
 	text: lang(`wifeandson.city.${isLast(child) ? "text8" : "text5"}`),
-	kind:
-		canPay(quarterPrice(child)) && !obstacleOf(child)
-			? ("gilt" as const)
-			: ("clay" as const),
+	isReady: canPay(quarterPrice(child)) && !obstacleOf(child),
 });
 
 export const termText = ({ quarter }: ChildData): string =>

@@ -27,7 +27,6 @@ import { DigView } from "./DigView";
 const GRANTED = {
 	btn0: {
 		kind: CITY_DIG.FREE,
-		metal: "gilt",
 		left: Affair.LEFT_TREASURE_TIME,
 		total: Affair.TOTAL_TREASURE_TIME,
 		label: "lbFreeTime",
@@ -37,7 +36,6 @@ const GRANTED = {
 	},
 	btn2: {
 		kind: CITY_DIG.GOLD,
-		metal: "patina",
 		left: Affair.LEFT_GOLD_TREASURE_TIME,
 		total: Affair.TOTAL_GOLD_TREASURE_TIME,
 		label: "lbGoldTime",
@@ -100,12 +98,10 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private draw(): void {
-		for (const [button, { label, left, total, metal }] of Object.entries(
-			GRANTED,
-		)) {
+		for (const [button, { label, left, total }] of Object.entries(GRANTED)) {
 			const counts = [left, total].map((one) => this.child.getAffairVal(one));
 			partOf(this.node, label, Label).text = counts.join("/");
-			partOf(this.node, button, PushButton).kind = counts[0] ? metal : "clay";
+			partOf(this.node, button, PushButton).isReady = !!counts[0];
 		}
 		partOf(this.node, "btn1", PayButton).refresh();
 		this.showSkills(this.child.redSkills);

@@ -166,10 +166,11 @@ export class ChildPurpleTrainUI extends ViewBase {
 		const price = lesson ? drillPrice(lesson, today) : [];
 		for (const [i, line] of node.all(GoodsLine).entries())
 			line.showPrice(price[i] ?? []);
-		partOf(node, "btnDrill", PushButton).enable(
-			!!lesson && done < MOST_DRILLS,
-			canPay(price) ? "gilt" : "clay",
-		);
+		const mayDrill = !!lesson && done < MOST_DRILLS;
+		partOf(node, "btnDrill", PushButton).setFields({
+			interactable: mayDrill,
+			isReady: mayDrill && canPay(price),
+		});
 	}
 
 	private onDrill(): void {

@@ -102,7 +102,7 @@ export class CommandDispatchPopView extends PopView {
 			lang("gameshared.text12") +
 			(picked.length ? `:${StringUtil.rich(`${rate}%`, colors.gain)}` : "");
 		node.need("bg/noRate").active = !picked.length;
-		node.part("bg/btnStart", PushButton).kind = picked.length ? "gilt" : "clay";
+		node.part("bg/btnStart", PushButton).isReady = picked.length > 0;
 	}
 
 	private askToSend(): void {

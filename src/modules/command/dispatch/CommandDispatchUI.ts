@@ -72,11 +72,9 @@ export class CommandDispatchUI extends ViewBase {
 		this.list.setData(tasksList);
 		body.need("empty").active = !tasksList.length;
 		body.part("cost", GoodsLine).showPrice(price || []);
-		body.part("btnRefresh", PushButton).kind =
-			price && canPay(price) ? "patina" : "clay";
-		body.part("btnCollectAll", PushButton).kind = tasksIn(Status.GET).length
-			? "gilt"
-			: "clay";
+		body.part("btnRefresh", PushButton).isReady = !!price && canPay(price);
+		body.part("btnCollectAll", PushButton).isReady =
+			tasksIn(Status.GET).length > 0;
 	}
 
 	private drawRow(row: SceneNode, task: DispatchTaskInfo): void {

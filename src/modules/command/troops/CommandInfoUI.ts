@@ -105,7 +105,7 @@ export class CommandInfoUI extends ViewBase {
 		button.text = lang(
 			troop.lockStatus ? "generalAppoint.upgrade" : "dialog.rebuild.text5",
 		);
-		button.kind = isOffered && canPay(training.price) ? "gilt" : "clay";
+		button.isReady = isOffered && canPay(training.price);
 		button.onClick(() => spend(() => offerOf(troop.id)));
 		body.part("cost", GoodsLine).showPrice(isOffered ? training.price : []);
 		body.need("training").active = troop.timeLeft > 0;
@@ -126,8 +126,7 @@ export class CommandInfoUI extends ViewBase {
 		const cooling = this.body.part("resetTime", Countdown);
 		cooling.node.active = command.resetTimeLeft > 0;
 		cooling.run(() => command.resetTimeLeft, { onEnd: () => this.draw() });
-		button.kind =
-			troop.level > 1 && !command.resetTimeLeft ? "cinnabar" : "clay";
+		button.isReady = troop.level > 1 && !command.resetTimeLeft;
 		button.onClick(() => {
 			if (command.resetTimeLeft)
 				warn(

@@ -47,7 +47,7 @@ export class CommandSpeedPopView extends PopView {
 				num * SECONDS_A_TALLY,
 			);
 		});
-		buttons.confirm.kind = countOf(TALLY) ? "gilt" : "clay";
+		buttons.confirm.isReady = countOf(TALLY) > 0;
 		buttons.onConfirm(() => {
 			const num = quantity.value;
 			spend(() => ({

@@ -49,7 +49,7 @@ export class CommandSkillUpgradePopView extends CommandCurSkillPopView {
 		}
 		const button = this.node.part("bg/body/btnUpgrade", PushButton);
 		const light = () => {
-			button.kind = canPay(price) ? "gilt" : "clay";
+			button.isReady = canPay(price);
 		};
 		onGoodsChange(this, light);
 		light();

@@ -62,10 +62,9 @@ export class ConfidantFamousPanel extends PopView {
 	private drawChosen(): void {
 		const { chosen, treasures } = this.gifts;
 		showNodes(this.node, { nothing: !treasures.length });
-		partOf(this.node, "btnSend", PushButton).kind = chosen ? "gilt" : "clay";
-		partOf(this.node, "btnOneKey", PushButton).kind = chosen
-			? "patina"
-			: "clay";
+		partOf(this.node, "btnSend", PushButton).isReady = !!chosen;
+		partOf(this.node, "btnOneKey", PushButton).isReady = !!chosen;
+
 		const detail = this.node.need("bg/body/shelf/detail/chosen");
 		detail.active = !!chosen;
 		if (!chosen) return;

@@ -53,9 +53,8 @@ export class CourtingBanner extends Component {
 	}
 
 	private drawButton(): void {
-		partOf(this.node, "btnSend", PushButton).kind = this.gifts.chosen?.count
-			? "gilt"
-			: "clay";
+		partOf(this.node, "btnSend", PushButton).isReady =
+			!!this.gifts.chosen?.count;
 	}
 
 	private get gifts(): TreasureList {

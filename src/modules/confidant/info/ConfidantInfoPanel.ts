@@ -165,11 +165,11 @@ export class ConfidantInfoPanel extends Component {
 			welcomeSetBtn: person.isTongQue && app.role.confidant.hasTongQueConfidant,
 		});
 		partOf(node, "talkNumLb", RichText).text = talksLeftText();
-		const ready = mayBind ? "patina" : "gilt";
-		partOf(node, "btnTalk", PushButton).kind = this.mayTalkTo(person)
-			? ready
-			: "clay";
-		partOf(node, "btnSendFamous", PushButton).kind = isNew ? "clay" : "patina";
+		partOf(node, "btnTalk", PushButton).setFields({
+			kind: mayBind ? "patina" : "gilt",
+			isReady: this.mayTalkTo(person),
+		});
+		partOf(node, "btnSendFamous", PushButton).isReady = !isNew;
 		if (isCourted) partOf(node, "tongQueBanner", CourtingBanner).show(person);
 	}
 

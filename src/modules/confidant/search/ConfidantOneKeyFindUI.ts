@@ -68,7 +68,7 @@ export class ConfidantOneKeyFindUI extends PopView {
 		this.list.setData(listed);
 		partOf(node, "all", Toggle).isOn = listed.every(({ id }) => chosen.has(id));
 		partOf(node, "count", Label).text = `已选 ${chosen.size} 人`;
-		partOf(node, "btnStart", PushButton).kind = chosen.size ? "gilt" : "clay";
+		partOf(node, "btnStart", PushButton).isReady = chosen.size > 0;
 	}
 
 	private begin(): void {

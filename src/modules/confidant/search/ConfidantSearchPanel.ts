@@ -143,14 +143,12 @@ export class ConfidantSearchPanel extends Component {
 			`<color=#ffffdd>${confidant.searches.surplusLookforCount}</c>`,
 		);
 		partOf(node, "btnAdvanced", PayButton).refresh();
-		partOf(node, "btnAuto", PushButton).setFields(
-			confidant.searches.isAutoTalking
-				? { text: lang("wifeandson.onekeystop"), kind: "cinnabar" }
-				: {
-						text: lang("wifeandson.onekey"),
-						kind: app.role.vipLevel < AUTO_VIP ? "clay" : "patina",
-					},
-		);
+		const { isAutoTalking } = confidant.searches;
+		partOf(node, "btnAuto", PushButton).setFields({
+			text: lang(`wifeandson.${isAutoTalking ? "onekeystop" : "onekey"}`),
+			kind: isAutoTalking ? "cinnabar" : "patina",
+			isReady: isAutoTalking || app.role.vipLevel >= AUTO_VIP,
+		});
 		const wait = partOf(node, "wait", Countdown);
 		wait.color = mustWait() ? MUST_WAIT : colors.gain;
 		wait.run(searchWait, { onEnd: this.draw });

@@ -152,7 +152,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 					? "dialog.achievement.get"
 					: "dialog.achievement.oneKeyGet",
 			),
-			kind: ownedCount < loose.length ? "patina" : "clay",
+			isReady: ownedCount < loose.length,
 		});
 		const slotted = this.showsSlot ? solo().weaponIn(this.slot) : undefined;
 		this.node
@@ -196,9 +196,8 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 		mid.part("compItemId/comLb", Label).text = result
 			? `可合成 ${result.name}`
 			: "放入两件相同的装备";
-		mid.part("compItemId/btnCompose", PushButton).kind = result
-			? "gilt"
-			: "clay";
+		mid.part("compItemId/btnCompose", PushButton).isReady = !!result;
+
 		mid
 			.part("btnPutIn", PushButton)
 			.setFields(

@@ -140,7 +140,7 @@ export class EquipmentWeaponUI extends ViewBase {
 				openTabIfAllowed(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON),
 			);
 		const compose = panel.part("pieces/btnCompose", PayButton);
-		compose.readyKind = filled < CORNERS ? "clay" : "gilt";
+		compose.isReady = filled >= CORNERS;
 		compose.offer(() => compositionOf(row));
 		compose.onClick(() => {
 			const standIns = new Set(this.replaced);

@@ -119,31 +119,23 @@ export class GeneralDrillInfoUI extends Component {
 		const mayFly = !whyNoFlight(general);
 		const drill = node.part("btnDrill", PushButton);
 		drill.text = lang(general.isDrilling ? "train.endtrain" : "train.curmode1");
-		if (general.isDrilling) drill.kind = "patina";
-		else drill.kind = whyNoDrill(general) ? "clay" : "gilt";
+		drill.kind = general.isDrilling ? "patina" : "gilt";
+		drill.isReady = general.isDrilling || !whyNoDrill(general);
 		drill.onClick(() => this.toggleDrill(general));
 
 		const rapid = node.part("btnRapid", PushButton);
-		rapid.kind = mayFly ? "patina" : "clay";
+		rapid.isReady = mayFly;
 		rapid.onClick(() =>
 			unless(whyNoFlight(general), () =>
 				openView(ViewModule.GENERAL_RAPID_DRILL_VIEW, general),
 			),
 		);
 
-		for (const [button, kind, flight] of [
-			[
-				node.part("gold/button", PayButton),
-				"patina",
-				() => goldFlight(general),
-			],
-			[
-				node.part("merit/button", PayButton),
-				"gilt",
-				() => meritFlight(general),
-			],
+		for (const [button, flight] of [
+			[node.part("gold/button", PayButton), () => goldFlight(general)],
+			[node.part("merit/button", PayButton), () => meritFlight(general)],
 		] as const) {
-			button.readyKind = mayFly ? kind : "clay";
+			button.isReady = mayFly;
 			button.offer(flight);
 			button.node.need("free").active = !goodsOf(flight().price)[0]?.amount;
 			button.onClick(() => spend(() => whyNoFlight(general) ?? flight()));

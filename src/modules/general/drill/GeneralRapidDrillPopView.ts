@@ -31,7 +31,7 @@ export class GeneralRapidDrillPopView extends PopView {
 				.part("who/reincarnations", ChangeRow)
 				.show(times, Math.max(times, reincarnationsAt(next)));
 			body.part("cost/price", GoodsLine).showPrice(price());
-			buttons.confirm.kind = canPay(price()) ? "gilt" : "clay";
+			buttons.confirm.isReady = canPay(price());
 		};
 		body.part("who/head", GeneralHead).show(general);
 		const limit = () =>

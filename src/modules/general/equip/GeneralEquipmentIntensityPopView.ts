@@ -111,7 +111,7 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		const hasPrice = !Number.isNaN(total.coin);
 		this.node.part("bg/cost", GoodsLine).showPrice(hasPrice ? price : []);
 		const isReady = this.chosen.size > 0 && hasPrice && canPay(price);
-		this.button.kind = isReady ? "gilt" : "clay";
+		this.button.isReady = isReady;
 	}
 
 	private confirm(): void {

@@ -26,7 +26,7 @@ export class GeneralFeastTips extends PopView {
 		showSeniorCosts(body.need("costs"), costs);
 		const buttons = body.part("buttons", ConfirmRow);
 		const light = () => {
-			buttons.confirm.kind = canPay(costs) ? "gilt" : "clay";
+			buttons.confirm.isReady = canPay(costs);
 		};
 		onGoodsChange(this, light);
 		light();

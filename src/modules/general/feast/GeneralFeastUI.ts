@@ -126,7 +126,7 @@ export class GeneralFeastUI extends ViewBase {
 		const button = box.part("btnFeast", PushButton);
 		const isDue =
 			level < app.role.level && canPay(foodPrice(general, this.food));
-		button.kind = isDue ? "gilt" : "clay";
+		button.isReady = isDue;
 		button.onClick(() => this.holdOrdinary(general));
 	}
 
@@ -174,7 +174,7 @@ export class GeneralFeastUI extends ViewBase {
 		const costs = seniorCosts(general);
 		showSeniorCosts(box.need("offer/costs"), costs);
 		const button = box.part("offer/btnFeast", PushButton);
-		button.kind = canPay(costs) ? "gilt" : "clay";
+		button.isReady = canPay(costs);
 		button.onClick(() => {
 			const tip = ConsumeTipEnum.ONE_KEY_REWARD_NEW;
 			const hold = () => spend(() => seniorFeast(general));

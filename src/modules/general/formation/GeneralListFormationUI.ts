@@ -178,7 +178,7 @@ export class GeneralListFormationUI extends Component {
 		});
 		this.button("btnSelect").setFields({
 			interactable: !isDefault,
-			kind: isDefault ? "clay" : "patina",
+			isReady: !isDefault,
 		});
 	}
 

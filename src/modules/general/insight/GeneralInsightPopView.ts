@@ -193,7 +193,7 @@ export class GeneralInsightPopView extends PopView {
 		const button = future.part("btnInsight", PushButton);
 		button.node.active =
 			app.role.general.generalList.has(row.ident) && !isHeldBack(row);
-		button.kind = this.shortOf(row) ? "clay" : "gilt";
+		button.isReady = !this.shortOf(row);
 		button.onClick(() => ask(() => this.promotionOf(row)));
 	}
 

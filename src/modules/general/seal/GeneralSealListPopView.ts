@@ -100,7 +100,7 @@ export class GeneralSealListPopView extends PopView {
 		buy.part("condition", Label).text = lang("equipment.seal.getfree") + desc;
 		buy.part("progress", ProgressBar).show(Math.min(progress, count), count);
 		const button = buy.part("btnBuy", PayButton);
-		button.readyKind = app.role.level < row.level ? "clay" : "gilt";
+		button.isReady = app.role.level >= row.level;
 		button.offer(() => purchaseOf(row));
 		button.onClick(() =>
 			spend(() =>

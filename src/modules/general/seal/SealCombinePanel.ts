@@ -28,7 +28,7 @@ export class SealCombinePanel extends Component {
 		showIngredient(node.need("stand/second"), row.mm2);
 		const isComplete = () => isOwned(row.mm1) && isOwned(row.mm2);
 		const button = node.part("btnCombine", PayButton);
-		button.readyKind = isComplete() ? "gilt" : "clay";
+		button.isReady = isComplete();
 		button.offer(() => ({
 			price: insignia(SEAL_COMBINE_INSIGNIA),
 			target: row.ident,

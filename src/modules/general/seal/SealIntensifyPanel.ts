@@ -74,7 +74,7 @@ export class SealIntensifyPanel extends Component {
 				? "exWeapon.text23"
 				: "dialog.general.soldierpanel.streng",
 		);
-		button.readyKind = isGated || !step ? "clay" : "gilt";
+		button.isReady = !isGated && !!step;
 		button.offer(() => ({
 			price: isGated ? [] : priceFrom(level),
 			run: () => {},

@@ -128,8 +128,8 @@ export class GeneralSkillUpgradePopView extends PopView {
 		}
 		body.part("cards/0/name", Label).text =
 			skillCard.getItemById(this.upgrade.type)?.name ?? "";
-		body.part("buttons/btnUpgrade", PushButton).kind =
-			!price || this.isShort ? "clay" : "gilt";
+		body.part("buttons/btnUpgrade", PushButton).isReady =
+			!!price && !this.isShort;
 	}
 
 	private raise(): void {

@@ -75,7 +75,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		const button = this.node.part("btnFight", PushButton);
 		button.node.active = true;
 		button.text = lang(leftTime > 0 ? "dialog.pvp.text1" : "lk.armydialog.cz");
-		button.kind = isInReach ? "patina" : "clay";
+		button.isReady = isInReach;
 		button.onClick(() => this.onFightEvent());
 	}
 

@@ -73,14 +73,14 @@ export class GeneralSkinUI extends PopView {
 		const isOn = this.active.has(selected);
 		this.list.setData(skinsOf(this.general));
 		button.text = lang(isOn ? "skin.text8" : "skin.text7");
-		if (isOn) button.kind = "patina";
-		else button.kind = this.owned.has(selected) ? "gilt" : "clay";
+		button.kind = isOn ? "patina" : "gilt";
+		button.isReady = isOn || this.owned.has(selected);
 	}
 
 	/** The server decides whether he has the skin, but doesn't say why it refuses. */
 	private switchSkin(): void {
 		if (!this.selected) return;
-		if (this.button.kind === "clay") warn("尚未获得该皮肤");
+		if (!this.button.isReady) warn("尚未获得该皮肤");
 		send(
 			this.active.has(this.selected)
 				? P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL

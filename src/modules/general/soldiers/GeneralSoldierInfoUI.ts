@@ -154,11 +154,10 @@ export class GeneralSoldierInfoUI extends Component {
 		buttons.active = !troop;
 		buttons.need("intensifyBtn").active = isTop;
 		buttons.need("transferBtn").active = !isTop;
-		buttons.part("resetBtn", PushButton).kind = mayRebuild(general)
-			? "patina"
-			: "clay";
+		buttons.part("resetBtn", PushButton).isReady = mayRebuild(general);
+
 		const isDue = mayTransfer(general);
-		buttons.part("transferBtn", PushButton).kind = isDue ? "gilt" : "clay";
+		buttons.part("transferBtn", PushButton).isReady = isDue;
 		buttons.need("transferBtn/redpoint").active = isDue;
 
 		if (troop) this.describeTroop(troop);

@@ -95,7 +95,7 @@ export class GeneralSoldierResetPopView extends PopView {
 		frame.need("rightNode/pair").active = hasRebuilt;
 		frame.need("rightNode/empty").active = !hasRebuilt;
 		if (hasRebuilt) drawPair(frame.need("rightNode/pair"), rebuilt);
-		frame.part("replaceBtn", PushButton).kind = isOnOffer ? "patina" : "clay";
+		frame.part("replaceBtn", PushButton).isReady = isOnOffer;
 		this.drawPrice();
 	}
 

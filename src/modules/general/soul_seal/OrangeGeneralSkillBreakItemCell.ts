@@ -2,7 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { onGoodsChange } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -23,38 +23,48 @@ type Counted = readonly [BreakMaterial, missing: () => number];
 
 /** Counts out one material, no more than is held and than is still missing. */
 export class OrangeGeneralSkillBreakItemCell extends ListItem<Counted> {
-	private material?: BreakMaterial;
+	private counted?: Counted;
 
 	override onLoad(): void {
-		onGoodsChange(this, () => this.drawHeld());
+		onGoodsChange(this, () => this.draw());
+		listen(this, EventEnum.GENERAL_ORANGL_GENERAL_REFRESH_COST, () =>
+			this.draw(),
+		);
+		this.node.part("btnMax", Button).onClick(() => this.picker.pickMost());
 	}
 
-	override setData([material, missing]: Counted): void {
-		const picker = this.node.part("picker", NumberPicker);
-		const choose = (wanted: number) => {
-			material.chosen = Math.min(
-				wanted,
-				material.held(),
-				material.chosen + missing(),
-			);
-			if (picker.value !== material.chosen) picker.value = material.chosen;
-			events.emit(EventEnum.GENERAL_ORANGL_GENERAL_REFRESH_COST);
-		};
+	override setData(counted: Counted): void {
+		const [material] = counted;
+		this.counted = counted;
 		this.node.part("cell", GoodsItem).setData(material.goods);
-		this.material = material;
-		this.drawHeld();
-		picker.onChange((wanted) => {
+		this.picker.onChange((chosen) => this.choose(chosen));
+		this.picker.onBeyond((wanted) => {
 			if (wanted > material.held())
 				app.ui.showHyperText(lang("soulseal.txt.20140"));
-			choose(wanted);
 		});
-		this.node.part("btnMax", Button).onClick(() => choose(material.held()));
+		this.draw();
 	}
 
-	private drawHeld(): void {
-		const held = this.material?.held() ?? 0;
+	private get picker(): NumberPicker {
+		return this.node.part("picker", NumberPicker);
+	}
+
+	private choose(chosen: number): void {
+		const material = this.counted?.[0];
+		if (!material || material.chosen === chosen) return;
+		material.chosen = chosen;
+		events.emit(EventEnum.GENERAL_ORANGL_GENERAL_REFRESH_COST);
+	}
+
+	private draw(): void {
+		if (!this.counted) return;
+		const [material, missing] = this.counted;
+		const { picker } = this;
+		const held = material.held();
 		this.node.part("held", Label).text = lang("soulseal.txt.20134") + held;
-		this.node.part("btnMax", PushButton).enable(held > 0, "patina");
-		this.node.need("picker").opacity = held > 0 ? 255 : 110;
+		this.node.part("btnMax", PushButton).enable(held > 0);
+		picker.max = Math.min(held, material.chosen + missing());
+		picker.value = material.chosen;
+		this.choose(picker.value);
 	}
 }

@@ -114,12 +114,11 @@ export class OrangeGeneralSkillBreakView extends PopView {
 			jade.chosen,
 			jade.needed,
 		);
-		node
-			.part("bg/btnBreak", PushButton)
-			.enable(
-				drawings.chosen + jade.chosen > 0,
-				drawings.missing || jade.missing ? "clay" : "gilt",
-			);
+		const hasChosen = drawings.chosen + jade.chosen > 0;
+		node.part("bg/btnBreak", PushButton).setFields({
+			interactable: hasChosen,
+			isReady: hasChosen && !drawings.missing && !jade.missing,
+		});
 	}
 
 	private confirm(general: GeneralData, request: SingleRequest): void {

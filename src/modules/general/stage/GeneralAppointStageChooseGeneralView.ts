@@ -32,7 +32,7 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 		});
 		list.onSelect(() => {
 			list.redraw();
-			buttons.confirm.kind = "gilt";
+			buttons.confirm.isReady = true;
 		});
 		list.setData(generals);
 		onGeneralsChange(this, () => {
@@ -42,7 +42,7 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 			list.setData(generals);
 		});
 		this.node.need("empty").active = !generals.length;
-		buttons.confirm.kind = "clay";
+		buttons.confirm.isReady = false;
 		buttons.onConfirm(() => {
 			const general_id = chosen()?.id;
 			if (general_id)

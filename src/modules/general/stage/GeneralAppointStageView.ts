@@ -164,7 +164,7 @@ export class GeneralAppointStageView extends ViewBase {
 					})),
 		);
 		const button = box.part("btnRaise", PushButton);
-		button.kind = whyNoRaise(stage) ? "clay" : "gilt";
+		button.isReady = !whyNoRaise(stage);
 		button.onClick(() => ask(nextLevel));
 	}
 

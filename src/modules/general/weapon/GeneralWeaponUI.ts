@@ -165,7 +165,7 @@ export class GeneralWeaponUI extends ViewBase {
 		const button = area.part("btnRank", PushButton);
 		button.setFields({
 			text: langById(weapon.currentRank > 0 ? 7316 : 6985),
-			kind: canPay(universalPrice(weapon)) ? "gilt" : "clay",
+			isReady: canPay(universalPrice(weapon)),
 		});
 		button.onClick(() => spend(() => nextRankOf(weapon)));
 	}

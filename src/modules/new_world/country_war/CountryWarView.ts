@@ -119,12 +119,12 @@ export class CountryWarView extends ViewBase {
 		node
 			.part("screen/body/side/own/life", ProgressBar)
 			.show(newWorld.curlife, FULL_LIFE);
-		node.part("screen/body/side/orders/enemy_btn", PushButton).kind = enemies
-			? "gilt"
-			: "clay";
+		node.part("screen/body/side/orders/enemy_btn", PushButton).isReady =
+			enemies > 0;
+
 		node
 			.part("screen/body/side/orders/wall_btn", PushButton)
-			.enable(city.canAttack && city.countryId !== countryId, "patina");
+			.enable(city.canAttack && city.countryId !== countryId);
 		node.part("screen/body/side/orders/auto", Toggle).isOn =
 			newWorld.autoFight.isOn;
 	}

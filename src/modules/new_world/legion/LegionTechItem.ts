@@ -53,7 +53,6 @@ export class LegionTechItem extends Component {
 				!isLegionLevel &&
 					contribution >= cost &&
 					level < topLegionTech(tech_id),
-				"patina",
 			);
 		return true;
 	}

@@ -82,8 +82,7 @@ export class SearchSpyView extends PopView {
 		const { leftSeekNum } = app.role.newWorld.spy;
 		this.node.part("bg/seeks", Label).text =
 			`${lang("newWorld.redland.leftTimes")}${leftSeekNum}/${CommonConfig.BASE_SEEK_NUM}`;
-		this.node.part("bg/search_btn", PushButton).kind =
-			leftSeekNum > 0 ? "gilt" : "clay";
+		this.node.part("bg/search_btn", PushButton).isReady = leftSeekNum > 0;
 	}
 
 	private drawSpy(

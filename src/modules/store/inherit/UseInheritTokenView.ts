@@ -74,9 +74,7 @@ export class UseInheritTokenView extends PopView {
 		this.node.part(`bg/${side}/head`, GeneralHead).show(general);
 		this.node.part(`bg/${side}/level`, Label).text = levelOf(general);
 		if (!this.source || !this.heir) return;
-		this.node.part("bg/inherit", PushButton).kind = isTaken(this.heir)
-			? "clay"
-			: "gilt";
+		this.node.part("bg/inherit", PushButton).isReady = !isTaken(this.heir);
 		this.node
 			.part("bg/refund", RefundPreview)
 			.ask(this.source, (development, tables) =>

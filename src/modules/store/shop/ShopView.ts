@@ -98,7 +98,7 @@ export class ShopView extends ViewBase {
 			.show(entry?.goods ?? null, entry && factsOf(entry));
 		buy.node.active = entry !== undefined;
 		if (!entry) return;
-		buy.readyKind = entry.isBought ? "clay" : "gilt";
+		buy.isReady = !entry.isBought;
 		buy.offer(() => {
 			// The offer may have been renewed while the player was being asked.
 			if (!this.entries.includes(entry)) return "商品已刷新，请重新选择";

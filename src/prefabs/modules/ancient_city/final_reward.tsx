@@ -26,8 +26,14 @@ export default (
 				y={26}
 				with={[<RewardTally cell={rewardCell(98)} />]}
 			/>
-			<PayButton name="btn_small" text="#50916#" x={-250} y={-170} />
-			<PayButton name="btn_big" text="#50917#" y={-170} />
+			<PayButton
+				name="btn_small"
+				kind="patina"
+				text="#50916#"
+				x={-250}
+				y={-170}
+			/>
+			<PayButton name="btn_big" kind="patina" text="#50917#" y={-170} />
 			<NoteText name="small_done" text="至多提升至2倍" x={-250} y={-122} />
 			<NoteText name="big_done" text="至多提升至5倍" y={-122} />
 			<GiltButton name="btn_take" text="#4745#" x={250} y={-170} />

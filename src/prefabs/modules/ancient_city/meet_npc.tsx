@@ -45,7 +45,7 @@ export default (
 			<Fact name="defence" width={300} x={256} y={122} />
 			<PayButton
 				name="btn_inspire"
-				readyKind="patina"
+				kind="patina"
 				size={[160, 56]}
 				x={256}
 				y={8}
@@ -59,12 +59,12 @@ export default (
 			</Layout>
 			<Group name="normal" y={-218}>
 				<CinnabarButton name="btn_escape" text="#4654#" x={-280} />
-				<PayButton name="btn_detour" text="#4710#" readyKind="patina" />
+				<PayButton name="btn_detour" text="#4710#" kind="patina" />
 				<GiltButton name="btn_attack" text="#4652#" x={280} />
 			</Group>
 			<Group name="lost" y={-218} active={false}>
 				<CinnabarButton name="btn_quit" text="#577#" x={-280} />
-				<PayButton name="btn_bribe" text="#4651#" readyKind="patina" />
+				<PayButton name="btn_bribe" text="#4651#" kind="patina" />
 				<PayButton name="btn_again" text="#4733#" x={280} />
 			</Group>
 		</PopupWindow>

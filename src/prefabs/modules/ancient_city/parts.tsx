@@ -187,7 +187,7 @@ export const Merchant = ({
 			<PayButton
 				name="btn_all"
 				text="全部买下"
-				readyKind="patina"
+				kind="patina"
 				x={-150}
 				y={-244}
 			/>

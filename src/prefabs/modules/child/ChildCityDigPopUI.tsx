@@ -25,7 +25,7 @@ export default (
 			<Diggings x={178} y={26} />
 			<PatinaButton name="btn2" text="黄金寻宝" x={-280} y={-256} />
 			<Left name="lbGoldTime" x={-280} />
-			<PayButton name="btn1" readyKind="patina" text="强行寻宝" y={-256} />
+			<PayButton name="btn1" kind="patina" text="强行寻宝" y={-256} />
 			<GiltButton name="btn0" text="寻宝" x={280} y={-256} />
 			<Left name="lbFreeTime" x={280} />
 		</PopupWindow>

@@ -3,7 +3,7 @@ import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { ClayButton, GiltButton, PatinaButton } from "#look/buttons";
+import { GiltButton, PatinaButton } from "#look/buttons";
 import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { Panel } from "#look/windows";
@@ -67,6 +67,6 @@ export default (
 		/>
 		<Lantern name="normal" title="普通许愿" x={-310} />
 		<Lantern name="high" title="高级许愿" x={310} />
-		<ClayButton name="help_btn" text="求助" y={-254} />
+		<GiltButton name="help_btn" text="求助" y={-254} />
 	</LaternView>
 );

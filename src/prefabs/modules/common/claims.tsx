@@ -3,7 +3,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { ShortList } from "#core/look/ShortList";
 import type { NodeProps } from "#engine/jsx-runtime";
-import { PatinaButton } from "#look/buttons";
+import { GiltButton } from "#look/buttons";
 import { GoodsCells } from "#look/goods";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
@@ -14,7 +14,7 @@ const row = (
 		<ValueText name="title" x={-370} y={15} anchor={LEFT} room={290} />
 		<NoteText name="note" x={-370} y={-17} anchor={LEFT} room={290} />
 		<GoodsCells name="goods" x={-64} anchor={LEFT} hug="both" />
-		<PatinaButton name="btn_take" text="领取" size={[116, 48]} x={316} />
+		<GiltButton name="btn_take" text="领取" size={[116, 48]} x={316} />
 		<Seal name="taken" text="已领" stamped size={[60, 60]} x={316} />
 	</ClaimLine>
 );

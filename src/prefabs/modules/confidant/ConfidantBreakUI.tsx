@@ -36,7 +36,7 @@ export default (
 			>
 				{[0, 1, 2, 3].map(way)}
 			</ToggleGroup>
-			<ConfirmRow name="buttons" />
+			<ConfirmRow name="buttons" danger />
 		</Popup>
 	</ConfidantBreakUI>
 );

@@ -62,7 +62,7 @@ export const searchPanel = (
 				<PayButton
 					name="btnAdvanced"
 					text="#3385#"
-					readyKind="patina"
+					kind="patina"
 					size={BUTTON}
 					x={156}
 					y={-16}

@@ -91,7 +91,7 @@ export default (
 				<PayButton
 					name="buy_times"
 					text="恢复次数"
-					readyKind="patina"
+					kind="patina"
 					priceAt="left"
 					size={[170, 60]}
 					x={126}

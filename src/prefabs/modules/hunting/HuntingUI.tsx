@@ -3,13 +3,13 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { MONEY } from "#core/enum/goodsKinds";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
+import { PushButton } from "#core/look/PushButton";
 import { Button } from "#engine/Button";
 import { Clip } from "#engine/Clip";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { PatinaButton } from "#look/buttons";
 import { FloatText } from "#look/marks";
 import { Painting } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
@@ -93,7 +93,13 @@ export default (
 						<NoteText text={note} fontSize={20} y={-48} />
 						<GoodsLine name="price" y={-88} />
 						<ValueText name="free" text="免费" color={colors.gain} y={-88} />
-						<PatinaButton name={`btn${kind + 1}`} text="狩猎" y={-140} />
+						<PushButton
+							name={`btn${kind + 1}`}
+							kind={kind ? "patina" : "gilt"}
+							size={[200, 60]}
+							text="狩猎"
+							y={-140}
+						/>
 					</Panel>
 				))}
 			</Layout>

@@ -92,7 +92,7 @@ const demoting = (
 			<Demotion name="tg_down" text="降低一级" y={-52} isOn />
 			<Demotion name="tg_one_key_down" text="降至一级" y={-142} />
 		</ToggleGroup>
-		<ConfirmRow name="buttons" confirmText="降级" y={BUTTONS_Y} />
+		<ConfirmRow name="buttons" danger confirmText="降级" y={BUTTONS_Y} />
 	</DemotePanel>
 );
 

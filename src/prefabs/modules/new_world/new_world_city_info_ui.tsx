@@ -4,7 +4,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { type ButtonProps, PatinaButton } from "#look/buttons";
+import { type ButtonProps, GiltButton, PatinaButton } from "#look/buttons";
 import { Fact } from "#look/facts";
 import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
@@ -17,9 +17,9 @@ const WIDTH = 400;
 const left = { anchor: LEFT, x: X - WIDTH / 2 } as const;
 const text = { fontSize: 20, color: colors.quiet, ...left };
 
-const Order = (props: ButtonProps) => (
-	<PatinaButton size={[140, 56]} {...props} />
-);
+const ORDER = [140, 56] as const;
+
+const Order = (props: ButtonProps) => <PatinaButton size={ORDER} {...props} />;
 
 export default (
 	<NewWorldCityInfoUI name="new_world_city_info_ui">
@@ -57,7 +57,7 @@ export default (
 			<NoteText name="warTipsLb" text="#7613#" fontSize={20} x={X} y={-48} />
 			<PartTitle text="城中事务" x={-330} y={-128} />
 			<Layout name="peace" hug="both" gap={16} anchor={LEFT} x={-206} y={-128}>
-				<Order name="toCityBtn" text="#80044#" />
+				<GiltButton name="toCityBtn" text="#80044#" size={ORDER} />
 				<Order name="moveInBtn" text="#80045#" />
 				<Order name="spyBtn" text="#80048#" />
 				<Order name="patrolBtn" text="#80046#" />
@@ -65,8 +65,8 @@ export default (
 			</Layout>
 			<PartTitle text="国战军务" x={-330} y={-206} />
 			<Layout name="war" hug="both" gap={16} anchor={LEFT} x={-206} y={-206}>
-				<Order name="attackBtn" text="#80053#" />
-				<Order name="defendBtn" text="#80042#" />
+				<GiltButton name="attackBtn" text="#80053#" size={ORDER} />
+				<GiltButton name="defendBtn" text="#80042#" size={ORDER} />
 				<Order name="watchBtn" text="#80043#" />
 				<Order name="assembleBtn" text="#80052#">
 					<Countdown name="timeCount" anchor={LEFT} x={84} />

@@ -6,7 +6,7 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
-import { ClayButton, PatinaButton } from "#look/buttons";
+import { GiltButton, PatinaButton } from "#look/buttons";
 import { Stand, SunkFact } from "#look/facts";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText, PopupTitle, SceneText } from "#look/texts";
@@ -97,7 +97,7 @@ export default (
 				</Group>
 				<SectionTitle title="每日俸禄" size={[404, 34]} y={-130} />
 				<RichText name="salary" fontSize={20} color={colors.body} y={-180} />
-				<ClayButton name="btn_salary" text="领取俸禄" y={-248} />
+				<GiltButton name="btn_salary" text="领取俸禄" y={-248} />
 			</Panel>
 		</TabBody>
 	</ProtectView>

@@ -56,7 +56,7 @@ export default (
 				<PayButton
 					name="refresh"
 					text="#1038#"
-					readyKind="patina"
+					kind="patina"
 					size={BUTTON}
 					x={-95}
 				/>

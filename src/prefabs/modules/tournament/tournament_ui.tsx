@@ -10,7 +10,7 @@ import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
-import { ClayButton, PatinaButton } from "#look/buttons";
+import { GiltButton, PatinaButton } from "#look/buttons";
 import { SunkFact } from "#look/facts";
 import { GoodsCells } from "#look/goods";
 import { fill, LEFT, RIGHT } from "#look/places";
@@ -113,7 +113,7 @@ export default (
 					y={-96}
 				/>
 				<SunkFact name="credit" title="战功" size={[216, 40]} x={166} y={-96} />
-				<ClayButton name="start" text="开始匹配" y={-166} />
+				<GiltButton name="start" text="开始匹配" y={-166} />
 				<NoteText text="10:00-24:00" y={-222} />
 			</Ground>
 			<Panel name="report" size={[320, 540]} x={495} y={60}>

@@ -5,7 +5,7 @@ import { Draggable } from "#engine/Draggable";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
-import { CinnabarButton, PatinaButton } from "#look/buttons";
+import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
 import { Facts, Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { RIGHT } from "#look/places";
@@ -79,12 +79,7 @@ export default (
 					<PartTitle text="+" fontSize={48} outline={3} y={110} />
 					<Flash name="flash" x={-104} y={110} />
 					<SceneText name="comLb" fontSize={22} y={-10} />
-					<PushButton
-						name="btnCompose"
-						text="#1620#"
-						size={[200, 60]}
-						y={-136}
-					/>
+					<GiltButton name="btnCompose" text="#1620#" y={-136} />
 				</Group>
 				<PatinaButton name="btnTakeOut" size={[190, 56]} x={-108} y={-256} />
 				<PushButton name="btnPutIn" size={[190, 56]} x={108} y={-256} />

@@ -4,6 +4,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
+import type { ButtonKind } from "#core/look/PushButton";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -37,11 +38,12 @@ const slot = (
 const Flight = ({
 	caption,
 	text,
+	kind,
 	...props
-}: NodeProps & { caption: string; text: string }) => (
+}: NodeProps & { caption: string; text: string; kind: ButtonKind }) => (
 	<Well size={[240, 146]} y={-217} {...props}>
 		<NoteText text={caption} y={54} />
-		<PayButton name="button" text={text} size={[200, 56]} y={-34}>
+		<PayButton name="button" kind={kind} text={text} size={[200, 56]} y={-34}>
 			<ValueText
 				name="free"
 				text="免费"
@@ -104,8 +106,20 @@ export default (
 				<GiltButton name="btnDrill" size={[200, 56]} x={124} y={-18} />
 				<SectionTitle title="#20065#" size={[488, 34]} y={-84} />
 				<NoteText text="#20064#" {...CAPTION} y={-120} />
-				<Flight name="gold" caption="#245#" text="#20066#" x={-124} />
-				<Flight name="merit" caption="#242#" text="#20067#" x={124} />
+				<Flight
+					name="gold"
+					kind="patina"
+					caption="#245#"
+					text="#20066#"
+					x={-124}
+				/>
+				<Flight
+					name="merit"
+					kind="gilt"
+					caption="#242#"
+					text="#20067#"
+					x={124}
+				/>
 				<Flash name="flash" x={-637} y={74} />
 			</GeneralDrillInfoUI>
 		</TabBody>

@@ -12,7 +12,7 @@ import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
-import { ClayButton, GiltButton, HelpButton } from "#look/buttons";
+import { GiltButton, HelpButton } from "#look/buttons";
 import { Landscape } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import {
@@ -155,7 +155,12 @@ export default (
 				</Group>
 				<Group name="inactive" active={false}>
 					<RichText name="tip" fontSize={22} y={-182} />
-					<ClayButton name="btnActivate" text="#7432#" y={-252} />
+					<GiltButton
+						name="btnActivate"
+						text="#7432#"
+						y={-252}
+						isReady={false}
+					/>
 				</Group>
 				<Flash name="flash" y={236} />
 			</Panel>

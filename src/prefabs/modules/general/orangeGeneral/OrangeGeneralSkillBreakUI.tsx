@@ -4,7 +4,7 @@ import { Frame } from "#core/look/Frame";
 import { DataScrollList } from "#engine/DataScrollList";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import { ClayButton, PatinaButton } from "#look/buttons";
+import { GiltButton, PatinaButton } from "#look/buttons";
 import { NumberField } from "#look/fields";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
@@ -56,7 +56,7 @@ export default (
 			</SoulSealStand>
 			<Need name="drawingsNeed" title="#20117#" y={-114} />
 			<Need name="jadeNeed" title="#20118#" y={-166} />
-			<ClayButton name="btnBreak" text="#20119#" x={-307} y={-246} />
+			<GiltButton name="btnBreak" text="#20119#" x={-307} y={-246} />
 			<SectionTitle title="#20117#" size={[590, 34]} x={186} y={214} />
 			<DataScrollList
 				name="drawings"

@@ -1,7 +1,7 @@
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { RecyclingList } from "#engine/RecyclingList";
-import { ClayButton } from "#look/buttons";
+import { GiltButton } from "#look/buttons";
 import { GiltTag } from "#look/marks";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -32,7 +32,7 @@ export default (
 				padding={1}
 				row={skinCard}
 			/>
-			<ClayButton name="activeBtn" text="#6985#" />
+			<GiltButton name="activeBtn" text="#6985#" />
 		</Popup>
 	</GeneralSkinUI>
 );

@@ -4,13 +4,13 @@ import { PayButton } from "#core/common/PayButton";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { Frame } from "#core/look/Frame";
-import { PushButton } from "#core/look/PushButton";
 import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
+import { GiltButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { LEFT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
@@ -56,7 +56,7 @@ export default (
 				<Group name="rank">
 					<DrawingRow name="own" y={-128} />
 					<DrawingRow name="universal" y={-180} />
-					<PushButton name="btnRank" size={[200, 60]} y={-252} />
+					<GiltButton name="btnRank" y={-252} />
 				</Group>
 				<PayButton name="btnLevel" text="#7504#" y={-252}>
 					<NoteText text="#7317#" fontSize={20} y={92} />

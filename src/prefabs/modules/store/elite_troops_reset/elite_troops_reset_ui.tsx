@@ -11,7 +11,7 @@ export default (
 		<Popup title="重置精锐" width={760}>
 			<BodyText text="选择一支精锐，重置其训练并返还材料" />
 			<Choices size={[684, 240]} />
-			<ConfirmRow name="buttons" confirmText="重置" />
+			<ConfirmRow name="buttons" danger confirmText="重置" />
 		</Popup>
 		<EmptyPopup
 			text="暂无可重置的精锐"

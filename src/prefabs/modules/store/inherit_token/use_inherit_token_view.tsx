@@ -1,7 +1,7 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Sprite } from "#engine/Sprite";
-import { ClayButton, HelpButton, PatinaButton } from "#look/buttons";
+import { GiltButton, HelpButton, PatinaButton } from "#look/buttons";
 import { Arrow } from "#look/marks";
 import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, ValueText } from "#look/texts";
@@ -37,7 +37,7 @@ export default (
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={52} />
 			<NoteText name="rate" fontSize={20} anchor={RIGHT} x={478} y={52} />
 			<RefundWell hint="选定两位武将后显示返还的材料" y={-84} />
-			<ClayButton name="inherit" text="传承" y={-250} />
+			<GiltButton name="inherit" text="传承" y={-250} isReady={false} />
 			<HelpButton name="notice" x={160} y={-250} />
 		</PopupWindow>
 	</UseInheritTokenView>
