@@ -3,6 +3,7 @@ import { drawGlyph } from "../glyph";
 import { figureInk } from "../palette";
 import { lamellar } from "../portrait/sitter";
 import {
+	around,
 	BARE,
 	type Drawing,
 	disc,
@@ -78,11 +79,7 @@ export const roundShield: Drawing = (pen, tones, { emblem }) => {
 		form(pen, disc(50, 50, 14), gold, { edge: 3 });
 		form(pen, disc(50, 50, 7), tones, THIN);
 	}
-	for (let i = 0; i < 12; i++) {
-		const [x, y] = [
-			50 + 39 * Math.cos(i * 0.5236),
-			50 + 39 * Math.sin(i * 0.5236),
-		];
+	for (const [x, y] of around(12, 39)) {
 		form(pen, disc(x, y, 2.4), gold, {
 			edge: 0,
 			line: 0.9,

@@ -12,6 +12,7 @@ import {
 	warBow,
 } from "./arms";
 import {
+	around,
 	BARE,
 	type Drawing,
 	darkWood,
@@ -654,11 +655,7 @@ export const ambushPlan: Drawing = (pen, tones) => {
 	form(pen, "M8,12 L92,8 L94,90 L6,94Z", tones, { edge: 3 }, () => {
 		mark(pen, "M50,10 V94 M8,51 H94", 0.8, "#8a5a3280");
 		mark(pen, disc(50, 51, 31), 1.4, "#8a2418");
-		for (let i = 0; i < 10; i++) {
-			const [x, y] = [
-				50 + 31 * Math.cos(i * 0.6283),
-				51 + 31 * Math.sin(i * 0.6283),
-			];
+		for (const [x, y] of around(10, 31, 50, 51)) {
 			mark(
 				pen,
 				`M${x},${y} L${50 + (x - 50) * 0.5},${51 + (y - 51) * 0.5}`,

@@ -1,5 +1,5 @@
 import { Path2D } from "@napi-rs/canvas";
-import { fade, type Pen } from "../brush";
+import { fade, type Pen, type Point } from "../brush";
 import { drawGlyph } from "../glyph";
 import { figureInk } from "../palette";
 
@@ -55,6 +55,18 @@ export const BARE: FormLook = { edge: 0, line: 0 };
 /** The outline of a round part. */
 export const disc = (x: number, y: number, radius: number) =>
 	`M${x},${y - radius} a${radius},${radius} 0 1 0 0.1,0Z`;
+
+/** So many points that stand evenly on a circle, from its right side on. */
+export const around = (
+	count: number,
+	radius: number,
+	x = 50,
+	y = 50,
+): readonly Point[] =>
+	Array.from({ length: count }, (_, i) => {
+		const turn = (2 * Math.PI * i) / count;
+		return [x + radius * Math.cos(turn), y + radius * Math.sin(turn)];
+	});
 
 /** Light along the upper left edge of the present clip, shade along the lower right one. */
 export function shadeEdges(

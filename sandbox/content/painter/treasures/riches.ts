@@ -2,6 +2,7 @@ import { fade, type Pen, type Point } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import {
+	around,
 	BARE,
 	type Drawing,
 	disc,
@@ -205,11 +206,7 @@ export const jadeDisc: Drawing = (pen, tones) =>
 				1.3,
 				fade(tones[2], 0.8),
 			);
-			for (let i = 0; i < 10; i++) {
-				const [x, y] = [
-					50 + 30 * Math.cos(i * 0.628),
-					50 + 30 * Math.sin(i * 0.628),
-				];
+			for (const [x, y] of around(10, 30)) {
 				mark(
 					pen,
 					`M${x - 4},${y} c0,-6 8,-6 8,0 c0,4 -5,4 -5,1`,

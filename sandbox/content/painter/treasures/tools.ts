@@ -1,6 +1,7 @@
 import { fade, type Pen } from "../brush";
 import { write } from "../letters";
 import {
+	around,
 	BARE,
 	type Drawing,
 	darkWood,
@@ -165,8 +166,7 @@ export const drum: Drawing = (pen, tones) => {
 export const southPointer: Drawing = (pen, tones) => {
 	form(pen, "M6,22 L94,22 L94,94 L6,94Z", tones, { edge: 3 });
 	form(pen, "M50,28 a30,30 0 1 0 0.1,0Z", gold, { edge: 2 }, () => {
-		for (let i = 0; i < 24; i++) {
-			const [x, y] = [Math.cos(i * 0.2618), Math.sin(i * 0.2618)];
+		for (const [i, [x, y]] of around(24, 1, 0, 0).entries()) {
 			mark(
 				pen,
 				`M${50 + 22 * x},${58 + 22 * y} L${50 + 30 * x},${58 + 30 * y}`,
@@ -202,8 +202,7 @@ export const firework: Drawing = (pen, tones) => {
 		[24, 64, 18, "#ff9a7a"],
 		[80, 62, 16, "#9fe0c0"],
 	] as const)
-		for (let i = 0; i < 14; i++) {
-			const [u, v] = [Math.cos(i * 0.4488), Math.sin(i * 0.4488)];
+		for (const [u, v] of around(14, 1, 0, 0)) {
 			const line = `M${x + u * radius * 0.25},${y + v * radius * 0.25} Q${x + u * radius * 0.8},${y + v * radius * 0.7} ${x + u * radius},${y + v * radius + radius * 0.12}`;
 			mark(pen, line, 2.6, fade("#5a1a12", 0.5));
 			mark(pen, line, 1.5, colour);
@@ -250,8 +249,7 @@ export const sundial: Drawing = (pen, tones) => {
 	form(pen, "M30,70 L70,70 L78,95 L22,95Z", darkWood);
 	form(pen, "M50,14 a44,32 0 1 0 0.1,0Z", [tones[1], tones[2], tones[2]]);
 	form(pen, "M50,8 a44,32 0 1 0 0.1,0Z", tones, { edge: 2.5 }, () => {
-		for (let i = 0; i < 12; i++) {
-			const [x, y] = [Math.cos(i * 0.5236), Math.sin(i * 0.5236)];
+		for (const [i, [x, y]] of around(12, 1, 0, 0).entries()) {
 			mark(
 				pen,
 				`M${50 + 29 * x},${40 + 21 * y} L${50 + 39 * x},${40 + 28 * y}`,
@@ -273,11 +271,7 @@ export const bronzeMirror: Drawing = (pen, tones) => {
 		[tones[1], tones[2], tones[2]],
 		{ edge: 3 },
 		() => {
-			for (let i = 0; i < 8; i++) {
-				const [x, y] = [
-					50 + 29 * Math.cos(i * 0.785),
-					50 + 29 * Math.sin(i * 0.785),
-				];
+			for (const [x, y] of around(8, 29)) {
 				mark(
 					pen,
 					`M${x - 5},${y} c0,-7 10,-7 10,0 c0,5 -6,5 -6,1`,
