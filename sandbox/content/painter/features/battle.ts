@@ -24,8 +24,7 @@ import {
 import { write } from "../letters";
 import type { Painter, PictureRule } from "../painters";
 import { bronze, cloth, lacquer } from "../palette";
-import { personOf } from "../portrait/people";
-import { drawPerson } from "../portrait/portrait";
+import { drawPortrait } from "../portrait/portrait";
 import { paintMedal } from "../things";
 import { endOf, numberOf } from "../words";
 
@@ -62,11 +61,8 @@ const dyeOf = (side: number) => (side === 1 ? cloth.azure : cloth.cinnabar);
 /** From the chest up, on nothing; the lower edge fades. */
 const bust: Painter = (path, scale) =>
 	picture(300, 275, scale, (pen) => {
-		const { seed, traits } = personOf(path.replace("generalbust", "general"));
-		pen.save();
-		pen.translate(150, 146);
-		drawPerson(pen, { ...traits, mirrored: false }, seed);
-		pen.restore();
+		const general = path.replace("generalbust", "general");
+		drawPortrait(pen, general, 150, 146, 1, { mirrored: false });
 		pen.globalCompositeOperation = "destination-out";
 		pen.fillStyle = downward(pen, 250, 275, [fade("#000000", 0), "#000000"]);
 		pen.fillRect(0, 250, 300, 25);

@@ -29,8 +29,7 @@ import { drawFarCity } from "../places/buildings/farBuildings";
 import type { Scene } from "../places/maps/landscape";
 import { beam, outdoors } from "../places/maps/outdoors";
 import { drawBoat } from "../places/nature/boat";
-import { personOf } from "../portrait/people";
-import { drawPerson } from "../portrait/portrait";
+import { drawPortrait } from "../portrait/portrait";
 import { drawPlain, type PlainSign } from "../treasures/treasure";
 
 const lastWord = (path: string) => path.replace(/.*[/_]/, "");
@@ -38,14 +37,8 @@ const lastWord = (path: string) => path.replace(/.*[/_]/, "");
 /** A hero from the chest up, his head's middle at this height. */
 const hero =
 	(name: string, y = 262, size = 0.98) =>
-	(pen: Pen) => {
-		const { seed, traits } = personOf(`images/general/${name}`);
-		pen.save();
-		pen.translate(87, y);
-		pen.scale(size, size);
-		drawPerson(pen, traits, seed);
-		pen.restore();
-	};
+	(pen: Pen) =>
+		drawPortrait(pen, `images/general/${name}`, 87, y, size);
 
 function drawOnGround(
 	pen: Pen,

@@ -9,8 +9,7 @@ import { drawBoat } from "../places/nature/boat";
 import { drawCrane } from "../places/nature/crane";
 import { drawMountain } from "../places/nature/mountain";
 import { drawTree } from "../places/nature/trees";
-import { personOf } from "../portrait/people";
-import { drawPerson, paintBeast } from "../portrait/portrait";
+import { drawPortrait, paintBeast } from "../portrait/portrait";
 import { paintSign } from "../things";
 import { drawThing } from "../treasures/treasure";
 import { fileOf, signOf } from "../words";
@@ -141,14 +140,12 @@ function drawView(pen: Pen, dice: Dice, light: Light, view?: View) {
 /** A general from the chest up, on silk, before a view of his own; the largest window shows him one and a half times as large. */
 const scroll: Painter = (path, scale) =>
 	picture(WIDTH, HEIGHT, 1.5 * scale, (pen) => {
-		const { seed, traits } = personOf(path.replace("generalscroll", "general"));
 		const dice = new Dice(`${path}scroll`);
 		const drawn = dice.pick(Object.keys(LIGHTS) as [Light]);
 		const [light, view] = SCENES[fileOf(path)] ?? [drawn];
 		drawView(pen, dice, light, view);
-		pen.translate(WIDTH / 2, 205);
-		pen.scale(1.4, 1.4);
-		drawPerson(pen, traits, seed);
+		const general = path.replace("generalscroll", "general");
+		drawPortrait(pen, general, WIDTH / 2, 205, 1.4);
 	});
 
 /** One picture for all that grows wild and opens a general's mind: a root, a lotus and a peach. */

@@ -79,16 +79,28 @@ function drawGround(pen: Pen, size: number, dye: Cloth, seed: string) {
 	pen.restore();
 }
 
+/** Draws the person of a picture with the middle of the head at x, y. */
+export function drawPortrait(
+	pen: Pen,
+	path: string,
+	x: number,
+	y: number,
+	size = 1,
+	changed: Partial<Traits> = {},
+) {
+	const { seed, traits } = personOf(path);
+	pen.save();
+	pen.translate(x, y);
+	pen.scale(size, size);
+	drawPerson(pen, { ...traits, ...changed }, seed);
+	pen.restore();
+}
+
 /** A head with shoulders in a square that the caller has clipped. */
 export function drawHead(pen: Pen, path: string, size: number) {
 	const { seed, traits } = personOf(path);
-	pen.save();
 	drawGround(pen, size, traits.ground, seed);
-	pen.translate(size / 2, size * 0.57);
-	const unit = (size / 240) * 1.22;
-	pen.scale(unit, unit);
-	drawPerson(pen, traits, seed);
-	pen.restore();
+	drawPortrait(pen, path, size / 2, size * 0.57, (size / 240) * 1.22);
 }
 
 const SIZE = 128;

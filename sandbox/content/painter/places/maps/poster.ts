@@ -13,8 +13,7 @@ import { drawRays, sparks } from "../../kit/shapes";
 import { giltLetters, write } from "../../letters";
 import type { Painter } from "../../painters";
 import { bronze, cinnabar, type Material } from "../../palette";
-import { personOf } from "../../portrait/people";
-import { drawPerson } from "../../portrait/portrait";
+import { drawPortrait } from "../../portrait/portrait";
 import { drawTreasure } from "../../treasures/treasure";
 import { fileOf, numberOf } from "../../words";
 import { Landscape, sceneOf } from "./landscape";
@@ -116,12 +115,8 @@ export const stageView: Painter = (path, scale) =>
 		const view = new Landscape(pen, dice, sceneOf(path, dice), wide);
 		view.draw();
 		const stage = numberOf(path);
-		const { seed, traits } = personOf(
-			`images/general/${STAGE_HEROES[stage - 1] ?? "liubei"}`,
-		);
-		pen.translate(202 - ASIDE / 2, 330);
-		pen.scale(1.3, 1.3);
-		drawPerson(pen, traits, seed);
+		const hero = STAGE_HEROES[stage - 1] ?? "liubei";
+		drawPortrait(pen, `images/general/${hero}`, 202 - ASIDE / 2, 330, 1.3);
 	});
 
 /** A picture that tells of an event: a hero before a view, what can be won, and its name. */
@@ -137,11 +132,8 @@ export const poster: Painter = (path, scale) => {
 		const view = new Landscape(pen, dice, scene, FRAME);
 		view.draw();
 		drawPrizes(pen, notice);
-		const { seed, traits } = personOf(`images/general/${notice.hero}`);
 		// So low that the frame ends above the belt.
-		pen.translate(180, 228);
-		pen.scale(1.49, 1.49);
-		drawPerson(pen, traits, seed);
+		drawPortrait(pen, `images/general/${notice.hero}`, 180, 228, 1.49);
 		pen.restore();
 		traceNotched(pen, 3, 3, width - 6, height - 6, 16);
 		lined(pen, 5, bronze.gilt);
