@@ -73,7 +73,6 @@ export class CommonDialogView extends PopView {
 
 	set confirmInteractable(interactable: boolean) {
 		this.bottom.confirm.interactable = interactable;
-		this.bottom.confirm.isReady = interactable;
 	}
 
 	/** Only the way on is offered. */

@@ -61,10 +61,14 @@ export class PushButton extends Button {
 		this.dress();
 	}
 
-	/** Off, it is clay and takes no taps. */
-	enable(isOn: boolean): void {
-		this.interactable = isOn;
-		this.isReady = isOn;
+	override get interactable(): boolean {
+		return super.interactable;
+	}
+
+	/** Off, it is clay, too. */
+	override set interactable(isOn: boolean) {
+		super.interactable = isOn;
+		this.dress();
 	}
 
 	get text(): string {
@@ -90,7 +94,7 @@ export class PushButton extends Button {
 
 	protected readonly dress = () => {
 		const { node, label } = this;
-		const metal = this.isReady ? this.metal : "clay";
+		const metal = this.interactable && this.isReady ? this.metal : "clay";
 		const isSmall = node.height < SMALL_BELOW;
 		const name: FrameName = isSmall
 			? `button_small_${metal}`

@@ -45,7 +45,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 		const stop = this.node.part("bg/btn_stop", PushButton);
 		stop.onClick(() => {
 			this.isStopRequested = true;
-			stop.enable(false);
+			stop.interactable = false;
 		});
 		this.node.part("bg/btn_take", PushButton).onClick(() => this.disposeSelf());
 

@@ -57,7 +57,6 @@ export class SweepView extends RunView {
 		const button = node.part("bg/btn_start", PayButton);
 		button.setFields({
 			interactable: !isBusy,
-			isReady: !isBusy,
 			text: isInside && !isBusy ? "继续" : langById(4764),
 		});
 		button.offer(whileOpen(this, () => this.nextStep()));

@@ -132,10 +132,9 @@ export class AreaCity extends PopView {
 			: lang("area.canAttack");
 		const { majesty_name } = this.cityData.master_info;
 		if (this.relation === Relation.ALLYCITY) {
-			const isOther = majesty_name !== app.role.accName;
 			this.button(4).setFields({
-				interactable: isOther,
-				isReady: isOther && !left,
+				interactable: majesty_name !== app.role.accName,
+				isReady: !left,
 			});
 		} else if (this.relation === Relation.ENEMYCITY)
 			this.button(3).isReady = !left;

@@ -98,7 +98,7 @@ export class ChangeSkin extends PopView {
 			ident > LAST_WITH_TEXT ? value : lang(`city.shape.text.id${ident}`);
 		this.button("back").node.active = cityShape.isDefaultSkin(ident);
 		this.button("change").node.active = !cityShape.isDefaultSkin(ident);
-		this.button("change").enable(isOwned);
+		this.button("change").interactable = isOwned;
 	}
 }
 

@@ -114,7 +114,7 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 		const looks = looksOf(sex).filter(
 			(id) => !app.role.child.checkHeadFileExit(id),
 		);
-		partOf(node, "btnLook", PushButton).enable(looks.length > 0);
+		partOf(node, "btnLook", PushButton).interactable = looks.length > 0;
 		partOf(node, "looks", PickList)
 			.of(LookCard)
 			.onPick((generalId) => {

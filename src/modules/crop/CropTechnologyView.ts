@@ -26,7 +26,7 @@ export class CropTechnologyView extends ViewBase {
 				["btnGold", GOLD],
 			] as const) {
 				const button = row.part(name, PushButton);
-				button.enable(tech.tech_level < TOP_GUILD_TECH);
+				button.interactable = tech.tech_level < TOP_GUILD_TECH;
 				button.onClick(() => {
 					const refusal = refusalOf(kind, tech);
 					if (refusal) warn(refusal);

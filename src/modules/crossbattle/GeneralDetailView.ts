@@ -17,7 +17,7 @@ export class GeneralDetailView extends PopView {
 	override start(): void {
 		const { node, general } = this;
 		const kick = node.part("bg/body/kick", PushButton);
-		kick.enable(app.role.crossBattle.isTeamLeader());
+		kick.interactable = app.role.crossBattle.isTeamLeader();
 		kick.onClick(() =>
 			askToKick(general, general.name, () => this.disposeSelf()),
 		);

@@ -92,7 +92,6 @@ export class EightMatrixUI extends PopView {
 				: lang("eightMatrix.text4");
 		node.part("bg/btnOpen", PushButton).setFields({
 			text: isDone ? lang("eightMatrix.text15") : lang("eightMatrix.text1"),
-			isReady: !isDone,
 			interactable: !isDone,
 		});
 		const end = app.role.activity.getActivityDayInfo(

@@ -41,7 +41,6 @@ export class DemotePanel extends Component {
 			const isOne = this.node.part("choices/tg_down/toggle", Toggle).isOn;
 			spend(() => demotionOf(item, isOne));
 		});
-		confirm.isReady = item.level > 1;
 		confirm.interactable = item.level > 1;
 	}
 }

@@ -36,7 +36,7 @@ export class HelpPreviewView extends PopView {
 		}
 		for (const [i, page] of pages.entries()) page.active = i === this.page;
 		node.part("bg/count", Label).text = `${this.page + 1}/${pages.length}`;
-		node.part("bg/btn_previous", PushButton).enable(this.page > 0);
+		node.part("bg/btn_previous", PushButton).interactable = this.page > 0;
 		node.part("bg/btn_next", PushButton).text =
 			this.page < pages.length - 1 ? "#4860#" : "#8#";
 	}

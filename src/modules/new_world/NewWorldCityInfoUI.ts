@@ -148,7 +148,7 @@ export class NewWorldCityInfoUI extends PopView {
 		for (const [path, isShown, isOn] of buttons) {
 			const button = this.node.part(`bg/${path}`, PushButton);
 			button.node.active = isShown;
-			button.enable(isOn);
+			button.interactable = isOn;
 		}
 	}
 

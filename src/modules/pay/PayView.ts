@@ -162,7 +162,7 @@ export class PayView extends ViewBase {
 		gift.need("buyed").active = isBought;
 		const button = gift.part("buy_node/btnBuy", PushButton);
 		button.interactable = level <= app.role.vipLevel;
-		button.isReady = button.interactable && canPay(Number(offer.nowCost));
+		button.isReady = canPay(Number(offer.nowCost));
 	}
 
 	// The gift

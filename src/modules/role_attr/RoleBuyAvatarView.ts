@@ -53,7 +53,6 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 
 	private allowBuying(isAllowed: boolean): void {
 		this.buyButton.interactable = isAllowed;
-		this.buyButton.isReady = isAllowed;
 	}
 
 	private build(): void {

@@ -46,7 +46,6 @@ export class StrategyRoleAttrItem extends Component {
 			: lang("master.system.text25", level);
 		label.color = isOpen ? OPEN : colors.shortage;
 		fight.interactable = isOpen;
-		fight.isReady = isOpen;
 		fight.onClick(() => {
 			choose(id);
 			app.ui.showHyperText(skill.desc);

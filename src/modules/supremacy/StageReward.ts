@@ -47,7 +47,6 @@ export class StageReward extends Component {
 		if (state === null) return;
 		button.text = lang(TEXTS[state]);
 		button.interactable = state === SupremacyRewardState.REACH;
-		button.isReady = state === SupremacyRewardState.REACH;
 		button.node.part("red_point", RedPoint).shown =
 			state === SupremacyRewardState.REACH;
 	}

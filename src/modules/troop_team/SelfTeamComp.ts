@@ -70,9 +70,8 @@ export class SelfTeamComp extends Component {
 		node.part("hint", Label).text = isCreateTeam
 			? "拖动队员可调整出战顺序"
 			: "等待队长下令出战";
-		node
-			.part("kick_btn", PushButton)
-			.enable(!!selected && name !== app.role.accName);
+		node.part("kick_btn", PushButton).interactable =
+			!!selected && name !== app.role.accName;
 		node.part("fire_btn", PushButton).isReady = this.isComplete;
 		this.addCells(
 			Math.max(members.length, npcInfo?.Legion?.[0]?.maxPlayer ?? 0),
@@ -174,7 +173,7 @@ export class SelfTeamComp extends Component {
 		const left = countdowns.getCDTime(INVITE_CD);
 		const button = this.node.part("invite_btn", PushButton);
 		button.kind = this.isComplete ? "patina" : "gilt";
-		button.enable(!left);
+		button.interactable = !left;
 		button.text = left || lang("dialog.af.info10");
 	}
 }

@@ -40,7 +40,7 @@ export class TeamListComp extends Component {
 			limits.join(" ") || limitName(TroopTeamLimitEnum.NONE);
 		row.part("members", ProgressBar).show(team.players_count, most);
 		const join = row.part("join_btn", PushButton);
-		join.enable(!selfCreateId && team.players_count < most);
+		join.interactable = !selfCreateId && team.players_count < most;
 		join.onClick(() => this.onJoin(team));
 	}
 }

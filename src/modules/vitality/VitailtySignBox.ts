@@ -45,7 +45,6 @@ export class VitailtySignBox extends PopView {
 		const button = this.node.part("bg/body/btn", PushButton);
 		button.setFields({
 			text: isDue ? "签到" : "已签到",
-			isReady: isDue,
 			interactable: isDue,
 		});
 		button.onClick(() => checkIn(info, this.request));

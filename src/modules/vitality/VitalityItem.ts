@@ -53,7 +53,6 @@ export class VitalityItem extends ListItem<TaskRow> {
 		goto.node.active = state !== TaskState.DUE;
 		goto.setFields({
 			text: isClaimed ? lang("dailyactive.text9") : lang("dailyactive.text8"),
-			isReady: !isLocked && !isClaimed,
 			interactable: !isLocked && !isClaimed,
 		});
 		goto.onClick(() => {

@@ -131,8 +131,8 @@ export class ChildAwakePanel extends ViewBase {
 	/** What the loop does at its turns. */
 	onTurn(isRunning: boolean): void {
 		const { node } = this;
-		partOf(node, "btnRefresh", PushButton).enable(!isRunning);
-		partOf(node, "btnStop", PushButton).enable(!isRunning);
+		partOf(node, "btnRefresh", PushButton).interactable = !isRunning;
+		partOf(node, "btnStop", PushButton).interactable = !isRunning;
 		partOf(node, "btnAutoAwake", PushButton).text = lang(
 			isRunning ? "wifeandson.awaken.text44" : "wifeandson.awaken.text9",
 		);

@@ -166,10 +166,9 @@ export class ChildPurpleTrainUI extends ViewBase {
 		const price = lesson ? drillPrice(lesson, today) : [];
 		for (const [i, line] of node.all(GoodsLine).entries())
 			line.showPrice(price[i] ?? []);
-		const mayDrill = !!lesson && done < MOST_DRILLS;
 		partOf(node, "btnDrill", PushButton).setFields({
-			interactable: mayDrill,
-			isReady: mayDrill && canPay(price),
+			interactable: !!lesson && done < MOST_DRILLS,
+			isReady: canPay(price),
 		});
 	}
 

@@ -138,7 +138,7 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 	private drawButton(): void {
 		const button = partOf(this.node, "btnChoose", PushButton);
 		button.text = this.isFinished ? "更换" : "出师";
-		button.enable(this.weapons.picked?.ident !== this.child.weaponId);
+		button.interactable = this.weapons.picked?.ident !== this.child.weaponId;
 	}
 
 	private choose(): void {

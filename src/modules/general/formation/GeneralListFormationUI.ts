@@ -178,7 +178,6 @@ export class GeneralListFormationUI extends Component {
 		});
 		this.button("btnSelect").setFields({
 			interactable: !isDefault,
-			isReady: !isDefault,
 		});
 	}
 

@@ -145,7 +145,7 @@ export class GeneralArmyIntensifyUI extends PopView {
 		const button = info.part("intensifyBtn", PushButton);
 		button.node.active = !isDone;
 		button.interactable = isNext;
-		button.isReady = isNext && costs.every(canDo);
+		button.isReady = costs.every(canDo);
 	}
 
 	private reinforce(): void {

@@ -62,7 +62,7 @@ export class OrangeGeneralSkillBreakItemCell extends ListItem<Counted> {
 		const { picker } = this;
 		const held = material.held();
 		this.node.part("held", Label).text = lang("soulseal.txt.20134") + held;
-		this.node.part("btnMax", PushButton).enable(held > 0);
+		this.node.part("btnMax", PushButton).interactable = held > 0;
 		picker.max = Math.min(held, material.chosen + missing());
 		picker.value = material.chosen;
 		this.choose(picker.value);

@@ -114,10 +114,9 @@ export class OrangeGeneralSkillBreakView extends PopView {
 			jade.chosen,
 			jade.needed,
 		);
-		const hasChosen = drawings.chosen + jade.chosen > 0;
 		node.part("bg/btnBreak", PushButton).setFields({
-			interactable: hasChosen,
-			isReady: hasChosen && !drawings.missing && !jade.missing,
+			interactable: drawings.chosen + jade.chosen > 0,
+			isReady: !drawings.missing && !jade.missing,
 		});
 	}
 

@@ -122,9 +122,8 @@ export class CountryWarView extends ViewBase {
 		node.part("screen/body/side/orders/enemy_btn", PushButton).isReady =
 			enemies > 0;
 
-		node
-			.part("screen/body/side/orders/wall_btn", PushButton)
-			.enable(city.canAttack && city.countryId !== countryId);
+		node.part("screen/body/side/orders/wall_btn", PushButton).interactable =
+			city.canAttack && city.countryId !== countryId;
 		node.part("screen/body/side/orders/auto", Toggle).isOn =
 			newWorld.autoFight.isOn;
 	}

@@ -24,7 +24,7 @@ export class EnemyInfoItem extends ListItem<EnemyTeam> {
 		node.part("life", ProgressBar).progress = enemy.life / FULL_LIFE;
 		node.part("life/label", Label).text =
 			`${lang("newworld.countrywar.enemyinfo2")}${enemy.life}/${FULL_LIFE}`;
-		attack.enable(enemy.life > 0);
+		attack.interactable = enemy.life > 0;
 		attack.onClick(() => {
 			if (mayStrike(enemy)) app.role.newWorld.reqAttack(enemy.index);
 		});

@@ -21,7 +21,7 @@ export function mayStrike(enemy?: EnemyTeam): boolean {
 /** A refresh button, which counts down while a countdown runs. */
 export function drawRefresh(button: PushButton, countdown: string): void {
 	const left = countdowns.getCDTime(countdown);
-	button.enable(!left);
+	button.interactable = !left;
 	button.text = left
 		? lang("newworld.countrywar.enemyinfo5", left)
 		: lang("newworld.countrywar.enemyinfo7");

@@ -47,9 +47,8 @@ export class LegionRecruitView extends PopView {
 			`${MOST_NOTICES - noticesSent()}/${MOST_NOTICES}`,
 		);
 		node.part("bg/body/price", GoodsLine).showPrice(LEGION_COST.ADVERTISEMENT);
-		node
-			.part("bg/body/btn_send", PushButton)
-			.enable(noticesSent() < MOST_NOTICES);
+		node.part("bg/body/btn_send", PushButton).interactable =
+			noticesSent() < MOST_NOTICES;
 	}
 
 	private sendNotice(): void {

@@ -47,13 +47,8 @@ export class LegionTechItem extends Component {
 			`${lang("new.world.legion.technology.label5")}  ${effect}${GREEN}  ${effectAt(level + 1)}</color>`;
 		node.part("lb_need", RichText).text =
 			`${costName}:${contribution < cost ? `${GREEN}${cost}</color>` : cost}`;
-		node
-			.part("btn", PushButton)
-			.enable(
-				!isLegionLevel &&
-					contribution >= cost &&
-					level < topLegionTech(tech_id),
-			);
+		node.part("btn", PushButton).interactable =
+			!isLegionLevel && contribution >= cost && level < topLegionTech(tech_id);
 		return true;
 	}
 }

@@ -24,8 +24,8 @@ export class NewWorldPageView extends ViewBase {
 	private turnTo(page: number): void {
 		this.page = page;
 		this.node.part("pager/count", Label).text = `${page}/${LAST_PAGE}`;
-		this.node.part("pager/left", PushButton).enable(page > FIRST_PAGE);
-		this.node.part("pager/right", PushButton).enable(page < LAST_PAGE);
+		this.node.part("pager/left", PushButton).interactable = page > FIRST_PAGE;
+		this.node.part("pager/right", PushButton).interactable = page < LAST_PAGE;
 		events.emit(E.NEW_WORLD_RES_LAND_PAGE_CHANGE, page);
 	}
 }
