@@ -4,6 +4,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -29,6 +30,10 @@ const mayDecide = () =>
 export class CropApplyView extends ViewBase {
 	private applicants: CropApplyMemberInfo[] = [];
 	private current?: CropApplyMemberInfo;
+	/** The next applicant moves up under the finger of whoever taps twice. */
+	private readonly request = new SingleRequest(this, () =>
+		this.askForApplicants(),
+	);
 
 	override onLoad(): void {
 		this.list.onRow((row, applicant) => {
@@ -52,7 +57,7 @@ export class CropApplyView extends ViewBase {
 	override onEnable(): void {
 		this.drawRights();
 		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
-		send(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, {});
+		this.askForApplicants();
 		app.role.crops.requestMyCropsInfo();
 	}
 
@@ -84,7 +89,13 @@ export class CropApplyView extends ViewBase {
 	private decide(
 		request: typeof P.C_2_S_CONFIRM_APPLY | typeof P.C_2_S_REFUSE_APPLY,
 	): void {
-		if (this.current) send(request, { acc_id: this.current.acc_id });
+		const { current } = this;
+		if (current)
+			this.request.run(() => send(request, { acc_id: current.acc_id }));
+	}
+
+	private askForApplicants(): void {
+		send(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, {});
 	}
 
 	private followApplicants(): void {
@@ -121,8 +132,11 @@ export class CropApplyView extends ViewBase {
 					this.drop(member_id);
 			},
 		);
-		receive(this, P.S_2_C_REFUSE_APPLY, ({ acc_id }) => this.drop(acc_id));
-		receive(this, P.S_2_C_CONFIRM_APPLY, ({ acc_id }) => this.drop(acc_id));
+		for (const id of [P.S_2_C_REFUSE_APPLY, P.S_2_C_CONFIRM_APPLY] as const)
+			receive(this, id, ({ acc_id }) => {
+				this.request.answered();
+				this.drop(acc_id);
+			});
 	}
 
 	private find(id: Id | undefined): CropApplyMemberInfo | undefined {

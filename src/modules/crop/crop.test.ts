@@ -34,6 +34,8 @@ it("refuses one applicant, accepts the next, and switches automatic acceptance",
 	expect(before).not.toContain("");
 
 	await game.tap(tab.need("body/content/refuse_btn"));
+	game.screen.tap(tab.need("body/content/accept_btn"));
+	await game.pass(150);
 	await game.tap(tab.need("body/content/accept_btn"));
 	expect([names(), members()]).toEqual([before.slice(2), count + 1]);
 
