@@ -57,6 +57,8 @@ export class Supremacy extends Cache {
 		this.on(P.S_2_C_SUPREMACY_SKILL_STAT, ({ isOpen }) => {
 			this.skillState = isOpen;
 		});
+		// The role may have been the last lord that a stage was waiting for.
+		this.askOnRise(P.C_2_S_SUPREMACY_LIST_INFO);
 		this.listen(EventEnum.GENERAL_POWER_UPGRADE, this.reportPower);
 		this.listen(EventEnum.ON_COMMON_MENU_CREATE, (menu) => {
 			if (menu === MOUDLE_TYPE.MODULE_SUPREMACY) this.showRedPoint();
@@ -107,6 +109,8 @@ export class Supremacy extends Cache {
 		if (gate === Gate.LEVEL_LIMIT)
 			app.ui.showHyperText(lang("dailyMission.text", red(feature.limitLevel)));
 		const stage = supremacy.getTaskByFuntion(feature);
+		// Other lords may have ended the stage meanwhile.
+		if (gate === Gate.FUNCTION_LIMIT) send(P.C_2_S_SUPREMACY_LIST_INFO, {});
 		if (gate === Gate.FUNCTION_LIMIT && stage)
 			app.ui.showHyperText(
 				lang("supremacy.task.text_10", red(stage.name), red(stage.ident)),

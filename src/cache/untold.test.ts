@@ -14,7 +14,7 @@ import { TestGame } from "../../tools/test/TestGame";
 
 /** The server tells of them when it likes, or their windows ask when they open. */
 const TOLD_LATER =
-	/^(supremacy|crops|corpBattle|nation|competition|countdowns|seaTradeInfo|confidant\.searches|formation\.beautyFormationList|arena\.arenaReward|activity\.(payActivityState|festivalActivityState))\b/;
+	/^(crops|corpBattle|nation|competition|countdowns|seaTradeInfo|confidant\.searches|formation\.beautyFormationList|arena\.arenaReward|activity\.(payActivityState|festivalActivityState))\b/;
 
 let game: TestGame;
 let state: HeldState;

@@ -30,6 +30,8 @@ export const supremacy = new Feature("supremacy", {
 	fresh: () => ({
 		/** Stages whose reward the role has drawn, by the reward's kind. */
 		drawn: {} as Record<number, number[]>,
+		/** The stage that the role knows to run; 0 before its first list. */
+		known: 0,
 	}),
 	shared: () => ({
 		/** The stage that runs. */
@@ -99,13 +101,16 @@ function rewardState(
 	return isEarned ? SupremacyRewardState.REACH : SupremacyRewardState.UNREACH;
 }
 
-function listFor(role: Role, lastCurStateId?: number) {
+function listFor(role: Role) {
 	const { game } = role;
 	catchUp(game);
 	const { stage, ends } = supremacy.ofAll(game);
+	const own = supremacy.of(role);
+	const lastCurStateId = own.known || stage;
+	own.known = stage;
 	return reply(Protocol.S_2_C_SUPREMACY_LIST_INFO, {
 		curStateId: stage,
-		lastCurStateId: lastCurStateId ?? stage,
+		lastCurStateId,
 		stateInfos: stages().map(({ ident }) => ({
 			stateId: ident,
 			endTime: ends[ident] ?? 0,
@@ -119,9 +124,12 @@ function listFor(role: Role, lastCurStateId?: number) {
 supremacy.on(Protocol.C_2_S_SUPREMACY_LIST_INFO, (role) => listFor(role));
 
 supremacy.every(5, (game) => {
+	catchUp(game);
 	const { stage } = supremacy.ofAll(game);
-	if (!goOn(game)) return;
-	for (const role of game.players) role.sendAll(listFor(role, stage));
+	for (const role of game.players) {
+		const { known } = supremacy.of(role);
+		if (known && known !== stage) role.sendAll(listFor(role));
+	}
 });
 
 supremacy.on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ game }, { stateId }) => {

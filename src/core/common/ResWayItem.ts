@@ -18,8 +18,9 @@ export class ResWayItem extends ListItem<Way | undefined> {
 	override setData(way: Way | undefined): void {
 		if (!way) return;
 		this.node.part("name", Label).text = way.name;
-		this.node.part("icon", Sprite).path =
-			`${MavoPath.MODULES_UI}res_way/${way.icon}`;
+		this.node
+			.part("icon", Sprite)
+			.replaceBy(`${MavoPath.MODULES_UI}res_way/${way.icon}`);
 		this.node.part("go_btn", Button).onClick(() => this.go(way));
 	}
 

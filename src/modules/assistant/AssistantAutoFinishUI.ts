@@ -36,7 +36,7 @@ export class FinishRow extends ListItem<FinishRecord> {
 			.map(({ type, value, num = 0 }) =>
 				Goods.getCostInfoNew(type, value, num),
 			);
-		node.part("icon", Sprite).path = chorePicture(record.type);
+		node.part("icon", Sprite).replaceBy(chorePicture(record.type));
 		node.part("name", Label).text =
 			app.staticData.types.getAssistantInfoById(record.type)?.name ?? "";
 		node.part("goods", DataScrollList).of(GoodsItem).setData(goods);

@@ -30,7 +30,7 @@ export class AssistantItem extends ListItem<ChoreRow> {
 		if (!entry) return;
 		const isLimited = assistant.limitIdMap.has(ident) && !isScheduled(ident);
 		const ready = isScheduled(ident) ? "开启后自动进行" : "可执行";
-		node.part("icon", Sprite).path = chorePicture(ident);
+		node.part("icon", Sprite).replaceBy(chorePicture(ident));
 		node.part("name", Label).text = name;
 		node.part("state", Label).setFields({
 			text: isLimited ? "暂不可执行" : ready,

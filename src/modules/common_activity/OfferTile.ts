@@ -24,7 +24,7 @@ export class OfferTile extends ListItem<Tile> {
 		node.need("head").active = general !== undefined;
 		node.part("head", GeneralHead).show(general);
 		node.need("medal").active = general === undefined;
-		node.part("medal/picture", Sprite).path = picture;
+		node.part("medal/picture", Sprite).replaceBy(picture);
 		node.part("name", Label).text = name;
 		node.part("offer", Label).text = offer;
 		node.need("used").active = isUsed;

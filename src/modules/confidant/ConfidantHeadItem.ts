@@ -29,7 +29,7 @@ export class ConfidantHeadItem extends ListItem<ConfidantData> {
 		const { node } = this;
 		drawHead(node, person);
 		node.part("levelLb", Label).text = levelText(person.dearLv);
-		node.part("stateIcon", Sprite).path = attributeIcon(person.attrType);
+		node.part("stateIcon", Sprite).replaceBy(attributeIcon(person.attrType));
 	}
 
 	showAttr(isShown: boolean): void {

@@ -27,7 +27,7 @@ export class ItemWayItem extends ListItem<ItemWay> {
 			if (!kind) return;
 			const content = this.content("singleNode");
 			content.part("name", Label).text = lang(kind.text);
-			content.part("icon", Sprite).path = kind.icon();
+			content.part("icon", Sprite).replaceBy(kind.icon());
 			button.text = lang(kind.button);
 			button.onClick(() => kind.go(way));
 			if (way.cost) this.reportPurchases(way.id);

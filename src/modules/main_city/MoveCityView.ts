@@ -20,11 +20,11 @@ export class NextAreaRow extends ListItem<WorldMapRow> {
 		const map = node.need("land/canvas/map");
 		const { x, y } = mapPlace(map, area);
 		map.position.set(-x * map.scaleX, -y * map.scaleY);
-		node.part("land/city", Sprite).path = sitePicture(area);
+		node.part("land/city", Sprite).replaceBy(sitePicture(area));
 		const feature = app.staticData.cityFeature.getItemById(area.cityFeature);
-		node.part("land/feature", Sprite).path = feature
-			? `${MavoPath.PLACE}feature_${feature.ident}`
-			: "";
+		node
+			.part("land/feature", Sprite)
+			.replaceBy(feature ? `${MavoPath.PLACE}feature_${feature.ident}` : "");
 		node.part("name", Label).text = area.name;
 		node.part("known", Label).text = feature
 			? `${feature.name}：${feature.desc}`

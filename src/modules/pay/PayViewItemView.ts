@@ -23,7 +23,7 @@ const SIGNS = Object.entries({
 export class PayViewItemView extends ListItem<{ readonly content: string }> {
 	override setData({ content }: { readonly content: string }): void {
 		const sign = SIGNS.find(([word]) => content.includes(word))?.[1] ?? "crown";
-		this.node.part("medal/sign", Sprite).path = `images/MenuIcon/${sign}`;
+		this.node.part("medal/sign", Sprite).replaceBy(`images/MenuIcon/${sign}`);
 		this.node.part("text", RichText).text = escapeMarkup(content).replace(
 			/\d+%?/g,
 			`<color=${colors.gain}>$&</c>`,

@@ -10,6 +10,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -99,6 +100,8 @@ export class RankView extends ViewBase {
 	/** Place of the first entry in the ranking, from 0. */
 	private offset = 0;
 	private tapped?: { x: number; y: number };
+	/** Pages of the server that are on their way. */
+	private readonly asked = new Asked<number>();
 
 	private get comesWhole(): boolean {
 		return this.tab >= RankTypeEnum.LEGION;
@@ -143,8 +146,10 @@ export class RankView extends ViewBase {
 
 	private receiveAnswers(): void {
 		receive(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
-			// A late page of another ranking must not show under this one's titles.
-			if (reply.rank_type !== this.tab) return;
+			const page = this.asked.take();
+			// A late page must not show under the titles or with the places of another one.
+			if (reply.rank_type !== this.tab || page !== serverPage(this.page))
+				return;
 			const hasCards = this.tab !== RankTypeEnum.ATTACK;
 			this.entries = reply.rank_info_ary.map(
 				({ player_name, country_id, attack_value }) => ({
@@ -212,12 +217,11 @@ export class RankView extends ViewBase {
 	}
 
 	private askPage(): void {
-		// A reply does not name its page: until it has come, every turn must ask anew.
+		const page_id = serverPage(this.page);
+		// Until the reply has come, every turn must ask anew.
 		this.entries = [];
-		send(P.C_2_S_LOAD_RANK_INFO, {
-			rank_type: this.tab,
-			page_id: serverPage(this.page),
-		});
+		send(P.C_2_S_LOAD_RANK_INFO, { rank_type: this.tab, page_id });
+		this.asked.add(page_id);
 	}
 
 	private turnTo(page: number): void {

@@ -46,6 +46,22 @@ it("keeps to its page when the player turns back before the next one has come", 
 	);
 });
 
+it("shows no page with the places of a later one", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const tab = await game.openTab(Tab.MODULE_RANK);
+	game.world.delay = 2000;
+	for (let turn = 0; turn < 4; turn++) {
+		game.screen.tap(tab.need("body/board/next_btn"));
+		await game.pass(400);
+	}
+	const seen = new Set<string>();
+	for (let i = 0; i < 40; i++) {
+		await game.pass(100);
+		seen.add(textOf(tab, "body/board/item_layout/row0/who/texts/name"));
+	}
+	expect([...seen]).toEqual([rivals[10]?.name, rivals[40]?.name]);
+});
+
 it("lists each legion once, however often the list is asked for", async () => {
 	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(Tab.MODULE_RANK);

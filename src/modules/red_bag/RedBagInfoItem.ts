@@ -42,7 +42,7 @@ export class RedBagInfoItem extends ListItem<BagRow> {
 			bag.num,
 		);
 		node.part("tip2", Label).text = bag.name + lang("redEnvelopeList:text11");
-		node.part("icon", Sprite).path = icon;
+		node.part("icon", Sprite).replaceBy(icon);
 		node.part("left", Label).setFields({
 			text: `${lang("red.bag.have")}${bag.leftNum}/${bag.num}`,
 			color: bag.leftNum ? SHARES_COLOR : colorText(ColorConfig.RED),

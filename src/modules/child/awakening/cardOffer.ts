@@ -27,7 +27,10 @@ export function offerOf(
 			consumeTip: Tip.AWAKEN_BUY_TIMES,
 		});
 	const own = questionOf(card, offer, child);
-	const all = awakeningPrice && card.gold ? `\n共需${awakeningPrice + card.gold}元宝` : "";
+	const all =
+		awakeningPrice && card.gold
+			? `\n共需${awakeningPrice + card.gold}元宝`
+			: "";
 	if (own) questions.push({ ...own, question: own.question + all });
 	return { price: offer.priceOf(card), questions };
 }

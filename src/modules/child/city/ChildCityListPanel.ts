@@ -27,7 +27,7 @@ import { termText } from "./quarters";
 export class CityCard extends ListItem<RedChildrenCityRow> {
 	override setData(city: RedChildrenCityRow): void {
 		const { node } = this;
-		node.part("view/canvas/picture", Sprite).path = cityPicture(city);
+		node.part("view/canvas/picture", Sprite).replaceBy(cityPicture(city));
 		node.part("name", Label).text = city.name;
 		node.part("stars", Stars).show(city.quality, 3);
 		node
@@ -99,7 +99,9 @@ export class ChildCityListPanel extends SchoolPanel {
 	private drawGoverned(child: ChildData): void {
 		const governed = this.node.need("governed");
 		const { requirementTypeJson: types } = app.staticData;
-		governed.part("view/canvas/picture", Sprite).path = governedPicture(child);
+		governed
+			.part("view/canvas/picture", Sprite)
+			.replaceBy(governedPicture(child));
 		governed.part("cityName", Label).text = child.city?.name ?? "";
 		governed.part("time", Label).text = termText(child);
 		governed

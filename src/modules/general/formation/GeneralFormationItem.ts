@@ -40,7 +40,7 @@ export class GeneralFormationItem extends ListItem<FormationHead> {
 		const { selectId, defaultID } = app.role.formation;
 		const { name, level, icon } = describeFormation(formation);
 		this.itemData = formation;
-		node.part("sp", Sprite).path = icon;
+		node.part("sp", Sprite).replaceBy(icon);
 		node.part("name", Label).text = name;
 		node.part("level", Label).text = level;
 		node.need("default").active = formation.formation_id === defaultID;

@@ -67,6 +67,6 @@ export class GeneralHeadItem extends ListItem<HeadData> {
 			const mark = body.search(name);
 			if (mark) mark.active = hosts.includes(this.moduleType) && isDue(general);
 		}
-		body.part("marks/spEquipStatus", Sprite).path = equipmentIcon(general);
+		body.part("marks/spEquipStatus", Sprite).replaceBy(equipmentIcon(general));
 	}
 }

@@ -40,7 +40,7 @@ export class LegionRankView extends ViewBase {
 				values: [level, member_num],
 				isOwn,
 			});
-			row.part("banner", Sprite).path = legionIcon(flag);
+			row.part("banner", Sprite).replaceBy(legionIcon(flag));
 		});
 		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 	}

@@ -28,7 +28,8 @@ export class ShopItemLogic extends ListItem<ShopEntry> {
 		const hasBadge = badge !== undefined && !isBought;
 		node.need("discount").active = hasBadge;
 		if (hasBadge)
-			node.part("discount/picture", Sprite).path =
-				`${MavoPath.UI}common/d/ui_d_3031_${badge}`;
+			node
+				.part("discount/picture", Sprite)
+				.replaceBy(`${MavoPath.UI}common/d/ui_d_3031_${badge}`);
 	}
 }
