@@ -9,7 +9,7 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 	expect(faces.size).toBeGreaterThan(100);
 	const green = [...faces].filter((face) => {
 		const { hat, cloth } = personOf(`images/${face.toLowerCase()}`).traits;
-		return hat === "wrap" && cloth === "malachite";
+		return hat === "wrap" && /malachite|teal/.test(cloth);
 	});
 	expect(green).toEqual(["General/guanyu"]);
 });

@@ -353,7 +353,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		skin: "#dfae7d",
 		age: 0.6,
 	},
-	sage_huatuo: { hat: "wrap", cloth: "teal", trim: "white" },
+	sage_huatuo: { hat: "wrap", cloth: "ochre", trim: "white" },
 	sage_nanhua: { hat: "headband", beard: "five", cloth: "cinnabar" },
 	sage_shuijing: { hat: "wrap", beard: "five", cloth: "white", trim: "azure" },
 	sage_yuji: { hat: "turban", beard: "full", cloth: "ochre", trim: "plum" },
@@ -619,7 +619,7 @@ const heroes: Readonly<Record<string, Known>> = {
 	xiahouyuan: { hat: "feathered helmet", ground: "azure" },
 	lvmeng: { hat: "headband", cloth: "white", trim: "teal" },
 	wangyue: { hat: "pin", beard: "long", cloth: "white", ground: "plum" },
-	officer_adviser: { hat: "wrap", cloth: "teal" },
+	officer_adviser: { hat: "wrap", cloth: "plum" },
 	southern_shaman: { beard: "long", age: 0.95, ground: "malachite" },
 };
 

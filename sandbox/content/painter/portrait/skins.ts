@@ -50,7 +50,7 @@ export const skins: Readonly<Record<string, Partial<Traits>>> = {
 	},
 	zhugeliang_skin: {
 		hat: "silk cap",
-		cloth: "teal",
+		cloth: "azure",
 		trim: "white",
 		ground: "ochre",
 		lifts: { thing: "white_feather_fan" },

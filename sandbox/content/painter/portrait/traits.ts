@@ -189,7 +189,7 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 		...known,
 	};
 	// A green hat is what a deceived husband wears; nobody gets one by chance.
-	const isGreen = person.hat === "wrap" && person.cloth === "malachite";
+	const isGreen = person.hat === "wrap" && /malachite|teal/.test(person.cloth);
 	if (isGreen && !(known.hat && known.cloth)) person.cloth = "azure";
 	return { ...person, trim: known.trim ?? trimFor(person.trim, person.cloth) };
 }
