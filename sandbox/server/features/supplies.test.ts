@@ -7,6 +7,7 @@ import { Formula } from "#utils/Formula";
 import type { Role } from "../Role";
 import { SandboxWorld } from "../SandboxWorld";
 import { SOLDIERS } from "../stocks";
+import { city } from "./city";
 import { research } from "./estate/research";
 
 /** The technology that raises taxes. */
@@ -54,14 +55,27 @@ test("taxes come by mail, once a day, and grow with houses and research", () => 
 	expect(claimAfter(DAY)).toBeGreaterThan(second);
 });
 
-test("the market's level adds as much food to the taxes as its dialog says", () => {
+test("the market's level adds a tenth of the food that its dialog names to the taxes, in silver", () => {
 	const world = new SandboxWorld();
 	const role = world.enter({ level: 10 });
-	claim(world, role, Kind.FOOD, 0);
-	const first = claim(world, role, Kind.FOOD, DAY);
+	claim(world, role, Kind.COIN, 0);
+	const first = claim(world, role, Kind.COIN, DAY);
 	levelUp(world, BuildEnum.MARKET);
-	const more = claim(world, role, Kind.FOOD, DAY) - first;
-	expect(more).toBe(Formula.getTradeFoodNum(2) - Formula.getTradeFoodNum(1));
+	const more = claim(world, role, Kind.COIN, DAY) - first;
+	const traded = Formula.getTradeFoodNum(2) - Formula.getTradeFoodNum(1);
+	expect(more).toBe(traded / 10);
+});
+
+test("a year's taxes of the highest lord don't fill his barn", () => {
+	const world = new SandboxWorld();
+	const level = 350;
+	const role = world.enter({ level });
+	for (const building of Object.values(BuildEnum))
+		city.of(role).levels[building] = level;
+	claim(world, role, Kind.FOOD, 0);
+	const food = 365 * claim(world, role, Kind.FOOD, DAY);
+	expect(food).toBeGreaterThan(0);
+	expect(food).toBeLessThan(Formula.foodLimit(level, level));
 });
 
 /** What the mail of the time that passes brings of one kind of goods. */

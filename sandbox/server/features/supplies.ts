@@ -27,6 +27,8 @@ const ORDER_TIME = 10 * MINUTE;
 const TAXED_FIGHTS = 100;
 /** What each level of the buildings that pay them adds to a day's taxes. */
 const TAX_A_LEVEL = 0.01;
+/** Merchants buy up what the country people grow: so much food for a piece of silver. */
+const FOOD_FOR_SILVER = 10;
 const SILVER_PAYERS = [BuildEnum.HOUSE, BuildEnum.MINT, BuildEnum.WORK_SHOP];
 const SILVER_EFFECTS = [
 	EFFECT_TYPE.LEVY_PERCENT,
@@ -88,18 +90,18 @@ function sendTaxes(role: Role): void {
 	});
 }
 
+/** The market's dialog tells how much food its merchants trade. They pay in silver: of food there is enough. */
 function silverTaxes(role: Role): number {
 	const levels = sum(SILVER_PAYERS, (payer) => buildingLevel(role, payer));
 	const gain = TAX_A_LEVEL * levels + gainOf(role, ...SILVER_EFFECTS);
-	return Math.round(TAXED_FIGHTS * silverOf(role.level) * (1 + gain));
+	const traded = Formula.getTradeFoodNum(buildingLevel(role, BuildEnum.MARKET));
+	return (
+		Math.round(TAXED_FIGHTS * silverOf(role.level) * (1 + gain)) +
+		traded / FOOD_FOR_SILVER
+	);
 }
 
-/** The merchants of the market add to it what its dialog promises. */
 function foodTaxes(role: Role): number {
 	const gain = gainOf(role, EFFECT_TYPE.SMELT);
-	const market = buildingLevel(role, BuildEnum.MARKET);
-	return (
-		Math.round(TAXED_FIGHTS * foodOf(role.level) * (1 + gain)) +
-		Formula.getTradeFoodNum(market)
-	);
+	return Math.round(TAXED_FIGHTS * foodOf(role.level) * (1 + gain));
 }
