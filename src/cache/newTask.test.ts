@@ -86,5 +86,5 @@ test("no task needs a level that the tasks before it have not brought", async ()
 				me.saved.level = Number(row.name.match(/\d+/));
 		}
 	}
-	expect(me.level).toBe(80);
+	expect(me.level).toBe(300);
 });

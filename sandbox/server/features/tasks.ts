@@ -1,6 +1,7 @@
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import type { Deed } from "../deeds";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
 import { reply } from "../Reply";
@@ -22,7 +23,20 @@ export const tasks = new Feature("tasks", {
 });
 
 /** Kind of the tasks that ask for a level of the main city. */
-const CITY_LEVEL = 10;
+export const CITY_LEVEL = 10;
+/** Kinds of the tasks that lead into the later features, by what they count. */
+const COUNTED: Readonly<Record<number, Deed>> = {
+	28: "feed a horse",
+	29: "talk in the tavern",
+	30: "fight in the knight tower",
+	31: "feast",
+	32: "sail",
+	33: "explore the ancient city",
+	34: "talk",
+	35: "dispatch",
+	36: "fight the world boss",
+	37: "fight a holy battle",
+};
 
 /** A role that comes with a past begins where it stands. */
 function firstChapter({ level }: Role): number {
@@ -36,6 +50,8 @@ function firstChapter({ level }: Role): number {
 }
 
 tasks.measure(CITY_LEVEL, (role) => role.level);
+for (const [kind, deed] of Object.entries(COUNTED))
+	tasks.measure(Number(kind), (role) => role.count(deed));
 
 tasks.onArrival((role) => chapterOf(role));
 tasks.on(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, (role) => chapterOf(role));

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -6,6 +7,7 @@ import { VETERAN } from "../../readyRoles";
 import { SandboxWorld } from "../../SandboxWorld";
 import { roster } from "../generals/roster";
 import { campaignFights } from "./fights";
+import { allCampaigns, mainLineOf } from "./maps";
 import { campaigns, hasWon } from "./progress";
 
 function attack(world: SandboxWorld, instance_id: number, npc_id: number) {
@@ -13,6 +15,24 @@ function attack(world: SandboxWorld, instance_id: number, npc_id: number) {
 	send(P.C_2_S_REQUEST_BATTLE_PVE, { ...request, instance_id, npc_id });
 	world.settle();
 }
+
+const commanders = allCampaigns()
+	.filter(
+		({ type, countryType, bindObjectId }) =>
+			type === CampaignTypeEnum.NORMAL && !countryType && !bindObjectId,
+	)
+	.flatMap((row) => {
+		const last = mainLineOf(row).at(-1);
+		return last
+			? [
+					{
+						campaign: row.ident,
+						foe: last.ident,
+						level: Math.max(last.level, row.level + 5),
+					},
+				]
+			: [];
+	});
 
 test.each([1, 2, 3])(
 	"a new role of country %i wins the first campaign with what it has, and it holds over a restart",
@@ -26,6 +46,16 @@ test.each([1, 2, 3])(
 		expect(campaigns.of(world.enter()).opened).toEqual([1, 2]);
 	},
 );
+
+test("whoever has what goes with his level beats each commander of the main line at the commander's level", () => {
+	const winners = commanders.map(({ campaign, foe, level }) => {
+		const world = new SandboxWorld();
+		const role = world.enter({ level, past: { paid: 0, savings: [] } });
+		attack(world, campaign, foe);
+		return [campaign, role.count("win a fight")];
+	});
+	expect(winners).toEqual(commanders.map(({ campaign }) => [campaign, 1]));
+});
 
 test.each([
 	["a foe behind an unbeaten one", 42, 4207],

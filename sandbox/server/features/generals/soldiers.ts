@@ -27,11 +27,20 @@ const TAKE_OVER = 0;
 const NOT_TAKEN = 1;
 const LOCKED = 0;
 const UNLOCKED = 1;
+/** Kind of the chapter tasks that ask for so many generals whose soldiers have reached a step. */
+const TRANSFERS_TASK = 38;
 /** Chance that a rebuilt soldier comes in his skin, where he has one. */
 const SKIN_CHANCE = 0.05;
 
 /** The two kinds of soldiers of each general: which one fights, and how they get better. */
 export const soldiers = new Feature("soldiers");
+
+soldiers.measure(
+	TRANSFERS_TASK,
+	(role, step) =>
+		membersOf(role).filter(({ pair }) => soldierRow(pair[0]).level >= step)
+			.length,
+);
 
 const reinforcements = () =>
 	Object.values(table("ReinforcedSoldier").ReinforcedSoldier);
