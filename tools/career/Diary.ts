@@ -11,16 +11,16 @@ import { isBorn } from "#sandbox/server/features/children/Child";
 import { buildingLevel, openConditions } from "#sandbox/server/features/city";
 import { household } from "#sandbox/server/features/confidants/household";
 import { offspring } from "#sandbox/server/features/confidants/offspring";
-import { generalRow } from "#sandbox/server/features/generals/Member";
+import { familyOf, generalRow } from "#sandbox/server/features/generals/Member";
 import { powerOf } from "#sandbox/server/features/generals/power";
-import { lineUp } from "#sandbox/server/features/generals/roster";
+import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
 import { stage } from "#sandbox/server/features/generals/stage";
 import { books } from "#sandbox/server/features/growth/books";
 import { soulSeals } from "#sandbox/server/features/growth/soulSeals";
 import { items, wornBy } from "#sandbox/server/features/items";
 import { lord } from "#sandbox/server/features/lord";
 import { supremacy } from "#sandbox/server/features/supremacy";
-import { openTasks, tasks } from "#sandbox/server/features/tasks";
+import { CITY_LEVEL, openTasks, tasks } from "#sandbox/server/features/tasks";
 import type { Role } from "#sandbox/server/Role";
 import { sum } from "#utils/sum";
 import { nextFoes } from "./habits/campaigns";
@@ -52,6 +52,7 @@ const hasChildAt = (role: Role, section: number): boolean =>
 /** What he has reached in the features that open late. */
 const milestones: Readonly<Record<string, (role: Role) => unknown>> = {
 	"a lord who may choose a strategy": (role) => lord.of(role).level >= 10,
+	"a confidant": (role) => household.of(role).confidants.length,
 	"a wife": (role) => household.of(role).wife,
 	"a child": (role) => offspring.of(role).children.some(isBorn),
 	"a grown child": (role) => hasChildAt(role, Section.SIX),
@@ -63,6 +64,7 @@ const milestones: Readonly<Record<string, (role: Role) => unknown>> = {
 	"the first level of the appointment stage": (role) => stage.of(role).level,
 	"a war flag": (role) =>
 		items.of(role).list.some((item) => isFlag(rowOf(item))),
+	"a general's skin": (role) => role.items(Kind.GENERAL_SKIN).length,
 	"a refined item": (role) =>
 		items.of(role).list.some(({ refined }) => refined?.first),
 	"a mixed stone": (role) =>
@@ -82,10 +84,11 @@ function hurdlesOf(role: Role): string[] {
 		.filter(({ type }) => type === LevelLimitTypeEnum.BUILD)
 		.map(({ value0, value1 }) => `building ${value0} at level ${value1}`);
 	const foes = nextFoes(role)
-		.filter(({ campaign }) => campaign.level <= role.level)
+		.filter(({ foe }) => foe.level <= role.level)
 		.map(({ campaign, foe }) => `foe ${foe.name} of ${campaign.name}`);
 	const { done } = tasks.of(role);
 	const open = openTasks(role)
+		.filter(({ taskType }) => taskType !== CITY_LEVEL)
 		.filter(({ ident, level }) => level <= role.level && !done.includes(ident))
 		.map(({ name }) => `task ${name}`);
 	return [...buildings, ...foes, ...open];
@@ -98,6 +101,23 @@ function equipmentOf(role: Role): string {
 		.filter((item) => isEquipment(rowOf(item)));
 	const level = Math.round(sum(worn, (item) => item.level) / worn.length);
 	return `equipment at level ${level} of ${buildingLevel(role, BuildEnum.SHOP)}`;
+}
+
+/** Tells when something new has come after a long time without. */
+class Wait {
+	private count = 0;
+	private since = 1;
+
+	constructor(private readonly name: string) {}
+
+	look(count: number, day: number): void {
+		if (count <= this.count) return;
+		const days = day - this.since;
+		if (days >= PATIENCE)
+			console.log(`  no new ${this.name} for ${days} days until day ${day}`);
+		this.since = day;
+		this.count = count;
+	}
 }
 
 const reachedBy = (role: Role): string[] =>
@@ -114,6 +134,11 @@ export class Diary {
 	private readonly since = new Map<string, number>();
 	/** Kinds of goods that the role has held. */
 	private readonly held = new Set<string>();
+	/** Families of the generals who have ever served. */
+	private readonly met = new Set<number>();
+	private readonly levels = new Wait("level");
+	private readonly doors = new Wait("door");
+	private readonly generals = new Wait("general");
 
 	write(player: Player, day: number): void {
 		const { role, beaten } = player;
@@ -124,6 +149,11 @@ export class Diary {
 			if (!this.reached.has(name)) console.log(`  day ${day}: ${name}`);
 			this.reached.add(name);
 		}
+		for (const { id } of membersOf(role)) this.met.add(familyOf(id));
+		const doors = openings.filter(([, opens]) => opens <= role.level);
+		this.levels.look(role.level, day);
+		this.doors.look(doors.length, day);
+		this.generals.look(this.met.size, day);
 		const hurdles = hurdlesOf(role);
 		for (const hurdle of hurdles)
 			if (!this.since.has(hurdle)) this.since.set(hurdle, day);
@@ -135,7 +165,7 @@ export class Diary {
 		}
 	}
 
-	private writeLevel({ role, silver }: Player, day: number): void {
+	private writeLevel({ role, ledger }: Player, day: number): void {
 		const { level, game } = role;
 		const opened = openings
 			.filter(([, opens]) => opens > this.told && opens <= level)
@@ -145,10 +175,8 @@ export class Diary {
 			`day ${day}, level ${level}, stage ${stage} of the server:`,
 			[...new Set(opened)].join(", "),
 		);
-		console.log(
-			`  power ${powerOf(role)}, silver ${role.amount(Kind.COIN)}, food ${role.amount(Kind.FOOD)}, ${equipmentOf(role)}`,
-		);
-		console.log(`  silver ${silver.close()}`);
+		console.log(`  power ${powerOf(role)}, ${equipmentOf(role)}`);
+		for (const line of ledger.close()) console.log(`  ${line}`);
 		this.told = level;
 	}
 

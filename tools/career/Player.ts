@@ -1,4 +1,3 @@
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import {
 	Connection,
 	type MessageId,
@@ -21,7 +20,7 @@ export class Player {
 	readonly defeats = new Map<string, number>();
 	/** Whom he needs not fight again. */
 	readonly beaten = new Set<string>();
-	readonly silver = new Ledger();
+	readonly ledger = new Ledger(this.role);
 
 	/** Sends a request and waits for the answers. */
 	readonly ask = <Id extends MessageId>(
@@ -29,12 +28,12 @@ export class Player {
 		values: MessageValues<Id>,
 	): void => this.book(id, () => Connection.get().send(id, values));
 
-	/** Waits for the answers to a request that is sent, and books its silver. */
+	/** Waits for the answers to a request that is sent, and books what it brings and takes. */
 	book(id: number, send: () => void): void {
-		const before = this.role.amount(Kind.COIN);
-		send();
-		this.world.settle();
-		this.silver.book(id, this.role.amount(Kind.COIN) - before);
+		this.ledger.book(id, () => {
+			send();
+			this.world.settle();
+		});
 	}
 
 	/** The last message of this kind that comes while something is done. */

@@ -6,6 +6,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { rowOf } from "#sandbox/server/bag/Item";
 import { isPlaceOpen } from "#sandbox/server/features/generals/formationLevels";
 import { mostGenerals } from "#sandbox/server/features/generals/generals";
 import { influences } from "#sandbox/server/features/generals/influences";
@@ -19,6 +20,7 @@ import {
 	membersOf,
 	roster,
 } from "#sandbox/server/features/generals/roster";
+import { spareOf } from "#sandbox/server/features/items";
 import { officerRank, rankOf } from "#sandbox/server/features/officerRank";
 import type { Role } from "#sandbox/server/Role";
 import { sum } from "#utils/sum";
@@ -51,6 +53,15 @@ export const callGenerals: Habit = ({ role, ask }) => {
 			!officerRank.of(role).called.includes(ident)
 		)
 			ask(P.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL, { index: ident });
+};
+
+const GENERALS_BOX = 347;
+
+/** Takes the first general of a box whom he doesn't know. */
+export const chooseGeneral: Habit = ({ role, ask }) => {
+	for (const { id: ep_db_id } of spareOf(role, GENERALS_BOX))
+		for (const index of (rowOf({ kind: GENERALS_BOX }).Reward ?? []).keys())
+			ask(P.C_2_S_USE_GENERAL_CHEST, { ep_db_id, index });
 };
 
 /** Nobody who serves elsewhere can be sent away. */

@@ -16,6 +16,9 @@ import type { Habit } from "./Habit";
 /** Gold that stays for a bad day. */
 const SAVED_GOLD = 200;
 
+/** Levels by which equipment, which the shop limits, may be behind. */
+const LAG = 5;
+
 /** The main city first, then what it waits for, then whatever has fallen behind. */
 export const build: Habit = ({ role, ask }) => {
 	const raise = (build_id: number) => {
@@ -23,10 +26,14 @@ export const build: Habit = ({ role, ask }) => {
 		ask(P.C_2_S_CITY_LVLUP, { build_id });
 		return buildingLevel(role, build_id) > before;
 	};
-	while (raise(BuildEnum.MAIN_CITY));
+	const raiseCity = () => {
+		const isBehind = buildingLevel(role, BuildEnum.SHOP) < role.level - LAG;
+		return (isBehind && raise(BuildEnum.SHOP)) || raise(BuildEnum.MAIN_CITY);
+	};
+	while (raiseCity());
 	for (const { type, value0 } of openConditions(role))
 		if (type !== LevelLimitTypeEnum.CAMPAIGN) while (raise(value0));
-	while (raise(BuildEnum.MAIN_CITY));
+	while (raiseCity());
 	for (const id of buildings()) raise(id);
 };
 

@@ -8,12 +8,14 @@ import { table } from "#sandbox/content/pack";
 import { rowOf } from "#sandbox/server/bag/Item";
 import { buildingLevel } from "#sandbox/server/features/city";
 import { techLevel } from "#sandbox/server/features/estate/research";
+import { tavern } from "#sandbox/server/features/estate/tavern";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { orders } from "#sandbox/server/features/orders";
 import { freeDrawsLeft } from "#sandbox/server/features/store/draws";
 import { shop } from "#sandbox/server/features/store/shop";
 import type { TechRow } from "#static_data/Tables";
 import { Formula } from "#utils/Formula";
+import { talkPrice } from "#utils/tavernRules";
 import { techCap, techOpenLevel } from "#utils/techRules";
 import type { Habit } from "./Habit";
 
@@ -69,6 +71,14 @@ export const shopping: Habit = ({ role, ask }) => {
 		if (!isGear || row.openLevel > role.level - OLD)
 			ask(P.C_2_S_SHOP_ITEM_BUY, { id });
 	}
+};
+
+/** The day's free talks with the guests of the tavern; who is courted often joins him. */
+export const visitTavern: Habit = ({ role, ask }) => {
+	ask(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	for (const { npcId: id, npcType } of tavern.of(role).guests ?? [])
+		if (!talkPrice(tavern.of(role).talks))
+			ask(P.C_2_S_TAVERN_TALK_WITH_NPC, { id, npcType });
 };
 
 const TIERS = [

@@ -10,6 +10,7 @@ import type { Player } from "../Player";
 import type { Habit } from "./Habit";
 
 const FLAG_LEVEL = 5;
+const SKIN_BOX = 345;
 
 const flagsOf = (role: Role): Item[] =>
 	items.of(role).list.filter((item) => isFlag(rowOf(item)));
@@ -60,6 +61,12 @@ export const refine: Habit = (player) => {
 					eqId: item.id,
 					effectType: 0,
 				});
+};
+
+/** Opens a box of skins for its first one. */
+export const dressUp: Habit = ({ role, ask }) => {
+	for (const { id } of spareOf(role, SKIN_BOX))
+		ask(P.C_2_S_USE_GENERAL_SKIN_CHEST, { ep_db_id: id, index: 0 });
 };
 
 /** Several stones become one of the next level. */

@@ -15,13 +15,30 @@ import type { Habit } from "./Habit";
 export const buyForInsights: Habit = ({ role, ask }) => {
 	for (const { member } of lineUp(role))
 		for (const { kind, cost } of insightCosts(generalRow(member.id))) {
-			const offer = Object.entries(table("TimeLimitShop").Item).find(
-				([, { resourceType }]) => resourceType === kind,
-			);
-			const before = role.amount(kind);
-			if (offer && before < cost)
-				ask(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident: Number(offer[0]) });
+			for (const [ident, { resourceType }] of offers())
+				if (resourceType === kind && role.amount(kind) < cost)
+					ask(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident });
 		}
+};
+
+const offers = () =>
+	Object.entries(table("TimeLimitShop").Item).map(
+		([ident, row]) => [Number(ident), row] as const,
+	);
+
+/** What he trades, and how much of it he keeps. */
+const TRADED: Readonly<Record<number, number>> = {
+	[Kind.FOOD]: 5_000_000,
+	[Kind.MILITARY]: 1_000_000,
+	[Kind.PURPLE_JADE]: 50_000,
+};
+
+/** Trades what lies around for whatever the trader gives for it. */
+export const trade: Habit = ({ role, ask }) => {
+	for (const [ident, { buyType, buyCost, count }] of offers())
+		for (let i = 0; i < count; i++)
+			if (role.amount(buyType) - buyCost >= (TRADED[buyType] ?? Infinity))
+				ask(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident });
 };
 
 /** One horse of each bloodline; all the forage goes to the first that can still grow. */

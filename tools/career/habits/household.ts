@@ -1,23 +1,31 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_BREAK_TYPE as Deal } from "#core/enum/ConfidantEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { household } from "#sandbox/server/features/confidants/household";
+import {
+	household,
+	isBeauty,
+} from "#sandbox/server/features/confidants/household";
 import { search } from "#sandbox/server/features/confidants/search";
 import { dispatches } from "#sandbox/server/features/estate/dispatches";
 import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
 import type { Habit } from "./Habit";
 
-/** Looks around, talks with everybody who is there, and asks them to stay in touch. */
+/** Searches before he must rest. */
+const SEARCHES = 5;
+
+/** Looks around, has the day's free talks with the beauties whom he meets, and asks them to stay in touch. */
 export const meetPeople: Habit = ({ role, ask }) => {
 	ask(P.C_2_S_CONFIDANT_INFO, {});
-	ask(P.C_2_S_CONFIDANT_SEARCH, {});
-	for (const npcId of [...search.of(role).present]) {
-		ask(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId });
-		ask(P.C_2_S_CONFIDANT_TALK, { npcId, ident: 0, num: 0 });
-		ask(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, {
-			npcId,
-			op: Deal.BE_CONFIDANT,
-		});
+	for (let i = 0; i < SEARCHES; i++) {
+		ask(P.C_2_S_CONFIDANT_SEARCH, {});
+		for (const npcId of search.of(role).present.filter(isBeauty)) {
+			if (search.of(role).talks >= CommonConfig.CONFIDANT_TOTAL_TALKS) return;
+			ask(P.C_2_S_CONFIDANT_TALK, { npcId, ident: 0, num: 0 });
+			ask(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, {
+				npcId,
+				op: Deal.BE_CONFIDANT,
+			});
+		}
 	}
 };
 
