@@ -55,7 +55,10 @@ const titles: Readonly<Record<string, RegExp>> = {
 
 const titleOf = (name: string, { glyph }: Sign) =>
 	titles[glyph]?.exec(
-		itemName(name) ?? goodsName(name) ?? materialName(name) ?? "",
+		itemName(name) ??
+			materialName(name) ??
+			goodsName(name.replace(/_\d+$/, "")) ??
+			"",
 	)?.[0];
 
 const drawSign = (pen: Pen, sign: Sign, size: number, share = 0.92) =>

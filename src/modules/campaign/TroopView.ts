@@ -62,6 +62,8 @@ export class TroopView extends Component {
 		const isVeiled =
 			state === CampaignNpcStateEnum.FUTURE_PLAY && !isTeamFoe(npc.type);
 		node.scale.set(isFront ? FRONT_SCALE : 1);
+		// Names stay as large as elsewhere.
+		node.need("plate").scale.set(1 / node.scaleX);
 		const icon = node.part("icon", Sprite);
 		icon.path = placePicture(placeOf(npc, kind));
 		icon.grey =

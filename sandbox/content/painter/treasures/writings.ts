@@ -5,6 +5,7 @@ import {
 	BARE,
 	type Drawing,
 	darkWood,
+	disc,
 	form,
 	gold,
 	mark,
@@ -187,7 +188,11 @@ export const plan: Drawing = (pen, tones) => {
 };
 
 /** A seal whose handle is a lying beast. */
-export const beastSeal: Drawing = (pen, tones, { emblem, title }) => {
+export const beastSeal: Drawing = (
+	pen,
+	tones,
+	{ emblem, title, grade = 0 },
+) => {
 	strand(pen, "M28,40 C4,40 4,64 12,78", 2, redSilk[1]);
 	form(pen, "M8,76 h8 l3,18 h-14Z", redSilk, THIN);
 	form(
@@ -249,6 +254,9 @@ export const beastSeal: Drawing = (pen, tones, { emblem, title }) => {
 		);
 	});
 	form(pen, "M20,88 H88 V95 H20Z", redSilk, THIN);
+	if (title)
+		for (let i = 0; i < grade; i++)
+			form(pen, disc(54 + 10 * (i - (grade - 1) / 2), 57, 3.6), gold, THIN);
 };
 
 /** A leaf of the almanac for a day of good luck. */
