@@ -13,6 +13,7 @@ import { StringUtil } from "#utils/StringUtil";
 import { openView } from "#utils/ui";
 import { SubCampaignList } from "./SubCampaignList";
 
+const { HARD_INSTANCE } = SUPREMACY_FUNTION_TYPE;
 /** Milliseconds between two steps from campaign to campaign. */
 const PAUSE = 300;
 const PROGRESS_COLOR = "#ffFF00";
@@ -82,10 +83,11 @@ export class CampaignButtons extends Component {
 			next_btn: hasWays && this.next.length > 0,
 			pattern_btn: hasWays && !!this.other,
 		});
+		const isOpen = app.role.supremacy.isFunctionOpen(HARD_INSTANCE, false);
 		partOf(this.node, "pattern_btn", PushButton).setFields(
 			isHard
 				? { text: "普通", kind: "patina" }
-				: { text: "困难", kind: "cinnabar" },
+				: { text: "困难", kind: isOpen ? "cinnabar" : "clay" },
 		);
 	}
 
@@ -112,7 +114,6 @@ export class CampaignButtons extends Component {
 		const { campaign, supremacy } = app.role;
 		const { other } = this;
 		if (!other) return;
-		const { HARD_INSTANCE } = SUPREMACY_FUNTION_TYPE;
 		if (
 			other.type !== CampaignTypeEnum.HARD ||
 			supremacy.isFunctionOpen(HARD_INSTANCE)

@@ -8,7 +8,7 @@ import { openMap } from "#core/manager/playerSettings";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -88,6 +88,7 @@ export class CampaignView extends ViewBase {
 			E.MENU_VIEW_EYE,
 		])
 			listen(this, event, () => this.drawButtons());
+		onRise(this, () => this.drawButtons());
 		listen(this, E.BATTLE_SINGLE_EXIT, () => {
 			sound.playBgm(MUSIC);
 			this.drawButtons();
