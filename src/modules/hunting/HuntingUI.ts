@@ -61,11 +61,15 @@ function refusal(kind: Hunt): string {
 /** The hunting ground: the hunter, the kinds of hunt, and what they have brought. */
 export class HuntingUI extends ViewBase implements HuntingHost {
 	private isPlaying = false;
+	/** The day has ended during a hunt, which its new record would break off. */
+	private isRecordDue = false;
 
 	override onLoad(): void {
 		const { body } = this;
-		const load = () => send(P.C_2_S_HUNTING_COUNT_INFO, {});
-		onNewDay(this, load);
+		onNewDay(this, () => {
+			if (this.isPlaying) this.isRecordDue = true;
+			else this.load();
+		});
 		this.node
 			.part("screen/common_head_ui", CommonHeadView)
 			.initData(() => this.leave());
@@ -108,17 +112,23 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		});
 		this.drawTallies();
 		this.drawHunter();
-		load();
+		this.load();
 	}
 
 	showEnd(showToast: boolean): void {
 		this.draw(false);
 		if (showToast) app.ui.showHyperText(lang("dialog.hunting.text14"));
+		if (this.isRecordDue) this.load();
 	}
 
 	changeArrowVal(count: number): void {
 		app.role.hunting.arrowVal = count;
 		this.body.part("quiver/count", Label).text = count;
+	}
+
+	private load(): void {
+		this.isRecordDue = false;
+		send(P.C_2_S_HUNTING_COUNT_INFO, {});
 	}
 
 	private get body(): SceneNode {

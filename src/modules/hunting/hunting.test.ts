@@ -78,6 +78,22 @@ it("plays a hunt that began after the ground was left, for the gold that it has 
 	expect(app.role.hunting.leftTimes).toBe(2);
 });
 
+it("goes on with a hunt over midnight, and then tells the new day's hunts", async () => {
+	const { game, body } = await openGround();
+	await game.tap(body.need("kinds/kind2/btn3"));
+	await game.answer();
+	game.screen.tap(body.need("game"));
+	await game.skip(86_400_000);
+	await game.pass(5000);
+	expect(body.need("game").active).toBe(true);
+	for (let shot = 0; shot < 70; shot++) game.screen.tap(body.need("game"));
+	await game.pass(300);
+	expect([body.need("game").active, app.role.hunting.leftTimes]).toEqual([
+		false,
+		3,
+	]);
+});
+
 it("writes the name that a player has given to his hunter as it is", async () => {
 	const { game } = await openGround(ELDER);
 	const { allGenerals } = app.role.general;
