@@ -165,6 +165,10 @@ export class UIManager {
 		);
 	}
 
+	get isOpening(): boolean {
+		return this.current !== null;
+	}
+
 	/** Opens the common window on a module, if the player's level allows it. */
 	showMoudle(
 		moduleId: number,
@@ -505,6 +509,11 @@ export class UIManager {
 		const { viewModule, params } = info;
 		if (this.current !== info) {
 			if (prefab) resources.release(viewModule, "prefab");
+			return;
+		}
+		if (prefab && this.queue.length && this.turns.postpone(info)) {
+			resources.release(viewModule, "prefab");
+			this.next();
 			return;
 		}
 		this.attempt(info, () => {

@@ -5,6 +5,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { openView } from "#utils/ui";
 import { arrive } from "../../../tools/test/arrive";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -52,19 +53,33 @@ it("lets the butler wait until it has gone", async () => {
 	expect(await shown()).toEqual([V.VIP_MANAGEMENT]);
 });
 
-it("waits until the player has closed what he opened before the news came", async () => {
-	const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
-	vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
-	vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
-	const { patFace } = app.role;
-	const news = vi.spyOn(patFace, "checkShowPatface").mockReturnValue();
-	await game.open(V.MAIN_CITY_VIEW);
-	await game.open(V.ALL_MAIL_VIEW);
-	news.mockRestore();
-	patFace.checkShowPatface();
-	await game.pass(1000);
-	expect(app.ui.getView(V.PATFACE_VIEW)).toBeFalsy();
-	app.ui.hide(V.ALL_MAIL_VIEW);
-	await game.pass(1000);
-	expect(app.ui.getView(V.PATFACE_VIEW)).toBeTruthy();
-});
+it.each([
+	["long before", 1000, false],
+	["right before", 0, false],
+	["right after", 0, true],
+])(
+	"waits until the player has closed what he opens %s the news",
+	async (_when, pause, isLate) => {
+		const game = await TestGame.enter({ level: 30 }, { hasPosters: true });
+		vi.spyOn(SDKMgr.instance, "getPlatform").mockReturnValue("dovi");
+		vi.spyOn(app.guide, "needStartGuide").mockReturnValue(false);
+		const { patFace } = app.role;
+		const news = vi.spyOn(patFace, "checkShowPatface").mockReturnValue();
+		await game.open(V.MAIN_CITY_VIEW);
+		news.mockRestore();
+		const deeds = [
+			() => openView(V.ALL_MAIL_VIEW),
+			() => patFace.checkShowPatface(),
+		];
+		for (const deed of isLate ? deeds.toReversed() : deeds) {
+			deed();
+			if (pause) await game.pass(pause);
+		}
+		await game.pass(1000);
+		expect(app.ui.getView(V.ALL_MAIL_VIEW)).toBeTruthy();
+		expect(app.ui.getView(V.PATFACE_VIEW)).toBeFalsy();
+		app.ui.hide(V.ALL_MAIL_VIEW);
+		await game.pass(1000);
+		expect(app.ui.getView(V.PATFACE_VIEW)).toBeTruthy();
+	},
+);

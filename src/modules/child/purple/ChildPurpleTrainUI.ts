@@ -146,7 +146,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 		partOf(node, "counts", FactRows).show([
 			["武将技", skill?.name ?? ""],
 			["剩余次数", `${MOST_DRILLS - done}/${MOST_DRILLS}`],
-			["今日原价", Math.max(0, FREE_DRILLS - today)],
+			["今日原价次数", Math.max(0, FREE_DRILLS - today)],
 		]);
 		this.drawPrice();
 		const gains = new Map(this.gains.map((gain) => [gain.bar, gain]));

@@ -49,7 +49,7 @@ export function drawCell(
 	open.need("head").active = isTaken;
 	cell.need("noNode").active = !open.active;
 	cell.need("noNode/lock").active = place.limit_lvl > 0;
-	cell.part("noNode/lock/level", Label).text = `阵法${place.limit_lvl}级开启`;
+	cell.part("noNode/lock/level", Label).text = `阵型${place.limit_lvl}级开启`;
 	const lock = cell.need("noNode/lock");
 	lock.ensure(Button).onClick(() => explainLock(lock));
 }

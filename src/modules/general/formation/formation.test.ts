@@ -46,9 +46,9 @@ it("puts generals up, exchanges them and takes them down by dragging and by a do
 	await game.carry(place(5), place(9));
 	expect(places()).toEqual({ 5: HERO, 6: COMPANION });
 	// Neither place is open; the one that will be says when.
-	expect(game.toasts.at(-1)).toBe("阵法15级开启");
+	expect(game.toasts.at(-1)).toBe("阵型15级开启");
 	await game.tap(place(8));
-	expect(game.toasts.at(-1)).toBe("阵法30级开启");
+	expect(game.toasts.at(-1)).toBe("阵型30级开启");
 
 	await game.carry(rowOf(editor, RECRUIT), place(4));
 	await game.carry(place(4), place(5));
