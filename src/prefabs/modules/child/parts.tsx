@@ -116,7 +116,7 @@ const teacher = (
 export const Teachers = (props: NodeProps) => (
 	<Panel size={[270, 660]} {...props}>
 		<SectionTitle title="麾下武将" size={[240, 34]} y={298} />
-		<PickList name="teachers" size={[268, 594]} y={-23} gap={6} row={teacher}>
+		<PickList name="teachers" size={[270, 586]} y={-19} gap={6} row={teacher}>
 			<ScrollBar />
 		</PickList>
 	</Panel>

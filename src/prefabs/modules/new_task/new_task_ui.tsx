@@ -17,10 +17,10 @@ export default (
 			<ShortList
 				name="list"
 				row={taskRow}
-				size={[700, 0]}
+				size={[708, 0]}
 				gap={6}
-				step={90}
-				mostRows={4.4}
+				step={86}
+				mostRows={4.65}
 			>
 				<ScrollBar />
 			</ShortList>

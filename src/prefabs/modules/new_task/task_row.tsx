@@ -9,7 +9,7 @@ import { TaskRow } from "#modules/new_task/TaskRow";
 const BUTTON = [116, 48] as const;
 
 export default (
-	<TaskRow size={[684, 84]} with={[<Frame frame="row" size={[684, 84]} />]}>
+	<TaskRow size={[684, 80]} with={[<Frame frame="row" size={[684, 80]} />]}>
 		<ListText name="name" x={-322} anchor={LEFT} fontSize={22} />
 		<NoteText name="limit" x={-322} y={-18} anchor={LEFT} fontSize={17} />
 		<GoodsCells name="rewards" side={64} size={[210, 64]} x={70} />

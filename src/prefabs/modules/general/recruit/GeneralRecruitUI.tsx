@@ -95,8 +95,8 @@ export default (
 				</PatinaButton>
 				<BoundList
 					name="list"
-					size={[514, 412]}
-					y={-12}
+					size={[514, 404]}
+					y={-8}
 					gap={6}
 					padding={1}
 					row={row}
