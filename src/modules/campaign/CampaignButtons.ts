@@ -83,12 +83,12 @@ export class CampaignButtons extends Component {
 			next_btn: hasWays && this.next.length > 0,
 			pattern_btn: hasWays && !!this.other,
 		});
-		const isOpen = app.role.supremacy.isFunctionOpen(HARD_INSTANCE, false);
-		partOf(this.node, "pattern_btn", PushButton).setFields(
-			isHard
-				? { text: "普通", kind: "patina" }
-				: { text: "困难", kind: isOpen ? "cinnabar" : "clay" },
-		);
+		const { supremacy } = app.role;
+		partOf(this.node, "pattern_btn", PushButton).setFields({
+			text: isHard ? "普通" : "困难",
+			kind: isHard ? "patina" : "cinnabar",
+			isReady: isHard || supremacy.isFunctionOpen(HARD_INSTANCE, false),
+		});
 	}
 
 	private get list(): SubCampaignList {
