@@ -108,10 +108,11 @@ export class Supremacy extends Cache {
 		if (!feature) return;
 		if (gate === Gate.LEVEL_LIMIT)
 			app.ui.showHyperText(lang("dailyMission.text", red(feature.limitLevel)));
-		const stage = supremacy.getTaskByFuntion(feature);
+		if (gate !== Gate.FUNCTION_LIMIT) return;
 		// Other lords may have ended the stage meanwhile.
-		if (gate === Gate.FUNCTION_LIMIT) send(P.C_2_S_SUPREMACY_LIST_INFO, {});
-		if (gate === Gate.FUNCTION_LIMIT && stage)
+		send(P.C_2_S_SUPREMACY_LIST_INFO, {});
+		const stage = supremacy.getTaskByFuntion(feature);
+		if (stage)
 			app.ui.showHyperText(
 				lang("supremacy.task.text_10", red(stage.name), red(stage.ident)),
 			);

@@ -62,7 +62,6 @@ export class CropContributeView extends PopView {
 		const limit = contributionLimit(this.kind, this.tech);
 		if (picker.max !== limit) picker.max = limit;
 		node.part("bg/body/buttons", ConfirmRow).confirm.isReady = picker.value > 0;
-
 		node.part("bg/body/contribute_lb/value", Label).text = this.isGold
 			? crops.preDayGoldContribute
 			: `${crops.preDayMoneyContribute}/${dailyCoinCap(level)}`;

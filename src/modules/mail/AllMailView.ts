@@ -178,7 +178,6 @@ export class AllMailView extends ViewBase {
 		const mails = app.role.mail.lettersOf(this.category);
 		this.body.need("tips").active = !mails.length;
 		this.body.part("btn_delall", PushButton).isReady = mails.length > 0;
-
 		// A new letter has moved the others down.
 		const place = mails.findIndex(({ id }) => id === this.reading);
 		if (place >= 0) this.list.selectedIndex = place;

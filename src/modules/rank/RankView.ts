@@ -3,7 +3,13 @@ import { RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { listen, onNewDay, onRise, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onNewDay,
+	onRise,
+	receive,
+	receiveOwn,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -145,7 +151,7 @@ export class RankView extends ViewBase {
 	}
 
 	private receiveAnswers(): void {
-		receive(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
+		receiveOwn(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
 			const page = this.asked.take();
 			// A late page must not show under the titles or with the places of another one.
 			if (reply.rank_type !== this.tab || page !== serverPage(this.page))

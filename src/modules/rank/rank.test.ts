@@ -1,6 +1,8 @@
 import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
@@ -60,6 +62,21 @@ it("shows no page with the places of a later one", async () => {
 		seen.add(textOf(tab, "body/board/item_layout/row0/who/texts/name"));
 	}
 	expect([...seen]).toEqual([rivals[10]?.name, rivals[40]?.name]);
+});
+
+it("shows its first page when the answer to a window that has closed comes late", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const former = await game.openTab(Tab.MODULE_RANK);
+	const first = (tab: SceneNode) =>
+		textOf(tab, "body/board/item_layout/row0/who/texts/name");
+	const best = first(former);
+	await game.tap(former.need("body/board/next_btn"));
+	game.world.delay = 2000;
+	game.screen.tap(former.need("body/board/next_btn"));
+	app.ui.hideAll();
+	const tab = await game.openTab(Tab.MODULE_RANK);
+	await game.pass(5000);
+	expect(first(tab)).toBe(best);
 });
 
 it("lists each legion once, however often the list is asked for", async () => {

@@ -76,7 +76,6 @@ export class RechargeGiftView extends PopView {
 				activity.firstPayReward >= (DRAWN_FROM[i] ?? 0);
 		}
 		this.node.part("bg/reward_btn", PushButton).isReady = isDue();
-
 		this.node.part("bg/recharge_btn", PushButton).kind = isDue()
 			? "patina"
 			: "gilt";

@@ -25,7 +25,6 @@ import { followWharf, seaSetting } from "./port";
 
 const MOST_STEPS = 4;
 const QUALITY = 3;
-/** A slot that sails nothing is drawn pale. */
 
 const allSlots = (steps: number) =>
 	Array<Slot>(SEA_SLOTS).fill({ value: 0, steps });

@@ -117,7 +117,6 @@ export class VitalityView extends ViewBase {
 		this.drawChests(info);
 		this.drawCheckin(info);
 		body.part("oneKey", PushButton).isReady = isAnythingDue(info);
-
 		const rows = tasksOf(livenessTable(), isWar(info))
 			.sort((a, b) => stateOf(info, a) - stateOf(info, b))
 			.map((task) => ({ task, info, claim: () => this.claimTask(task.ident) }));

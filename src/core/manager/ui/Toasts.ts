@@ -103,6 +103,7 @@ export class Toasts {
 	clear(): void {
 		this.waiting.length = 0;
 		this.isFull = false;
+		this.isLate = false;
 		this.shown = [];
 		scheduler.unRegisterUpdate(KEEPING_CLEAR);
 		this.pool.clear();

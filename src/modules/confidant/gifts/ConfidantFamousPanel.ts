@@ -64,7 +64,6 @@ export class ConfidantFamousPanel extends PopView {
 		showNodes(this.node, { nothing: !treasures.length });
 		partOf(this.node, "btnSend", PushButton).isReady = !!chosen;
 		partOf(this.node, "btnOneKey", PushButton).isReady = !!chosen;
-
 		const detail = this.node.need("bg/body/shelf/detail/chosen");
 		detail.active = !!chosen;
 		if (!chosen) return;

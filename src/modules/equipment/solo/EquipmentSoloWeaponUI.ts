@@ -197,7 +197,6 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			? `可合成 ${result.name}`
 			: "放入两件相同的装备";
 		mid.part("compItemId/btnCompose", PushButton).isReady = !!result;
-
 		mid
 			.part("btnPutIn", PushButton)
 			.setFields(

@@ -155,7 +155,6 @@ export class GeneralSoldierInfoUI extends Component {
 		buttons.need("intensifyBtn").active = isTop;
 		buttons.need("transferBtn").active = !isTop;
 		buttons.part("resetBtn", PushButton).isReady = mayRebuild(general);
-
 		const isDue = mayTransfer(general);
 		buttons.part("transferBtn", PushButton).isReady = isDue;
 		buttons.need("transferBtn/redpoint").active = isDue;

@@ -121,7 +121,6 @@ export class CountryWarView extends ViewBase {
 			.show(newWorld.curlife, FULL_LIFE);
 		node.part("screen/body/side/orders/enemy_btn", PushButton).isReady =
 			enemies > 0;
-
 		node.part("screen/body/side/orders/wall_btn", PushButton).interactable =
 			city.canAttack && city.countryId !== countryId;
 		node.part("screen/body/side/orders/auto", Toggle).isOn =

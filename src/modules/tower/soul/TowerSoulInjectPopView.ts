@@ -78,7 +78,6 @@ export class TowerSoulInjectPopView extends PopView {
 		const price = this.amount * SOUL_MULIPLE_COUNT;
 		const isPossible = price > 0 && price <= app.role.weaponSoul;
 		this.node.part("bg/body/buttons", ConfirmRow).confirm.isReady = isPossible;
-
 		this.node.part("bg/body/cost/lbTip", Label).setFields({
 			text: this.box.text
 				? lang("generalsoul.inject2", price, this.amount)

@@ -113,7 +113,7 @@ export default (
 					y={-96}
 				/>
 				<SunkFact name="credit" title="战功" size={[216, 40]} x={166} y={-96} />
-				<GiltButton name="start" text="开始匹配" y={-166} />
+				<GiltButton name="start" text="开始匹配" y={-166} isReady={false} />
 				<NoteText text="10:00-24:00" y={-222} />
 			</Ground>
 			<Panel name="report" size={[320, 540]} x={495} y={60}>

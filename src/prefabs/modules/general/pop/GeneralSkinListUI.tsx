@@ -32,7 +32,7 @@ export default (
 				padding={1}
 				row={skinCard}
 			/>
-			<GiltButton name="activeBtn" text="#6985#" />
+			<GiltButton name="activeBtn" text="#6985#" isReady={false} />
 		</Popup>
 	</GeneralSkinUI>
 );
