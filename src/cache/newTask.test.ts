@@ -1,10 +1,12 @@
 import { expect, test, vi } from "vitest";
 import type { Role } from "#cache/Role";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { tasks as chapterTasks } from "#sandbox/server/features/tasks";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { StringUtil } from "#utils/StringUtil";
 import { arrive } from "../../tools/test/arrive";
 
 const draw = (chapter_id: number, task_id: number) =>
@@ -12,6 +14,9 @@ const draw = (chapter_id: number, task_id: number) =>
 		chapter_id,
 		task_id,
 	});
+
+const onStrip = (text = "") =>
+	StringUtil.strEllipsis(text, CommonConfig.MENU_TASK_LABEL_NUM);
 
 const shown = ({ newTask }: Role) => {
 	const { taskId, taskTitle, taskStatus } = newTask.getTaskInfoShowTips() ?? {};
@@ -65,7 +70,7 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	expect(role.money).toBe(silver + tasks.length * 1200 + 6000);
 });
 
-test("no task needs a level that the tasks before it have not brought", async () => {
+test("no task needs a level that the tasks before it have not brought, and the strip has room for every title", async () => {
 	const world = new SandboxWorld();
 	const role = await arrive(world);
 	const me = world.game.role(Number(role.accId));
@@ -79,8 +84,10 @@ test("no task needs a level that the tasks before it have not brought", async ()
 		chapterTasks.of(me).chapter = chapter;
 		Connection.get().send(P.C_2_S_CHAPTER_TASK_LOAD_INFO, {});
 		world.settle();
+		expect(onStrip(role.newTask.chapterTitle)).toBe(role.newTask.chapterTitle);
 		for (const { task_id } of role.newTask.tasks) {
 			const row = role.newTask.taskRow(task_id);
+			expect(onStrip(row?.name)).toBe(row?.name);
 			expect(row?.level, row?.name).toBeLessThanOrEqual(me.level);
 			if (row?.name.startsWith("主城"))
 				me.saved.level = Number(row.name.match(/\d+/));
