@@ -5,12 +5,14 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { common } from "#engine/boxes";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
+import { DataScrollList } from "#engine/DataScrollList";
 import { report } from "#engine/fault";
-import { instantiate } from "#engine/jsx-runtime";
+import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
@@ -41,6 +43,8 @@ const GATHERING: Readonly<Record<string, number>> = {
 	CROSSBATTLE_GENERAL_DETAIL_VIEW: 20_000,
 };
 const STEP = 200;
+/** So much of a list's edge its scroll bar takes. */
+const SCROLL_BAR = 10;
 /** Whatever moved in stands by then. */
 const MOVING_IN = 3000;
 /** Toasts and effects have ended by then. */
@@ -96,6 +100,26 @@ it("finds every node that a component asks for in a prefab that holds the compon
 
 	expect(isFound.size, "lookups that were understood").toBeGreaterThan(0);
 	expect([...isFound.keys()].filter((key) => !isFound.get(key))).toEqual([]);
+});
+
+it("keeps the scroll bar of every list beside its rows", async () => {
+	await TestGame.enter(ELDER);
+	const prefabs = await Promise.all(prefabIds().map(loadPrefab));
+	const roots = prefabs.filter((prefab) => prefab?.type).map(instantiate);
+	const lists = roots.flatMap((root) => [
+		...root.all(DataScrollList).filter(({ columns }) => columns === 1),
+		...root.all(BoundList),
+	]);
+	const widthOf = (row: Element | SceneNode | null) =>
+		(row instanceof SceneNode ? row : row && instantiate(row))?.width ?? 0;
+	const covered = lists.filter(({ node, row }) => {
+		const bar = node.find("bar");
+		if (!bar || bar.width > bar.height) return false;
+		return (node.width - widthOf(row)) / 2 <= SCROLL_BAR;
+	});
+	expect(lists.length).toBeGreaterThan(0);
+	expect(covered.map(({ node }) => node.path)).toEqual([]);
+	for (const root of roots) root.destroy();
 });
 
 it("has a panel for every tab that isn't closed", () => {

@@ -10,7 +10,7 @@ export const BattlesWindow = ({ title }: { title: string }) => (
 		<Popup title={title} width={1040}>
 			<ShortList
 				name="list"
-				size={[964, 0]}
+				size={[968, 0]}
 				gap={6}
 				step={70}
 				mostRows={6}

@@ -246,7 +246,7 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 					/>
 					<Records
 						name="battles"
-						size={[312, 434]}
+						size={[320, 434]}
 						y={-101}
 						row={narrowDuelRow}
 					>

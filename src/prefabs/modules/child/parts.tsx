@@ -194,7 +194,7 @@ export const Skills = ({
 	<Group size={[INNER, 488]} anchor={[0.5, 1]} {...props}>
 		<PickList
 			name="skills"
-			size={[columns === 2 ? INNER + 20 : SKILL_ROW[0] + 20, 246]}
+			size={[columns === 2 ? INNER + 24 : SKILL_ROW[0] + 24, 246]}
 			anchor={[0.5, 1]}
 			x={columns === 2 ? 0 : (INNER - SKILL_ROW[0]) / 2}
 			columns={columns}

@@ -37,7 +37,7 @@ export default (
 				/>
 			</Group>
 			<SectionTitle title="#5542#" size={[540, 34]} />
-			<ShortList name="list" row={wayItem} size={[560, 0]} gap={6} step={70}>
+			<ShortList name="list" row={wayItem} size={[564, 0]} gap={6} step={70}>
 				<ScrollBar />
 			</ShortList>
 		</Popup>

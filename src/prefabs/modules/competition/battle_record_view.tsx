@@ -13,7 +13,7 @@ export default (
 				size={[944, 46]}
 				y={218}
 			/>
-			<Records size={[964, 476]} y={-50} row={duelRow} empty="还没有战报" />
+			<Records size={[968, 476]} y={-50} row={duelRow} empty="还没有战报" />
 			<ValueText name="page" text="1/1" x={450} y={218} />
 		</PopupWindow>
 	</BattleRecordView>

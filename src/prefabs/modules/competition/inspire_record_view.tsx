@@ -36,7 +36,7 @@ export default (
 			</Group>
 			<ShortList
 				name="list"
-				size={[864, 0]}
+				size={[868, 0]}
 				gap={6}
 				step={70}
 				mostRows={6}

@@ -59,7 +59,7 @@ export default (
 			</Group>
 			<ShortList
 				name="list"
-				size={[964, 0]}
+				size={[968, 0]}
 				gap={6}
 				step={70}
 				mostRows={6}

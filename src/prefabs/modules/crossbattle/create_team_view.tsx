@@ -81,7 +81,7 @@ export default (
 				<ListText name="passed" x={-150} y={252} anchor={LEFT} />
 				<DataScrollList
 					name="progress"
-					size={[326, 474]}
+					size={[330, 474]}
 					y={-6}
 					gap={4}
 					row={foeRow}

@@ -101,7 +101,7 @@ const tasks = (
 		<DataScrollList
 			name="svg_task_list"
 			row={taskItem}
-			size={[984, 404]}
+			size={[992, 404]}
 			y={-46}
 			gap={6}
 		>

@@ -21,10 +21,10 @@ import {
 } from "./parts";
 
 const row = (
-	<NodeAccountItem size={[356, 60]}>
-		<RowFrame name="ground" size={[356, 60]} />
+	<NodeAccountItem size={[336, 60]}>
+		<RowFrame name="ground" size={[336, 60]} />
 		<AccountName />
-		<Button name="btnDel" size={[60, 60]} x={146}>
+		<Button name="btnDel" size={[60, 60]} x={136}>
 			<NoteText text="删除" />
 		</Button>
 	</NodeAccountItem>

@@ -33,7 +33,7 @@ export default (
 			<BoundList
 				name="list"
 				row={mailItem}
-				size={[416, 470]}
+				size={[420, 470]}
 				x={-445}
 				y={-3}
 				gap={6}

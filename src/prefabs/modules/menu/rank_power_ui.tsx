@@ -31,7 +31,7 @@ export default (
 				<NoteText text="出阵武将合计" />
 				<ValueText name="total" fontSize={32} color={["#fff6cf", "#f2b544"]} />
 			</Layout>
-			<ShortList name="list" row={share} size={[580, 0]} gap={6} step={84}>
+			<ShortList name="list" row={share} size={[584, 0]} gap={6} step={84}>
 				<ScrollBar />
 			</ShortList>
 			<EmptyState name="none" text="阵中还没有武将" size={[560, 140]} />

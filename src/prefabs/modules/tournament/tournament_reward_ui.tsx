@@ -30,7 +30,7 @@ export default (
 		<PopupWindow size={[940, 640]}>
 			<Tabs texts={["比赛", "段位", "排名"]} size={[844, 46]} y={214} />
 			<Countdown name="time" anchor={RIGHT} x={420} y={214} />
-			<Records size={[864, 424]} y={-28} row={row} />
+			<Records size={[868, 424]} y={-28} row={row} />
 			<BodyText name="rank" fontSize={24} anchor={LEFT} x={-410} y={-272} />
 			<BodyText name="points" fontSize={24} y={-272} />
 			<BodyText name="best" fontSize={24} anchor={RIGHT} x={410} y={-272} />

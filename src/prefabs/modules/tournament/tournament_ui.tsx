@@ -125,7 +125,7 @@ export default (
 					x={104}
 					y={238}
 				/>
-				<Records size={[308, 466]} y={-26} row={logRow} empty="还没有战报" />
+				<Records size={[316, 466]} y={-26} row={logRow} empty="还没有战报" />
 			</Panel>
 			<Doors name="doors" size={[1310, 110]} y={-275} gap={70}>
 				<Door name="reward" text="奖励" icon="reward" hue="ochre">

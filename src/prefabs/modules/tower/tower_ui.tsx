@@ -105,7 +105,7 @@ export default (
 				<NoteText text="#2179#" x={172} y={234} anchor={RIGHT} />
 				<DataScrollList
 					name="rank_list"
-					size={[404, 422]}
+					size={[408, 422]}
 					y={4}
 					gap={4}
 					row={rankRow}
@@ -125,7 +125,7 @@ export default (
 				<NoteText text="#1240#" y={218} />
 				<DataScrollList
 					name="list"
-					size={[404, 400]}
+					size={[408, 400]}
 					y={-6}
 					gap={4}
 					row={guideRow}

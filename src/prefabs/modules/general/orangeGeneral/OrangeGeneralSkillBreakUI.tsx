@@ -62,7 +62,7 @@ export default (
 				name="drawings"
 				row={row}
 				gap={6}
-				size={[600, 338]}
+				size={[608, 338]}
 				x={186}
 				y={23}
 			>

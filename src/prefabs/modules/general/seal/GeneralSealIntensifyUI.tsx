@@ -43,7 +43,7 @@ export default (
 	<GeneralSealIntensifyUI name="GeneralSealIntensifyUI">
 		<ScreenWindow title="兵符强化">
 			<Panel name="left" size={[410, 660]} x={-450}>
-				<PickList name="list" row={row} gap={6} padding={8} size={[404, 652]}>
+				<PickList name="list" row={row} gap={6} padding={8} size={[408, 652]}>
 					<ScrollBar />
 				</PickList>
 			</Panel>
