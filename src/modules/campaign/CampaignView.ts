@@ -86,6 +86,7 @@ export class CampaignView extends ViewBase {
 			E.REPEAT_FIGHT_WIN,
 			E.INSTANCE_UPDATE,
 			E.MENU_VIEW_EYE,
+			E.SUPREMACY_ON_LIST_INFO,
 		])
 			listen(this, event, () => this.drawButtons());
 		onRise(this, () => this.drawButtons());

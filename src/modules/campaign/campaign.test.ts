@@ -10,6 +10,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -17,6 +18,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { MAP, sitesOn } from "#sandbox/content/painter/places/maps/sites";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { campaignFights } from "#sandbox/server/features/campaigns/fights";
@@ -466,6 +468,20 @@ describe("in the game", () => {
 		expect(title.text).toContain("黑曜岭");
 		await tap(V.MENU_VIEW, "eyeBtn");
 		expect(shown()).toEqual([false, false]);
+	});
+
+	it("the way to a hard campaign opens on the map as soon as the server's stages do", async () => {
+		await begin(VETERAN);
+		await enter(1, CampaignTypeEnum.NORMAL);
+		const isReady = () =>
+			nodeOf(V.CAMPAIGN_VIEW, "pattern_btn").ensure(PushButton).isReady;
+		const stages = { curStateId: 1, lastCurStateId: 1, stateInfos: [] };
+		game.role.send(P.S_2_C_SUPREMACY_LIST_INFO, stages);
+		await game.pass(300);
+		expect(isReady()).toBe(false);
+		send(P.C_2_S_SUPREMACY_LIST_INFO, {});
+		await game.pass(300);
+		expect(isReady()).toBe(true);
 	});
 
 	it("another foe's information is not taken for this one's", async () => {
