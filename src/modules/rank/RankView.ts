@@ -108,6 +108,8 @@ export class RankView extends ViewBase {
 	private tapped?: { x: number; y: number };
 	/** Pages of the server that are on their way. */
 	private readonly asked = new Asked<number>();
+	/** The rankings in which the own place is on its way. */
+	private readonly askedOwn = new Asked<number>();
 
 	private get comesWhole(): boolean {
 		return this.tab >= RankTypeEnum.LEGION;
@@ -171,15 +173,15 @@ export class RankView extends ViewBase {
 			this.pages = Math.ceil(reply.player_total_num / PAGE_NUM);
 			this.drawPage();
 		});
-		receive(this, P.S_2_C_RANK_SELF_INFO, (own) => {
-			if (!this.comesWhole) this.drawOwn(own);
+		receiveOwn(this, P.S_2_C_RANK_SELF_INFO, (own) => {
+			if (this.askedOwn.take() === this.tab) this.drawOwn(own);
 		});
-		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
+		receiveOwn(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
 			if (this.tab !== RankTypeEnum.LEGION) return;
 			for (const { legion_name, country_id, value } of rank_ary)
 				this.coming.push({ name: legion_name, country: country_id, value });
 		});
-		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO, ({ rank_ary }) => {
+		receiveOwn(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO, ({ rank_ary }) => {
 			if (this.tab !== RankTypeEnum.CONTRIBUTION) return;
 			for (const { name, country_id, value, acc_id, server_id } of rank_ary)
 				this.coming.push({
@@ -190,10 +192,10 @@ export class RankView extends ViewBase {
 						send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO, { acc_id, server_id }),
 				});
 		});
-		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO_END, (own) =>
+		receiveOwn(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO_END, (own) =>
 			this.endList(RankTypeEnum.LEGION, own),
 		);
-		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, (own) =>
+		receiveOwn(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, (own) =>
 			this.endList(RankTypeEnum.CONTRIBUTION, own),
 		);
 		receive(this, P.S_2_C_FOLLOWER_INFO, (info) => this.showCard(info));
@@ -228,6 +230,7 @@ export class RankView extends ViewBase {
 		this.entries = [];
 		send(P.C_2_S_LOAD_RANK_INFO, { rank_type: this.tab, page_id });
 		this.asked.add(page_id);
+		this.askedOwn.add(this.tab);
 	}
 
 	private turnTo(page: number): void {

@@ -79,6 +79,35 @@ it("shows its first page when the answer to a window that has closed comes late"
 	expect(first(tab)).toBe(best);
 });
 
+it("shows no rank of another tab or of a closed window under its own titles", async () => {
+	const game = await TestGame.enter(VETERAN);
+	let tab = await game.openTab(Tab.MODULE_RANK);
+	const own = () =>
+		[0, 1].map((i) => textOf(tab, `body/side/detail_group/value_${i}`));
+	const level = own();
+	const choose = (name: string) => {
+		game.screen.tap(tab.need(`body/side/tabs/${name}`));
+		return game.pass(1000);
+	};
+	game.world.delay = 3000;
+	await choose("beat_btn");
+	await choose("level_btn");
+	const seen = new Set<string>();
+	for (let i = 0; i < 40; i++) {
+		await game.pass(100);
+		seen.add(own().join());
+	}
+	expect([...seen]).toEqual([level.join()]);
+
+	await choose("beat_btn");
+	app.ui.hideAll();
+	tab = await game.openTab(Tab.MODULE_RANK);
+	await game.pass(1200);
+	expect(own()).toEqual(["", ""]);
+	await game.pass(3000);
+	expect(own()).toEqual(level);
+});
+
 it("lists each legion once, however often the list is asked for", async () => {
 	const game = await TestGame.enter(VETERAN);
 	const tab = await game.openTab(Tab.MODULE_RANK);
