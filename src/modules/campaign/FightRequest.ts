@@ -1,5 +1,5 @@
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -18,7 +18,7 @@ export class FightRequest extends Component {
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		for (const id of ENDS) receive(this, id, () => this.request.answered());
+		for (const id of ENDS) receiveOwn(this, id, () => this.request.answered());
 	}
 
 	/** Runs the job that sends the attack; not for a question that has outlived its view. */

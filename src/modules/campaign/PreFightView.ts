@@ -17,7 +17,12 @@ import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import {
+	onNewDay,
+	onRise,
+	receive,
+	receiveOwn,
+} from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -146,7 +151,7 @@ export class PreFightView extends PopView {
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
 			this.lookUp();
 		});
-		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
+		receiveOwn(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
 			this.lookUp();
 			if (win_type !== BattleResultEnum.WIN)
 				app.role.battle.afterReport(() => this.offerRetry());

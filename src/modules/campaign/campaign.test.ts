@@ -288,6 +288,19 @@ describe("in the game", () => {
 		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
 	});
 
+	it("a late defeat offers no try against the foe whose window is open by then", async () => {
+		await begin(VETERAN);
+		await enter(1, CampaignTypeEnum.NORMAL);
+		await tap(V.CAMPAIGN_VIEW, "105");
+		game.world.delay = 3000;
+		game.role.sendAll(dropNotice([], BattleResultEnum.FAIL));
+		app.ui.hide(V.PRE_FIGHT_VIEW);
+		await tap(V.CAMPAIGN_VIEW, "103");
+		expect(isOpen(V.PRE_FIGHT_VIEW)).toBe(true);
+		await game.pass(3000);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	});
+
 	it("each shortage stops the attack with its own offer", async () => {
 		await begin(VETERAN);
 		const { role } = game;
