@@ -3,7 +3,11 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { MessageValues, ReceivedRecord } from "#network/Connection";
+import {
+	Connection,
+	type MessageValues,
+	type ReceivedRecord,
+} from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
@@ -33,6 +37,8 @@ export class TroopTeam extends Cache {
 	inviteTimeStamp = 0;
 	/** A team that the role joins as soon as it stands before the foe. */
 	joinObj: Join | null = null;
+	/** Foes to whom the role has come and whom the server hasn't heard of: what it tells is still about the one before. */
+	private unheard = 0;
 
 	constructor() {
 		super("TroopTeam");
@@ -55,6 +61,15 @@ export class TroopTeam extends Cache {
 			this.removeTeam(record),
 		);
 		this.follow(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, () => this.leaveTeam());
+	}
+
+	/** Comes to a foe. */
+	standBefore(instanceId: number, npcInfo: MapObject): void {
+		Object.assign(this, { instanceId, npcInfo });
+		this.unheard++;
+		Connection.get().answers.after(() => {
+			this.unheard--;
+		});
 	}
 
 	getTeam(id: Id): TeamInfo | undefined {
@@ -123,7 +138,7 @@ export class TroopTeam extends Cache {
 	/** Messages that come after the role has left the foe are dropped. */
 	private readonly follow: Listen = (id, store) =>
 		this.on(id, (record) => {
-			if (!this.npcInfo) return;
+			if (!this.npcInfo || this.unheard) return;
 			store(record);
 			events.emit(E.TROOP_TEAM_UPDATE);
 		});

@@ -50,7 +50,7 @@ export class TroopTeamView extends PopView {
 		this.instanceId = instanceId;
 		this.npc = npc;
 		this.attacksLeft = record?.counts;
-		Object.assign(app.role.troopTeam, { instanceId, npcInfo: npc });
+		app.role.troopTeam.standBefore(instanceId, npc);
 	}
 
 	override onLoad(): void {

@@ -7,6 +7,7 @@ import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { followLink } from "#modules/chat/chatLinks";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
 import { teamOf } from "#sandbox/server/features/teams/Team";
 import { VETERAN } from "#sandbox/server/readyRoles";
@@ -91,6 +92,22 @@ it("gives a role that joins after a lost creation only the way out, and leaves o
 
 	await game.tap(view.need("bg/btnClose"));
 	expect(teamOf(game.role)).toBeUndefined();
+});
+
+it("lists no team that waits at the foe before", async () => {
+	const view = await openFoe();
+	const { troopTeam } = app.role;
+	const team = needed(troopTeam.teamInfoAry[0]);
+	const { instanceId, npcInfo } = troopTeam;
+	game.world.delay = 1000;
+	game.role.send(P.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO, {
+		team_info_ary: [{ ...team, create_id: 4321 }],
+	});
+	await game.tap(view.need("bg/btnClose"));
+	await game.open(V.TROOP_TEAM_VIEW, instanceId, needed(npcInfo));
+	await game.pass(2000);
+	expect(troopTeam.getTeam(team.create_id)).toBeDefined();
+	expect(troopTeam.getTeam(4321)).toBeUndefined();
 });
 
 it("follows the invitation in the chat into a team that starts by itself", async () => {
