@@ -12,6 +12,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -40,13 +41,16 @@ export class Supremacy extends Cache {
 	private powerBound = 0;
 	private skillState = 0;
 	private isOver = false;
+	/** The stages whose first players are on their way. */
+	private readonly firstAsked = new Asked<number>();
 
 	constructor() {
 		super("Supremacy");
 		this.on(P.S_2_C_SUPREMACY_LIST_INFO, (record) => this.takeList(record));
-		this.on(P.S_2_C_SUPREMACY_FIRST_INFO, (record) =>
-			events.emit(EventEnum.SUPREMACY_ON_FIRST_INFO, record),
-		);
+		this.on(P.S_2_C_SUPREMACY_FIRST_INFO, (record) => {
+			if (this.firstAsked.take() === this.curChooseState)
+				events.emit(EventEnum.SUPREMACY_ON_FIRST_INFO, record);
+		});
 		this.on(P.S_2_C_SUPREMACY_DRAW_REWARD, (record) => this.takeDraw(record));
 		this.on(
 			P.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER,
@@ -178,6 +182,13 @@ export class Supremacy extends Cache {
 
 	isStatePurpleGeneralLimit(id: number): boolean {
 		return app.role.purpleGeneralStatus && this.isHitLimit(id);
+	}
+
+	/** Asks who has reached the chosen stage's target first. */
+	loadFirstPlayers(): void {
+		const { curChooseState: stateId } = this;
+		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
+		this.firstAsked.add(stateId);
 	}
 
 	// Messages

@@ -113,7 +113,7 @@ export class SupremacyTaskItem extends Component {
 			state.globalReward === SupremacyRewardState.UNREACH ? RED : colors.good;
 		this.scroll();
 		this.players.clear();
-		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId: stage });
+		supremacy.loadFirstPlayers();
 	}
 
 	/** What can be taken comes into sight. */

@@ -56,3 +56,26 @@ test("whoever is among the first of a stage takes the reward for it, once", asyn
 	expect(first.need("finished").active).toBe(true);
 	expect(app.role.supremacy.hasTotalRedPoint()).toBe(false);
 });
+
+test("no stage shows those who were the first of another one", async () => {
+	game = await TestGame.enter({ level: 150 });
+	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
+	const view = await game.open(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
+	const names = view.need(
+		`container/${MODULE_SUPREMACY}/supremacy_task_item/list/content/first_names`,
+	);
+	const choose = (stage: number) => {
+		app.role.supremacy.curChooseState = stage;
+		events.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
+		return game.pass(1000);
+	};
+	await choose(6);
+	expect(names.active).toBe(true);
+	game.world.delay = 3000;
+	await choose(5);
+	await choose(6);
+	await game.pass(1500);
+	expect(names.active).toBe(false);
+	await game.pass(1000);
+	expect(names.active).toBe(true);
+});
