@@ -116,8 +116,15 @@ export class KnightTower extends Cache {
 			this.clearTeamMap();
 			for (const team of team_info_ary)
 				this.teamInfoMap.set(team.create_id, team);
-			if (this.isSearching) this.searchInvitation();
-			else events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
+			if (this.isSearching) {
+				this.searchInvitation();
+				return;
+			}
+			// The player may have turned to another boss meanwhile.
+			const [team] = team_info_ary;
+			if (team)
+				this.teamNumInfo = { ident: team.ident, chaos_level: team.chaos_level };
+			events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_COUNT, ({ create_id, count }) => {
 			const team = this.teamInfoMap.get(create_id);

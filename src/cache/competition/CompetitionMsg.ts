@@ -44,6 +44,8 @@ export class CompetitionMsg {
 	/** The zones whose lists are on their way; the answers don't name them. */
 	private readonly brackets = new Asked<number>();
 	private readonly records = new Asked<number>();
+	/** The pairs that are on their way. */
+	private readonly pairs = new Asked<FightPairType>();
 	private configText = "";
 
 	constructor(private readonly cache: Competition) {}
@@ -89,8 +91,8 @@ export class CompetitionMsg {
 	}
 
 	fightPairReq(): void {
-		this.cache.fpType = FightPairType.SELF;
-		this.ask(
+		this.askPair(
+			FightPairType.SELF,
 			P.C_2_S_COMPETITION_GET_FIGHT_PAIR,
 			P.C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR,
 			{},
@@ -98,8 +100,8 @@ export class CompetitionMsg {
 	}
 
 	changePairReq(player: PlayerRef): void {
-		this.cache.fpType = FightPairType.OTHER;
-		this.ask(
+		this.askPair(
+			FightPairType.OTHER,
 			P.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR,
 			P.C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR,
 			refOf(player),
@@ -107,8 +109,8 @@ export class CompetitionMsg {
 	}
 
 	cheerPairReq(): void {
-		this.cache.fpType = FightPairType.CHEER;
-		this.ask(
+		this.askPair(
+			FightPairType.CHEER,
 			P.C_2_S_COMPETITION_GET_CHEER_PAIR,
 			P.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
 			{},
@@ -212,6 +214,15 @@ export class CompetitionMsg {
 		send(this.cache.isLocal ? local : (cross as Id), values);
 	}
 
+	private askPair<Id extends MessageId>(
+		type: FightPairType,
+		...request: [local: Id, cross: MessageId, values: MessageValues<Id>]
+	): void {
+		this.cache.fpType = type;
+		this.ask(...request);
+		this.pairs.add(type);
+	}
+
 	private handleSignUp(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SIGNUP_RES, ({ res }) => {
@@ -263,6 +274,8 @@ export class CompetitionMsg {
 			this.cheerPairReq();
 		});
 		on(P.S_2_C_COMPETITION_FIGHT_PAIR, (pair) => {
+			this.pairs.take();
+			if (this.pairs.all.length) return;
 			cache.fightPair = pair;
 			events.emit(E.COMPETITION_ON_FIGHT_PAIR, pair);
 		});

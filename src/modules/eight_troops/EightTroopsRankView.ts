@@ -3,7 +3,7 @@ import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import type { EightTroopsRankInfo } from "#network/protocol/eight_troops";
@@ -17,30 +17,34 @@ export class EightTroopsRankView extends PopView {
 	private readonly loading = new SingleRequest(this);
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_EIGHT_TROOS_RANK_BEGIN, () => {
+		receiveOwn(this, P.S_2_C_EIGHT_TROOS_RANK_BEGIN, () => {
 			this.rows = [];
 		});
-		receive(this, P.S_2_C_EIGHT_TROOS_SUB_RANK, ({ ranks }) =>
+		receiveOwn(this, P.S_2_C_EIGHT_TROOS_SUB_RANK, ({ ranks }) =>
 			this.rows.push(...ranks),
 		);
-		receive(this, P.S_2_C_EIGHT_TROOS_RANK_END, ({ selfRank, selfValue }) => {
-			this.loading.answered();
-			this.node.part("bg/body/own", Label).text =
-				`我的排名：${selfRank || "无"}　破阵：${selfValue}`;
-			this.node
-				.part("bg/body/list", DataScrollList)
-				.of(RankLine)
-				.setData(
-					this.rows.map(({ name, serverName, countryId, value }, i) => ({
-						rank: i + 1,
-						name,
-						note: serverName,
-						country: countryId,
-						values: [value],
-						isOwn: i + 1 === selfRank,
-					})),
-				);
-		});
+		receiveOwn(
+			this,
+			P.S_2_C_EIGHT_TROOS_RANK_END,
+			({ selfRank, selfValue }) => {
+				this.loading.answered();
+				this.node.part("bg/body/own", Label).text =
+					`我的排名：${selfRank || "无"}　破阵：${selfValue}`;
+				this.node
+					.part("bg/body/list", DataScrollList)
+					.of(RankLine)
+					.setData(
+						this.rows.map(({ name, serverName, countryId, value }, i) => ({
+							rank: i + 1,
+							name,
+							note: serverName,
+							country: countryId,
+							values: [value],
+							isOwn: i + 1 === selfRank,
+						})),
+					);
+			},
+		);
 		this.loading.run(() =>
 			send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, { level: EightTroops.instance.mode }),
 		);

@@ -2,7 +2,7 @@ import { type Ranked, RankLine } from "#core/common/RankLine";
 import { RANK_TAB } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -23,18 +23,18 @@ export class NewWorldRankView extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
+		receiveOwn(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
 			for (const { legion_name: name, country_id: country, value } of rank_ary)
 				this.coming.push({ name, country, values: [value] });
 		});
-		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO, ({ rank_ary }) => {
+		receiveOwn(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO, ({ rank_ary }) => {
 			for (const { name, country_id: country, value } of rank_ary)
 				this.coming.push({ name, country, values: [value] });
 		});
-		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO_END, (own) =>
+		receiveOwn(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO_END, (own) =>
 			this.draw(true, own),
 		);
-		receive(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, (own) =>
+		receiveOwn(this, P.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END, (own) =>
 			this.draw(false, own),
 		);
 		this.tabs.onChange(() => this.ask());

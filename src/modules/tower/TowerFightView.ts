@@ -5,7 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive, receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -50,7 +50,7 @@ export class TowerFightView extends ViewBase {
 	private readonly attack = new SingleRequest(this, () => this.halt());
 
 	override init(floor: number, isForce: number): void {
-		receive(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
+		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
 			this.entry.answered();
 			if (ret === 0) this.drawGuards();
 			else warn("现在无法进入本层");

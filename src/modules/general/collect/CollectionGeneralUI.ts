@@ -4,7 +4,12 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onNewDay,
+	receive,
+	receiveOwn,
+} from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -63,7 +68,7 @@ export class CollectionGeneralUI extends PopView {
 		};
 		onNewDay(this, load);
 		listen(this, EventEnum.GENERAL_UPDATE, load);
-		receive(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
+		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
 			this.request.answered();
 			openView(
 				ViewModule.GENERAL_COLLECTION_ADDITION_VIEW,
