@@ -475,11 +475,16 @@ test("lets many toasts wait for a place, adds up equal goods, and shows a refusa
 	for (const gain of "甲*1 乙*1 丙*1 竹枪 己*1，庚*2 辛*1 竹枪 己*1，庚*2 壬*1".split(
 		" ",
 	))
-		ui.showHyperText(gain);
+		ui.showHyperText(gain, HYPER_TEXT_TYPE.GET_REWAED);
 	await live(4000);
 	expect(shown()).toEqual(["竹枪*2，己*1，庚*2，辛*1", "己*1，庚*2", "壬*1"]);
 	await live(4000);
 	expect(shown()).toEqual([]);
+	for (const notice of ["已保存", "已保存", "已送出", "已保存"]) {
+		ui.showHyperText(notice);
+		await live(300);
+	}
+	expect(shown()).toEqual(["已送出", "已保存"]);
 });
 
 test("leaves nothing behind after 50 windows", async () => {

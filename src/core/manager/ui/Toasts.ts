@@ -9,7 +9,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { scheduler } from "#framework/scheduler";
 import { risen, type Shelf, shelved } from "./toastPlaces";
-import { sumOf } from "./toastSums";
+import { hasAmount, sumOf } from "./toastSums";
 import { ViewPool } from "./ViewPool";
 
 interface Waiting {
@@ -80,7 +80,7 @@ export class Toasts {
 		if (isIdle && (isUrgent || !this.isFull)) void this.next();
 	}
 
-	/** What answers a tap comes before what was gained; equal goods that still wait become one sum. */
+	/** What answers a tap comes before what was gained; equal goods that still wait become one sum, equal notices one. */
 	private add(toast: Waiting, isUrgent: boolean): void {
 		const { waiting } = this;
 		const first = this.isFull ? 0 : 1;
@@ -91,7 +91,7 @@ export class Toasts {
 			return;
 		}
 		for (const [i, other] of others.entries()) {
-			const text = other.type === toast.type && sumOf(other.text, toast.text);
+			const text = other.type === toast.type && joined(other, toast);
 			if (!text) continue;
 			waiting[first + i] = { ...other, text };
 			return;
@@ -170,7 +170,7 @@ export class Toasts {
 		node.opacity = 0;
 		node.x = 0;
 		node.zIndex = ABOVE_ALL;
-		if (isUrgent) this.endRefusal(text);
+		if (!isGain({ text, type })) this.endSame(text);
 		const isLeftBehind = this.watchWindows();
 		this.shown.push({ node, text, isUrgent, isLeftBehind, isShelved: false });
 		this.keepClear();
@@ -187,11 +187,9 @@ export class Toasts {
 			.start();
 	}
 
-	/** The same refusal takes its place: taps on a dead end would pile it up over the whole screen. */
-	private endRefusal(text: string): void {
-		const old = this.shown.find(
-			(toast) => toast.isUrgent && toast.text === text,
-		);
+	/** A repeated text takes its place: taps on a dead end would pile it up over the whole screen. */
+	private endSame(text: string): void {
+		const old = this.shown.find((toast) => toast.text === text);
 		if (!old) return;
 		stopTweens(old.node);
 		this.end(old.node);
@@ -236,6 +234,17 @@ export class Toasts {
 				tween(node).to(FADE_IN, place).start();
 		}
 	}
+}
+
+/** Two of them tell of more than one does. */
+const isGain = ({ text, type }: Waiting): boolean =>
+	type === HYPER_TEXT_TYPE.GET_REWAED ||
+	(type !== HYPER_TEXT_TYPE.WARNING && hasAmount(text));
+
+/** One text for two toasts of a kind; empty if they tell of different things. */
+function joined(one: Waiting, other: Waiting): string {
+	if (isGain(one)) return sumOf(one.text, other.text);
+	return one.text === other.text ? one.text : "";
 }
 
 const isSame = (one: Shelf, other: Shelf | undefined) =>

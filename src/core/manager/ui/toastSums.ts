@@ -2,12 +2,14 @@
 const GOODS = /^(.*?)(?:([*+：])(\d+)(\D*)|(<\/c>)?)$/s;
 const AMOUNT = /[*+：]\d/;
 
+export const hasAmount = (text: string): boolean => AMOUNT.test(text);
+
 /** The sum of two toasts about the same goods; empty if they tell of something else. */
 export function sumOf(one: string, other: string): string {
 	const [first, second] = [partsOf(one), partsOf(other)];
 	const isSame = first.name === second.name && first.end === second.end;
 	// Of several goods in one text only the last would grow.
-	if (!isSame || AMOUNT.test(first.name)) return "";
+	if (!isSame || hasAmount(first.name)) return "";
 	const sum = first.amount + second.amount;
 	return `${first.name}${first.sign}${sum}${first.end}`;
 }
