@@ -51,7 +51,7 @@ export class Draggable extends Component {
 		this.finish();
 	}
 
-	/** A finger that has begun to scroll this list still drags the node once it leaves the list upwards. */
+	/** A finger that has begun to scroll this list still drags the node once it leaves a row upwards, or a column to the right. */
 	liftOutOf(tray: SceneNode): void {
 		if (tray === this.tray) return;
 		this.tray = tray;
@@ -73,9 +73,11 @@ export class Draggable extends Component {
 	private lift(touch: Touch, tray: SceneNode): void {
 		if (touch !== this.scrolling) return;
 		const { point, first } = touch;
-		const isAbove =
-			point.y > first.y && !tray.coversWorld({ x: first.x, y: point.y });
-		if (!this.carried && isAbove) {
+		const hasLeft =
+			this.axis === "x"
+				? point.x > first.x && !tray.coversWorld({ x: point.x, y: first.y })
+				: point.y > first.y && !tray.coversWorld({ x: first.x, y: point.y });
+		if (!this.carried && hasLeft) {
 			this.finger = touch;
 			this.begin(touch);
 		}

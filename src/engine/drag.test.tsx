@@ -97,6 +97,24 @@ test.each([
 	expect([log, ghost()]).toEqual([told, null]);
 });
 
+test("a finger that scrolls a column first drags once it leaves it towards the cell", () => {
+	head.ensure(Draggable).liftOutOf(list.node);
+	const { x, y } = middleOf(head.boxInWorld());
+	screen.press({ x, y });
+	screen.move({ x: x + 10, y: y + 30 });
+	const { scrollY } = list;
+	screen.move({ x: x + 30, y: y + 60 });
+	expect([scrollY > 0, list.scrollY > scrollY, ghost()]).toEqual([
+		true,
+		true,
+		null,
+	]);
+	const cell = screen.scene.search("cell") as SceneNode;
+	screen.move(cell);
+	screen.release(cell);
+	expect([log, ghost()]).toEqual([["drop on cell"], null]);
+});
+
 test("the ghost follows the finger, and goes with the dragged node", () => {
 	screen.press(head);
 	screen.move({ x: 50, y: 375 });

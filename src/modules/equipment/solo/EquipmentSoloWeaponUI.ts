@@ -8,6 +8,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
+import { Draggable } from "#engine/Draggable";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -55,6 +56,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 						});
 				},
 			);
+			row.ensure(Draggable).liftOutOf(this.list.node);
 			row.ensure(Button).onClick(() => {
 				this.pickedId = item.dbId;
 				this.showsSlot = false;

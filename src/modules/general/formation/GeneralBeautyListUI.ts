@@ -31,6 +31,7 @@ export class GeneralBeautyListUI extends Component {
 			row.ensure(Button).onClick(() => this.select(beauty));
 			const draggable = row.ensure(Draggable);
 			draggable.axis = "x";
+			draggable.liftOutOf(this.list.node);
 			draggable.offer(this.dragOf?.(beauty) ?? null);
 		});
 		const panel = this.node.need("tcbg");

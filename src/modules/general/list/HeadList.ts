@@ -159,7 +159,7 @@ export abstract class HeadList extends Component {
 		const draggable = head.body.ensure(Draggable);
 		const { vertical, node } = this.svGeneralList;
 		draggable.axis = vertical ? "x" : "y";
-		if (!vertical) draggable.liftOutOf(node);
+		draggable.liftOutOf(node);
 		draggable.offer(this.dragOf(data));
 	}
 }
