@@ -200,13 +200,14 @@ export class StoreView extends ViewBase {
 	}
 }
 
-/** Temporary items first, then what can be used, then all else; the best first. */
+/** Temporary items first, the one that is lost next before all others; then what can be used, then all else, the best first. */
 function sortEquipment(items: Iterable<EquipmentData>): EquipmentData[] {
 	const rank = (item: EquipmentData) =>
 		item.isTemporary ? 2 : Number(isUsable(item));
 	return [...items].sort(
 		(a, b) =>
 			rank(b) - rank(a) ||
+			a.lostAt - b.lostAt ||
 			b.qualityType - a.qualityType ||
 			a.id - b.id ||
 			b.level - a.level ||

@@ -101,6 +101,19 @@ it("collects many items over a slow line without calling their answers lost", as
 	expectInStep();
 });
 
+it("collects what would be lost first, when there is room for one thing only", async () => {
+	await enter();
+	const { role } = game;
+	const now = clock.serverUTCTime;
+	while (usedCells(role) < items.of(role).cells - 1) createItem(role, SWORD);
+	for (const hours of [3, 1, 2])
+		await own(game, SWORD, { expiresAt: now + hours * 3600 });
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	const left = items.of(role).list.flatMap(({ expiresAt }) => expiresAt || []);
+	expect(left.map((time) => (time - now) / 3600).sort()).toEqual([2, 3]);
+	expectInStep();
+});
+
 it("opens a cell for nothing after enough time online", async () => {
 	await enter();
 	const [gold, cells] = [app.role.gold, app.role.warehouseNum];
