@@ -42,6 +42,8 @@ const FREE: readonly RegExp[] = [
 	/^(appoint\.items|mainCity\.cityLvlUpInfo)\b/,
 	// What a talk or gift has just brought; the person's own record clears it when she is shown again.
 	/^confidant\.npcInfoMap\.\d+\.(expAdd|upData|isUpHappylv|talkDesc)\b/,
+	// Whom the role has attacked last, for the server's answer and the report.
+	/^(challenge\.dare(Pos|dType)|world\.obstacle|knightTower\.lastLoss)$/,
 	// The battle that is about to be shown, and its pictures.
 	/^battle\b/,
 	// The hunt that is being played.
