@@ -42,6 +42,10 @@ const {
 	MESSAGE_BOX_VIEW,
 	CAMPAIGN_VIEW,
 	MENU_VIEW,
+	NEW_WORLD_PAGE_VIEW,
+	NEW_WORLD_RESOURCE_VIEW,
+	NEW_WORLD_VIEW,
+	PRELOADING_UI,
 } = ViewModule;
 
 /** Writes down what happens to it. */
@@ -98,6 +102,12 @@ const views: Record<string, Element> = {
 			<HeadBar />
 		</Probe>
 	),
+	shop: (
+		<Probe>
+			<HeadBar title="盛典" />
+			<Group name="resources" size={[700, 40]} x={305} y={345} />
+		</Probe>
+	),
 	[MESSAGE_BOX_VIEW]: <Probe />,
 	[CAMPAIGN_VIEW]: <Probe />,
 	[MENU_VIEW]: (
@@ -110,6 +120,10 @@ const views: Record<string, Element> = {
 			/>
 		</Probe>
 	),
+	[PRELOADING_UI]: <Probe />,
+	[NEW_WORLD_VIEW]: <Probe />,
+	[NEW_WORLD_RESOURCE_VIEW]: <Probe />,
+	[NEW_WORLD_PAGE_VIEW]: <Probe />,
 	badInit: <BadInit />,
 	badLoad: <BadLoad />,
 	homeless: <Homeless />,
@@ -449,6 +463,33 @@ test("lets toasts take the place of a HUD's chat lines, and keeps them below pop
 	await live(300);
 	expect(places().map(([, y]) => y)).toEqual([346, 346, 346]);
 	expect(lines?.opacity).toBe(255);
+});
+
+test.each([
+	["the season map over its curtain", PRELOADING_UI, NEW_WORLD_VIEW],
+	["lands with their pages", NEW_WORLD_RESOURCE_VIEW, NEW_WORLD_PAGE_VIEW],
+])("toasts leave the numbers over %s free", async (_, ground, above) => {
+	ui.show(ground, REPLACE_ALL);
+	await live();
+	ui.show(above);
+	await live();
+	ui.show(MENU_VIEW);
+	await live();
+	ui.showHyperText("一");
+	await live(200);
+	expect(toasts().map(({ node }) => node.parentNode?.y)).toEqual([-305]);
+});
+
+test("toasts stand beside the goods of a window that shows them up to its middle", async () => {
+	ui.show("a", REPLACE_ALL);
+	await live();
+	ui.show("shop");
+	await live();
+	ui.showHyperText("一");
+	await live(200);
+	const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
+	const goods = root.need("ui").search("resources")?.boxInWorld();
+	expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(goods?.x ?? 0);
 });
 
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {

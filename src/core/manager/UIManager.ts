@@ -62,7 +62,12 @@ type ShowArgs<Args extends unknown[]> =
 
 /** What lies over the maps. */
 const HUDS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
-const ON_MAP: readonly string[] = [...HUDS, ViewModule.TOP_LANTERN_BAR_UI];
+const ON_MAP: readonly string[] = [
+	...HUDS,
+	ViewModule.TOP_LANTERN_BAR_UI,
+	ViewModule.NEW_WORLD_PAGE_VIEW,
+	ViewModule.PRELOADING_UI,
+];
 
 const FORCE_PANEL_Y = -150;
 /** From the edge of the screen to toasts that keep clear of its middle. */
@@ -534,8 +539,10 @@ export class UIManager {
 		const { viewModule, params, showType, loadCall } = info;
 		const layer = this.layers.get(this.layerOf(view, info));
 		if (!layer) throw new Error("视图没有定义类型");
-		if (info.replaces) {
+		// The season map is laid over a curtain, which stays below it.
+		if (info.replaces || viewModule === ViewModule.NEW_WORLD_VIEW)
 			this.ground = view;
+		if (info.replaces) {
 			// A map that is open already doesn't ask for its HUD again.
 			const huds = isNew ? [] : HUDS.map((id) => this.getView(id));
 			this.sweep(view, ...huds);
@@ -579,7 +586,11 @@ export class UIManager {
 		const { width = 0, height = 0 } = this.getTypeNode(ViewEnum.TIPS) ?? {};
 		const place = ToastPlace.current;
 		if (!place || this.isHudCovered())
-			return { x: 0, y: height / 2 - SHELF_EDGE, width, grows: "down" };
+			return {
+				...this.findHeadRoom(width),
+				y: height / 2 - SHELF_EDGE,
+				grows: "down",
+			};
 		if (!this.isGroundFree())
 			return { x: 0, y: SHELF_EDGE - height / 2, width, grows: "up" };
 		const box = place.node.boxInWorld();
@@ -589,6 +600,16 @@ export class UIManager {
 			width: place.room,
 			grows: "up",
 		};
+	}
+
+	/** The whole upper edge, unless the window shows its goods up to the middle of it: then what the title leaves. */
+	private findHeadRoom(width: number): Pick<Shelf, "x" | "width"> {
+		const window = this.getTypeNode(ViewEnum.UI)?.nodes.at(-1);
+		const goods = window?.search("resources")?.boxInWorld();
+		const title = window?.search("common_head_ui")?.need("title").boxInWorld();
+		if (!goods || !title) return { x: 0, width };
+		const left = title.x + title.width;
+		return { x: (left + goods.x - width) / 2, width: goods.x - left };
 	}
 
 	private isHudCovered(): boolean {
