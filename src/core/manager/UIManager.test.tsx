@@ -509,6 +509,11 @@ test("lets many toasts wait for a place, adds up equal goods, and shows a refusa
 		ui.showHyperText("金币不足", HYPER_TEXT_TYPE.WARNING);
 	await live(600);
 	expect(shown()).toEqual(["甲*1", "乙*1", "丙*1", "金币不足"]);
+	ui.showHyperText("金币不足", HYPER_TEXT_TYPE.WARNING);
+	await live(20);
+	expect(toasts().map(({ node }) => node.parentNode?.opacity)).toEqual(
+		Array(4).fill(255),
+	);
 	await live(4000);
 	expect(shown()).toEqual(["丁*5", "戊*1"]);
 	await live(4000);

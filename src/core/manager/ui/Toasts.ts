@@ -167,10 +167,9 @@ export class Toasts {
 		const stay = type === HYPER_TEXT_TYPE.NATION_BENEFIT ? LONG_STAY : STAY;
 		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
 		stopTweens(node);
-		node.opacity = 0;
+		node.opacity = isGain({ text, type }) ? 0 : this.endSame(text);
 		node.x = 0;
 		node.zIndex = ABOVE_ALL;
-		if (!isGain({ text, type })) this.endSame(text);
 		const isLeftBehind = this.watchWindows();
 		this.shown.push({ node, text, isUrgent, isLeftBehind, isShelved: false });
 		this.keepClear();
@@ -187,12 +186,14 @@ export class Toasts {
 			.start();
 	}
 
-	/** A repeated text takes its place: taps on a dead end would pile it up over the whole screen. */
-	private endSame(text: string): void {
+	/** A repeated text takes its place: taps on a dead end would pile it up over the whole screen. Returns how opaque it was, so that the new one doesn't flicker. */
+	private endSame(text: string): number {
 		const old = this.shown.find((toast) => toast.text === text);
-		if (!old) return;
+		if (!old) return 0;
+		const { opacity } = old.node;
 		stopTweens(old.node);
 		this.end(old.node);
+		return opacity;
 	}
 
 	private end(node: SceneNode): void {
