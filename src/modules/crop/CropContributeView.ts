@@ -16,6 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { dailyCoinCap, POINTS_A_GOLD } from "#utils/guildRules";
 import { spend } from "#utils/spend";
+import { warn } from "#utils/ui";
 import { CropTechCard } from "./CropTechCard";
 import { contributionLimit } from "./contributionLimit";
 
@@ -76,6 +77,7 @@ export class CropContributeView extends PopView {
 		const { isGold } = this;
 		const { tech_id, tech_level } = this.tech;
 		const contribute_cost = this.picker.value;
+		if (!contribute_cost) warn("本次没有捐献");
 		spend(() => ({
 			price: {
 				kind: isGold ? Kind.GOLD : Kind.COIN,
