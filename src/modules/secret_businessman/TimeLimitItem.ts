@@ -1,5 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { shortAmount } from "#core/look/amounts";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -26,7 +27,7 @@ export class TimeLimitItem extends Component {
 		node.part("goods", GoodsItem).setData(goodsOfOffer(offer));
 		node.part("price/picture", Sprite).path =
 			`${MavoPath.IMAGES_RES_TYPE}res_${buyType}.png`;
-		node.part("price/text", Label).text = buyCost;
+		node.part("price/text", Label).text = shortAmount(buyCost);
 		node.part("left", Label).setFields({
 			text: isOpen
 				? `${lang("resource.exchange.times")}${count - buyNum}/${count}`
