@@ -171,7 +171,7 @@ export async function staleWindows(
 	return found;
 }
 
-type Shown = ReadonlyMap<string, string>;
+export type Shown = ReadonlyMap<string, string>;
 
 const differing = (a: Shown, b: Shown): string[] =>
 	[...new Set([...a.keys(), ...b.keys()])].filter(
@@ -199,7 +199,10 @@ async function reopen(game: TestGame, view: LoneView): Promise<void> {
 }
 
 /** Texts, pictures and buttons of the view, by their places. */
-function shownIn({ screen }: TestGame, prefab: Element | undefined): Shown {
+export function shownIn(
+	{ screen }: TestGame,
+	prefab: Element | undefined,
+): Shown {
 	const shown = new Map<string, string>();
 	const add = (node: SceneNode) => {
 		if (!node.active) return;
