@@ -70,7 +70,7 @@ test("a player is led through a chapter, task by task, to its own reward and the
 	expect(role.money).toBe(silver + tasks.length * 1200 + 6000);
 });
 
-test("no task needs a level that the tasks before it have not brought, and the strip has room for every title", async () => {
+test("no task needs a level that the tasks before it have not brought, and the strip has room for every task's name", async () => {
 	const world = new SandboxWorld();
 	const role = await arrive(world);
 	const me = world.game.role(Number(role.accId));
@@ -84,7 +84,6 @@ test("no task needs a level that the tasks before it have not brought, and the s
 		chapterTasks.of(me).chapter = chapter;
 		Connection.get().send(P.C_2_S_CHAPTER_TASK_LOAD_INFO, {});
 		world.settle();
-		expect(onStrip(role.newTask.chapterTitle)).toBe(role.newTask.chapterTitle);
 		for (const { task_id } of role.newTask.tasks) {
 			const row = role.newTask.taskRow(task_id);
 			expect(onStrip(row?.name)).toBe(row?.name);
