@@ -1,8 +1,12 @@
 import { Sprite as Picture, Texture } from "pixi.js";
 import { Component } from "./Component";
-import { type Atlas, resources } from "./Resources";
+import { clock, type Timer } from "./clock";
+import { type Atlas, NoSuchFile, resources } from "./Resources";
 
 export type FrameOrder = "forward" | "reverse" | "pingPong";
+
+/** Milliseconds before frames that did not come are asked for again. */
+const PAUSE = 5000;
 
 /**
  * Plays the frames of an atlas. A play that isn't cut short ends with exactly
@@ -31,6 +35,7 @@ export class EffectNode extends Component {
 	private wanted = "";
 	private request = 0;
 	private loading = false;
+	private retry: Timer | undefined;
 	private atlas: Atlas | null = null;
 	private frames: readonly Texture[] = [];
 	private playing = false;
@@ -103,29 +108,34 @@ export class EffectNode extends Component {
 		if (this.removeAtEnd && !this.playing) node.destroy();
 	}
 
-	private load(path: string): void {
+	private load(path: string, isLate = false): void {
 		const request = this.request;
-		this.loading = true;
+		this.loading = !isLate;
 		resources.take(path, "atlas").then(
 			(atlas) => {
-				if (request === this.request) this.arrive(atlas);
+				if (request === this.request) this.arrive(atlas, isLate);
 				else resources.release(path, "atlas");
 			},
-			() => {
-				if (request === this.request) this.arrive(null);
+			(error: unknown) => {
+				if (request !== this.request) return;
+				if (!isLate) this.arrive(null);
+				if (error instanceof NoSuchFile) return;
+				this.retry = clock.after(PAUSE, () => this.load(path, true));
 			},
 		);
 	}
 
-	private arrive(atlas: Atlas | null): void {
+	/** Late frames show in what still plays; a play that has ended without them doesn't begin anew. */
+	private arrive(atlas: Atlas | null, isLate = false): void {
 		this.loading = false;
 		this.atlas = atlas;
-		if (this.playing || this.playOnLoad) this.restart();
+		if (this.playing || (this.playOnLoad && !isLate)) this.restart();
 		if (atlas) this.node.emit(EffectNode.LOADED);
 	}
 
 	private letGo(): void {
 		this.request++;
+		this.retry?.cancel();
 		this.loading = false;
 		this.stop();
 		if (this.atlas) resources.release(this.wanted, "atlas");

@@ -98,3 +98,14 @@ test("the newest path wins, and a played node may go by itself", async () => {
 	await screen.time.live(1000);
 	expect([ends, node.isValid, resources.size]).toEqual([1, false, 0]);
 });
+
+test("frames that come late show in a loop, and start no ended play anew", async () => {
+	const [, looping] = effect({ path: "effect/none", loop: true });
+	const [, single] = effect({ path: "effect/none" });
+	await screen.time.live(1000);
+	expect([frame(looping), frame(single), ends]).toEqual([-1, -1, 1]);
+	screen.files.missing.clear();
+	await screen.time.live(6000);
+	expect(frame(looping)).toBeGreaterThanOrEqual(0);
+	expect([frame(single), ends]).toEqual([-1, 1]);
+});
