@@ -120,7 +120,8 @@ const things: readonly (readonly [
 	["treasure-map", "silk", "map campaign table"],
 	["armour-plan", "azure", "drawing"],
 	["armor-blueprint", "plum", "weapon_drawing"],
-	["brain", "azure", "stratagem strategy talent intellect"],
+	["armor-blueprint", "azure", "common_drawing"],
+	["feather-fan", "azure", "stratagem strategy talent intellect"],
 	[
 		"seal",
 		"cinnabar gilt jade azure plum",
@@ -213,7 +214,7 @@ const things: readonly (readonly [
 	["wheat", "straw", "grain farmland farming farm harvest field"],
 	["granary", "wood", "granary store"],
 	["high-grass", "jade", "forage"],
-	["powder-bag", "jade", "fine_forage"],
+	["haycock", "straw", "fine_forage"],
 	["bowl-of-rice", "silk", "army_ration"],
 	["three-leaves", "jade", "herbs medicine recover clinic healing physician"],
 	["mushroom", "cinnabar", "ganoderma"],

@@ -168,17 +168,19 @@ const banners: Motion = (pen, time) => {
 		);
 };
 
+/** On the pond's front, which its halls leave open. */
 const ripples: Motion = (pen, time) =>
 	scattered(6, "ripple", (dice, offset) => {
 		const t = phase(time, offset);
+		const angle = dice.between(0, TURN / 2);
 		traceOval(
 			pen,
-			dice.between(-66, 66),
-			dice.between(10, 74),
-			6 + t * 30,
-			2 + t * 9,
+			46 * Math.cos(angle),
+			12 + 20 * Math.sin(angle),
+			3 + t * 12,
+			1 + t * 4,
 		);
-		lined(pen, 2.6, fade("#eafaf4", 1 - t));
+		lined(pen, 2, fade("#eafaf4", 1 - t));
 	});
 
 const phoenix: Motion = (pen, time) => {

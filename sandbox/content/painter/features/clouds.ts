@@ -79,16 +79,6 @@ const CLOUD = [
 /** A cloud that flies over a map, with its shadow on the land. */
 const cloud: Painter = (_path, scale) =>
 	picture(300, 200, scale, (pen) => {
-		pen.save();
-		pen.translate(160, 168);
-		pen.scale(1, 0.24);
-		pen.fillStyle = outward(pen, 0, 0, 120, [
-			fade("#2b1a14", 0.28),
-			fade("#2b1a14", 0.2),
-			fade("#2b1a14", 0),
-		]);
-		pen.fillRect(-120, -120, 240, 240);
-		pen.restore();
 		// All lobes first in ink, then in silk, so that one line runs around them.
 		for (const [rim, colour] of [
 			[2, "#6d8785"],
@@ -104,6 +94,19 @@ const cloud: Painter = (_path, scale) =>
 			"224,68 222,50 204,42 188,52 190,66 202,68",
 		])
 			stroke(pen, points(curl), [0.6, 2.4, 0.6], fade("#7f9a96", 0.75), 8);
+		// Without an end below: a closed outline would read as a puddle.
+		pen.globalCompositeOperation = "destination-out";
+		pen.fillStyle = downward(pen, 60, 98, [fade("#000000", 0), "#000000"]);
+		pen.fillRect(0, 60, 300, 60);
+		pen.globalCompositeOperation = "destination-over";
+		pen.translate(160, 168);
+		pen.scale(1, 0.24);
+		pen.fillStyle = outward(pen, 0, 0, 120, [
+			fade("#2b1a14", 0.28),
+			fade("#2b1a14", 0.2),
+			fade("#2b1a14", 0),
+		]);
+		pen.fillRect(-120, -120, 240, 240);
 	});
 
 export const rules: readonly PictureRule[] = [

@@ -103,7 +103,13 @@ const SCENES: Readonly<Record<string, readonly [Light, View]>> = {
 };
 
 /** Mountains under a sun or a moon; no two generals have the same behind them. */
-function drawView(pen: Pen, dice: Dice, light: Light, view?: View) {
+function drawView(
+	pen: Pen,
+	dice: Dice,
+	light: Light,
+	view: View | undefined,
+	isCivilian: boolean,
+) {
 	const [top, middle, bottom, disc] = LIGHTS[light];
 	pen.fillStyle = downward(pen, 0, HEIGHT, [top, middle, bottom]);
 	pen.fillRect(0, 0, WIDTH, HEIGHT);
@@ -134,7 +140,8 @@ function drawView(pen: Pen, dice: Dice, light: Light, view?: View) {
 	]);
 	pen.fillRect(0, 170, WIDTH, 160);
 	const drawn = dice.pick(Object.keys(VIEWS) as [View]);
-	VIEWS[view ?? drawn](pen, dice);
+	const suited = isCivilian && drawn === "banners" ? "bamboo" : drawn;
+	VIEWS[view ?? suited](pen, dice);
 }
 
 /** A general from the chest up, on silk, before a view of his own; the largest window shows him one and a half times as large. */
@@ -143,7 +150,13 @@ const scroll: Painter = (path, scale) =>
 		const dice = new Dice(`${path}scroll`);
 		const drawn = dice.pick(Object.keys(LIGHTS) as [Light]);
 		const [light, view] = SCENES[fileOf(path)] ?? [drawn];
-		drawView(pen, dice, light, view);
+		drawView(
+			pen,
+			dice,
+			light,
+			view,
+			/^(guest|lady|people|sage)_/.test(fileOf(path)),
+		);
 		const general = path.replace("generalscroll", "general");
 		drawPortrait(pen, general, WIDTH / 2, 205, 1.4);
 	});

@@ -90,6 +90,7 @@ const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	shooting_star: ["falling-star", "wood"],
 	sky_fire: ["burning-embers", "cinnabar"],
 	command_tent: ["feather-fan", "azure"],
+	stratagem: ["treasure-map", "azure"],
 	thousand_flee: ["sword-spin", "steel"],
 	lone_rider: ["cloaked-figure-on-horseback", "bronze"],
 	two_faces: ["yin-yang", "azure"],

@@ -34,6 +34,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["son", { beard: "none" }],
 	// The lord's children keep their colours as they grow up.
 	["daughter sj003 sj004 son", { skin: "#f1cfa4", hair: "#221814" }],
+	["accountant merchant", { hat: "wrap" }],
 	["schoolmaster", { age: 0.4 }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[

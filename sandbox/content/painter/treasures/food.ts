@@ -104,6 +104,36 @@ export const grain: Drawing = (pen, tones) => {
 	form(pen, "M38,68 H62 V76 H38Z", redSilk, THIN);
 };
 
+/** A sheaf of hay, bound at its waist, on fresh grass. */
+export const hay: Drawing = (pen, tones) => {
+	for (const [x, lean] of [
+		[12, -9],
+		[24, -5],
+		[76, 5],
+		[88, 9],
+	] as const)
+		form(
+			pen,
+			`M${x - 6},95 Q${x - 3},78 ${x + lean},66 Q${x + 5},80 ${x + 6},95Z`,
+			leaf,
+			{ edge: 1, line: 1.2 },
+		);
+	form(
+		pen,
+		"M34,50 C30,34 18,24 8,18 L20,17 L17,8 L31,15 L32,3 L43,13 L50,1 L57,13 L68,3 L69,15 L83,8 L80,17 L92,18 C82,24 70,34 66,50 C68,68 78,82 86,95 L74,91 L66,97 L58,91 L50,98 L42,91 L34,97 L26,91 L14,95 C22,82 32,68 34,50Z",
+		tones,
+		{ edge: 3 },
+		() =>
+			mark(
+				pen,
+				"M40,50 C38,34 30,22 21,14 M45,50 C44,32 40,20 34,9 M50,50 V8 M55,50 C56,32 60,20 66,9 M60,50 C62,34 70,22 79,14 M40,54 C38,70 32,82 24,92 M45,54 C44,72 42,82 38,94 M50,54 V94 M55,54 C56,72 58,82 62,94 M60,54 C62,70 68,82 76,92",
+				1.5,
+				fade(tones[2], 0.9),
+			),
+	);
+	form(pen, "M32,45 Q50,51 68,45 L68,55 Q50,61 32,55Z", redSilk, THIN);
+};
+
 export const herbs: Drawing = (pen, tones) => {
 	const blade = "M0,0 C-18,-14 -18,-40 0,-58 C18,-40 18,-14 0,0Z";
 	for (const [angle, size] of [

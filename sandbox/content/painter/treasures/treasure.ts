@@ -113,6 +113,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	meat: food.meat,
 	wheat: food.grain,
 	"grain-bundle": food.grain,
+	haycock: food.hay,
 	"three-leaves": food.herbs,
 	peach: food.peach,
 	spices: food.spices,

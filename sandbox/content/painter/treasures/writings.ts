@@ -1,6 +1,7 @@
 import { fade, mix, type Pen } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
+import { material } from "../palette";
 import {
 	BARE,
 	type Drawing,
@@ -187,14 +188,26 @@ export const plan: Drawing = (pen, tones) => {
 	strand(pen, "M75,32 L87,45 M87,32 L75,45", 3.4, redSilk[1]);
 };
 
+/** Silk and collar of a stamp, from grade to grade; after the last one it gains a stud. */
+const bands: readonly Tones[] = [
+	redSilk,
+	material.jade,
+	material.azure,
+	material.plum,
+	material.silk,
+];
+
 /** A seal whose handle is a lying beast. */
 export const beastSeal: Drawing = (
 	pen,
 	tones,
 	{ emblem, title, grade = 0 },
 ) => {
-	strand(pen, "M28,40 C4,40 4,64 12,78", 2, redSilk[1]);
-	form(pen, "M8,76 h8 l3,18 h-14Z", redSilk, THIN);
+	const isGraded = Boolean(title) && grade > 0;
+	const studs = isGraded ? Math.ceil(grade / bands.length) : 0;
+	const band = (isGraded && bands[(grade - 1) % bands.length]) || redSilk;
+	strand(pen, "M28,40 C4,40 4,64 12,78", 2, band[1]);
+	form(pen, "M8,76 h8 l3,18 h-14Z", band, THIN);
 	form(
 		pen,
 		"M26,52 C20,40 26,28 38,27 C44,26 48,29 52,26 C51,18 54,11 59,14 C64,10 72,10 75,14 C81,12 83,18 80,24 C84,32 80,40 74,42 L76,52Z",
@@ -229,7 +242,7 @@ export const beastSeal: Drawing = (
 	form(
 		pen,
 		"M30,50 L78,50 L88,64 L20,64Z",
-		[tones[0], tones[0], tones[1]],
+		isGraded ? band : [tones[0], tones[0], tones[1]],
 		THIN,
 	);
 	form(pen, "M20,64 H88 V90 H20Z", tones, { edge: 3 }, () => {
@@ -253,10 +266,9 @@ export const beastSeal: Drawing = (
 			1.5,
 		);
 	});
-	form(pen, "M20,88 H88 V95 H20Z", redSilk, THIN);
-	if (title)
-		for (let i = 0; i < grade; i++)
-			form(pen, disc(54 + 10 * (i - (grade - 1) / 2), 57, 3.6), gold, THIN);
+	form(pen, "M20,88 H88 V95 H20Z", band, THIN);
+	for (let i = 0; i < studs; i++)
+		form(pen, disc(54 + 10 * (i - (studs - 1) / 2), 57, 3.6), gold, THIN);
 };
 
 /** A leaf of the almanac for a day of good luck. */
