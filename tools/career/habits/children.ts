@@ -7,7 +7,10 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { Child } from "#sandbox/server/features/children/Child";
 import { cities } from "#sandbox/server/features/children/cities";
-import { offspring } from "#sandbox/server/features/confidants/offspring";
+import {
+	childOf,
+	offspring,
+} from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
 import { CITY_DIG } from "#utils/childCityRules";
@@ -23,9 +26,10 @@ const DIGS = 3;
 
 const teacherOf = ({ role }: Player) => lineUp(role)[0]?.member.id ?? 0;
 
-/** The finer a general, the more herbs his drills take. Insights come first, which take the same. */
+/** The finer a general, the more herbs his drills take; children can't teach. Insights come first, which take the same. */
 function drillTeacherOf({ role }: Player): number | undefined {
 	const [cheapest] = membersOf(role)
+		.filter(({ id }) => !childOf(role, id))
 		.map(({ id }) => generalRow(id))
 		.filter(({ qualityType }) => lessonOf(qualityType))
 		.sort((a, b) => a.qualityType - b.qualityType);
