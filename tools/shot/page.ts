@@ -61,10 +61,16 @@ export async function calm(): Promise<void> {
 	}
 }
 
-/** Draws the scene and returns what is wrong with it. */
+/** What the page says over all views, such as that a file did not come. */
+const alerts = () =>
+	[...document.querySelectorAll("[role=alert]:not([hidden])")].map(
+		({ id }) => `the page shows its notice "${id}"`,
+	);
+
+/** Draws the scene and returns what is wrong with the page. */
 export function look(): string[] {
 	stage.draw();
-	return audit(stage.scene);
+	return [...alerts(), ...audit(stage.scene)];
 }
 
 /** Waits for what the server says to the closing of a view, or its toast would float over the next one. */
@@ -87,5 +93,5 @@ export async function clear(): Promise<boolean> {
 	if (errorPanel) errorPanel.active = false;
 	await hearAll();
 	await calm();
-	return Connection.get().connected;
+	return Connection.get().connected && !alerts().length;
 }
