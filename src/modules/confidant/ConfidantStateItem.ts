@@ -31,6 +31,6 @@ export class ConfidantStateItem extends ListItem<Bonus> {
 		const { node } = this;
 		node.part("name", Label).text = effectName(type);
 		node.part("attr", Label).text = `+${attr}`;
-		node.part("happy", Label).text = `(+${happy})`;
+		node.part("happy", Label).text = `愉悦+${happy}`;
 	}
 }

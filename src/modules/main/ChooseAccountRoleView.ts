@@ -1,6 +1,6 @@
+import { shortAmount } from "#core/look/amounts";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
-import { StringUtil } from "#utils/StringUtil";
 import type { ChooseAccountView } from "./ChooseAccountView";
 import { RoleCard } from "./RoleCard";
 
@@ -21,10 +21,10 @@ export class ChooseAccountRoleView extends RoleCard {
 			role_name: info.name,
 			level: info.level,
 			vip_level: info.vip_level,
-			power: StringUtil.toLocalNumeric(info.power, 1),
-			gold: info.gold,
-			prestige: info.prestige,
-			soul: info.soul,
+			power: shortAmount(info.power),
+			gold: shortAmount(info.gold),
+			prestige: shortAmount(info.prestige),
+			soul: shortAmount(info.soul),
 		});
 	}
 

@@ -10,12 +10,16 @@ export class QuantityBox extends Component {
 		return this.picker.value;
 	}
 
-	/** `onChange` runs at once, too. */
-	show(goods: CostInfoData, onChange?: (value: number) => void): void {
+	/** `onChange` runs at once, too. `most` is for a use that takes fewer than there are. */
+	show(
+		goods: CostInfoData,
+		onChange?: (value: number) => void,
+		most = goods.num,
+	): void {
 		const { picker } = this;
 		const changed = () => onChange?.(picker.value);
 		this.node.part("cell", GoodsItem).setData(goods);
-		picker.setFields({ max: goods.num, min: 1, value: 1 });
+		picker.setFields({ max: most, min: 1, value: 1 });
 		picker.onChange(changed);
 		this.node.part("max", Button).onClick(() => picker.pickMost());
 		changed();

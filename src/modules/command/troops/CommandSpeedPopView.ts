@@ -35,19 +35,23 @@ export class CommandSpeedPopView extends PopView {
 		const quantity = body.part("quantity", QuantityBox);
 		const buttons = body.part("buttons", ConfirmRow);
 		const needed = Math.ceil(troop.timeLeft / SECONDS_A_TALLY);
-		const most = Math.max(1, Math.min(needed, countOf(TALLY)));
+		const most = Math.max(1, Math.min(needed, this.held));
 		const id = troop.isUnlocking
 			? P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD
 			: P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD;
 		body
 			.part("left/time", Countdown)
 			.run(() => troop.timeLeft, { onEnd: () => this.disposeSelf() });
-		quantity.show(materialInfo({ id: TALLY, num: most }), (num) => {
-			body.part("saved/lbVal", Label).text = DateTimeUtil.downTime(
-				num * SECONDS_A_TALLY,
-			);
-		});
-		buttons.confirm.isReady = countOf(TALLY) > 0;
+		quantity.show(
+			materialInfo({ id: TALLY, num: this.held }),
+			(num) => {
+				body.part("saved/lbVal", Label).text = DateTimeUtil.downTime(
+					num * SECONDS_A_TALLY,
+				);
+			},
+			most,
+		);
+		buttons.confirm.isReady = this.held > 0;
 		buttons.onConfirm(() => {
 			const num = quantity.value;
 			spend(() => ({

@@ -2,10 +2,12 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
+import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
+import { app } from "#framework/app";
 import { drawingName } from "#modules/general/weapon/roleWeapons";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -14,6 +16,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { STONES_A_PIECE } from "#utils/weaponRules";
+import { pieceLook } from "./weaponMaterials";
 
 /** Sells pieces of a drawing for weapon stones. */
 export class EquipmentWeaponDecomposeUI extends PopView {
@@ -31,16 +34,17 @@ export class EquipmentWeaponDecomposeUI extends PopView {
 	}): void {
 		const body = this.node.need("bg/body");
 		const quantity = body.part("quantity", QuantityBox);
-		quantity.show(
-			Goods.getCostInfoNew(Kind.EX_DRAWING, type, num),
-			(amount) => {
-				body.part("info", RichText).text = lang(
-					"exWeapon.decompose.text0",
-					StringUtil.rich(`${drawingName(type)}*${amount}`, colors.title),
-					STONES_A_PIECE * amount,
-				);
-			},
-		);
+		const look = pieceLook(type);
+		const piece = Goods.getCostInfoNew(Kind.EX_DRAWING, type, num);
+		piece.color = app.staticData.types.getQualityColor(look.quality);
+		quantity.show(piece, (amount) => {
+			body.part("info", RichText).text = lang(
+				"exWeapon.decompose.text0",
+				StringUtil.rich(`${drawingName(type)}*${amount}`, colors.title),
+				STONES_A_PIECE * amount,
+			);
+		});
+		quantity.node.part("cell", ItemCell).setFields({ ...look, level: "碎片" });
 		body.part("buttons", ConfirmRow).onConfirm(() =>
 			this.request.run(() =>
 				send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, {

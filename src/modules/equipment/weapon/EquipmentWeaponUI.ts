@@ -33,6 +33,7 @@ import { openTabIfAllowed, openView, warn } from "#utils/ui";
 import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
 	bearerName,
+	piecePicture,
 	piecesOf,
 	type WeaponMaterial,
 	weaponMaterials,
@@ -173,7 +174,9 @@ export class EquipmentWeaponUI extends ViewBase {
 					num && (standIn ? QUALITY_TYPE.QUALITY_3 : QUALITY_TYPE.QUALITY_2),
 				picture: standIn
 					? picturePath(standIn.icon)
-					: picturePath(row.icon) + (num ? `_0${corner + 1}` : "_01_1"),
+					: num
+						? piecePicture(row, corner)
+						: `${picturePath(row.icon)}_01_1`,
 				count: `${num}/1`,
 			});
 			slot.part("cell/picture", Sprite).grey = !num;

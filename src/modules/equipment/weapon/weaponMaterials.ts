@@ -1,6 +1,7 @@
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 
 /** A whole drawing that the role holds, or the pieces that it holds of one. */
 export interface WeaponMaterial {
@@ -38,6 +39,24 @@ export const piecesOf = ({
 			(id) => app.staticData.exclusiveWeaponDrawing.getItemById(id) ?? [],
 		)
 		.sort((a, b) => a.type - b.type);
+
+export const piecePicture = (
+	whole: ExclusiveWeaponDrawingRow,
+	corner: number,
+): string => `${picturePath(whole.icon)}_0${corner + 1}`;
+
+/** A piece in a cell, where goods show the whole weapon. */
+export function pieceLook(piece: number) {
+	const table = app.staticData.exclusiveWeaponDrawing;
+	const whole = table.getItemById(table.getItemById(piece)?.weaponId ?? 0);
+	const corner = whole
+		? piecesOf(whole).findIndex(({ ident }) => ident === piece)
+		: -1;
+	return {
+		quality: QUALITY_TYPE.QUALITY_2,
+		picture: whole && corner >= 0 ? piecePicture(whole, corner) : "",
+	};
+}
 
 /** Empty for the universal drawing. */
 export function bearerName({ ident }: ExclusiveWeaponDrawingRow): string {

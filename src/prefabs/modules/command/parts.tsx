@@ -79,7 +79,7 @@ export const SkillText = ({ tag, ...props }: NodeProps & { tag?: string }) => (
 		<Sprite name="icon" size={[88, 88]} x={-282} />
 		<ValueText name="name" fontSize={24} x={-222} y={46} anchor={LEFT} />
 		<NoteText name="level" fontSize={20} x={-90} y={46} anchor={LEFT} />
-		{tag !== undefined && <GiltTag text={tag} size={[76, 26]} x={290} y={46} />}
+		<NoteText text={tag} fontSize={20} x={328} y={46} anchor={RIGHT} />
 		<RichText
 			name="tooltip"
 			fontSize={20}

@@ -22,7 +22,7 @@ import { searchPanel } from "./searchPanel";
 const bonusRow = (
 	<ConfidantStateItem size={[272, 25]}>
 		<NoteText name="name" x={-124} anchor={LEFT} />
-		<ListText name="attr" x={50} anchor={RIGHT} color={colors.title} />
+		<ListText name="attr" x={34} anchor={RIGHT} color={colors.title} />
 		<NoteText name="happy" x={124} anchor={RIGHT} color={colors.gain} />
 	</ConfidantStateItem>
 );

@@ -46,9 +46,9 @@ const foeRow = (
 
 const teamRow = (
 	<TeamItem size={[530, 84]} with={[<RowFrame />]}>
-		<PortraitCell name="target" size={[68, 68]} x={-224} quality={1} />
-		<NameLabel name="team_name" x={-178} y={16} anchor={LEFT} room={230} />
-		<NoteText name="limit" x={-178} y={-17} anchor={LEFT} room={250} />
+		<NameLabel name="team_name" x={-248} y={16} anchor={LEFT} room={230} />
+		<NoteText name="limit" x={-248} y={-17} anchor={LEFT} room={250} />
+		<PortraitCell name="target" size={[68, 68]} x={48} quality={1} />
 		<ValueText name="member_num" x={122} />
 		<PatinaButton name="join" text="加入" size={BUTTON} x={204} />
 	</TeamItem>
@@ -107,7 +107,7 @@ export default (
 
 			<CreateTeamMidItem name="create_team_mid_item" x={-30} y={42}>
 				<Panel size={[560, 576]} />
-				<Landscape name="ground" path="" size={[560, 196]} y={190}>
+				<Landscape name="ground" path="" size={[560, 196]} lift={1} y={190}>
 					<WindowTitle name="raid" fontSize={46} outline={3} spacing={8} />
 				</Landscape>
 				<SectionTitle title="招募中的队伍" size={[320, 34]} x={-108} y={64} />

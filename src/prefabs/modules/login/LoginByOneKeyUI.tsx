@@ -2,7 +2,7 @@ import { LoginScene } from "#look/scenery";
 import { NoteText, ValueText } from "#look/texts";
 import { LoginByOneKeyView } from "#modules/login/LoginByOneKeyView";
 import { SlowButton } from "#modules/login/SlowButton";
-import { AgreementRow, Board, Content, TextButton } from "./parts";
+import { AgreementRow, Board, Content, LinkButton } from "./parts";
 
 export default (
 	<LoginByOneKeyView name="LoginByOneKeyUI">
@@ -18,7 +18,7 @@ export default (
 					size={[340, 64]}
 					y={-50}
 				/>
-				<TextButton
+				<LinkButton
 					name="btnOther"
 					text="使用其他手机号"
 					size={[200, 60]}

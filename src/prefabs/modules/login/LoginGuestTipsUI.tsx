@@ -3,7 +3,7 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { LoginGuestTipsView } from "#modules/login/LoginGuestTipsView";
-import { TextButton } from "./parts";
+import { LinkButton } from "./parts";
 
 export default (
 	<LoginGuestTipsView name="LoginGuestTipsUI">
@@ -15,7 +15,7 @@ export default (
 				lineHeight={34}
 				y={40}
 			/>
-			<TextButton name="btnHelp" text="联系客服" y={-56} />
+			<LinkButton name="btnHelp" text="联系客服" y={-56} />
 			<PatinaButton name="btnCancel" text="返回" x={-140} y={-128} />
 			<GiltButton
 				name="btnOK"

@@ -10,7 +10,7 @@ import { Toggle } from "#engine/Toggle";
 import { EditField, tick } from "#look/fields";
 import { PatinaTag } from "#look/marks";
 import { fill, LEFT } from "#look/places";
-import { ListText, SceneText, ValueText } from "#look/texts";
+import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { Medal } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NodeAgreement } from "#modules/login/NodeAgreement";
@@ -108,6 +108,17 @@ export const TextButton = ({
 }: NodeProps & { text: string }) => (
 	<Button size={size} {...props}>
 		<SceneText name="text" text={text} />
+	</Button>
+);
+
+/** The same on the lacquer of a board or window. */
+export const LinkButton = ({
+	text,
+	size = [110, 44],
+	...props
+}: NodeProps & { text: string }) => (
+	<Button size={size} {...props}>
+		<NoteText name="text" text={text} fontSize={20} color={colors.link} />
 	</Button>
 );
 
