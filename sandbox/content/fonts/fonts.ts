@@ -17,6 +17,8 @@ interface Font {
 	readonly first: keyof Letters["first"];
 	/** Characters in each further slice. */
 	readonly slice: number;
+	/** Characters that it draws like others; the font of texts stands in. */
+	readonly unclear?: string;
 }
 
 /** By name. A screen shows few titles, so their font comes in small slices. */
@@ -35,6 +37,8 @@ const FONTS = new Map<string, Font>([
 			file: "@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2",
 			first: "titles",
 			slice: 40,
+			// It reads as 科.
+			unclear: "料",
 		},
 	],
 ]);
@@ -122,6 +126,7 @@ function slicesOf(font: Font): ReadonlyMap<string, Slice> {
 	const first = letters.first[font.first];
 	const later = letters.used.filter((letter) => !first.includes(letter));
 	const common = new Set([...first, ...later]);
+	const isClear = (letter: string) => !font.unclear?.includes(letter);
 	const slices = new Map(
 		[
 			...[first, ...inGroups(later, font.slice)].map((range) => ({
@@ -133,8 +138,10 @@ function slicesOf(font: Font): ReadonlyMap<string, Slice> {
 				letters: range.filter((letter) => !common.has(letter)),
 			})),
 		].map((slice) => {
-			const hash = createHash("md5").update(font.file + slice.letters.join(""));
-			return [hash.digest("hex").slice(0, 10), slice];
+			const range = slice.range.filter(isClear);
+			const letters = slice.letters.filter(isClear);
+			const hash = createHash("md5").update(font.file + letters.join(""));
+			return [hash.digest("hex").slice(0, 10), { range, letters }];
 		}),
 	);
 	slicesByFont.set(font, slices);

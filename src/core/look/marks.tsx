@@ -56,9 +56,12 @@ export const PatinaTag = ({ text, ...props }: TagProps) => (
 );
 
 /** Leads from what is to what will be. */
-export const Arrow = (props: NodeProps) => (
+export const Arrow = (props: NodeProps & { grey?: boolean }) => (
 	<Frame name="arrow" frame="plate_arrow" angle={-90} {...props} />
 );
+
+/** The same when that is less: green tells of a gain. */
+export const LossArrow = (props: NodeProps) => <Arrow {...props} grey />;
 
 /** A line at each side of a heading, so far from its middle. */
 export const Ornaments = ({ width, at }: { width: number; at: number }) => (

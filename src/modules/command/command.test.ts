@@ -5,6 +5,7 @@ import {
 	DISPATCH_STATUS_TYPE as Status,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
@@ -160,7 +161,7 @@ describe("in the game", () => {
 		const left = await reopen(speed, "body/buttons/btnConfirm", () =>
 			openView(speed, trained),
 		);
-		expect(texts(left)).toContain(String(before - 1));
+		expect(left?.getBelow(NumberPicker)?.max).toBe(before - 1);
 	});
 
 	it("wishes, refreshes, sends, recalls and collects", async () => {

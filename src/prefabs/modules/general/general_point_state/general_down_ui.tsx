@@ -2,7 +2,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
-import { Arrow } from "#look/marks";
+import { LossArrow } from "#look/marks";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { GeneralAppointStageDownGeneralView } from "#modules/general/stage/GeneralAppointStageDownGeneralView";
@@ -20,7 +20,7 @@ export default (
 			<Well name="sides" size={[564, 204]}>
 				<Side name="now" x={-140} />
 				<NoteText text="#7466#" fontSize={20} y={50} />
-				<Arrow scale={1.5} y={14} />
+				<LossArrow scale={1.5} y={14} />
 				<Side name="after" x={140} />
 			</Well>
 			<RichText name="tip" fontSize={20} maxWidth={564} align="center" />

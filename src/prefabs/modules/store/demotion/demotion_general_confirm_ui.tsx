@@ -3,7 +3,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Stand } from "#look/facts";
-import { Arrow } from "#look/marks";
+import { LossArrow } from "#look/marks";
 import { LEFT, RIGHT } from "#look/places";
 import { ListText, NoteText, SceneText, ValueText } from "#look/texts";
 import { PopupWindow, SectionTitle } from "#look/windows";
@@ -30,7 +30,7 @@ export default (
 		<PopupWindow title="#5207#" size={[1040, 640]}>
 			<Stand cloth="silver" size={[964, 140]} y={168}>
 				<Side name="now" x={-290} />
-				<Arrow scale={1.8} />
+				<LossArrow scale={1.8} />
 				<Side name="next" x={190} />
 			</Stand>
 			<SectionTitle title="返还材料" size={[300, 34]} x={-332} y={74} />
