@@ -244,7 +244,7 @@ function pair(game: Game, contest: Contest): void {
 		const left = entrants.filter((one) => one.zone === zone && !one.out);
 		if (stage === Status.Top32) seed(left);
 		for (const sides of stage > Status.Top32
-			? qualifiers(game, left)
+			? qualifiers(game, left, stage)
 			: neighbours(left, stage))
 			matches.push({
 				stage,
@@ -258,16 +258,26 @@ function pair(game: Game, contest: Contest): void {
 	}
 }
 
-/** Before the last 32, each role meets one of the weakest rivals, if its zone has too many. */
-function qualifiers(game: Game, left: readonly Entrant[]): [number, number][] {
-	const spare = left.slice(LEAVES).filter(({ id }) => !game.role(id));
+/** Before the last 32, each role meets one of the weakest rivals. Only the first stage, where nobody is beaten, may take one whom the bracket needs. */
+function qualifiers(
+	game: Game,
+	left: readonly Entrant[],
+	stage: number,
+): [number, number][] {
+	const spare = left
+		.slice(stage === Status.First ? 0 : LEAVES)
+		.filter(({ id }) => !game.role(id));
 	return left
 		.filter(({ id }) => game.role(id))
 		.map(({ id }) => [spare.pop()?.id ?? 0, id]);
 }
 
+/** Places in the order of strength, those first in which the best one meets somebody in every stage. */
+const PLACES = [...new Set([0, 1, 3, 7, 15, 31, ...Array(LEAVES).keys()])];
+
 /** Spreads the players so that the first ones meet late. */
 function seed(left: readonly Entrant[]): void {
+	const places = PLACES.slice(0, left.length).sort((a, b) => a - b);
 	let order = [0];
 	while (order.length < LEAVES)
 		order = order.flatMap((place, _, { length }) => [
@@ -275,7 +285,7 @@ function seed(left: readonly Entrant[]): void {
 			place,
 		]);
 	for (const [i, one] of left.entries()) {
-		one.serial = order.indexOf(i) + 1;
+		one.serial = order.indexOf(places[i] ?? -1) + 1;
 		if (!one.serial) one.out = Status.Top64;
 	}
 }
