@@ -12,6 +12,7 @@ import { md5 } from "#utils/md5";
 import { warn } from "#utils/ui";
 import { logIn } from "./channel";
 import { NodeAgreement } from "./NodeAgreement";
+import { readyWhenFilled } from "./readyWhenFilled";
 
 /** The kinds of accounts that App Store builds offer, in the order of their buttons. */
 const KINDS = Object.values(APPSTORE_LOGIN_TYPE);
@@ -39,6 +40,10 @@ export class LoginPSWPanel extends Component {
 			"login.account.email",
 		);
 		NodeAgreement.of(node).node.active = false;
+	}
+
+	override start(): void {
+		readyWhenFilled(this.node, "btnLogin");
 	}
 
 	private async logIn(): Promise<void> {

@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import { logIn } from "./channel";
 import { lacksCode, sendCode } from "./checkCode";
 import { NodeAgreement } from "./NodeAgreement";
+import { readyWhenFilled } from "./readyWhenFilled";
 import { SlowButton } from "./SlowButton";
 
 /** Logs a phone number in with a code that is sent to it; a new number becomes an account. */
@@ -18,6 +19,10 @@ export class LoginSMSPanel extends Component {
 			btnCancel: () => app.login.backToAccounts(),
 		});
 		leadByKeys(node, "btnLogin");
+	}
+
+	override start(): void {
+		readyWhenFilled(this.node, "btnLogin");
 	}
 
 	private async logIn(): Promise<void> {

@@ -29,6 +29,11 @@ export class NodeAgreement extends Component {
 		return this.box.isOn;
 	}
 
+	/** Several forms may share the row. */
+	onChoose(handler: () => void): void {
+		this.box.node.on(Toggle.TOGGLED, handler);
+	}
+
 	/** Whether the player has agreed; if not, he is told that he must. */
 	ask(): boolean {
 		const hasChosen = this.isChooseAgreement();

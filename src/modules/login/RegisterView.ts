@@ -9,6 +9,7 @@ import { logIn } from "./channel";
 import { lacksCode, refusesPassword, sendCode } from "./checkCode";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
+import { readyWhenFilled } from "./readyWhenFilled";
 import { SlowButton } from "./SlowButton";
 
 /** Makes an account for a phone number. */
@@ -27,6 +28,10 @@ export class RegisterView extends LoginScreen {
 		partOf(node, "toggleShow", Toggle).onToggle(({ isOn }) =>
 			partOf(node, "password", EditBox).setFields({ password: !isOn }),
 		);
+	}
+
+	override start(): void {
+		readyWhenFilled(this.node, "btnRegister");
 	}
 
 	private async register(): Promise<void> {

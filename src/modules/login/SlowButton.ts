@@ -10,6 +10,16 @@ export class SlowButton extends PushButton {
 	private openAt = 0;
 	private awake: { isReady: boolean; text: string } | null = null;
 
+	override get isReady(): boolean {
+		return super.isReady;
+	}
+
+	/** A resting button takes it on when it wakes. */
+	override set isReady(isReady: boolean) {
+		if (this.awake) this.awake.isReady = isReady;
+		else super.isReady = isReady;
+	}
+
 	override click(): void {
 		if (clock.now < this.openAt) return;
 		this.rest(this.pause);
@@ -21,7 +31,7 @@ export class SlowButton extends PushButton {
 		if (!seconds) return;
 		this.openAt = clock.now + seconds * 1000;
 		this.awake ??= { isReady: this.isReady, text: this.text };
-		this.isReady = false;
+		super.isReady = false;
 		this.schedule(this.count, REDRAW);
 		this.count();
 	}

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -62,7 +63,10 @@ test("a newcomer registers with the code that he is sent, once he has agreed", a
 	game.screen.type(find(view, "password"), "secret");
 	await tap("btnRegister");
 	expect(game.toasts.at(-1)).toBe("请先阅读并同意用户协议与隐私协议");
+	const register = find(view, "btnRegister").get(PushButton);
+	expect(register?.isReady).toBe(false);
 	await tap("toggle_choose");
+	expect(register?.isReady).toBe(true);
 	await tap("btnRegister");
 	expect(isOpen(MAIN_VIEW)).toBe(true);
 	expect(account.getCurAccountData()).toMatchObject({
