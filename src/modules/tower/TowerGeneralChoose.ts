@@ -14,7 +14,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
 import { canPay, type PaidAction, spend } from "#utils/spend";
-import { cardsFor, RECRUITED_BEFORE } from "#utils/towerRules";
+import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#utils/towerRules";
 import { warn } from "#utils/ui";
 import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
 import { TowerGeneralRightInfo } from "./TowerGeneralRightInfo";
@@ -100,6 +100,7 @@ export class TowerGeneralChoose extends ViewBase {
 		const button = node.part("body/choose_bg/btn_choose", PushButton);
 		button.node.active = !isOwned;
 		button.isReady = canRecruit;
+		button.text = isItemCard(card) ? "兑换" : "#2185#";
 		const price = node.part("body/choose_bg/soul_layout", GoodsLine);
 		price.node.active = !isOwned;
 		price.showPrice({ kind: Kind.SOULWILL, amount: card.needSoul });
