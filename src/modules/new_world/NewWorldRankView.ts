@@ -65,7 +65,7 @@ export class NewWorldRankView extends PopView {
 		if (ofLegions !== this.showsLegions) return;
 		const { accName, countryId, legion } = app.role;
 		const name = ofLegions
-			? legion.legionDetailInfo?.legion_name || "尚无军团"
+			? legion.legionDetailInfo?.legion_name || "尚未编入"
 			: accName;
 		const list = node.part("bg/list", RecyclingList).of(RankLine);
 		list.setData(ranked);

@@ -58,7 +58,7 @@ export class LegionRankView extends ViewBase {
 		const { legions, legionDetailInfo, isInLegion } = app.role.legion;
 		const scene = this.node.need("body/scene");
 		this.list.setData(legions);
-		scene.part("own", Label).text = legionDetailInfo?.legion_name || "尚无军团";
+		scene.part("own", Label).text = legionDetailInfo?.legion_name || "尚未编入";
 		scene.part("howToJoin", Label).text = isInLegion
 			? ""
 			: lang("newworld.countrywar.info11");
