@@ -1,3 +1,5 @@
+import type { CostInfoData } from "./CostInfoData";
+
 /** What the number chooser `ELITE_MAX_VIEW` asks, and whom it answers. */
 export class EliteMaxInfo {
 	/** The `type` that takes the number without a further question. */
@@ -11,6 +13,8 @@ export class EliteMaxInfo {
 	type = 1;
 	/** The text below the number, which is also the question. */
 	tips_callback?: (info: EliteMaxInfo) => string;
+	/** The goods that the number brings. */
+	goods_callback?: (info: EliteMaxInfo) => readonly CostInfoData[];
 	ok_callback?: (text: string, info: EliteMaxInfo) => void;
 	cancel_callback?: () => void;
 

@@ -5,7 +5,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
-import { EliteMaxInfo } from "#utils/EliteMaxInfo";
+import { offerSweeps } from "#utils/eliteSweep";
 import { openView } from "#utils/ui";
 
 /** A campaign that the veteran has won, and its commander. */
@@ -57,13 +57,8 @@ export default {
 		openView(V.GENERAL_INFO_POP_VIEW, id, battle_soldier_id, true);
 	},
 	ELITE_VIEW: () => openView(V.ELITE_VIEW, 10, 10),
-	ELITE_MAX_VIEW: () =>
-		openView(
-			V.ELITE_MAX_VIEW,
-			new EliteMaxInfo({
-				title: "精英扫荡",
-				max_value: 10,
-				tips_callback: ({ cur_value }) => `扫荡 ${cur_value} 次`,
-			}),
-		),
+	ELITE_MAX_VIEW: () => {
+		const { ident } = needed(app.staticData.eliteCfg.rows[0]);
+		offerSweeps(ident, 10, () => {});
+	},
 } satisfies Samples;

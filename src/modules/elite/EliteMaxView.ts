@@ -1,8 +1,10 @@
+import { GoodsRow } from "#core/common/GoodsRow";
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { Backdrop } from "#core/view/Backdrop";
-import { onTaps, partOf } from "#core/view/lookup";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
@@ -29,7 +31,7 @@ export class EliteMaxView extends PopView {
 		picker.onChange((value) => this.take(value));
 		take(info.cur_value);
 		node.ensure(Backdrop).onTap = () => this.disposeSelf();
-		onTaps(node, { max_btn: () => take(info.max_value) });
+		picker.leadToMost(partOf(node, "max_btn", PushButton));
 		partOf(node, "buttons", ConfirmRow)
 			.onConfirm(() => this.confirm())
 			.onCancel(() => {
@@ -47,6 +49,10 @@ export class EliteMaxView extends PopView {
 		info.cur_value = value;
 		tips.text = info.tips_callback?.(info) ?? "";
 		tips.node.active = tips.text !== "";
+		const goods = info.goods_callback?.(info) ?? [];
+		const row = partOf(this.node, "goods", GoodsRow);
+		row.show(goods);
+		row.node.active = goods.length > 0;
 	}
 
 	private confirm(): void {

@@ -16,9 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { EliteCfgRow } from "#static_data/Tables";
-import { sweptAmount } from "#utils/campaignRules";
-import { EliteMaxInfo } from "#utils/EliteMaxInfo";
-import { Goods } from "#utils/Goods";
+import { offerSweeps, sweptGoods } from "#utils/eliteSweep";
 import { openView, warn } from "#utils/ui";
 
 /** The elite campaigns: each can be entered, and swept once it has been cleared. */
@@ -110,33 +108,15 @@ export class EliteView extends PopView {
 			warn("通关一次后方可扫荡");
 			return;
 		}
-		const info = new EliteMaxInfo({
-			type: EliteMaxInfo.AT_ONCE,
-			title: lang("dialog.supercampaign.text34"),
-			max_value: this.left,
-			tips_callback: ({ cur_value }) => `扫荡${row.name} ${cur_value} 次`,
-			ok_callback: (_, { cur_value: attack_num }) =>
-				this.sweeping.run(() =>
-					send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
-				),
-		});
-		openView(ViewModule.ELITE_MAX_VIEW, info);
+		offerSweeps(ident, this.left, (attack_num) =>
+			this.sweeping.run(() =>
+				send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
+			),
+		);
 	}
 }
 
 const isOpen = ({ needLevel }: EliteCfgRow) => app.role.level >= needLevel;
-
-/** What so many sweeps bring. */
-function sweptGoods(ident: number, times: number) {
-	const rewards = app.staticData.eliteCard.getItemById(ident)?.Reward ?? [];
-	return rewards.map((reward) =>
-		Goods.getCostInfoNew(
-			reward.costType,
-			reward.value,
-			times * sweptAmount(reward, app.role.level),
-		),
-	);
-}
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -15,11 +15,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { sweptAmount } from "#utils/campaignRules";
-import { EliteMaxInfo } from "#utils/EliteMaxInfo";
+import { offerSweeps } from "#utils/eliteSweep";
 import { Goods } from "#utils/Goods";
 import { showReward } from "#utils/rewardNotice";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 import { ELITE_OF_MATERIAL } from "./itemWays";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ELITE_INSTANCE_INFO>;
@@ -91,18 +91,13 @@ export class EliteWay extends Component {
 		});
 	}
 
-	private sweep(max_value: number): void {
+	private sweep(left: number): void {
 		const { ident } = this;
-		const info = new EliteMaxInfo({
-			type: EliteMaxInfo.AT_ONCE,
-			title: lang("dialog.supercampaign.text34"),
-			max_value,
-			ok_callback: (_text, { cur_value: attack_num }) =>
-				this.request.run(() =>
-					send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
-				),
-		});
-		openView(ViewModule.ELITE_MAX_VIEW, info);
+		offerSweeps(ident, left, (attack_num) =>
+			this.request.run(() =>
+				send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
+			),
+		);
 	}
 }
 
