@@ -7,6 +7,7 @@ import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
+import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
@@ -48,6 +49,7 @@ export class AssistantSetBase extends PopView {
 		for (const [i, option] of options.entries()) {
 			const {
 				text,
+				picture,
 				slot,
 				value,
 				unset = 0,
@@ -61,6 +63,7 @@ export class AssistantSetBase extends PopView {
 			box
 				.part("text", Label)
 				.setFields({ text, color: isLocked ? colors.quiet : colors.title });
+			if (picture) box.part("picture", Sprite).path = picture;
 			toggle.isOn =
 				!isLocked && Number((slot && entry.get(slot)) ?? unset) === value;
 			toggle.interactable = !isLocked;

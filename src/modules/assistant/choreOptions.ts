@@ -15,6 +15,7 @@ const FINAL_DRAW_LEVEL = 230;
 /** A box to tick. Ticked, it puts `value` into its slot; a slot of which none is ticked gets 0. */
 export interface Option {
 	readonly text: string;
+	readonly picture?: string;
 	/** Without one, the choice isn't stored. */
 	readonly slot?: SlotName;
 	readonly value: number;
@@ -89,6 +90,7 @@ function jar(): OptionGroup[] {
 	);
 	const options = group.options.map((option, i) => ({
 		...option,
+		picture: `ui/jars/jar_${i}`,
 		isLocked: locks[i],
 		isHidden:
 			level < (app.staticData.hitTankJson.getItemById(i + 1)?.beginLv ?? 0) ||
