@@ -12,6 +12,9 @@ import { send } from "#network/send";
 import { ChallengePlayerView, levelText } from "./ChallengePlayerView";
 
 export const MAX_CHALLENGE_NUMBER = 18;
+const MOST_IN_ROW = 6;
+/** From the middle of one place to the next. */
+const STEP = 142;
 /**
  * Milliseconds between two questions for the holders. What the server answers may be the very news that
  * makes the board ask, so the pause grows while one question follows the other.
@@ -88,11 +91,15 @@ export class ChallengeFightView extends Component {
 	}
 
 	private draw(): void {
+		const from = (this.page - 1) * MAX_CHALLENGE_NUMBER;
+		const shown = this.holders.slice(from, from + MAX_CHALLENGE_NUMBER);
+		const spots = spotsFor(shown.length);
 		for (const [i, place] of this.node
 			.need("body")
 			.all(ChallengePlayerView)
 			.entries()) {
-			const holder = this.holders[(this.page - 1) * MAX_CHALLENGE_NUMBER + i];
+			const holder = shown[i];
+			place.node.position.copyFrom(spots[i] ?? { x: 0, y: 0 });
 			place.init(
 				holder,
 				holder ? `${holder.pos}号 ${levelText(holder)}` : "",
@@ -109,4 +116,17 @@ export class ChallengeFightView extends Component {
 			isChallengeApplyTime || isChallengeChipInTime ? holder : undefined;
 		this.draw();
 	}
+}
+
+/** Rows of about the same length around the middle, so that no hole remains at the end. */
+function spotsFor(count: number) {
+	const rows = Math.ceil(count / MOST_IN_ROW);
+	return Array.from({ length: rows }, (_, row) => {
+		const before = Math.round((row * count) / rows);
+		const length = Math.round(((row + 1) * count) / rows) - before;
+		return Array.from({ length }, (_, i) => ({
+			x: (i - (length - 1) / 2) * STEP,
+			y: (1 - row) * STEP + 6,
+		}));
+	}).flat();
 }

@@ -51,11 +51,7 @@ const board = (
 	<ChallengeFightView name="board" y={-30} active={false}>
 		<Group name="body">
 			{Array.from({ length: MAX_CHALLENGE_NUMBER }, (_, i) => (
-				<Place
-					name={`place${i}`}
-					x={((i % 6) - 2.5) * 142}
-					y={(1 - Math.floor(i / 6)) * 142 + 6}
-				/>
+				<Place name={`place${i}`} />
 			))}
 		</Group>
 		<RoundButton name="left" frame="round_back" x={-456} />
