@@ -6,7 +6,7 @@ import { EmptyState } from "#look/things";
 import { Well } from "#look/windows";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
 
-const goods = <GoodsItem size={[84, 84]} />;
+const goods = <GoodsItem size={[76, 76]} />;
 
 /** The goods that come back of a general. */
 export const RefundWell = ({
@@ -17,8 +17,8 @@ export const RefundWell = ({
 		<RecyclingList
 			name="list"
 			row={goods}
-			columns={10}
-			gap={10}
+			columns={11}
+			gap={8}
 			padding={16}
 			size={[956, 214]}
 		>
