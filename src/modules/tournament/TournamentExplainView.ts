@@ -1,9 +1,9 @@
-import { GoodsRow } from "#core/common/GoodsRow";
 import { ChildPopup } from "#core/view/ChildPopup";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { QxRewardItem } from "#static_data/QxRankRewardJson";
+import { goodsText } from "#utils/goodsText";
 import { rewardGoods } from "./season";
 
 /** Tells what the present grade and rank bring. */
@@ -31,12 +31,12 @@ export class TournamentExplainView extends ChildPopup {
 		value: number,
 		rewards: readonly QxRewardItem[],
 	): void {
-		const goods = rewardGoods(rewards);
 		this.node.part(`bg/body/${name}`, RichText).text = lang(
 			key,
 			value,
-			goods.map(({ desc }) => desc).join(","),
+			rewardGoods(rewards)
+				.map((goods) => goodsText(goods))
+				.join(","),
 		);
-		this.node.part(`bg/body/${name}_rewards`, GoodsRow).show(goods);
 	}
 }

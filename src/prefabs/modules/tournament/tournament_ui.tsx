@@ -144,11 +144,9 @@ export default (
 		</ScreenWindow>
 		{rewardDialog}
 		<TournamentExplainView name="explanation" active={false} with={[fill]}>
-			<Popup title="奖励说明" width={760}>
-				{["grade", "rank"].map((name) => [
-					<Paragraph name={name} />,
-					<GoodsCells name={`${name}_rewards`} side={76} hug="both" />,
-				])}
+			<Popup title="奖励说明" width={900}>
+				<Paragraph name="grade" maxWidth={824} />
+				<Paragraph name="rank" maxWidth={824} />
 			</Popup>
 		</TournamentExplainView>
 		<TournamentMatchSuccessView
