@@ -29,24 +29,27 @@ export const CityMap = (props: NodeProps) => (
 	<Sprite name="map" with={[<FrontLayer height={NAMES} />]} {...props} />
 );
 
-/** A lord's city on a map. */
-export const CityMarker = (props: NodeProps) => (
+/** A lord's city on a map. One that is seen from afar needs larger names. */
+export const CityMarker = ({
+	nameSize = 18,
+	...props
+}: NodeProps & { nameSize?: number }) => (
 	<LordCity size={[160, 130]} {...props}>
 		<Button name="build" with={[<Sprite rawSize />]} />
 		<EffectNode name="effect" loop />
 		<Seal name="flag" size={[30, 30]} x={-62} y={22} />
-		<SceneText name="server" fontSize={23} y={-88} />
+		<SceneText name="server" fontSize={20} y={-90} />
 		<Layout
 			name="name_bg"
 			hug="width"
-			size={[0, 28]}
+			size={[0, nameSize + 10]}
 			gap={4}
 			padding={[10, 0, 10, 0]}
 			y={-60}
 			with={[<Frame frame="plate" />]}
 		>
 			<Sprite name="defendIcon" path="images/MenuIcon/shield" size={[20, 20]} />
-			<SceneName name="name" fontSize={18} outline={0} room={190} />
+			<SceneName name="name" fontSize={nameSize} outline={0} room={210} />
 		</Layout>
 		<OwnArrow y={76} />
 	</LordCity>

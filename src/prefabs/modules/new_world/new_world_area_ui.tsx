@@ -17,7 +17,7 @@ const arrow = { size: [64, 64] } as const;
 export default (
 	<NewWorldAreaUI
 		name="new_world_area_ui"
-		_buildItemPfb={<CityMarker />}
+		_buildItemPfb={<CityMarker nameSize={23} />}
 		with={[<ScaleDrag defaultScale={0.75} minScale={0.75} maxScale={1.4} />]}
 	>
 		<CityMap size={[1800, 1080]} />
