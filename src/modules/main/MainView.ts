@@ -117,6 +117,10 @@ export class MainView extends LoginScreen implements ServerChooser {
 		if (sdk.isAppStore())
 			for (const i of [0, 1, 2])
 				write(`tips_${5 + i}`, lang(`game.copyright.info2${i}`));
+		// The operator may have left some of these lines empty.
+		const rights = [5, 6, 7].map((i) => partOf(node, `tips_${i}`, Label));
+		for (const line of rights) line.node.active = line.text !== "";
+		showNodes(node, { layout2: rights.some(({ text }) => text !== "") });
 	}
 
 	private async offerFirst(): Promise<void> {
