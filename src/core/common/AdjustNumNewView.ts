@@ -1,8 +1,8 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 
@@ -72,7 +72,9 @@ export class AdjustNumNewView extends PopView {
 	private bind(): void {
 		const { frame } = this;
 		this.picker.onChange(() => this.refresh());
-		frame.part("number/max", Button).onClick(() => this.onMax());
+		this.picker.leadToMost(frame.part("number/max", PushButton), () =>
+			this.onMax(),
+		);
 		frame.part("buttons", ConfirmRow).onConfirm(() => {
 			const { value } = this.picker;
 			const { read } = this;

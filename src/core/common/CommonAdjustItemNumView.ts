@@ -4,8 +4,8 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -102,7 +102,7 @@ export class CommonAdjustItemNumView extends PopView {
 	private bind(): void {
 		const { frame, picker } = this;
 		picker.onChange(() => this.refresh());
-		frame.part("number/max", Button).onClick(() => picker.pickMost());
+		picker.leadToMost(frame.part("number/max", PushButton));
 		frame.part("buttons", ConfirmRow).onConfirm(() => {
 			if (picker.value > 0 && this.buy(picker.value, this.cost))
 				this.disposeSelf();

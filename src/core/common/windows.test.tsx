@@ -4,6 +4,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { common } from "#engine/boxes";
@@ -175,7 +176,10 @@ describe("number pickers", () => {
 		const view = game.view(V.ADJUST_NUM_UI1).node;
 		const { node, value } = picker(view);
 		expect(value).toBe(50);
+		const most = view.part("bg/body/number/max", PushButton);
+		expect(most.isReady).toBe(false);
 		for (let i = 0; i < 3; i++) await game.tap(node.need("reduce"));
+		expect(most.isReady).toBe(true);
 		expect(view.part("bg/body/tip", RichText).text).toBe("47次");
 		const write = (text: string) => {
 			game.screen.type(node.need("num_editbox"), text);

@@ -2,6 +2,7 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
 import { showFaint } from "./faint";
+import type { PushButton } from "./PushButton";
 
 /** A number within bounds that the player steps up and down, or writes. */
 export class NumberPicker extends Component {
@@ -15,6 +16,7 @@ export class NumberPicker extends Component {
 	private least = 0;
 	private most = Number.MAX_SAFE_INTEGER;
 	private number = 0;
+	private toMost: PushButton | null = null;
 
 	override onLoad(): void {
 		this.node
@@ -71,6 +73,13 @@ export class NumberPicker extends Component {
 		return this.handle(NumberPicker.BEYOND, handler);
 	}
 
+	/** Lets a button beside the picker choose the maximum, or ask first. At the maximum it looks used up. */
+	leadToMost(button: PushButton, choose = () => this.pickMost()): void {
+		this.toMost = button;
+		button.onClick(choose);
+		this.drawSteps();
+	}
+
 	/** Chooses the maximum, as the player would. */
 	pickMost(): void {
 		this.pick(this.most);
@@ -111,5 +120,6 @@ export class NumberPicker extends Component {
 		const { node, number, least, most } = this;
 		showFaint(node.need("reduce"), number <= least);
 		showFaint(node.need("add"), number >= most);
+		if (this.toMost) this.toMost.isReady = number < most;
 	}
 }

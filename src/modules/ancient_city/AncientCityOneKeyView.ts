@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -38,7 +39,7 @@ export class AncientCityOneKeyView extends PopView {
 
 		followLevels(this, () => this.drawTimes());
 		listen(this, EventEnum.ON_ANCIENT_ENTER, () => this.drawTimes());
-		node.part("bg/btn_max", Button).onClick(() => count.pickMost());
+		count.leadToMost(node.part("bg/btn_max", PushButton));
 		node
 			.part("bg/btn_explore", Button)
 			.onClick(() =>

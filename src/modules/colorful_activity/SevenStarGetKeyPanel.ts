@@ -4,10 +4,10 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
@@ -42,7 +42,7 @@ export class SevenStarGetKeyPanel extends PopView {
 			value: isAuto ? choice.maxVal : 1,
 		});
 		this.picker.onChange(() => this.draw());
-		body.part("number/max", Button).onClick(() => this.picker.pickMost());
+		this.picker.leadToMost(body.part("number/max", PushButton));
 		body.part("buttons", ConfirmRow).onConfirm(() => this.confirm());
 		listen(this, EventEnum.ACTIVITY_ROTARY_INFO_LOAD, ({ buyTimes }) => {
 			if ("callFunc" in choice) return;

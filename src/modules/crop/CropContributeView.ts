@@ -5,9 +5,9 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -40,9 +40,7 @@ export class CropContributeView extends PopView {
 		node.need("bg/body/tip_lb").active = isGold;
 		picker.step = isGold ? 1 : COIN_STEP;
 		picker.onChange(() => this.draw());
-		node
-			.part("bg/body/amount/max_btn", Button)
-			.onClick(() => picker.pickMost());
+		picker.leadToMost(node.part("bg/body/amount/max_btn", PushButton));
 		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.contribute());
 		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());

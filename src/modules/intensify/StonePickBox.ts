@@ -2,7 +2,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { Button } from "#engine/Button";
+import { PushButton } from "#core/look/PushButton";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -40,7 +40,7 @@ export class StonePickBox extends Component {
 		picker.max = Math.floor(owned / stone.compNum);
 		picker.onChange(explain);
 		pick(1);
-		node.part("max", Button).onClick(() => pick(MOST_AT_ONCE));
+		picker.leadToMost(node.part("max", PushButton), () => pick(MOST_AT_ONCE));
 		node
 			.part("buttons", ConfirmRow)
 			.onConfirm(() => this.submit(next, picker.value, mix))

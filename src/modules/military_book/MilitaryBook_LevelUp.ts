@@ -5,6 +5,7 @@ import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -50,7 +51,7 @@ export class MilitaryBook_LevelUp extends PopView {
 			picker.value--;
 			this.draw();
 		});
-		body.part("count/btnMax", Button).onClick(() => picker.pickMost());
+		picker.leadToMost(body.part("count/btnMax", PushButton));
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const book = { bookId, itemType: this.item, itemNum: picker.value };
 			if (!book.itemNum) warn(lang("etched.zhuzao.text11"));

@@ -1,10 +1,10 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
@@ -46,7 +46,7 @@ export class ExchangeView extends PopView {
 		picker.value = 0;
 		picker.onChange(describe);
 		onGoodsChange(this, count);
-		body.part("number/btn_max", Button).onClick(() => picker.pickMost());
+		picker.leadToMost(body.part("number/btn_max", PushButton));
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const id = isStones
 				? P.C_2_S_EXCHANGES_DEITYSTONES

@@ -1,6 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { Button } from "#engine/Button";
+import { PushButton } from "#core/look/PushButton";
 import { Component } from "#engine/Component";
 import type { CostInfoData } from "#utils/CostInfoData";
 
@@ -21,7 +21,7 @@ export class QuantityBox extends Component {
 		this.node.part("cell", GoodsItem).setData(goods);
 		picker.setFields({ max: most, min: 1, value: 1 });
 		picker.onChange(changed);
-		this.node.part("max", Button).onClick(() => picker.pickMost());
+		picker.leadToMost(this.node.part("max", PushButton));
 		changed();
 	}
 

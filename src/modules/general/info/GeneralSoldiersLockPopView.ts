@@ -3,10 +3,10 @@ import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Slider } from "#engine/Slider";
 import { app } from "#framework/app";
@@ -51,7 +51,9 @@ export class GeneralSoldiersLockPopView extends PopView {
 			slider.progress = soldiers / max;
 		});
 		slider.onSlide(() => choose(Math.round(slider.progress * max)));
-		body.part("choice/btnMax", Button).onClick(() => choose(max));
+		picker.leadToMost(body.part("choice/btnMax", PushButton), () =>
+			choose(max),
+		);
 		body.part("buttons", ConfirmRow).onConfirm(() =>
 			this.request.run(() =>
 				send(P.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, {

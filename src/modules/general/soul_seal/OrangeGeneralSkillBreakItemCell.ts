@@ -3,7 +3,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
@@ -30,7 +29,7 @@ export class OrangeGeneralSkillBreakItemCell extends ListItem<Counted> {
 		listen(this, EventEnum.GENERAL_ORANGL_GENERAL_REFRESH_COST, () =>
 			this.draw(),
 		);
-		this.node.part("btnMax", Button).onClick(() => this.picker.pickMost());
+		this.picker.leadToMost(this.node.part("btnMax", PushButton));
 	}
 
 	override setData(counted: Counted): void {
