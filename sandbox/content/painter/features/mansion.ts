@@ -108,8 +108,9 @@ const heap = (gift: string) => (pen: Pen) => {
 /** The bridegroom in red, who looks at his bride. */
 function drawGroom(pen: Pen) {
 	const { seed, traits } = personOf("bridegroom");
-	pen.translate(-58, 162);
-	pen.scale(1.95, 1.95);
+	// His hem lies below the picture's end.
+	pen.translate(-58, 210);
+	pen.scale(2.1, 2.1);
 	pen.translate(0, -212);
 	drawPerson(
 		pen,
