@@ -1,6 +1,7 @@
 import { drawDragonHead } from "../army/monsters";
 import { poseOf } from "../army/soldier";
 import { fade, type Pen } from "../brush";
+import { material } from "../palette";
 import {
 	BARE,
 	type Drawing,
@@ -345,8 +346,15 @@ function drawCat(pen: Pen, coat: Tones, tail: string) {
 	mark(pen, "M84.5,47 v3 M78,51 q3.4,2 6.5,-1 q3.4,3 6.5,1", 1.8);
 }
 
+/** Orange, unless it is the white one of the west. */
 export const tiger: Drawing = (pen, tones) =>
-	drawCat(pen, ["#ffd9a0", "#e8913c", "#a5501c"], tones[1]);
+	drawCat(
+		pen,
+		tones === material.silk
+			? ["#ffffff", "#e3e9ee", "#8f9dab"]
+			: ["#ffd9a0", "#e8913c", "#a5501c"],
+		tones[1],
+	);
 
 export const leopard: Drawing = (pen, tones) => drawCat(pen, tones, tones[1]);
 

@@ -2,6 +2,7 @@ import { fade, mix, type Pen } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import { material } from "../palette";
+import { scaleArmour } from "./armour";
 import {
 	BARE,
 	type Drawing,
@@ -9,6 +10,7 @@ import {
 	disc,
 	form,
 	gold,
+	iron,
 	mark,
 	paper,
 	redSilk,
@@ -292,12 +294,21 @@ export const almanac: Drawing = (pen, tones) => {
 	mark(pen, "M27,33 V82 M73,33 V82", 1.2, "#7a5a3a");
 };
 
-/** A weapon as its smith plans it, on dyed silk. */
-export const blueprint: Drawing = (pen, [, colour, dark], { emblem }) => {
+/** A plan on dyed silk. */
+function drawPlanSilk(pen: Pen, [, colour, dark]: Tones, draw: () => void) {
 	const silk: Tones = [colour, dark, mix(dark, "#0a1018", 0.4)];
 	form(pen, "M10,16 H90 V84 H10Z", silk, { edge: 3 }, () => {
 		for (let at = 20; at < 90; at += 10)
 			mark(pen, `M${at},10 V90 M0,${at} H100`, 0.6, fade("#cfe6f2", 0.4));
+		draw();
+	});
+	rod(pen, 9);
+	rod(pen, 82);
+}
+
+/** A weapon as its smith plans it. */
+export const blueprint: Drawing = (pen, tones, { emblem }) =>
+	drawPlanSilk(pen, tones, () => {
 		const white = "#f4fbff";
 		if (emblem) {
 			drawGlyph(pen, emblem, 50, 50, 46, white);
@@ -316,9 +327,12 @@ export const blueprint: Drawing = (pen, [, colour, dark], { emblem }) => {
 		pen.restore();
 		mark(pen, "M66,68 h18 M66,73 h18 M66,78 h12", 1.4, white);
 	});
-	rod(pen, 9);
-	rod(pen, 82);
-};
 
 export const armourPlan: Drawing = (pen, tones) =>
-	blueprint(pen, tones, { emblem: "scale-mail" });
+	drawPlanSilk(pen, tones, () => {
+		pen.save();
+		pen.translate(21, 20);
+		pen.scale(0.58, 0.58);
+		scaleArmour(pen, iron, {});
+		pen.restore();
+	});
