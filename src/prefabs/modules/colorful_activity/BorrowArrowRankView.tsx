@@ -5,7 +5,7 @@ import { ranking } from "./pointsParts";
 export default (
 	<BorrowArrowRankView name="BorrowArrowRankView">
 		<Popup title="借箭排行" width={860} gap={8}>
-			{ranking("积分", 400)}
+			{ranking("积分", 386)}
 		</Popup>
 	</BorrowArrowRankView>
 );

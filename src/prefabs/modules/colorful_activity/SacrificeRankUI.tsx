@@ -19,7 +19,7 @@ export default (
 					</Well>
 				))}
 			</Layout>
-			{ranking("祭天值", 330)}
+			{ranking("祭天值", 308)}
 		</Popup>
 	</SacrificeRankUI>
 );
