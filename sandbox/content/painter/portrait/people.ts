@@ -7,7 +7,7 @@ type Known = Partial<Traits>;
 
 /** What words of a file name tell of a person; rows further down know better. */
 const groups: readonly (readonly [words: string, known: Known])[] = [
-	["guest people", { kind: "commoner" }],
+	["butler guest people", { kind: "commoner" }],
 	[
 		"archer captain drillmaster general guard officer patrol picket rider scout sentry son spear spearman vanguard veteran warrior",
 		{ kind: "warrior" },
@@ -34,7 +34,7 @@ const groups: readonly (readonly [words: string, known: Known])[] = [
 	["son", { beard: "none" }],
 	// The lord's children keep their colours as they grow up.
 	["daughter sj003 sj004 son", { skin: "#f1cfa4", hair: "#221814" }],
-	["accountant merchant", { hat: "wrap" }],
+	["accountant butler merchant", { hat: "wrap" }],
 	["schoolmaster", { age: 0.4 }],
 	["elder long old sage zuoci", { age: 0.95, beard: "long" }],
 	[

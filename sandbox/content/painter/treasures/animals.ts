@@ -356,7 +356,53 @@ export const tiger: Drawing = (pen, tones) =>
 		tones[1],
 	);
 
+export const whiteTiger: Drawing = (pen) =>
+	drawCat(pen, ["#ffffff", "#dce5ea", "#8798a3"], "#dce5ea");
+
 export const leopard: Drawing = (pen, tones) => drawCat(pen, tones, tones[1]);
+
+/** The guardian of the north: a tortoise with a snake around its shell. */
+export const blackTortoise: Drawing = (pen) => {
+	const skin: Tones = ["#a3b3ae", "#5d726f", "#2b3b3c"];
+	const shell: Tones = ["#8ba0ab", "#40545f", "#17232b"];
+	const snake: Tones = ["#d8f5df", "#62b48b", "#23604a"];
+	farLegs(pen, "M34,74 H46 L45,88 H34Z M58,74 H69 L68,88 H57Z", skin);
+	form(pen, "M14,68 C7,69 3,75 1,83 C9,83 15,80 20,76Z", skin, LIMB);
+	form(
+		pen,
+		"M72,70 C80,68 79,54 84,49 C90,44 99,48 99,56 C99,63 92,66 89,70 C87,77 80,82 72,80Z",
+		skin,
+		LIMB,
+	);
+	eye(pen, 91, 54);
+	mark(pen, "M98,60 C95,62 92,62 90,61", 1.4);
+	form(pen, "M18,74 L15,95 H32 L36,76Z M62,76 L64,95 H81 L77,74Z", skin, LIMB);
+	form(
+		pen,
+		"M9,68 C10,40 28,27 46,27 C66,27 80,42 81,68Z",
+		shell,
+		{ edge: 3.4 },
+		() =>
+			mark(
+				pen,
+				"M36,38 H54 L61,51 L54,64 H36 L29,51Z M36,38 L30,26 M54,38 L62,28 M61,51 H82 M29,51 H8 M36,64 L33,72 M54,64 L58,72",
+				1.8,
+				fade(shell[0], 0.85),
+			),
+	);
+	form(pen, "M6,65 C28,72 62,72 84,65 L82,75 C62,82 28,82 8,75Z", shell, THIN);
+	const body = "M20,80 C8,60 24,46 40,50 C58,55 72,46 64,32 C58,23 44,22 47,11";
+	strand(pen, body, 7, snake[1]);
+	mark(pen, body, 1.6, fade(snake[0], 0.8));
+	mark(pen, "M67,8 L76,9 M73,8.6 L77,5", 1.6, redSilk[1]);
+	form(
+		pen,
+		"M43,13 C41,4 50,0 58,2 C65,3 70,6 69,9 C67,13 58,13 52,16Z",
+		snake,
+		LIMB,
+	);
+	eye(pen, 57, 6, 1.7);
+};
 
 /** A dragon's head, cast for a banner or a badge. */
 export const dragon: Drawing = (pen, tones) => {

@@ -6,6 +6,7 @@ import {
 	around,
 	BARE,
 	type Drawing,
+	darkWood,
 	disc,
 	form,
 	gold,
@@ -34,6 +35,32 @@ export const armour: Drawing = (pen, tones, { emblem, dye = redSilk }) => {
 		lamellar(pen, points("30,12 14,16 4,34 8,52 24,48 30,30"), plates, 4),
 	);
 	form(pen, "M30,12 C40,24 60,24 70,12 L66,9 C58,16 42,16 34,9Z", gold, THIN);
+};
+
+/** Small rings, linked row by row, over a coat of silk that is closed crosswise. */
+export const mailShirt: Drawing = (pen, tones) => {
+	const rings = Array.from({ length: 17 }, (_, row) => {
+		const start = row % 2 ? -3 : 0;
+		return `M${start},${10 + row * 5} ${"q3,6 6,0 ".repeat(18)}`;
+	}).join("");
+	form(pen, "M24,70 H76 L88,98 H12Z", redSilk, THIN);
+	form(
+		pen,
+		"M34,7 L17,13 L1,50 L18,60 L27,46 L27,62 L13,90 H47 L50,76 L53,90 H87 L73,62 L73,46 L82,60 L99,50 L83,13 L66,7Z",
+		tones,
+		{ edge: 3 },
+		() => {
+			mark(pen, rings, 1.5, fade(tones[2], 0.95));
+			twice(pen, () =>
+				form(pen, "M-2,43 L24,56 L20,66 L-4,53Z", redSilk, THIN),
+			);
+		},
+	);
+	form(pen, "M40,7 H60 L50,24Z", paper, THIN);
+	form(pen, "M60,4 L68,8 L36,56 H28Z", redSilk, THIN);
+	form(pen, "M40,4 L32,8 L64,56 H72Z", redSilk, THIN);
+	form(pen, "M26,54 H74 V63 H26Z", darkWood, THIN);
+	form(pen, "M43,52 H57 V65 H43Z", gold, THIN);
 };
 
 export const helmet: Drawing = (pen, tones) => {

@@ -5,6 +5,7 @@ import {
 	darkWood,
 	form,
 	gold,
+	iron,
 	mark,
 	paper,
 	redSilk,
@@ -299,6 +300,32 @@ export const crossbowWith =
 	};
 
 export const crossbow = crossbowWith();
+
+/** Iron thorns that are strewn in the way of horses, strung on a cord. */
+export const caltrops: Drawing = (pen) => {
+	strand(
+		pen,
+		"M4,20 C14,8 24,20 30,36 C44,58 60,20 74,38 C92,62 66,66 50,76",
+		2.4,
+		redSilk[1],
+	);
+	for (const [x, y] of [
+		[29, 40],
+		[74, 40],
+		[50, 76],
+	] as const) {
+		pen.save();
+		pen.translate(x, y);
+		for (const thorn of [
+			"M-8,0 L1,-38 L8,0Z",
+			"M-5,-7 L-29,17 L3,9Z",
+			"M5,-7 L29,15 L-3,9Z",
+		])
+			form(pen, thorn, iron, { edge: 1.4 });
+		form(pen, "M-7,-3 L7,-3 L3,22Z", ["#ffffff", iron[0], iron[1]], THIN);
+		pen.restore();
+	}
+};
 
 export const whip: Drawing = (pen, tones) => {
 	const lash =

@@ -147,6 +147,22 @@ export const gem: Drawing = (pen, tones, { grade = 4, emblem }) => {
 	else mark(pen, "M34,42 L46,34 M35,52 L56,36", 2.6, fade("#ffffff", 0.85));
 };
 
+/** A tall cut stone, clear as ice. */
+export const iceShard: Drawing = (pen) => {
+	const [light, colour, dark] = ["#ffffff", "#9fd8f3", "#3d86b8"] as const;
+	for (const [facet, tones] of [
+		["M50,2 L24,28 L38,36 L50,22Z", [light, light, colour]],
+		["M50,2 L76,28 L62,36 L50,22Z", [light, colour, colour]],
+		["M24,28 L20,60 L37,60 L38,36Z", [light, colour, colour]],
+		["M76,28 L80,60 L63,60 L62,36Z", [colour, dark, dark]],
+		["M20,60 L50,98 L50,78 L37,60Z", [colour, colour, dark]],
+		["M80,60 L50,98 L50,78 L63,60Z", [dark, dark, "#245a82"]],
+		["M50,22 L62,36 L63,60 L50,78 L37,60 L38,36Z", [light, colour, colour]],
+	] as const)
+		form(pen, facet, tones, { edge: 0, line: 1.4 });
+	mark(pen, "M44,38 V56 M50,34 V44", 2.4, fade("#ffffff", 0.9));
+};
+
 /** A heap of cut stones. */
 export const gems: Drawing = (pen, _tones, details) => {
 	for (const [x, y, size, tones] of [

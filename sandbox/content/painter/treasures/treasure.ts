@@ -36,6 +36,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	crossbow: arms.crossbow,
 	"flat-hammer": arms.mace,
 	whip: arms.whip,
+	caltrops: arms.caltrops,
 	"long-lance": famous.longLance,
 	"flagged-spear": famous.flaggedSpear,
 	"spiked-lance": famous.spikedLance,
@@ -91,6 +92,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"viking-shield": armour.kiteShield,
 	"bordered-shield": armour.kiteShield,
 	"scale-mail": armour.scaleArmour,
+	"mail-shirt": armour.mailShirt,
 	"shoulder-armor": armour.scaleArmour,
 	"samurai-helmet": armour.helmet,
 	coin: riches.coin,
@@ -98,6 +100,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"money-tree": riches.moneyTree,
 	ingot: riches.ingot,
 	emerald: riches.gem,
+	"ice-shard": riches.iceShard,
 	"jade-pendant": riches.pendant,
 	"jade-disc": riches.jadeDisc,
 	"gem-pendant": riches.necklace,
@@ -180,6 +183,8 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	wolf: animals.wolf,
 	"polar-bear": animals.bear,
 	feline: animals.tiger,
+	"white-tiger": animals.whiteTiger,
+	"black-tortoise": animals.blackTortoise,
 	leopard: animals.leopard,
 };
 

@@ -15,7 +15,7 @@ export default (
 			<Sprite path="ui/login/scene" size={WIDEST} with={[<Cover />]} />
 			<Frame frame="dim" opacity={120} with={[fill]} />
 			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={80} />
-			<PopupTitle text="天下争霸" y={-10} />
+			<PopupTitle text="天下争霸" y={-10} outline={4} />
 			<SceneText text="正在铺开天下舆图，请稍候…" fontSize={22} y={-58} />
 		</Group>
 	</PreLoadingView>
