@@ -13,14 +13,14 @@ export const RefundWell = ({
 	hint = "",
 	...props
 }: NodeProps & { hint?: string }) => (
-	<Well name="refund" size={[964, 212]} {...props} with={[<RefundPreview />]}>
+	<Well name="refund" size={[964, 222]} {...props} with={[<RefundPreview />]}>
 		<RecyclingList
 			name="list"
 			row={goods}
 			columns={11}
 			gap={8}
 			padding={16}
-			size={[956, 204]}
+			size={[956, 214]}
 		>
 			<ScrollBar />
 		</RecyclingList>
