@@ -6,7 +6,7 @@ import { type Army, rested } from "../../fight/Army";
 import { type Fought, fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
-import { findPlayer, type Player } from "../../players";
+import { findPlayer, type Player, rivals } from "../../players";
 import type { Answer } from "../../Reply";
 import type { Role } from "../../Role";
 import { fighterOf } from "../generals/army";
@@ -48,11 +48,12 @@ export function entrant(game: Game, id: number): Player {
 	return player;
 }
 
-/** The server from which a player comes to a contest; in one of several servers, the rivals are spread over all. */
+/** The server from which a player comes to a contest. In one of several servers, the strongest rival is of the own one, and the others are spread over all. */
 export function homeOf(game: Game, player: Player, isLocal: boolean): string {
-	const other =
-		isLocal || player.role ? undefined : servers[player.id % servers.length];
-	return other?.id ?? game.saved.server;
+	const own = game.saved.server;
+	if (isLocal || player.role) return own;
+	const from = servers.findIndex(({ id }) => id === own);
+	return servers[(from + rivals.indexOf(player)) % servers.length]?.id ?? own;
 }
 
 /** Lets a feature answer a request in its local and its cross-server form. */
