@@ -53,7 +53,7 @@ export default {
 		await screenIn(Status.Top8, Display.PLAYER_8);
 		const { competition } = app.role;
 		competition.msg.cheerReq(
-			await until(() => competition.getPlayerInTree(10)),
+			await until(() => competition.getPlayerInTree(15)),
 		);
 		await toasts();
 	},
