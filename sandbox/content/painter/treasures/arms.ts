@@ -327,6 +327,36 @@ export const caltrops: Drawing = (pen) => {
 	}
 };
 
+/** Thrown needles, tied together with a red thread. */
+export const needles: Drawing = (pen, tones) => {
+	for (const angle of [-0.42, 0.42, 0]) {
+		pen.save();
+		pen.translate(50, 62);
+		pen.rotate(angle);
+		form(
+			pen,
+			"M0,-60 L5,-20 L4.4,28 C4,34 -4,34 -4.4,28 L-5,-20Z",
+			tones,
+			{ edge: 1.4 },
+			() => mark(pen, "M0,22 v5", 3),
+		);
+		pen.restore();
+	}
+	strand(
+		pen,
+		"M40,66 C22,70 10,82 20,94 M60,66 C80,72 92,80 82,95",
+		2.4,
+		redSilk[1],
+	);
+	form(
+		pen,
+		"M37,56 C45,60 55,60 63,56 L62,70 C55,74 45,74 38,70Z",
+		redSilk,
+		THIN,
+		() => mark(pen, "M37,61 C45,65 55,65 63,61 M37,66 C45,70 55,70 63,66", 1.2),
+	);
+};
+
 export const whip: Drawing = (pen, tones) => {
 	const lash =
 		"M26,88 C4,60 20,14 56,12 C90,12 98,54 70,66 C48,74 34,54 50,44 C60,38 68,48 62,54";

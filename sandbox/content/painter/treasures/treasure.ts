@@ -37,6 +37,7 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"flat-hammer": arms.mace,
 	whip: arms.whip,
 	caltrops: arms.caltrops,
+	"sewing-needle": arms.needles,
 	"long-lance": famous.longLance,
 	"flagged-spear": famous.flaggedSpear,
 	"spiked-lance": famous.spikedLance,
