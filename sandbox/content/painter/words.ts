@@ -345,7 +345,7 @@ const things: readonly (readonly [
 	["boots", "wood", "speed winter walk"],
 	["fist", "cinnabar", "will"],
 	["conversation", "silk", "chat conversation talk advice caring"],
-	["soccer-ball", "wood", "kickball"],
+	["leather-ball", "wood", "kickball"],
 	["amphora", "bronze", "pot pitch"],
 	["person", "steel", "outwitting bandits"],
 	// What the sets of armour are named after stands on their chests.
