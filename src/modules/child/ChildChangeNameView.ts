@@ -4,6 +4,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { readyWhile } from "#core/look/readyWhile";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -47,8 +48,11 @@ export class ChildChangeNameView extends PopView {
 		partOf(node, "buttons", ConfirmRow).onConfirm(() =>
 			this.confirm(field.text.trim()),
 		);
+		const refresh = readyWhile(node, "btnConfirm", () => !!field.text.trim());
 		listen(this, EventEnum.CHILD_SCHOOL_RAND_NAME, (proposed) => {
-			if (proposed.pos === pos) field.text = proposed.name;
+			if (proposed.pos !== pos) return;
+			field.text = proposed.name;
+			refresh();
 		});
 	}
 

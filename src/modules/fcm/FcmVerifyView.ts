@@ -1,6 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
 import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { readyWhile } from "#core/look/readyWhile";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf, showNodes, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -32,6 +33,13 @@ export class FcmVerifyView extends PopView {
 			btnHelp: () => this.onNoticClick(),
 			btnOK: () => this.onQuitHelpClick(),
 		});
+		readyWhile(
+			this.node,
+			"btnConfirm",
+			() =>
+				textOf(this.node, "name") !== "" &&
+				textOf(this.node, "idNumber").length === ID_LENGTH,
+		);
 	}
 
 	onConfirmClick(): void {

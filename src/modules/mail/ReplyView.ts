@@ -1,6 +1,7 @@
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
-import { leadByKeys } from "#core/view/lookup";
+import { readyWhile } from "#core/look/readyWhile";
+import { leadByKeys, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
@@ -18,6 +19,9 @@ export class ReplyView extends PopView {
 	override onLoad(): void {
 		this.node.part("bg/buttons", ConfirmRow).onConfirm(() => this.send());
 		leadByKeys(this.node, "btnConfirm");
+		readyWhile(this.node, "btnConfirm", () =>
+			["role_name", "content_txt"].every((name) => textOf(this.node, name)),
+		);
 	}
 
 	private send(): void {

@@ -1,6 +1,7 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { RoleAccountType } from "#core/enum/RoleEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { readyWhile } from "#core/look/readyWhile";
 import { onTaps, partOf, showNodes, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -22,7 +23,15 @@ export class RoleAttrAccountView extends PopView {
 	override init(type: RoleAccountType = RoleAccountType.AccountUpgrade): void {
 		const { node } = this;
 		this.tabs.index = TABS.indexOf(type);
-		this.tabs.onChange(() => this.draw());
+		const refresh = readyWhile(node, "btnOK", () =>
+			["mobile", "code", ...(this.isPassword ? ["password"] : [])].every(
+				(name) => textOf(node, name),
+			),
+		);
+		this.tabs.onChange(() => {
+			this.draw();
+			refresh();
+		});
 		partOf(node, "account", Label).text = account.loginname;
 		onTaps(node, {
 			btnGetSMS: () =>

@@ -2,6 +2,7 @@ import { GIFT_TICKET_RESULT as Result } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { readyWhile } from "#core/look/readyWhile";
 import { leadByKeys } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
@@ -64,16 +65,12 @@ export class RoleGiftBoxView extends PopView {
 	override start(): void {
 		const field = this.node.part("bg/body/code", EditBox);
 		const buttons = this.node.part("bg/body/buttons", ConfirmRow);
-		const gild = () => {
-			buttons.confirm.isReady = !!field.text;
-		};
 		buttons.onConfirm(() => redeem(field.text));
-		field.onChange(gild);
-		gild();
+		const refresh = readyWhile(this.node, "btnConfirm", () => !!field.text);
 		leadByKeys(this.node, "btnConfirm");
 		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
 			field.text = "";
-			gild();
+			refresh();
 			const refusal = REFUSALS[answer.retType];
 			if (refusal) warn(lang(refusal));
 			else if (answer.retType === Result.RIGHT_TICKET) announceGoods(answer);

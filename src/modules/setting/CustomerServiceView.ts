@@ -1,6 +1,7 @@
 import { UrlConfig } from "#core/config/UrlConfig";
 import { ChannelEnum as C } from "#core/enum/ChannelEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
+import { readyWhile } from "#core/look/readyWhile";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -49,6 +50,8 @@ export class CustomerServiceView extends PopView {
 
 	override onLoad(): void {
 		this.node.part("bg/btn_send", Button).onClick(() => void this.send());
+		const boxes = this.node.all(EditBox);
+		readyWhile(this.node, "btn_send", () => boxes.every(({ text }) => text));
 		const { platform } = app.server;
 		const keys = contactsOf(platform);
 		for (const [i, row] of this.contacts.entries()) {
