@@ -104,11 +104,15 @@ export class GeneralBeautyFormationUI extends Component {
 
 	private drawButton(): void {
 		const id = this.beauties.selected?.id ?? 0;
-		partOf(this.node, "btnFormate", PushButton).text = lang(
-			this.formation?.beauties_pos.has(id)
-				? "dialog.formation.formation.off"
-				: "dialog.formation.formation.on",
-		);
+		const isIn = this.formation?.beauties_pos.has(id);
+		partOf(this.node, "btnFormate", PushButton).setFields({
+			text: lang(
+				isIn
+					? "dialog.formation.formation.off"
+					: "dialog.formation.formation.on",
+			),
+			kind: isIn ? "patina" : "gilt",
+		});
 	}
 
 	private choose(location: number): void {

@@ -1,4 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
+import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -30,8 +31,10 @@ export class SoulColumn extends Component {
 			to === undefined ? 1 : to - from,
 		);
 		if (to === undefined) bar.node.part("label", Label).text = "已满级";
-		node.part("gain", Label).text = before
-			? `魂力 +${value - before[soul]}`
-			: `魂力 ${value}`;
+		const gain = before && value - before[soul];
+		node.part("gain", Label).setFields({
+			text: before ? `魂力 +${gain}` : `魂力 ${value}`,
+			color: gain === 0 ? colors.quiet : colors.gain,
+		});
 	}
 }
