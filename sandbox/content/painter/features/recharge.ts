@@ -5,13 +5,16 @@ import { drawThing } from "../treasures/treasure";
 
 const [WIDTH, HEIGHT] = [182, 130];
 
+/** So wide is an ingot at most: a small heap must look smaller than a large one. */
+const LARGEST = 92;
+
 /** Ingots in the lowest row of a heap, by the number of the picture. */
 const HEAPS: Readonly<Record<string, number>> = { 625: 1, 626: 3, 627: 6 };
 
 /** A heap of ingots in its own glow. */
 function paintHeap(path: string, scale: number) {
 	const base = HEAPS[path.slice(-3)] ?? 2;
-	const size = Math.min(116, 200 / base + 8);
+	const size = Math.min(LARGEST, 200 / base + 8);
 	const [across, up] = [size * 0.68, size * 0.4];
 	return picture(WIDTH, HEIGHT, scale, (pen) => {
 		const [x, y] = [WIDTH / 2, HEIGHT / 2];
