@@ -17,11 +17,11 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 test.each([
 	[
 		"sons",
-		"xiahouyuan xiahouba, mateng machao, caocao caozhang, sunjian sunce, guanyu guanping, zhangfei zhangbao, luxun lukang, simayi simashi, yuanshao yuantan",
+		"xiahouyuan xiahouba, mateng machao, caocao caozhang, sunjian sunce, guanyu guanping, zhangfei zhangbao, luxun lukang, simayi simashi, yuanshao yuantan, yuanshao yuanshang, caoren caotai, guanyu guanxing, guanyu guansuo",
 	],
 	[
 		"nephews",
-		"mateng madai, caocao caozhen, zhangji zhangxiu, xiahouyuan xiahoushang",
+		"mateng madai, caocao caozhen, zhangji zhangxiu, xiahouyuan xiahoushang, sunjian sunhuan",
 	],
 	[
 		"younger brothers",
@@ -31,14 +31,17 @@ test.each([
 		"pupils",
 		"luzhi liubei, zhugeliang jiangwei, wangyue shia, sage_shuijing zhugeliang",
 	],
-])("%s look younger", (_, pairs) => {
+])("%s look younger", (kin, pairs) => {
 	const wrong = pairs.split(", ").filter((pair) => {
 		const [older, younger] = pair
 			.split(" ")
 			.map((name) => personOf(`images/general/${name}`).traits);
 		if (!older || !younger) return true;
 		const lacksBeard = older.beard === "none" && younger.beard !== "none";
-		return older.age <= younger.age || lacksBeard;
+		// Beside his elder's, a full beard makes a young man as old as him.
+		const isBearded =
+			/sons|nephews/.test(kin) && /short|full|long|five/.test(younger.beard);
+		return older.age <= younger.age || lacksBeard || isBearded;
 	});
 	expect(wrong).toEqual([]);
 });

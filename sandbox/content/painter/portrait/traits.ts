@@ -94,8 +94,9 @@ function hairOf(age: number, dice: Dice): string {
 }
 
 function beardOf(age: number, dice: Dice): Traits["beard"] {
-	return age < 0.28
-		? dice.pick(["none", "none", "thin"])
+	if (age < 0.28) return dice.pick(["none", "none", "thin"]);
+	return age < 0.36
+		? dice.pick(["thin", "goat", "none", "thin"])
 		: dice.pick(["thin", "goat", "long", "full", "five", "short"]);
 }
 
