@@ -64,27 +64,46 @@ function drawSleeve({ pen, robe, trim }: Sitter, side: 1 | -1) {
 	stroke(pen, points("80,122 85,115 88,106", side), [1.8, 1.6, 0.3], figureInk);
 }
 
-/** One hand laid over the other, as guests are greeted. */
+/** One hand laid over the other fist, as guests are greeted; both come out of white undersleeves. */
 function drawClaspedHands({ pen, traits, skinShade }: Sitter) {
+	const knuckles = (lines: readonly string[]) => {
+		for (const line of lines)
+			stroke(pen, points(line), [0.6, 1.5, 0.5], fade(figureInk, 0.75));
+	};
+	for (const side of [-1, 1]) {
+		const sleeve = points("25,177 46,170 50,218 25,214", side);
+		shape(pen, sleeve, downward(pen, 170, 218, ["#fffaf0", "#d9ccb0"]), 1.6);
+	}
 	shape(
 		pen,
-		points("-21,196 -17,182 -4,177 12,178 21,188 20,204 8,213 -10,212"),
+		points("29,181 18,176 4,177 -4,188 -3,205 8,213 20,213 29,209"),
 		traits.skin,
 		1.6,
 	);
-	for (const [from, to] of [
-		["-17,188 0,190", "13,194"],
-		["-19,195 -2,197", "13,201"],
-		["-16,203 -2,204", "10,208"],
-	] as const)
-		stroke(
-			pen,
-			points(`${from} ${to}`),
-			[0.6, 1.5, 0.5],
-			fade(figureInk, 0.75),
-		);
-	shape(pen, points("2,180 10,170 17,172 14,183 6,188"), traits.skin, 1.4);
-	stroke(pen, points("16,190 18,198 14,206"), [1, 4, 1], fade(skinShade, 0.6));
+	knuckles(["26,189 17,188 9,190", "27,197 18,197 10,199"]);
+	shape(
+		pen,
+		points("-29,181 -17,177 -4,180 10,184 17,190 17,204 9,211 -10,213 -29,210"),
+		traits.skin,
+		1.6,
+	);
+	knuckles([
+		"-5,189 6,190 16,194",
+		"-7,197 5,198 17,200",
+		"-5,205 4,205 13,207",
+	]);
+	shape(
+		pen,
+		points("-16,182 -6,171 3,168 7,173 1,181 -6,188"),
+		traits.skin,
+		1.4,
+	);
+	stroke(
+		pen,
+		points("-25,186 -23,197 -25,206"),
+		[1, 4, 1],
+		fade(skinShade, 0.6),
+	);
 }
 
 /** A medallion with a plum blossom, sewn with gold thread, on white with coloured silk. */
