@@ -31,7 +31,7 @@ const GRADES = 8;
 /** Where the reward slots stand, by how many are used. */
 const SLOT_X = [[], [-18], [-88, 52]] as const;
 /** He stands in the middle of the rays that the picture behind him has. */
-const VICTOR = { x: -270, y: -178, scale: 1.3 } as const;
+const VICTOR = { x: -270, y: -194, scale: 1.3 } as const;
 const INFO_X_OF_WIN = 270;
 const COUNT_TIME = 0.4;
 

@@ -58,14 +58,21 @@ const VERDICTS: Readonly<Record<string, Verdict>> = {
 const verdictOf = (path: string) => VERDICTS[endOf(path)] as Verdict;
 const dyeOf = (side: number) => (side === 1 ? cloth.azure : cloth.cinnabar);
 
-/** From the chest up, on nothing; the lower edge fades. */
+/** From here down a bust fades, softly enough to end in the air. */
+const HEM = 206;
+
+/** From the chest up, on nothing. */
 const bust: Painter = (path, scale) =>
 	picture(300, 275, scale, (pen) => {
 		const general = path.replace("generalbust", "general");
 		drawPortrait(pen, general, 150, 146, 1, { mirrored: false });
 		pen.globalCompositeOperation = "destination-out";
-		pen.fillStyle = downward(pen, 250, 275, [fade("#000000", 0), "#000000"]);
-		pen.fillRect(0, 250, 300, 25);
+		pen.fillStyle = downward(pen, HEM, 264, [
+			fade("#000000", 0),
+			fade("#000000", 0.5),
+			"#000000",
+		]);
+		pen.fillRect(0, HEM, 300, 275 - HEM);
 	});
 
 /** Three for the left side, then three for the right; the second and third of each carry streamers. */

@@ -90,14 +90,14 @@ export default (
 				size={[300, 275]}
 				anchor={[0.5, 0]}
 				x={-356}
-				y={-56}
+				y={-72}
 			/>
 			<Sprite
 				name="def_bust"
 				size={[300, 275]}
 				anchor={[0.5, 0]}
 				x={356}
-				y={-56}
+				y={-72}
 				scale={[-1, 1]}
 			/>
 			<Sprite name="appraise" size={[220, 220]} x={-66} y={-20} />
