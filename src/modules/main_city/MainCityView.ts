@@ -45,7 +45,8 @@ export class MainCityView extends ViewBase {
 
 	override start(): void {
 		// What changes in one of them then rebuilds no draw list but its own.
-		for (const name of ["map", "air"]) this.node.need(name).enableRenderGroup();
+		for (const path of ["map", "map/air"])
+			this.node.need(path).enableRenderGroup();
 		for (const piece of this.pieces)
 			piece.on(Sprite.SHOWN, () => this.fitMap());
 		void this.showSeason();
@@ -109,7 +110,7 @@ export class MainCityView extends ViewBase {
 		if (this.isValid && season === this.season) {
 			for (const [index, path] of ground.entries())
 				this.map.part(`map${index + 1}`, Sprite).path = path;
-			this.node.part("air", SeasonAir).show(season);
+			this.map.part("air", SeasonAir).show(season);
 			buildings.changeSeason();
 		}
 		for (const path of arrived) resources.release(path, "picture");

@@ -31,7 +31,7 @@ interface Flake {
 	time: number;
 }
 
-/** Petals, willow down, leaves or snow over the whole screen. */
+/** Petals, willow down, leaves or snow over the whole city. */
 export class SeasonAir extends Component {
 	private drift = DRIFTS[0] as Drift;
 	private readonly flakes: Flake[] = [];

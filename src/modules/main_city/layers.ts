@@ -1,6 +1,8 @@
 /** Heights on the map of the main city, from the ground up. */
 export const SHADOWS = 100;
 export const BUILDINGS = 1000;
+/** Petals and snow hide no names. */
+export const AIR = 8000;
 /** Names and levels. */
 export const SIGNS = 9000;
 export const ABOVE_BUILDINGS = 10_000;

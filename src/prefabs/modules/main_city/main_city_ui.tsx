@@ -5,7 +5,7 @@ import { Sprite } from "#engine/Sprite";
 import { fill } from "#look/places";
 import { CityBuildings } from "#modules/main_city/CityBuildings";
 import { CityPeople } from "#modules/main_city/CityPeople";
-import { SIGNS } from "#modules/main_city/layers";
+import { AIR, SIGNS } from "#modules/main_city/layers";
 import { MainCityView } from "#modules/main_city/MainCityView";
 import { RedEnvelopes } from "#modules/main_city/RedEnvelopes";
 import { SeasonAir } from "#modules/main_city/SeasonAir";
@@ -30,7 +30,7 @@ export default (
 			{[1, 2, 3, 4, 5, 6].map((piece) => (
 				<Sprite name={`map${piece}`} />
 			))}
+			<SeasonAir name="air" z={AIR} scale={1.25} with={[fill]} />
 		</Group>
-		<SeasonAir name="air" with={[fill]} />
 	</MainCityView>
 );
