@@ -420,17 +420,28 @@ function serpent(pen: Pen, spine: readonly Point[], [crest]: Dye) {
 					4,
 				);
 	}
-	const [x, y] = at(0);
-	for (const lean of [-15, -3, 10])
+	tuft(pen, at(0), crest);
+}
+
+/** Long hair at the end of the tail: its locks swell, then meet in one point that the wind bends. */
+function tuft(pen: Pen, [x, y]: Point, colour: string) {
+	for (const [aside, length] of [
+		[-11, 27],
+		[10, 25],
+		[-7, 39],
+		[6, 36],
+		[-1, 50],
+	] as const)
 		horn(
 			pen,
 			[
-				[x + 2, y + 6],
-				[x + lean * 0.6, y - 8],
-				[x + lean * 1.2, y - 24],
+				[x + 2, y + 9],
+				[x + aside, y - length * 0.3],
+				[x + aside * 0.7 + 2, y - length * 0.66],
+				[x + aside * 0.5 - 9, y - length],
 			],
-			[7, 8, 1],
-			crest,
+			[6, 11, 0.6],
+			colour,
 		);
 }
 
