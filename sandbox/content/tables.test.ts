@@ -3,9 +3,11 @@ import { expect, it } from "vitest";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { foodOf, silverOf } from "#sandbox/server/features/campaigns/spoils";
 import type { FoeTroop } from "#sandbox/server/fight/foes";
+import { fileNameOf } from "#utils/fileNameOf";
 import { sum } from "#utils/sum";
 import { campaignMap, table, towerMap } from "./pack";
-import type { Point } from "./painter/brush";
+import { Dice, type Point } from "./painter/brush";
+import { sceneOf } from "./painter/places/maps/landscape";
 import { rivers } from "./painter/places/maps/seasonTerrain";
 import people from "./people.json";
 
@@ -404,4 +406,21 @@ it("sends armies by boat only where the painted map has water", () => {
 			}),
 	);
 	expect(ashore).toEqual([]);
+});
+
+it("moors ships at a campaign's camps where the painted map has water, and only there", () => {
+	const { Campaign, Elite } = table("MapCfg");
+	const maps = [
+		...Object.values(Campaign[0]?.Map ?? {}).map(({ file }) =>
+			campaignMap(file),
+		),
+		...Object.values(Elite[0]?.Map ?? {}).map(({ file }) =>
+			campaignMap(file, "elite"),
+		),
+	];
+	const wrong = maps.filter(({ background, ships }) => {
+		const { ground } = sceneOf(fileNameOf(background), new Dice("any"));
+		return (ground === "water") !== (ships === 1);
+	});
+	expect(wrong.map(({ background }) => background)).toEqual([]);
 });

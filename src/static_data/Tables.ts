@@ -2020,6 +2020,8 @@ export interface CampaignMap {
 	readonly ident: number;
 	readonly type: string;
 	readonly background: string;
+	/** 1: the camps lie in water, and ships beside them. */
+	readonly ships?: number;
 	readonly pkTroops: number;
 	readonly pkGeneralIDs: number;
 	readonly Object: Rows<{

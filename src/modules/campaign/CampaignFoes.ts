@@ -16,6 +16,7 @@ import type { MapObject } from "#static_data/InstanceMap";
 import { isCondition, isFrontOpen } from "#utils/frontRules";
 import { mapPlace } from "#utils/mapPlace";
 import { openView } from "#utils/ui";
+import { berthsAt } from "./berths";
 import { firstSight } from "./firstSight";
 import { TroopView } from "./TroopView";
 
@@ -31,6 +32,8 @@ export class CampaignFoes extends Component {
 	roadMark: Element | null = null;
 	/** Lies over a place that nobody has seen yet. */
 	mist: Element | null = null;
+	/** Whoever camps in the water has come by ship. */
+	ship: Element | null = null;
 
 	private readonly troops = new Map<number, TroopView>();
 	private kind: number = CampaignTypeEnum.NORMAL;
@@ -42,7 +45,8 @@ export class CampaignFoes extends Component {
 		for (const { node } of this.troops.values()) node.destroy();
 		this.troops.clear();
 		this.isNew = true;
-		for (const name of ["roads", "mists"]) this.node.need(name).clear();
+		for (const name of ["ships", "roads", "mists"])
+			this.node.need(name).clear();
 	}
 
 	/** Places everything anew when the window has got another size. */
@@ -65,6 +69,7 @@ export class CampaignFoes extends Component {
 			troop.hasArrow = this.isPointedAt(npc);
 			if (troop.hasArrow) pointed.push(troop);
 		}
+		if (this.isNew && campaign.map.data.ships) this.moorShips();
 		if (this.isNew || pointed[0]) this.look(pointed[0]);
 		this.isNew = false;
 	}
@@ -168,6 +173,21 @@ export class CampaignFoes extends Component {
 					from.x + across * part - up * bend,
 					from.y + up * part + across * bend,
 				);
+		}
+	}
+
+	private moorShips(): void {
+		const camps = [...this.troops.values()].map(({ node }) => node.position);
+		const roads = this.node.need("roads").nodes;
+		const marks = roads.flatMap(({ nodes }) =>
+			nodes.map(({ position }) => position),
+		);
+		for (const { x, y, scale } of berthsAt(camps, marks)) {
+			if (!this.ship) return;
+			const ship = instantiate(this.ship);
+			ship.position.set(x, y);
+			ship.scale.set(scale);
+			this.node.need("ships").addChild(ship);
 		}
 	}
 

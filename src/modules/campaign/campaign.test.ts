@@ -151,6 +151,18 @@ describe("in the game", () => {
 		},
 	);
 
+	it("ships lie beside camps in the water, each once also in a window of another size", async () => {
+		const ships = () => nodeOf(V.CAMPAIGN_VIEW, "ships").nodes.length;
+		await begin(VETERAN);
+		await enter(39, CampaignTypeEnum.NORMAL);
+		const moored = ships();
+		expect(moored).toBeGreaterThan(3);
+		game.view(V.CAMPAIGN_VIEW).centerView();
+		expect(ships()).toBe(moored);
+		await enter(1, CampaignTypeEnum.NORMAL);
+		expect(ships()).toBe(0);
+	});
+
 	it("a jump to a foe is used up, and a question about another campaign leaves the current one alone", async () => {
 		await begin(VETERAN);
 		await standBefore(201, 20101);

@@ -1,3 +1,4 @@
+import { Afloat } from "#core/look/Afloat";
 import { colors } from "#core/look/colors";
 import { Frame } from "#core/look/Frame";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -20,6 +21,14 @@ import troopItem from "./troop_item";
 
 const roadMark = <Sprite path="ui/campaign/road_mark" size={[16, 12]} />;
 const mist = <Sprite path="ui/scenery/mist" size={[280, 160]} opacity={210} />;
+const ship = (
+	<Sprite
+		path="images/modules/estate/own_ship"
+		size={[120, 100]}
+		anchor={[0.48, 0.14]}
+		with={[<Afloat reach={7} period={36} />]}
+	/>
+);
 
 export default (
 	<CampaignView
@@ -30,9 +39,15 @@ export default (
 			name="bg"
 			size={[1600, 960]}
 			with={[
-				<CampaignFoes troopItem={troopItem} roadMark={roadMark} mist={mist} />,
+				<CampaignFoes
+					troopItem={troopItem}
+					roadMark={roadMark}
+					mist={mist}
+					ship={ship}
+				/>,
 			]}
 		>
+			<Group name="ships" />
 			<PassingClouds size={[1600, 960]} />
 			<Group name="mists" />
 			<Group name="roads" />

@@ -9,7 +9,6 @@ import {
 	type Pen,
 	type Point,
 	picture,
-	points,
 	stroke,
 	traceOval,
 } from "../../brush";
@@ -18,7 +17,7 @@ import { drawBridge } from "../buildings/bridge";
 import { drawHall } from "../buildings/hall";
 import { outline } from "../buildings/projection";
 import { drawTowerHall } from "../buildings/towerHall";
-import { drawBoat, isOnBoat } from "../nature/boat";
+import { drawBoat } from "../nature/boat";
 import { drawIslet } from "../nature/islet";
 import { drawMountain } from "../nature/mountain";
 import { drawTree } from "../nature/trees";
@@ -350,36 +349,6 @@ export class Country extends Landscape {
 /** Half the width of the land under a camp on water. */
 const ISLET = 92;
 
-/** Where ships may lie beside a camp on water, from its middle, and their size. */
-const BERTHS = [
-	[-30, -34, 0.56],
-	[-96, 8, 0.62],
-] as const;
-
-/** The plate with a camp's name, from its middle. */
-const plate = points("-66,40 -33,40 0,40 33,40 66,40");
-
-/** Whoever camps on water has come by ship; none lies where another camp, a name or a road is. */
-function drawFleets(pen: Pen, { places, roads }: Sites) {
-	const names = places.flatMap(([x, y]) =>
-		plate.map(([right, down]): Point => [x + right, y + down]),
-	);
-	const taken = [...roads.flatMap(stonesOf), ...names];
-	const ships = places.flatMap((camp) =>
-		BERTHS.map(([right, down, size]) => ({
-			at: [camp[0] + right, camp[1] + down] as const,
-			size,
-			camp,
-		})),
-	);
-	for (const { at, size, camp } of ships.sort((a, b) => a.at[1] - b.at[1]))
-		if (
-			places.every((one) => one === camp || distanceTo(at, one) > ISLET) &&
-			!taken.some((point) => isOnBoat(at, size, point))
-		)
-			drawBoat(pen, ...at, { size, sail: "red" });
-}
-
 const FRAME: Frame = { ...MAP, horizon: 176, landmark: 0.72 };
 
 /** Land seen from above: hills and woods stand at the sides, for camps lie in the middle. */
@@ -401,7 +370,6 @@ export const landMap: Painter = (path, scale) =>
 		if (scene.ground === "water") {
 			view.drawIslands();
 			for (const [x, y] of sites.places) drawIslet(pen, x, y, ISLET);
-			drawFleets(pen, sites);
 		} else {
 			view.drawMeadows(new Dice(`${path} meadows`));
 			view.drawHillsAndWoods();

@@ -34,14 +34,6 @@ export interface BoatLook {
 	readonly sail?: keyof typeof sails;
 }
 
-/** Whether a boat at this place would lie under a point, or touch it. */
-export function isOnBoat([x, y]: Point, size: number, [u, v]: Point): boolean {
-	const [right, up] = [(u - x) / size, (y - v) / size];
-	const isOnHull = Math.abs(right) < 94 && up > -26 && up < 44;
-	const isOnSail = right > 10 && right < 92 && up > -26 && up < 132;
-	return isOnHull || isOnSail;
-}
-
 /** A junk whose hull lies on the water at x, y. */
 export function drawBoat(
 	pen: Pen,

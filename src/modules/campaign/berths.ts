@@ -1,0 +1,66 @@
+interface Spot {
+	readonly x: number;
+	readonly y: number;
+}
+
+interface Berth extends Spot {
+	readonly scale: number;
+}
+
+interface Box {
+	readonly left: number;
+	readonly right: number;
+	readonly top: number;
+	readonly bottom: number;
+}
+
+/** Where ships may lie beside a camp, from its middle: behind it, and left of it. */
+const BERTHS: readonly Berth[] = [
+	{ x: -30, y: 20, scale: 0.8 },
+	{ x: -96, y: -22, scale: 0.88 },
+];
+/** The land under a camp: half its width, and how far its middle lies below the camp's. */
+const ISLET = { half: 92, down: 14 } as const;
+/** From a camp's middle to the plate with its name. */
+const PLATE = [-66, -33, 0, 33, 66].map((x) => ({ x, y: -54 }));
+/** A ship's hull and its sail, with some water around them. */
+const SHIP: readonly Box[] = [
+	{ left: -66, right: 66, top: 31, bottom: -18 },
+	{ left: 7, right: 64, top: 92, bottom: -18 },
+];
+
+const from = (start: Spot, { x, y }: Spot): Spot => ({
+	x: start.x + x,
+	y: start.y + y,
+});
+
+const isOnShip = (ship: Berth, { x, y }: Spot): boolean => {
+	const [right, up] = [(x - ship.x) / ship.scale, (y - ship.y) / ship.scale];
+	return SHIP.some(
+		(box) =>
+			right > box.left && right < box.right && up > box.bottom && up < box.top,
+	);
+};
+
+/** Where ships lie on a map of camps in the water, the farthest first: clear of other camps, their names and the marks of roads. */
+export function berthsAt(
+	camps: readonly Spot[],
+	marks: readonly Spot[],
+): Berth[] {
+	const taken = [
+		...marks,
+		...camps.flatMap((camp) => PLATE.map((part) => from(camp, part))),
+	];
+	const isAshore = (ship: Berth, { x, y }: Spot) =>
+		Math.hypot(x - ship.x, y - ISLET.down - ship.y) < ISLET.half;
+	return camps
+		.flatMap((camp) => {
+			const others = camps.filter((other) => other !== camp);
+			return BERTHS.map((berth) => ({ ...berth, ...from(camp, berth) })).filter(
+				(ship) =>
+					!others.some((other) => isAshore(ship, other)) &&
+					!taken.some((spot) => isOnShip(ship, spot)),
+			);
+		})
+		.sort((a, b) => b.y - a.y);
+}
