@@ -24,12 +24,13 @@ export class LoginByOneKeyView extends LoginScreen {
 	override start(): void {
 		const number = SDKMgr.instance.getPhoneNumber();
 		partOf(this.node, "labelNumber", Label).text = number || "****";
-		// Without a number a tap only tells why, and needs no rest.
-		if (!number)
-			partOf(this.node, "btnLogin", SlowButton).setFields({
-				isReady: false,
-				pause: 0,
-			});
+		if (number) return;
+		partOf(this.node, "caption", Label).text = "无法识别本机号码";
+		// A tap only tells why, and needs no rest.
+		partOf(this.node, "btnLogin", SlowButton).setFields({
+			isReady: false,
+			pause: 0,
+		});
 	}
 
 	private async logIn(): Promise<void> {

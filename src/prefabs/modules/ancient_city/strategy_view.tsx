@@ -25,6 +25,6 @@ export default (
 			<NoteText text="以下主公曾击败此处守军" fontSize={20} />
 			<ShortList name="list" row={row} gap={8} step={80} size={[684, 0]} />
 		</Popup>
-		<EmptyPopup text="尚无人击败" />
+		<EmptyPopup text="尚无人击败" lead="去挑战" />
 	</StrategyView>
 );

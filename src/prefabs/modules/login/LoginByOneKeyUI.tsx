@@ -9,7 +9,7 @@ export default (
 		<LoginScene />
 		<Content>
 			<Board title="手机登录">
-				<NoteText text="本机号码" y={100} fontSize={20} />
+				<NoteText name="caption" text="本机号码" y={100} fontSize={20} />
 				<ValueText name="labelNumber" fontSize={34} y={50} />
 				<SlowButton
 					name="btnLogin"

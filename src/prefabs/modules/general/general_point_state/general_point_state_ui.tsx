@@ -121,18 +121,19 @@ export default (
 	<GeneralAppointStageView name="general_point_state_ui">
 		<TabBody>
 			<Panel name="stage" size={[770, 602]} x={-270}>
-				<Landscape path="images/battle_bg/zc324" size={[WIDTH, 328]} y={124} />
+				<Landscape path="images/battle_bg/zc324" size={[WIDTH, 294]} y={141} />
 				<HelpButton x={338} y={258} />
 				{TOP_GENERAL_POS.map((y, i) => (
 					<GeneralAppointStageTopGeneralView
 						size={[112, 112]}
 						x={140 * (i - 2)}
-						y={116 + y}
+						y={146 + y}
 					>
 						<Frame frame="plate" size={[112, 32]} y={-78} />
 						<SceneText name="name" y={-78} room={104} z={1} />
 					</GeneralAppointStageTopGeneralView>
 				))}
+				<SectionTitle title="入席武将属性" size={[WIDTH, 34]} y={-27} />
 				<Rows name="attributes" widths={Array(8).fill(180)} y={-95} />
 				<Group name="active" active={false}>
 					<Frame frame="plate" size={[130, 48]} x={-284} y={248} />

@@ -32,6 +32,10 @@ export default (
 				<ScrollBar />
 			</RecyclingList>
 		</PopupWindow>
-		<EmptyPopup text="暂无动态" picture="images/MenuIcon/notice" />
+		<EmptyPopup
+			text="暂无动态"
+			picture="images/MenuIcon/notice"
+			lead="去占领"
+		/>
 	</NewWorldNoticeView>
 );
