@@ -1,9 +1,25 @@
 import { StandIn } from "#core/common/StandIn";
+import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { GiltButton } from "./buttons";
+import { LowFrame } from "./LowFrame";
 import { EmptyState } from "./things";
 import { Popup } from "./windows";
+
+const STATE = [564, 140] as const;
+const TOP = 84;
+const FOOT = 116;
+
+/** In a window with buttons at its foot, which is then no higher than the message and these. */
+export const EmptyList = (props: { text: string; picture?: string }) => (
+	<EmptyState
+		name="empty"
+		size={STATE}
+		{...props}
+		with={[<Align top={TOP} />, <LowFrame height={TOP + STATE[1] + FOOT} />]}
+	/>
+);
 
 interface EmptyPopupProps extends NodeProps {
 	text: string;
@@ -23,7 +39,7 @@ export const EmptyPopup = ({
 }: EmptyPopupProps) => (
 	<Group name="empty" active={false} {...props} with={[<StandIn tab={tab} />]}>
 		<Popup>
-			<EmptyState text={text} picture={picture} size={[564, 140]} />
+			<EmptyState text={text} picture={picture} size={STATE} />
 			<GiltButton name="lead" text={lead} active={lead !== ""} />
 		</Popup>
 	</Group>

@@ -143,6 +143,9 @@ export default {
 	NEW_WORLD_AREA_VIEW: inPeace(() => switchTo(V.NEW_WORLD_AREA_VIEW, OWN_CITY)),
 	NEW_WORLD_BUILDING_INFO_VIEW: () =>
 		openView(V.NEW_WORLD_BUILDING_INFO_VIEW, member, 1),
+	"NEW_WORLD_SEARCH_SPY_VIEW.empty": inPeace(() =>
+		openView(V.NEW_WORLD_SEARCH_SPY_VIEW, OWN_CITY),
+	),
 	NEW_WORLD_SEARCH_SPY_VIEW: inPeace(() => {
 		send(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id: OWN_CITY });
 		openView(V.NEW_WORLD_SEARCH_SPY_VIEW, OWN_CITY);
@@ -150,7 +153,7 @@ export default {
 	NEW_WORLD_RESOURCE_VIEW: onLands(),
 	NEW_WORLD_PAGE_VIEW: null,
 	NEW_WORLD_LAND_INFO_VIEW: land(FOREIGN_LAND),
-	"NEW_WORLD_LAND_INFO_VIEW.own": land(1),
+	"NEW_WORLD_LAND_INFO_VIEW.own": land(5),
 	NEW_WORLD_SINGLE_LAND_INFO_VIEW: land(0),
 	NEW_WORLD_NOTICE_VIEW: onLands(() => openView(V.NEW_WORLD_NOTICE_VIEW)),
 	NEW_WORLD_COUNTRY_WAR_VIEW: atWar(() =>
@@ -171,6 +174,9 @@ export default {
 			},
 		});
 	}),
+	"NEW_WORLD_ENEMY_INFO_VIEW.empty": atWar(() =>
+		openView(V.NEW_WORLD_ENEMY_INFO_VIEW),
+	),
 	NEW_WORLD_FIGHT_HISTORY_VIEW: async () => {
 		openView(V.NEW_WORLD_FIGHT_HISTORY_VIEW);
 		await answer(P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END);

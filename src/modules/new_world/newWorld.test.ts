@@ -144,7 +144,7 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 
 	await game.tap((await openCity(HOME)).need("bg/peace/patrolBtn"));
 	const patrol = game.view(V.NEW_WORLD_SEARCH_SPY_VIEW).node;
-	await game.tap(patrol.need("bg/search_btn"));
+	await game.tap(patrol.need("bg/foot/search_btn"));
 	await replayed(() =>
 		tapAndLeave(
 			V.NEW_WORLD_SEARCH_SPY_VIEW,

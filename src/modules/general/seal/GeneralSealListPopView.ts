@@ -63,7 +63,7 @@ export class GeneralSealListPopView extends PopView {
 			.filter(({ medalId, pos }) => pos <= SPARE || medalId === this.wornId)
 			.sort((a, b) => b.pos - a.pos);
 		list.show(seals, ({ medalId }) => medalId === before);
-		this.node.need("bg/left/empty").active = !seals.length;
+		this.node.need("empty").active = !seals.length;
 	}
 
 	private draw(): void {

@@ -18,7 +18,7 @@ import { EnemyInfoItem } from "./EnemyInfoItem";
 /** The enemies in the city where the role's army stands. */
 export class EnemyInfoView extends PopView {
 	override onLoad(): void {
-		const refresh = this.node.part("bg/refresh_btn", PushButton);
+		const refresh = this.node.part("bg/foot/refresh_btn", PushButton);
 		const drawButton = () =>
 			drawRefresh(refresh, CountryWarCdEnum.REFRESH_TEAM_CD);
 		const ask = () => {
@@ -27,7 +27,7 @@ export class EnemyInfoView extends PopView {
 		};
 		refresh.onClick(ask);
 		this.node
-			.part("bg/rest", Countdown)
+			.part("bg/foot/rest", Countdown)
 			.run(restLeft, { format: (left) => (left ? `攻击冷却 ${left}秒` : "") });
 		listen(this, E.CD_TIME_UPDATE, drawButton);
 		receive(this, P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, () => this.draw());
@@ -60,7 +60,7 @@ export class EnemyInfoView extends PopView {
 			.of(EnemyInfoItem)
 			.setData(battlePlayerAry);
 		this.node.need("bg/empty").active = !battlePlayerAry.length;
-		this.node.part("bg/life", ProgressBar).show(curlife, FULL_LIFE);
+		this.node.part("bg/foot/life", ProgressBar).show(curlife, FULL_LIFE);
 	}
 }
 

@@ -44,7 +44,7 @@ export class SearchSpyView extends PopView {
 			.part("bg/list", RecyclingList<Spy>)
 			.onRow((row, spy) => this.drawSpy(row, spy));
 		node.part("bg", PopupFrame).title = `巡查${cityName(city_id)}`;
-		node.part("bg/search_btn", Button).onClick(() => {
+		node.part("bg/foot/search_btn", Button).onClick(() => {
 			if (app.role.newWorld.spy.leftSeekNum <= 0)
 				warn(lang("newWorld.redland.timesOut"));
 			else
@@ -80,9 +80,9 @@ export class SearchSpyView extends PopView {
 
 	private drawSeeks(): void {
 		const { leftSeekNum } = app.role.newWorld.spy;
-		this.node.part("bg/seeks", Label).text =
+		this.node.part("bg/foot/seeks", Label).text =
 			`${lang("newWorld.redland.leftTimes")}${leftSeekNum}/${CommonConfig.BASE_SEEK_NUM}`;
-		this.node.part("bg/search_btn", PushButton).isReady = leftSeekNum > 0;
+		this.node.part("bg/foot/search_btn", PushButton).isReady = leftSeekNum > 0;
 	}
 
 	private drawSpy(

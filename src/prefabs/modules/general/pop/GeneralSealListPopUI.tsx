@@ -6,11 +6,11 @@ import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { PatinaButton } from "#look/buttons";
+import { EmptyPopup } from "#look/empty";
 import { Facts, Stand } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { RIGHT } from "#look/places";
 import { ListText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { Panel, PopupWindow } from "#look/windows";
 import { GeneralSealBigItem } from "#modules/general/seal/GeneralSealBigItem";
 import { GeneralSealListPopView } from "#modules/general/seal/GeneralSealListPopView";
@@ -38,7 +38,6 @@ export default (
 				<PickList name="list" row={row} gap={6} padding={8} size={[524, 518]}>
 					<ScrollBar />
 				</PickList>
-				<EmptyState name="empty" text="没有可用的兵符" />
 			</Panel>
 			<Group name="detail" x={272} y={-28}>
 				<Stand cloth="gold" size={[424, 260]} y={133}>
@@ -53,5 +52,6 @@ export default (
 				<PushButton name="btnWear" size={[200, 60]} y={-228} />
 			</Group>
 		</PopupWindow>
+		<EmptyPopup text="没有可用的兵符" />
 	</GeneralSealListPopView>
 );

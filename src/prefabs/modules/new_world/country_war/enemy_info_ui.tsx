@@ -1,13 +1,15 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
 import { RowFrame } from "#core/look/RowFrame";
+import { Align } from "#engine/Align";
+import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { EmptyList } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { EnemyInfoItem } from "#modules/new_world/country_war/EnemyInfoItem";
 import { EnemyInfoView } from "#modules/new_world/country_war/EnemyInfoView";
@@ -32,23 +34,13 @@ export default (
 			<RecyclingList name="list" size={[824, 326]} y={24} gap={6} row={enemy}>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState
-				name="empty"
-				text="城中已无敌军"
-				picture="images/MenuIcon/battle"
-				y={24}
-			/>
-			<NoteText text="#11085#" {...left} x={-400} y={-200} />
-			<Bar
-				name="life"
-				metal="green"
-				text=""
-				size={[170, 24]}
-				x={-230}
-				y={-200}
-			/>
-			<GiltButton name="refresh_btn" y={-200} />
-			<Countdown name="rest" anchor={RIGHT} x={400} y={-200} />
+			<EmptyList text="城中已无敌军" picture="images/MenuIcon/battle" />
+			<Group name="foot" size={[824, 60]} with={[<Align bottom={40} />]}>
+				<NoteText text="#11085#" {...left} x={-400} />
+				<Bar name="life" metal="green" text="" size={[170, 24]} x={-230} />
+				<GiltButton name="refresh_btn" />
+				<Countdown name="rest" anchor={RIGHT} x={400} />
+			</Group>
 		</PopupWindow>
 	</EnemyInfoView>
 );

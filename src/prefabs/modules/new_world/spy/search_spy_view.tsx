@@ -2,13 +2,14 @@ import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
 import { Countdown } from "#core/look/Countdown";
 import { RowFrame } from "#core/look/RowFrame";
+import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
 import { GiltButton, PatinaButton } from "#look/buttons";
+import { EmptyList } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
 import { ListText } from "#look/texts";
-import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { SearchSpyView } from "#modules/new_world/spy/SearchSpyView";
 
@@ -27,14 +28,11 @@ export default (
 			<RecyclingList name="list" size={[684, 244]} y={24} gap={6} row={spy}>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState
-				name="empty"
-				text="尚未发现敌方探子"
-				picture="images/MenuIcon/search"
-				y={24}
-			/>
-			<ListText name="seeks" anchor={RIGHT} x={-120} y={-158} />
-			<GiltButton name="search_btn" text="#80046#" y={-158} />
+			<EmptyList text="尚未发现敌方探子" picture="images/MenuIcon/search" />
+			<Group name="foot" size={[684, 60]} with={[<Align bottom={42} />]}>
+				<ListText name="seeks" anchor={RIGHT} x={-120} />
+				<GiltButton name="search_btn" text="#80046#" />
+			</Group>
 		</PopupWindow>
 	</SearchSpyView>
 );
