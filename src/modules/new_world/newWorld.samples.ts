@@ -18,7 +18,7 @@ import { openTabIfAllowed, openView, shownView, switchTo } from "#utils/ui";
 import type { AreaMember } from "./area/NewWorldAreaUI";
 import type { NewWorldResourceView } from "./resource/NewWorldResourceView";
 
-const [OWN_CITY, FOREIGN_CITY] = [118, 401];
+const [OWN_CITY, QUIET_CITY, FOREIGN_CITY] = [118, 117, 401];
 const FOREIGN_LAND = 3;
 
 const opened = <Id extends string>(view: Id) =>
@@ -144,7 +144,7 @@ export default {
 	NEW_WORLD_BUILDING_INFO_VIEW: () =>
 		openView(V.NEW_WORLD_BUILDING_INFO_VIEW, member, 1),
 	"NEW_WORLD_SEARCH_SPY_VIEW.empty": inPeace(() =>
-		openView(V.NEW_WORLD_SEARCH_SPY_VIEW, OWN_CITY),
+		openView(V.NEW_WORLD_SEARCH_SPY_VIEW, QUIET_CITY),
 	),
 	NEW_WORLD_SEARCH_SPY_VIEW: inPeace(() => {
 		send(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id: OWN_CITY });
