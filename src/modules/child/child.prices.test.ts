@@ -17,7 +17,7 @@ import { seen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LATE = 2000;
-const [PUPIL, GOVERNOR] = [2, 6];
+const [PUPIL, GOVERNOR] = [5, 2];
 const dayOf = (role: Role, tainNum: number, refreshNum = 0) => {
 	school.of(role).days[PUPIL] = { tainNum, refreshNum };
 	needed(childAt(role, PUPIL)).isBlessed = false;

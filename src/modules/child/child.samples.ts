@@ -13,7 +13,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 import { childSays } from "./training/lines";
 
-const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING] = [0, 1, 2, 3, 4];
+const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING] = [0, 4, 5, 6, 3];
 
 const childAt = (pos: number) => needed(app.role.child.getChildByPos(pos));
 

@@ -9,6 +9,7 @@ import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
@@ -37,7 +38,7 @@ import {
 import { TestGame } from "../../../tools/test/TestGame";
 import { childSays } from "./training/lines";
 
-const [GRADUATE, STUDENT, PUPIL, NEWBORN, GROWN] = [0, 1, 2, 3, 4];
+const [GRADUATE, STUDENT, PUPIL, NEWBORN, GROWN] = [0, 4, 5, 6, 3];
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
 const ATTR = V.CHILD_REBUILD_ATTR_VIEW;
 const SERIES = V.CHILD_REBUILD_SKILL_VIEW;
@@ -61,6 +62,9 @@ async function openSchool(pos: number) {
 	await game.open(SCHOOL, cached(pos));
 }
 
+const scrollTo = (view: string, pos: number) =>
+	needed(game.view(view).node.getBelow(RecyclingList)).scrollToItem(pos);
+
 async function startLoop(count: number) {
 	await tap(ATTR, "btnAutoTrain");
 	const picker = needed(game.screen.scene.all(NumberPicker)[0]);
@@ -71,7 +75,7 @@ async function startLoop(count: number) {
 it("takes the picture of a birth away when another child is chosen", async () => {
 	await openSchool(NEWBORN);
 	expect(seen(SCHOOL, "event")).toBeDefined();
-	await tap(SCHOOL, "children", `listItem${GRADUATE}`);
+	await tap(SCHOOL, "children", `listItem${PUPIL}`);
 	expect(seen(SCHOOL, "event")).toBeUndefined();
 });
 
@@ -81,6 +85,7 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	await tap(V.CONFIDANT_WIFE_VIEW, "event");
 	send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
 	await tap(V.CONFIDANT_WIFE_VIEW, "btnSchool");
+	scrollTo(SCHOOL, NEWBORN);
 	await tap(SCHOOL, "children", `listItem${NEWBORN}`);
 	expect(seen(SCHOOL, "event")).toBeUndefined();
 
@@ -280,7 +285,8 @@ it("lets a child keep its former skill after a restudy, and renames it for gold"
 
 	const before = gold();
 	await tap(SCHOOL, "btnGoWife");
-	await tap(V.CONFIDANT_WIFE_VIEW, "listItem0", "btnChangeName");
+	scrollTo(V.CONFIDANT_WIFE_VIEW, GRADUATE);
+	await tap(V.CONFIDANT_WIFE_VIEW, `listItem${GRADUATE}`, "btnChangeName");
 	await game.answer();
 	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
 	await confirm(V.CHILD_CHANGE_NAME_VIEW);

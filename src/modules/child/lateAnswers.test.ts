@@ -22,7 +22,7 @@ import { askForCity } from "./city/askForCity";
 import { askForDrill } from "./purple/askForDrill";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING, DRILLED, GOVERNOR] = [
-	0, 1, 2, 3, 4, 5, 6,
+	0, 4, 5, 6, 3, 1, 2,
 ] as const;
 
 interface Deed {

@@ -18,7 +18,7 @@ import { openTabIfAllowed, openView, switchTo } from "#utils/ui";
 import type { ConfidantUI } from "./ConfidantUI";
 
 const [BOUND, OF_TERRACE, STRANGER] = [67, 106, 101];
-const PUPIL = 2;
+const PUPIL = 5;
 
 const person = (id: number) => needed(app.role.confidant.personOf(id));
 

@@ -9,7 +9,7 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { breakFlagOf } from "#utils/childCityRules";
-import { looksOf, RebuildSign } from "#utils/childRules";
+import { RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { household } from "../confidants/household";
@@ -45,42 +45,18 @@ const GOVERNED = {
 	skillId: 37,
 };
 
-/** The eldest first. */
+/** The eldest first; she is at school for the second time. */
 const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 	{
 		...SCHOOLED,
 		name: "清瑶",
 		sex: Sex.FEMALE,
 		stage: Section.FIVE,
+		generalId: 8101,
 		attack: 55.1,
 		mentality: 90.6,
 		oldSkillId: 8,
 		oldOccupationId: 6,
-	},
-	{
-		...SCHOOLED,
-		name: "承岳",
-		sex: Sex.MALE,
-		stage: Section.FOUR,
-		trainNum: 44,
-	},
-	{
-		...SCHOOLED,
-		name: "若兰",
-		sex: Sex.FEMALE,
-		stage: Section.TWO,
-		trainNum: 108,
-		attack: 49.3,
-	},
-	{ sex: Sex.MALE, stage: Section.ZERO },
-	{
-		...SCHOOLED,
-		name: "明川",
-		sex: Sex.MALE,
-		stage: Section.SEVEN,
-		generalId: 8031,
-		skillId: 20,
-		soldiers: 2600,
 	},
 	{
 		...GOVERNED,
@@ -115,6 +91,32 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		skillId: 22,
 		soldiers: 2400,
 	},
+	{
+		...SCHOOLED,
+		name: "明川",
+		sex: Sex.MALE,
+		stage: Section.SEVEN,
+		generalId: 8031,
+		skillId: 20,
+		soldiers: 2600,
+	},
+	{
+		...SCHOOLED,
+		name: "承岳",
+		sex: Sex.MALE,
+		stage: Section.FOUR,
+		generalId: 8011,
+		trainNum: 44,
+	},
+	{
+		...SCHOOLED,
+		name: "若兰",
+		sex: Sex.FEMALE,
+		stage: Section.TWO,
+		trainNum: 108,
+		attack: 49.3,
+	},
+	{ sex: Sex.MALE, stage: Section.ZERO },
 ];
 
 /** The next adventure completes a run, and a special event is on offer. */
@@ -168,8 +170,7 @@ export const childrenPast = new Feature("children past").past((role) => {
 			child.teacherId = membersOf(role)[pos]?.id ?? 0;
 			child.isTeacherFree = false;
 		}
-		if (known.stage >= Section.FOUR)
-			takeLook(child, known.generalId ?? looksOf(known.sex)[pos] ?? 0);
+		if (known.generalId) takeLook(child, known.generalId);
 		Object.assign(child, structuredClone(known));
 		if (known.stage === Section.SEVEN) beginAwakening(role, child, AWAKENED);
 		if (known.stage === Section.ELEVEN)

@@ -24,7 +24,7 @@ import { CUT_OFF } from "#utils/ActionLine";
 import { confirmView, seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
-const POS = 4;
+const POS = 3;
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
 const PANEL = V.CHILD_AWAKE_PANEL;
 const AUTO = V.CHILD_AWAKE_AUTO_VIEW;

@@ -25,7 +25,7 @@ import { isOpen } from "#utils/ui";
 import { seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
-const POS = 6;
+const POS = 2;
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
 const CITY = V.CHILD_CITY_VIEW;
 const AFFAIRS = V.CHILD_CITY_AFFAIRS_VIEW;
