@@ -1,4 +1,5 @@
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -7,7 +8,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { CHORE_OPTIONS, panelOf } from "#modules/assistant/choreOptions";
-import { openView } from "#utils/ui";
+import { openView, shownView } from "#utils/ui";
 
 export interface ChoreRow {
 	readonly ident: number;
@@ -41,6 +42,7 @@ export class AssistantItem extends ListItem<ChoreRow> {
 		toggle.onToggle(({ isOn }) => {
 			entry.isOpen = isOn;
 			assistant.saveSettingData();
+			shownView(ViewModule.ASSISTANT_VIEW)?.drawRun();
 		});
 		node.need("gear").active = ident in CHORE_OPTIONS;
 		node.part("gear", Button).onClick(() => openView(panelOf(ident), entry));

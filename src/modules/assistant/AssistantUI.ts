@@ -1,8 +1,10 @@
+import type { AssistantData } from "#cache/assistant/AssistantData";
 import type { FinishRecord } from "#cache/assistant/finishReport";
 import { sendFinishRequest } from "#cache/assistant/finishRequest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -63,6 +65,22 @@ export class AssistantUI extends ViewBase {
 			.part("screen/body/scrollItems", RecyclingList)
 			.of(AssistantItem)
 			.setData(this.chores);
+		this.drawRun();
+	}
+
+	/** The button is clay while no chore would be done. */
+	drawRun(): void {
+		this.node.part("screen/body/btnAuto", PushButton).isReady =
+			this.dueChores.length > 0;
+	}
+
+	/** Those that are switched on and can run now. */
+	private get dueChores(): AssistantData[] {
+		const { assistant } = app.role;
+		return this.chores.flatMap(({ ident }) => {
+			const entry = assistant.getSettingInfoById(ident);
+			return entry?.isOpen && !assistant.limitIdMap.has(ident) ? [entry] : [];
+		});
 	}
 
 	private loadLimits(): void {
@@ -76,11 +94,7 @@ export class AssistantUI extends ViewBase {
 		assistant.saveSettingData();
 		assistant.finishDataArr = [];
 		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
-		for (const { ident } of this.chores) {
-			const entry = assistant.getSettingInfoById(ident);
-			if (entry?.isOpen && !assistant.limitIdMap.has(ident))
-				sendFinishRequest(entry);
-		}
+		for (const entry of this.dueChores) sendFinishRequest(entry);
 		// What the chores have changed beside the goods, their answers don't tell.
 		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.loadLimits();

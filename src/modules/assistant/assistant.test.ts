@@ -5,6 +5,7 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -74,7 +75,10 @@ it.each([
 it("lists goods that have really arrived, and keeps the settings", async () => {
 	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.ASSISTANT_VIEW);
+	const run = view.part("screen/body/btnAuto", PushButton);
+	expect(run.isReady).toBe(false);
 	await game.tap(rowOf(view, "砸陶罐").need("switch"));
+	expect(run.isReady).toBe(true);
 	await game.tap(rowOf(view, "砸陶罐").need("gear"));
 	const panel = game.view(V.ASSISTANT_SET_JAR).node;
 	await game.tap(panel.search("toggle2") as SceneNode);
