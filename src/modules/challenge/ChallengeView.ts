@@ -214,10 +214,14 @@ export class ChallengeView extends ViewBase {
 		node.part("screen/body/stage/header/title", Label).text = isApplying
 			? lang("challenge.new.text6")
 			: stageTitle(stage);
+		const caption = node.need("screen/body/stage/header/period");
 		node
 			.part("screen/body/stage/header/count_down", Countdown)
 			.run(() => countdowns.getCDTime(key), {
-				format: (seconds) => (seconds ? DateTimeUtil.downTime(seconds) : ""),
+				format: (seconds) => {
+					caption.active = seconds > 0;
+					return seconds ? DateTimeUtil.downTime(seconds) : "";
+				},
 			});
 		this.drawRounds(stage, isApplying);
 		this.drawLine();

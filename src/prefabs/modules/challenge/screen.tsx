@@ -186,6 +186,13 @@ export const ChallengeScreen = ({ type }: { type: ChallengeTypeEnum }) => {
 				>
 					<Frame name="header" frame="card" size={[900, 56]} y={234}>
 						<ValueText name="title" fontSize={28} />
+						<NoteText
+							name="period"
+							text="本阶段剩余"
+							fontSize={20}
+							anchor={RIGHT}
+							x={320}
+						/>
 						<Countdown name="count_down" fontSize={22} anchor={RIGHT} x={430} />
 						<Countdown
 							name="tips"
