@@ -41,6 +41,9 @@ export function portSlots(): Slot[] {
 
 /** The ship's four slots with their load size, cost and rewards. Every change is saved at once. */
 export class CargoPanel extends Component {
+	/** The slot tapped last wears a ring. */
+	marksSlot = true;
+
 	private highlighted = 0;
 
 	override onLoad(): void {
@@ -88,7 +91,7 @@ export class CargoPanel extends Component {
 				quality: goods ? QUALITY : 0,
 				picture: picturePath(goods?.icon),
 				count: goods ? count : "",
-				state: k === this.highlighted ? "selected" : "normal",
+				state: this.marksSlot && k === this.highlighted ? "selected" : "normal",
 			});
 			node
 				.part("reward", GoodsLine)

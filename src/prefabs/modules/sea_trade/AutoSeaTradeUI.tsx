@@ -20,7 +20,7 @@ export default (
 					x={266}
 				/>
 			</Group>
-			<Cargo />
+			<Cargo marksSlot={false} />
 			<NoteText
 				text="开启并选定货物或载货量后，每次登录将自动出航一次。"
 				fontSize={20}

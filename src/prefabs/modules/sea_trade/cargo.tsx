@@ -13,7 +13,7 @@ import { goodsCount } from "#utils/seaTradeRules";
 const FOUR = [0, 1, 2, 3];
 
 /** The ship's load, 964 × 190. */
-export const Cargo = (props: NodeProps) => (
+export const Cargo = (props: NodeProps & { marksSlot?: boolean }) => (
 	<CargoPanel name="cargo" size={[964, 190]} {...props}>
 		<NoteText text="货物" fontSize={20} x={-470} y={40} anchor={LEFT} />
 		<Well size={[570, 40]} x={-197} y={-72} />
