@@ -90,7 +90,7 @@ it("mends a jar whose hit is refused, and gives free hits again at midnight", as
 	expect(board.part("hit_price/text", Label).text).toBe("7");
 	await game.skip(86_400_000);
 	await game.pass(100);
-	expect(board.part("hit_price/text", Label).text).toBe("剩余：3");
+	expect(board.part("hit_price/text", Label).text).toBe("免费次数：3");
 });
 
 it.each([

@@ -91,7 +91,7 @@ export default (
 				<Amount
 					name="hit_price"
 					picture="images/common/icon/res_2"
-					x={SIDE_X + 84}
+					x={SIDE_X + 44}
 					y={-130}
 				/>
 				<PatinaButton
