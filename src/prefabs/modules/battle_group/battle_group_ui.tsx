@@ -2,6 +2,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { NameLabel } from "#core/common/NameLabel";
 import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
+import { Backdrop } from "#core/view/Backdrop";
 import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import { InputBlocker } from "#engine/InputBlocker";
@@ -10,7 +11,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
-import { LEFT, RIGHT } from "#look/places";
+import { fill, LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, PopupTitle, SceneName } from "#look/texts";
 import { Squad } from "#modules/battle/army/Squad";
 import { BattleGroupIdleArmy } from "#modules/battle_group/BattleGroupIdleArmy";
@@ -108,7 +109,11 @@ export default (
 			<PopupTitle text="对阵" y={2} />
 		</Group>
 		<Group name="effect" y={40} scale={1.4} />
-		<BattleGroupResult name="result_ui" active={false}>
+		<BattleGroupResult
+			name="result_ui"
+			active={false}
+			with={[fill, <Backdrop />]}
+		>
 			<Frame
 				name="bg"
 				frame="popup_closable"
