@@ -33,13 +33,13 @@ const lesson = encounter(
 		standing: [
 			[
 				430,
-				98,
-				hall({ width: 6.6, depth: 2.6, platform: 0.5, tiles: "green" }),
+				108,
+				hall({ width: 6.6, depth: 2.6, platform: 0.5, tiles: "green" }, 16),
 			],
 			[20, 128, tree("blossom", 130, "spring")],
-			[262, 112, tree("blossom", 110, "spring")],
-			[590, 104, tree("willow", 110, "spring")],
-			[764, 128, tree("blossom", 140, "spring")],
+			[262, 112, tree("blossom", 92, "spring")],
+			[590, 104, tree("willow", 84, "spring")],
+			[734, 128, tree("blossom", 104, "spring")],
 			[672, 130, thing(target, 44)],
 			[620, 122, thing(target, 40)],
 			[62, 162, person(teacher, "right", 1.12)],
