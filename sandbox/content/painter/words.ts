@@ -327,6 +327,7 @@ const things: readonly (readonly [
 	["crown", "gilt", "divine_general"],
 	["cap", "plum", "scholar debate lord"],
 	["person", "silk", "portrait avatar child confidant speaker matchmaker"],
+	["hut", "straw", "newcomer"],
 	["shaking-hands", "cinnabar", "sworn friend parting alliance promise"],
 	["round-star", "gilt", "round_star"],
 	["stars-stack", "gilt", "star stargazing"],
