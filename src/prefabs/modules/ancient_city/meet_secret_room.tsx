@@ -6,12 +6,12 @@ import { PatinaButton } from "#look/buttons";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { MeetSecretRoom } from "#modules/ancient_city/MeetSecretRoom";
-import { HiddenTreasure } from "./parts";
+import { SecretRoom } from "./parts";
 
 export default (
 	<MeetSecretRoom name="meet_secret_room">
 		<PopupWindow title="#4665#" size={[640, 600]}>
-			<HiddenTreasure size={[564, 290]} y={70} />
+			<SecretRoom size={[564, 290]} y={70} />
 			<BodyText text="#4659#" y={-102} />
 			<RichText name="tip" fontSize={20} color={colors.quiet} y={-134} />
 			<PatinaButton name="btn_skip" text="#4735#" x={-140} y={-234} />

@@ -66,25 +66,14 @@ export const logLine = (
 	<RichText fontSize={20} color={colors.body} maxWidth={540} />
 );
 
-/** What the night of the landscape does to colours. */
-const MOONLIGHT = "#93a3cf";
-
-/** The treasure by night, where the road ends. */
-export const HiddenTreasure = (
+/** The chamber behind the last layer, before anybody has repaired it. */
+export const SecretRoom = (
 	props: NodeProps & { size: readonly [number, number] },
 ) => (
 	<Landscape
-		path="images/MapBg/land431"
-		lift={1}
-		within={
-			<Sprite
-				path="images/AncientCity/treasure"
-				color={MOONLIGHT}
-				scale={1.5}
-				x={-24}
-				y={-37}
-			/>
-		}
+		path="images/AncientCity/secret_room"
+		whole={[576, 400]}
+		lift={0}
 		{...props}
 	/>
 );
@@ -112,9 +101,9 @@ export const RunWindow = ({ children }: NodeProps) => (
 			/>
 		</Landscape>
 		<Well size={[576, 400]} x={-194} y={-84} />
-		<HiddenTreasure name="empty" size={[576, 400]} x={-194} y={-84}>
+		<SecretRoom name="empty" size={[576, 400]} x={-194} y={-84}>
 			<SceneText text="沿途见闻将记在这里" y={-168} />
-		</HiddenTreasure>
+		</SecretRoom>
 		<ScrollColumn
 			name="log"
 			size={[568, 384]}
