@@ -17,7 +17,7 @@ import { Records } from "../contest/parts";
 const row = (
 	<ArenaGeneralItemView size={[108, 128]}>
 		<GeneralHead name="head" size={[88, 88]} y={12}>
-			<ListText name="name" y={-60} room={104} />
+			<ListText name="name" y={-63} room={104} />
 		</GeneralHead>
 		<Frame name="selected" frame="cell_selected" size={[88, 88]} y={12} />
 		<PatinaTag name="inFormation" text="阵" x={26} y={-18} />

@@ -75,7 +75,7 @@ const formationItem = (
 	<Button size={[64, 64]} with={[<Frame frame="cell_empty" />]}>
 		<Sprite name="icon" size={[58, 58]} />
 		<Frame name="selected" frame="cell_selected" size={[64, 64]} />
-		<SceneText name="name" y={-46} fontSize={17} room={98} />
+		<SceneText name="name" y={-49} fontSize={17} room={98} />
 	</Button>
 );
 

@@ -22,8 +22,8 @@ const cell = (
 		<EquipmentCell name="cell" size={[84, 84]} y={12} />
 		<EffectNode name="ready" sample={10} loop size={[112, 112]} y={12} />
 		<GiltTag name="expire_icon" text="临" size={[28, 26]} x={30} y={42} />
-		<NoteText name="name" room={104} y={-44} />
-		<Countdown name="expire_time" fontSize={18} y={-44} />
+		<NoteText name="name" room={104} y={-46} />
+		<Countdown name="expire_time" fontSize={18} y={-46} />
 	</StoreItemLogic>
 );
 

@@ -16,12 +16,12 @@ const BUTTON = [170, 58] as const;
 const place = (
 	<EquipmentFlagIconItem size={[104, 112]}>
 		<EquipmentCell name="cell" size={[84, 84]} y={12} />
-		<NoteText name="name" room={102} y={-44} />
+		<NoteText name="name" room={102} y={-46} />
 		<Countdown
 			name="time_lable"
 			fontSize={18}
 			color={colors.shortage}
-			y={-44}
+			y={-46}
 		/>
 		<RedPoint name="newSp" x={40} y={50} />
 	</EquipmentFlagIconItem>

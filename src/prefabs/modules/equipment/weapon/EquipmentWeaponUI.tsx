@@ -25,7 +25,7 @@ const row = (
 	<EquipmentWeaponIconItem size={[104, 128]}>
 		<ItemCell name="cell" size={[98, 98]} y={12} />
 		<Frame name="selected" frame="cell_selected" size={[98, 98]} y={12} />
-		<NoteText name="name" room={102} y={-52} />
+		<NoteText name="name" room={102} y={-55} />
 	</EquipmentWeaponIconItem>
 );
 

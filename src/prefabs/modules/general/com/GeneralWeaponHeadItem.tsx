@@ -9,7 +9,7 @@ const HEAD = [84, 84] as const;
 export default (
 	<GeneralWeaponHeadItem size={[100, 116]}>
 		<GeneralHead name="head" size={HEAD} y={12}>
-			<NoteText name="name" room={98} y={-56} />
+			<NoteText name="name" room={98} y={-60} />
 		</GeneralHead>
 		<Frame
 			name="selected"

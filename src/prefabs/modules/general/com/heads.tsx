@@ -52,7 +52,7 @@ export const headTile = (
 	<GeneralHeadItem size={TILE}>
 		<Button name="general" size={TILE}>
 			<GeneralHead name="head" size={[84, 84]} y={12}>
-				<SceneText name="name" y={-56} fontSize={18} room={92} />
+				<SceneText name="name" y={-60} fontSize={18} room={92} />
 			</GeneralHead>
 			<Frame
 				name="spSelected"

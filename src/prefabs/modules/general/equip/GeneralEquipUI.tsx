@@ -71,7 +71,7 @@ const item = (
 			y={12}
 			with={[<DoubleTap lock={1} />]}
 		/>
-		<NoteText name="name" room={106} y={-45} />
+		<NoteText name="name" room={106} y={-48} />
 	</GeneralEquipItem>
 );
 

@@ -22,7 +22,7 @@ import { Gains, OwnSkill, SoulSealStand } from "./parts";
 const head = (
 	<GeneralSoulSealHeadItem size={[100, 116]}>
 		<GeneralHead name="head" size={[84, 84]} y={12}>
-			<NoteText name="name" room={98} y={-56} />
+			<NoteText name="name" room={98} y={-60} />
 		</GeneralHead>
 		<Frame name="selected" frame="cell_selected" size={[84, 84]} y={12} />
 		<Seal name="awake" text="魂" size={[28, 28]} x={26} y={-14} />
