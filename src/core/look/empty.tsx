@@ -11,10 +11,11 @@ const STATE = [564, 140] as const;
 const TOP = 84;
 const FOOT = 116;
 
-/** In a window with buttons at its foot, which is then no higher than the message and these. */
+/** In a window with buttons at its foot, which is no higher than the message and these while it shows. */
 export const EmptyList = (props: { text: string; picture?: string }) => (
 	<EmptyState
 		name="empty"
+		active={false}
 		size={STATE}
 		{...props}
 		with={[<Align top={TOP} />, <LowFrame height={TOP + STATE[1] + FOOT} />]}

@@ -161,6 +161,19 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	expect([world().isInSeason, app.role.crops.hasCrop]).toEqual([false, true]);
 });
 
+it("lists spies in a window that is low only while it is known that there are none", async () => {
+	await enter();
+	game.world.delay = 1000;
+	const view = await game.open(V.NEW_WORLD_SEARCH_SPY_VIEW, HOME);
+	const frame = view.need("bg");
+	const { height } = frame;
+	await game.pass(1000);
+	expect(frame.height).toBeLessThan(height);
+	await game.tap(frame.need("foot/search_btn"));
+	await game.pass(3000);
+	expect(frame.height).toBe(height);
+});
+
 it("learns that a war is prepared, and of the role's legion, also from a quiet server", async () => {
 	game.world.game.isQuiet = true;
 	await enter();

@@ -17,11 +17,15 @@ import { EnemyInfoItem } from "./EnemyInfoItem";
 
 /** The enemies in the city where the role's army stands. */
 export class EnemyInfoView extends PopView {
+	/** Until the answer comes, the cache lists nobody. */
+	private isKnown = false;
+
 	override onLoad(): void {
 		const refresh = this.node.part("bg/foot/refresh_btn", PushButton);
 		const drawButton = () =>
 			drawRefresh(refresh, CountryWarCdEnum.REFRESH_TEAM_CD);
 		const ask = () => {
+			this.isKnown = false;
 			app.role.newWorld.reqAttackTeam();
 			drawButton();
 		};
@@ -30,7 +34,10 @@ export class EnemyInfoView extends PopView {
 			.part("bg/foot/rest", Countdown)
 			.run(restLeft, { format: (left) => (left ? `攻击冷却 ${left}秒` : "") });
 		listen(this, E.CD_TIME_UPDATE, drawButton);
-		receive(this, P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, () => this.draw());
+		receive(this, P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, () => {
+			this.isKnown = true;
+			this.draw();
+		});
 		for (const event of [
 			E.NEW_WORLD_ATTACK_RETURN,
 			E.NEW_WORLD_DEFENSE_RETURN,
@@ -55,12 +62,13 @@ export class EnemyInfoView extends PopView {
 
 	private draw(): void {
 		const { battlePlayerAry, curlife } = app.role.newWorld;
+		this.node.part("bg/foot/life", ProgressBar).show(curlife, FULL_LIFE);
+		if (!this.isKnown) return;
 		this.node
 			.part("bg/list", RecyclingList)
 			.of(EnemyInfoItem)
 			.setData(battlePlayerAry);
 		this.node.need("bg/empty").active = !battlePlayerAry.length;
-		this.node.part("bg/foot/life", ProgressBar).show(curlife, FULL_LIFE);
 	}
 }
 
