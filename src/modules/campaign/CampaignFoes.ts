@@ -177,13 +177,13 @@ export class CampaignFoes extends Component {
 	}
 
 	private moorShips(): void {
+		if (!this.ship) return;
 		const camps = [...this.troops.values()].map(({ node }) => node.position);
 		const roads = this.node.need("roads").nodes;
 		const marks = roads.flatMap(({ nodes }) =>
 			nodes.map(({ position }) => position),
 		);
 		for (const { x, y, scale } of berthsAt(camps, marks)) {
-			if (!this.ship) return;
 			const ship = instantiate(this.ship);
 			ship.position.set(x, y);
 			ship.scale.set(scale);

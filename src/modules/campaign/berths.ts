@@ -1,17 +1,7 @@
-interface Spot {
-	readonly x: number;
-	readonly y: number;
-}
+import type { Box, Spot } from "./firstSight";
 
 interface Berth extends Spot {
 	readonly scale: number;
-}
-
-interface Box {
-	readonly left: number;
-	readonly right: number;
-	readonly top: number;
-	readonly bottom: number;
 }
 
 /** Where ships may lie beside a camp, from its middle: behind it, and left of it. */
@@ -19,7 +9,7 @@ const BERTHS: readonly Berth[] = [
 	{ x: -30, y: 20, scale: 0.8 },
 	{ x: -96, y: -22, scale: 0.88 },
 ];
-/** The land under a camp: half its width, and how far its middle lies below the camp's. */
+/** The land that the map shows under a camp: half its width, and how far its middle lies below the camp's. */
 const ISLET = { half: 92, down: 14 } as const;
 /** From a camp's middle to the plate with its name. */
 const PLATE = [-66, -33, 0, 33, 66].map((x) => ({ x, y: -54 }));

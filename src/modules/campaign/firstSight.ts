@@ -1,12 +1,12 @@
 import { notches } from "#core/manager/ui/ScreenFit";
 import { app } from "#framework/app";
 
-interface Spot {
+export interface Spot {
 	readonly x: number;
 	readonly y: number;
 }
 
-interface Box {
+export interface Box {
 	readonly left: number;
 	readonly right: number;
 	readonly top: number;

@@ -12,10 +12,13 @@ import { SeasonAir } from "#modules/main_city/SeasonAir";
 import buildItem from "./build_item_1";
 import npc from "./npc";
 
+/** The usual size of the map; petals and snow on it are then as large as they are painted. */
+const SCALE = 0.75;
+
 export default (
 	<MainCityView
 		name="main_city_ui"
-		with={[<ScaleDrag minScale={0.5} defaultScale={0.75} maxScale={1.5} />]}
+		with={[<ScaleDrag minScale={0.5} defaultScale={SCALE} maxScale={1.5} />]}
 	>
 		<Group
 			name="map"
@@ -30,7 +33,7 @@ export default (
 			{[1, 2, 3, 4, 5, 6].map((piece) => (
 				<Sprite name={`map${piece}`} />
 			))}
-			<SeasonAir name="air" z={AIR} scale={1.25} with={[fill]} />
+			<SeasonAir name="air" z={AIR} scale={1 / SCALE} with={[fill]} />
 		</Group>
 	</MainCityView>
 );
