@@ -14,34 +14,40 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 	expect(green).toEqual(["General/guanyu"]);
 });
 
+/** Beside his elder's, a full beard would make a young man as old as him. */
+const YOUNG = /none|thin|goat/;
+const ANY = /./;
+
 test.each([
 	[
 		"sons",
+		YOUNG,
 		"xiahouyuan xiahouba, mateng machao, caocao caozhang, sunjian sunce, guanyu guanping, zhangfei zhangbao, luxun lukang, simayi simashi, yuanshao yuantan, yuanshao yuanshang, caoren caotai, guanyu guanxing, guanyu guansuo",
 	],
 	[
 		"nephews",
+		YOUNG,
 		"mateng madai, caocao caozhen, zhangji zhangxiu, xiahouyuan xiahoushang, sunjian sunhuan",
 	],
 	[
 		"younger brothers",
+		ANY,
 		"sunce sunquan, guanping guanxing, zhugejin zhugeliang, maliang masu, menghuo mengyou, yuantan yuanshang, zhangjiao zhangbao_turban, zhangbao_turban zhangliang",
 	],
 	[
 		"pupils",
+		ANY,
 		"luzhi liubei, zhugeliang jiangwei, wangyue shia, sage_shuijing zhugeliang",
 	],
-])("%s look younger", (kin, pairs) => {
+])("%s look younger", (_, beards, pairs) => {
 	const wrong = pairs.split(", ").filter((pair) => {
 		const [older, younger] = pair
 			.split(" ")
 			.map((name) => personOf(`images/general/${name}`).traits);
 		if (!older || !younger) return true;
 		const lacksBeard = older.beard === "none" && younger.beard !== "none";
-		// Beside his elder's, a full beard makes a young man as old as him.
-		const isBearded =
-			/sons|nephews/.test(kin) && /short|full|long|five/.test(younger.beard);
-		return older.age <= younger.age || lacksBeard || isBearded;
+		const isAsOld = older.age <= younger.age || !beards.test(younger.beard);
+		return isAsOld || lacksBeard;
 	});
 	expect(wrong).toEqual([]);
 });
