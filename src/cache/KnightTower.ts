@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import type {
 	KnightTowerPlayerInfo,
@@ -20,10 +21,15 @@ export type KnightTeam = RecordOf<typeof KnightTowerTeamInfo>;
 export type KnightMember = RecordOf<typeof KnightTowerPlayerInfo>;
 type Roster = ReceivedRecord<typeof P.S_2_C_KNIGHT_TOWER_PLAYER_INFO>;
 
+interface BossChoice {
+	readonly ident: number;
+	readonly chaos_level: number;
+}
+
 /** The knights' tower, whose bosses teams fight together. */
 export class KnightTower extends Cache {
 	/** The chosen boss and difficulty. */
-	teamNumInfo = { ident: 1, chaos_level: 1 };
+	teamNumInfo: BossChoice = { ident: 1, chaos_level: 1 };
 	/** The open teams of the chosen boss, by their `create_id`. */
 	readonly teamInfoMap = new Map<number, KnightTeam>();
 	teamState: number = TeamState.NONE;
@@ -42,6 +48,8 @@ export class KnightTower extends Cache {
 
 	private teamCounts: readonly RecordOf<typeof KnightTowerTeamNumInfo>[] = [];
 	private endsAt = 0;
+	/** The bosses whose teams are asked for: an empty list doesn't name its boss. */
+	private readonly asked = new Asked<BossChoice>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
 	private isReturning = false;
@@ -102,6 +110,7 @@ export class KnightTower extends Cache {
 
 	loadTeams(): void {
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, this.teamNumInfo);
+		this.asked.add(this.teamNumInfo);
 	}
 
 	join({ ident, create_id, server_id }: KnightTeam): void {
@@ -113,6 +122,14 @@ export class KnightTower extends Cache {
 			this.teamCounts = team_num_ary;
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_INFO, ({ team_info_ary }) => {
+			const asked = this.asked.take();
+			// The player may have turned to another boss meanwhile.
+			const { ident, chaos_level } =
+				team_info_ary[0] ?? asked ?? this.teamNumInfo;
+			const isChosen =
+				ident === this.teamNumInfo.ident &&
+				chaos_level === this.teamNumInfo.chaos_level;
+			if (this.isSearching && !isChosen) return;
 			this.clearTeamMap();
 			for (const team of team_info_ary)
 				this.teamInfoMap.set(team.create_id, team);
@@ -120,10 +137,7 @@ export class KnightTower extends Cache {
 				this.searchInvitation();
 				return;
 			}
-			// The player may have turned to another boss meanwhile.
-			const [team] = team_info_ary;
-			if (team)
-				this.teamNumInfo = { ident: team.ident, chaos_level: team.chaos_level };
+			this.teamNumInfo = { ident, chaos_level };
 			events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_COUNT, ({ create_id, count }) => {

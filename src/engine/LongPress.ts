@@ -43,9 +43,14 @@ export class LongPress extends Component {
 		this.scheduleOnce(this.begin, this.hold);
 	}
 
+	/** Not while the finger has slid off: it comes back, or ends the press without a click. */
+	private get isOver(): boolean {
+		return !!this.finger && this.node.coversWorld(this.finger.point);
+	}
+
 	private readonly begin = () => {
 		const { finger, node } = this;
-		if (!finger || !node.coversWorld(finger.point)) return;
+		if (!finger || !this.isOver) return;
 		finger.answeredBy = this;
 		this.long = true;
 		this.schedule(this.repeat, this.interval);
@@ -53,7 +58,7 @@ export class LongPress extends Component {
 	};
 
 	private readonly repeat = () => {
-		this.node.emit(LongPress.REPEATED);
+		if (this.isOver) this.node.emit(LongPress.REPEATED);
 	};
 
 	private release(touch: Touch): void {

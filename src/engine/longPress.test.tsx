@@ -36,6 +36,17 @@ test("a short press clicks, a long one repeats until the finger leaves", () => {
 	expect(log).toEqual(["begin", "again", "again", "end"]);
 });
 
+test("repeats nothing while the finger is beside the node", () => {
+	screen.press(node);
+	screen.time.pass(750);
+	screen.move({ x: 0, y: 0 });
+	screen.time.pass(1000);
+	expect(log).toEqual(["begin", "again"]);
+	screen.move(node);
+	screen.time.pass(200);
+	expect(log).toEqual(["begin", "again", "again"]);
+});
+
 test("ends on a cancel and with the node, and never begins beside it", () => {
 	screen.press(node);
 	screen.time.pass(600);

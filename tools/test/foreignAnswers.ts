@@ -31,8 +31,6 @@ const LEFT_OUT: readonly number[] = [
 	P.C_2_S_RECV_MAIL,
 	// The layer changes only with an answer, which comes behind those to earlier questions.
 	P.C_2_S_ANCIENT_CITY_LOOKUP_GUIDE,
-	// No two campaigns have a foe of the same id.
-	P.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
 ];
 
 type Question = readonly [id: MessageId, values: object];

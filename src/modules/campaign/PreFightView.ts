@@ -140,9 +140,11 @@ export class PreFightView extends PopView {
 
 	private listen(): void {
 		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
-			if (info.npc_id !== this.npc.ident) return;
+			const { campaign, npc } = this;
+			if (info.instance_id !== campaign.ident || info.npc_id !== npc.ident)
+				return;
 			this.info = info;
-			this.facts.showCount(this.npc, info);
+			this.facts.showCount(npc, info);
 			this.drawButtons();
 		});
 		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {

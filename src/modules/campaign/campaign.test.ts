@@ -509,12 +509,14 @@ describe("in the game", () => {
 		expect(isReady()).toBe(true);
 	});
 
-	it("another foe's information is not taken for this one's", async () => {
+	it.each([
+		["another foe's", { instance_id: 1, npc_id: 103 }],
+		["another campaign's", { instance_id: 2, npc_id: 105 }],
+	])("%s information is not taken for this one's", async (_, foe) => {
 		await begin(VETERAN);
 		await standBefore(1, 105);
 		game.role.send(P.S_2_C_INSTANCE_NPCINFO, {
-			instance_id: 1,
-			npc_id: 103,
+			...foe,
 			is_pass: 1,
 			is_can_atk: 1,
 			counts: 0,

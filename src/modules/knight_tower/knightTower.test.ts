@@ -167,3 +167,17 @@ it("ends with a team that was left as it started", async () => {
 	await game.pass(1000);
 	expect(app.ui.getView(V.KNIGHT_FIGHT_VIEW)).toBeFalsy();
 });
+
+it("shows an empty list under the boss it was asked for", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { knightTower } = app.role;
+	game.world.distort(P.S_2_C_KNIGHT_TOWER_TEAM_INFO, { team_info_ary: [] });
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	game.world.delay = 4000;
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	await game.tap(body.need("master_show_ui/next_btn"));
+	expect(knightTower.teamNumInfo.ident).toBe(2);
+	await game.pass(4000);
+	expect(body.need("team_ui").active).toBe(true);
+	expect(knightTower.teamNumInfo.ident).toBe(1);
+});

@@ -63,9 +63,10 @@ export class TroopTeamView extends PopView {
 		this.teams.onJoin = (team) => this.join(team);
 		listen(this, E.TROOP_TEAM_UPDATE, () => this.draw());
 		listen(this, E.BATTLE_GROUP_EXIT, lookUp);
-		receive(this, P.S_2_C_INSTANCE_NPCINFO, ({ npc_id, counts }) => {
-			if (npc_id !== foe.npc_id) return;
-			this.attacksLeft = counts;
+		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
+			if (info.instance_id !== foe.instance_id || info.npc_id !== foe.npc_id)
+				return;
+			this.attacksLeft = info.counts;
 			this.draw();
 		});
 		send(P.C_2_S_MUTI_NPC_BATTLE_SHOW, foe);
