@@ -78,7 +78,7 @@ export class LaternView extends ActivityPanel {
 			lang("latern.info11"),
 			Math.max(0, NORMAL_NUM - wish_num),
 		);
-		write("high/latern_count", lang("latern.info11"), class_num ? 0 : 1);
+		write("high/latern_count", lang("latern.info11"), use_class ? 0 : 1);
 		write("high/free_count", lang("latern.info13"), class_num, "/1");
 		this.drawLantern(
 			"normal",

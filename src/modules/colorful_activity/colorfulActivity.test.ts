@@ -255,6 +255,16 @@ describe("a lantern", () => {
 		expect(app.role.gold).toBe(450);
 	});
 
+	it("has one senior wish left until that is made", async () => {
+		const game = await TestGame.enter({ level: 100 });
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
+		const left = () => panel.part("high/latern_count", RichText).text;
+		expect(left()).toContain(">1<");
+		await game.tap(panel.need("high/btn"));
+		await confirm(game, V.LATERN_SELECT_VIEW);
+		expect(left()).toContain(">0<");
+	});
+
 	it("of another player brings no markup of his into the chat", async () => {
 		const game = await TestGame.enter({ level: 100 });
 		const lines = () => app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_ALL);

@@ -109,6 +109,20 @@ it("takes in a role that reaches the level, and writes to it once", async () => 
 	expect([app.role.crops.hasCrop, welcomes()]).toEqual([true, 1]);
 });
 
+it("counts whoever else joins while the window is open", async () => {
+	// Not every server tells of them unasked.
+	game.world.game.isQuiet = false;
+	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);
+	const members = () =>
+		Number(textOf(tab, "body/centerPanel/facts/members/value"));
+	const before = members();
+	const { country } = game.role;
+	const level = GUILD_LEVEL;
+	game.world.join({ account: "friend", name: "云长", country, level });
+	await game.pass(2000);
+	expect(members()).toBe(before + 1);
+});
+
 it("gives the open window its other tabs and the technologies when a guild takes the role in", async () => {
 	game = await TestGame.enter({ level: GUILD_LEVEL - 1 });
 	const tab = await game.openTab(Tab.MOUDLE_CROP_WORLD);

@@ -27,7 +27,13 @@ const SIGNED_UP = 9;
 
 /** From level 60 on, a role of the old world is deputy of the best guild of its country. */
 export const guild = new Feature("guild", {
-	fresh: () => ({ contribution: 0, knownId: 0, isWelcomed: false }),
+	/** `knownId` and `knownSize` are what the client has last been told. */
+	fresh: () => ({
+		contribution: 0,
+		knownId: 0,
+		knownSize: 0,
+		isWelcomed: false,
+	}),
 	today: () => ({ hasLeft: false }),
 	/** Ids of the accepted applicants, by guild. */
 	shared: () => ({ accepted: {} as Record<number, number[]> }),
@@ -74,6 +80,7 @@ function guildInfo(role: Role): Reply[] {
 	const own = guildOf(role);
 	if (!own) return [personInfo(role)];
 	const members = memberIdsOf(role.game, own);
+	guild.of(role).knownSize = members.length;
 	return [
 		personInfo(role),
 		reply(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, { crops_member_id: members }),
@@ -134,9 +141,12 @@ guild.on(P.C_2_S_LOAD_CROPS_INFO, guildInfo);
 guild.every(ADMISSION, (game) => {
 	for (const role of game.players) {
 		const own = guildOf(role);
-		if (guild.of(role).knownId === (own?.id ?? 0)) continue;
-		role.sendAll(membership(role));
-		if (own) welcome(role, own);
+		const { knownId, knownSize } = guild.of(role);
+		if (knownId !== (own?.id ?? 0)) {
+			role.sendAll(membership(role));
+			if (own) welcome(role, own);
+		} else if (own && knownSize !== memberIdsOf(game, own).length)
+			role.sendAll(guildInfo(role));
 	}
 });
 
