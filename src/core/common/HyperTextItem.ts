@@ -19,6 +19,8 @@ const COLORS: Partial<Record<HYPER_TEXT_TYPE, string>> = {
 const GROUNDS: Partial<Record<HYPER_TEXT_TYPE, FrameName>> = {
 	[HYPER_TEXT_TYPE.WARNING]: "toast_warning",
 };
+/** A longer text has several lines. */
+const WIDEST_TEXT = 1000;
 const PADDING_Y = 10;
 const LEAST_HEIGHT = 48;
 const WIDE = { paddingX: 70, least: 420 };
@@ -40,13 +42,16 @@ export class HyperTextItem extends Component {
 	show(content: string, type: HYPER_TEXT_TYPE): void {
 		const text = this.node.part("text", RichText);
 		text.color = COLORS[type] ?? colors.title;
+		text.maxWidth = WIDEST_TEXT;
 		text.text = content;
 		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
 		this.fit(WIDE);
 	}
 
-	/** Covers as little as possible. */
-	narrow(): void {
+	/** Covers as little as possible, and is never wider than its room. */
+	narrow(room: number): void {
+		const widest = Math.min(WIDEST_TEXT, room - 2 * NARROW.paddingX);
+		this.node.part("text", RichText).maxWidth = widest;
 		this.fit(NARROW);
 	}
 

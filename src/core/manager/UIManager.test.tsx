@@ -480,17 +480,20 @@ test.each([
 	expect(toasts().map(({ node }) => node.parentNode?.y)).toEqual([-305]);
 });
 
-test("toasts stand beside the goods of a window that shows them up to its middle", async () => {
-	ui.show("a", REPLACE_ALL);
-	await live();
-	ui.show("shop");
-	await live();
-	ui.showHyperText("一");
-	await live(200);
-	const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
-	const goods = root.need("ui").search("resources")?.boxInWorld();
-	expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(goods?.x ?? 0);
-});
+test.each([["一"], ["一二三四五六七八九十".repeat(3)]])(
+	"toasts stand beside the goods of a window that shows them up to its middle: %s",
+	async (text) => {
+		ui.show("a", REPLACE_ALL);
+		await live();
+		ui.show("shop");
+		await live();
+		ui.showHyperText(text);
+		await live(200);
+		const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
+		const goods = root.need("ui").search("resources")?.boxInWorld();
+		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(goods?.x ?? 0);
+	},
+);
 
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
 	const shown = () => toasts().map(({ text }) => text);

@@ -609,7 +609,8 @@ export class UIManager {
 		const title = window?.search("common_head_ui")?.need("title").boxInWorld();
 		if (!goods || !title) return { x: 0, width };
 		const left = title.x + title.width;
-		return { x: (left + goods.x - width) / 2, width: goods.x - left };
+		const room = goods.x - left - 2 * SHELF_EDGE;
+		return { x: (left + goods.x - width) / 2, width: room };
 	}
 
 	private isHudCovered(): boolean {

@@ -206,17 +206,20 @@ export class Toasts {
 	/** Puts toasts on the shelf once something has opened below them; tells whether any has to move. */
 	private keepClear(): boolean {
 		const isFree = this.isMiddleFree();
-		const moving = this.shown.filter(
+		const before = this.shelf;
+		const shelf = this.findShelf();
+		this.shelf = shelf;
+		const leaving = this.shown.filter(
 			({ isShelved, isUrgent, isLeftBehind }) =>
 				!isShelved && (isUrgent ? isLeftBehind() : !isFree),
 		);
-		for (const toast of moving) {
-			toast.isShelved = true;
-			toast.node.getBelow(HyperTextItem)?.narrow();
-		}
-		const { shelf } = this;
-		this.shelf = this.findShelf();
-		return moving.length > 0 || !isSame(this.shelf, shelf);
+		for (const toast of leaving) toast.isShelved = true;
+		const hasMoved = !isSame(shelf, before);
+		for (const { node } of hasMoved
+			? this.shown.filter(({ isShelved }) => isShelved)
+			: leaving)
+			node.getBelow(HyperTextItem)?.narrow(shelf.width);
+		return hasMoved || leaving.length > 0;
 	}
 
 	/** Lets each toast make room for those that came after it. */

@@ -5,6 +5,6 @@ import { RichText } from "#engine/RichText";
 export default (
 	<HyperTextItem name="HyperTextItem" size={[420, 48]}>
 		<Frame name="bg" frame="toast" />
-		<RichText name="text" fontSize={22} maxWidth={1000} align="center" />
+		<RichText name="text" fontSize={22} align="center" />
 	</HyperTextItem>
 );
