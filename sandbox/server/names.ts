@@ -26,6 +26,19 @@ export const isFitName = (name: string): boolean =>
 	!/\p{Cc}/u.test(name) &&
 	StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
 
+/** Another name for each number below 3000. */
+export function nameFor(number: number): string {
+	// Neighbouring numbers share no part.
+	let left = number * 997;
+	return [FIRST, SECOND, LAST]
+		.map((part) => {
+			const at = left % part.length;
+			left = Math.floor(left / part.length);
+			return part[at];
+		})
+		.join("");
+}
+
 /** A name that no role has yet. */
 export function randomName(game: Game): string {
 	const { dice } = game;

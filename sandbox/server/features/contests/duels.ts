@@ -6,6 +6,7 @@ import { type Army, rested } from "../../fight/Army";
 import { type Fought, fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
+import { nameFor } from "../../names";
 import { findPlayer, type Player, rivals } from "../../players";
 import type { Answer } from "../../Reply";
 import type { Role } from "../../Role";
@@ -42,18 +43,33 @@ export function duel(
 }
 
 /** A player whom a contest has on its list. */
-export function entrant(game: Game, id: number): Player {
+export function entrant(game: Game, id: number, isLocal = true): Player {
 	const player = findPlayer(game, id);
 	if (!player) throw new Error(`no player ${id}`);
-	return player;
+	return contestant(game, player, isLocal);
 }
+
+/** People of other servers are as strong as the rivals whose places they take, but nobody knows them here. */
+export function contestant(
+	game: Game,
+	player: Player,
+	isLocal: boolean,
+): Player {
+	if (homeOf(game, player, isLocal) === game.saved.server) return player;
+	const place = placeOf(player);
+	const { imgId } =
+		rivals[(place + rivals.length / 2) % rivals.length] ?? player;
+	return { ...player, name: nameFor(place), imgId };
+}
+
+const placeOf = ({ id }: Player) => rivals.findIndex((one) => one.id === id);
 
 /** The server from which a player comes to a contest. In one of several servers, the strongest rival is of the own one, and the others are spread over all. */
 export function homeOf(game: Game, player: Player, isLocal: boolean): string {
 	const own = game.saved.server;
 	if (isLocal || player.role) return own;
 	const from = servers.findIndex(({ id }) => id === own);
-	return servers[(from + rivals.indexOf(player)) % servers.length]?.id ?? own;
+	return servers[(from + placeOf(player)) % servers.length]?.id ?? own;
 }
 
 /** Lets a feature answer a request in its local and its cross-server form. */

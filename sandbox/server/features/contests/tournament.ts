@@ -24,7 +24,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { drop, mailRewards } from "../activities/rewards";
 import { armyOf } from "../generals/army";
-import { duel, homeOf, NO_REPORT } from "./duels";
+import { contestant, duel, homeOf, NO_REPORT } from "./duels";
 
 const START = 1000;
 const WIN = 25;
@@ -58,7 +58,11 @@ const pointsOf = ({ role, id, level }: Player) =>
 		? tournament.of(role).points
 		: 760 + 4 * level + new Dice(`points ${id}`).whole(0, 120);
 
-const standings = (game: Game) => ranking(everybody(game), pointsOf);
+const standings = (game: Game) =>
+	ranking(
+		everybody(game).map((player) => contestant(game, player, false)),
+		pointsOf,
+	);
 
 const rankAmong = ({ game, id }: Role) => rankIn(standings(game), id);
 
@@ -150,7 +154,8 @@ tournament.on(P.C_2_S_TOURNAMENT_ENTER_MATCH, (role) => {
 	const { dice } = game;
 	const state = tournament.of(role);
 	const own = playerOf(role);
-	const foe = dice.pick(rivalsNear(role.level * 0.9, 8)) ?? own;
+	const rival = dice.pick(rivalsNear(role.level * 0.9, 8)) ?? own;
+	const foe = contestant(game, rival, false);
 	const is_attack = dice.chance(0.5);
 	const army = (is_attack ? state.attack : state.defence) ?? armyOf(role);
 	const [attacker, defender] = is_attack ? [own, foe] : [foe, own];

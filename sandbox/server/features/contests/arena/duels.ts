@@ -53,7 +53,7 @@ function rivalsOf(role: Role) {
 		.shuffled(near)
 		.slice(0, RIVALS)
 		.map((id) => {
-			const player = entrant(game, id);
+			const player = entrant(game, id, !isCross);
 			const { name, imgType, imgId, level, power, country } = player;
 			return {
 				id: {
@@ -123,10 +123,10 @@ function topDuel(
 	rank: number,
 	secondsAgo = 0,
 ): ArenaBattle | undefined {
-	const [defender, attacker] = arena
-		.ofAll(game)
-		.ladder.slice(rank - 1, rank + 1)
-		.map((id) => entrant(game, id));
+	const { ladder, isCross } = arena.ofAll(game);
+	const [defender, attacker] = ladder
+		.slice(rank - 1, rank + 1)
+		.map((id) => entrant(game, id, !isCross));
 	return attacker && defender && !attacker.role
 		? compete(game, attacker, defender, secondsAgo)
 		: undefined;
@@ -189,7 +189,8 @@ onBoth(
 		const { game } = role;
 		const state = arena.of(role);
 		const own = arenaRankOf(role);
-		const rank = arena.ofAll(game).ladder.indexOf(Number(acc_id)) + 1;
+		const { ladder, isCross } = arena.ofAll(game);
+		const rank = ladder.indexOf(Number(acc_id)) + 1;
 		const counts = () =>
 			reply(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
 				challenge_times: state.used,
@@ -207,7 +208,8 @@ onBoth(
 		role.did("fight in the arena");
 		state.coolsUntil = clock.serverUTCTime + COOL_DOWN;
 		settle(role);
-		const battle = compete(game, playerOf(role), entrant(game, Number(acc_id)));
+		const foe = entrant(game, Number(acc_id), !isCross);
+		const battle = compete(game, playerOf(role), foe);
 		role.gain(prestigeFor(role, battle.is_win ? role.level : 10));
 		if (battle.is_win) role.did("win in the arena");
 		payAchievements(role);

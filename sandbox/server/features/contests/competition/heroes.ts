@@ -17,7 +17,7 @@ const heroWith = (game: Game, id: Id) =>
 	competition.ofAll(game).heroes.find((hero) => hero.id === id);
 
 function infoOf(game: Game, { id, out }: { id: number; out: number }) {
-	const player = entrant(game, id);
+	const player = entrant(game, id, false);
 	const { name, level, power, country, imgType, imgId } = player;
 	const likeNum =
 		Math.floor(power / 500) + (competition.ofAll(game).praises[id] ?? 0);
@@ -58,7 +58,7 @@ competitionHeroes.on(
 	({ game }, { accid }) => {
 		const hero = heroWith(game, accid);
 		if (!hero) return undefined;
-		const formation = contestArmy(entrant(game, hero.id)).fighters.map(
+		const formation = contestArmy(entrant(game, hero.id, false)).fighters.map(
 			({ pos, generalId }) => ({ index: pos, general_id: generalId }),
 		);
 		return reply(P.S_2_C_COMPETITION_CHALLENGEINFO, {
@@ -111,7 +111,7 @@ competitionHeroes.on(
 		const { isWon, reportId } = duel(
 			game,
 			playerOf(role),
-			entrant(game, hero.id),
+			entrant(game, hero.id, false),
 			contestArmy,
 		);
 		return reply(P.S_2_C_COMPETITION_CHALLENGE, {

@@ -321,8 +321,8 @@ function playSet(game: Game, contest: Contest, match: Match): void {
 	const idOf = (side: number) => sides[side] ?? 0;
 	const { isWon, reportId } = duel(
 		game,
-		entrant(game, idOf(match.attacker)),
-		entrant(game, idOf(1 - match.attacker)),
+		entrant(game, idOf(match.attacker), isLocal),
+		entrant(game, idOf(1 - match.attacker), isLocal),
 		contestArmy,
 	);
 	const winner = isWon ? match.attacker : 1 - match.attacker;

@@ -115,7 +115,7 @@ const lastMatchOf = ({ matches }: Contest, id: Id) =>
 	matches.findLast(({ sides }) => id && sides.includes(Number(id)));
 
 function whoIs(game: Game, { isLocal }: Contest, id: number) {
-	const player = id ? entrant(game, id) : undefined;
+	const player = id ? entrant(game, id, isLocal) : undefined;
 	return {
 		accid: id,
 		name: player?.name ?? "",
