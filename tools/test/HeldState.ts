@@ -182,7 +182,7 @@ const snapshot = () =>
 		{
 			...app.role,
 			amounts: amounts(),
-			countdowns: runningCountdowns(),
+			countdowns: endsOfCountdowns(),
 			// The table counts what was bought.
 			businessman: app.staticData.timeLimitShop.offers,
 		},
@@ -196,11 +196,13 @@ const amounts = () =>
 			.filter(([, num]) => num),
 	);
 
-/** Those that end soon may as well have ended. */
-function runningCountdowns(): ReadonlyMap<unknown, number> {
-	const { ends } = countdowns as unknown as { ends: Map<unknown, number> };
-	return new Map([...ends].filter(([, end]) => end > clock.now + SOON));
-}
+const endsOfCountdowns = () =>
+	(countdowns as unknown as { ends: ReadonlyMap<unknown, number> }).ends;
+
+/** A countdown that ends soon may as well have ended, or end during the log-in. */
+const areOver = (path: string, ...ends: unknown[]) =>
+	path.startsWith("countdowns.") &&
+	!ends.some((end) => Number(end) > clock.now + SOON);
 
 function copyOf(value: unknown, copies: Map<object, object>): unknown {
 	if (!isObject(value) || isNoState(value)) return value;
@@ -218,7 +220,7 @@ function differences(held: object, fresh: object): Map<string, string> {
 	const compare = (path: string, a: unknown, b: unknown): void => {
 		if (Object.is(a, b) || isNoState(a) || isNoState(b)) return;
 		if (FREE.some((free) => free.test(path)) || isSameTime(path, a, b)) return;
-		if (isGreeted(path, a, b)) return;
+		if (isGreeted(path, a, b) || areOver(path, a, b)) return;
 		if (!isObject(a) || !isObject(b)) {
 			found.set(
 				path.replace(/\.\d+(?=\.|$)/g, ".*"),
