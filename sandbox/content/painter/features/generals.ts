@@ -102,6 +102,9 @@ const SCENES: Readonly<Record<string, readonly [Light, View]>> = {
 	lvbu_skin: ["silk", "banners"],
 };
 
+/** They command nobody, so no banners fly behind them. */
+const CIVILIANS = /^(guest|lady|people|sage)_/;
+
 /** Mountains under a sun or a moon; no two generals have the same behind them. */
 function drawView(
 	pen: Pen,
@@ -150,13 +153,7 @@ const scroll: Painter = (path, scale) =>
 		const dice = new Dice(`${path}scroll`);
 		const drawn = dice.pick(Object.keys(LIGHTS) as [Light]);
 		const [light, view] = SCENES[fileOf(path)] ?? [drawn];
-		drawView(
-			pen,
-			dice,
-			light,
-			view,
-			/^(guest|lady|people|sage)_/.test(fileOf(path)),
-		);
+		drawView(pen, dice, light, view, CIVILIANS.test(fileOf(path)));
 		const general = path.replace("generalscroll", "general");
 		drawPortrait(pen, general, WIDTH / 2, 205, 1.4);
 	});

@@ -1,7 +1,6 @@
 import { drawDragonHead } from "../army/monsters";
 import { poseOf } from "../army/soldier";
 import { fade, type Pen } from "../brush";
-import { material } from "../palette";
 import {
 	BARE,
 	type Drawing,
@@ -346,16 +345,10 @@ function drawCat(pen: Pen, coat: Tones, tail: string) {
 	mark(pen, "M84.5,47 v3 M78,51 q3.4,2 6.5,-1 q3.4,3 6.5,1", 1.8);
 }
 
-/** Orange, unless it is the white one of the west. */
 export const tiger: Drawing = (pen, tones) =>
-	drawCat(
-		pen,
-		tones === material.silk
-			? ["#ffffff", "#e3e9ee", "#8f9dab"]
-			: ["#ffd9a0", "#e8913c", "#a5501c"],
-		tones[1],
-	);
+	drawCat(pen, ["#ffd9a0", "#e8913c", "#a5501c"], tones[1]);
 
+/** The guardian of the west. */
 export const whiteTiger: Drawing = (pen) =>
 	drawCat(pen, ["#ffffff", "#dce5ea", "#8798a3"], "#dce5ea");
 
