@@ -91,13 +91,12 @@ export class Child extends Cache {
 		return this.hasUnborn;
 	}
 
-	/** Makes it the current child. `former` is the general that it was until now. */
-	requestChildDataChanged(child: ChildData, former = child.generalId): void {
+	/** Makes it the current child. */
+	requestChildDataChanged(child: ChildData): void {
 		const { pos, section } = child;
 		if (pos !== this.curPos && this.isAutoAwake)
 			events.emit(EventEnum.CHILD_STOP_AUTO_AWAKE);
 		this.curPos = pos;
-		app.role.general.switchGeneralId = former;
 		events.emit(EventEnum.CHILD_DATA_CHANGED, child);
 		const isAwakening = section === Section.SEVEN || section === Section.EIGHT;
 		if (isAwakening && !this.isAutoAwake)
@@ -186,7 +185,7 @@ export class Child extends Cache {
 			this.others.some(
 				(child) =>
 					child.skillId === skillId ||
-					(child.section < Section.SIX && child.oldSkill === skillId),
+					(!child.isGrownUp && child.oldSkill === skillId),
 			)
 		);
 	}
@@ -237,14 +236,12 @@ export class Child extends Cache {
 			this.askAfter(births, P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child: record }) => {
-			const former = this.children.get(record.pos)?.generalId ?? 0;
 			const child = this.store(record);
 			// The player may have chosen another child meanwhile.
-			if (child === this.curChildInfo)
-				this.requestChildDataChanged(child, former);
+			if (child === this.curChildInfo) this.requestChildDataChanged(child);
 			else events.emit(EventEnum.CHILD_DATA_CHANGED, child);
 			this.checkGeneral(child);
-			if (child.section >= Section.SIX) this.showChildPanelBySection(child);
+			if (child.isGrownUp) this.showChildPanelBySection(child);
 		});
 	}
 
@@ -265,7 +262,7 @@ export class Child extends Cache {
 	private store(record: ChildRecord): ChildData {
 		const child = this.children.get(record.pos) ?? new ChildData();
 		// No other message takes a child who is back at school out of the roster.
-		if (child.section >= Section.SIX && record.stage < Section.SIX) {
+		if (child.isGrownUp && record.stage < Section.SIX) {
 			app.role.general.changeGeneral(child.generalId, 0);
 			app.role.general.recruitList.delete(child.generalId);
 		}
@@ -278,9 +275,8 @@ export class Child extends Cache {
 	}
 
 	/** He may have joined the roster, have taken on another quality, or wait on the recruit list. */
-	private checkGeneral({ section, generalId: general_id }: ChildData): void {
-		if (section < Section.SIX || app.role.general.getGeneralById(general_id))
-			return;
+	private checkGeneral({ isGrownUp, generalId: general_id }: ChildData): void {
+		if (!isGrownUp || app.role.general.getGeneralById(general_id)) return;
 		send(P.C_2_S_GETRECRUIT_GENERAL_IDS, {});
 		send(P.C_2_S_GENERAL_INFOS, { general_id });
 	}

@@ -102,8 +102,6 @@ export class General extends Cache {
 	readonly generalIdsNewGot: number[] = [];
 	/** The stocks for feasts, once they were asked for. */
 	costItemsData?: Foods;
-	/** The general whose place the next unknown one takes. */
-	switchGeneralId = 0;
 	/** Generals on the appointment stage. */
 	readonly inheritCellGenerals = new Set<number>();
 	stage?: Stage;

@@ -199,6 +199,11 @@ export class ChildData {
 		return this.section > Section.ONE;
 	}
 
+	/** It has left school as a general. */
+	get isGrownUp(): boolean {
+		return this.section >= Section.SIX;
+	}
+
 	get sexName(): string {
 		return lang(this.isGirl ? "wifeandson.girl" : "wifeandson.boy");
 	}

@@ -1,4 +1,5 @@
 import type { Listen } from "#cache/Cache";
+import type { ChildData } from "#cache/child/ChildData";
 import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
@@ -60,29 +61,36 @@ export function watchRecruiting(general: General, on: Listen): void {
 	});
 }
 
-/** Shows a general whom the role doesn't have; he may be the new form of one whom it has. */
+/** Shows a general whom the role doesn't have; if he is one of its grown-up children, he joins it by this record. */
 function preview(general: General, record: GeneralRecord): void {
 	const shown = new GeneralData();
 	shown.updateNetInfo(record);
 	const child = app.role.child.getChildDataByGeneralId(shown.id);
-	const former = child?.formerGeneralId || general.switchGeneralId;
 	const isKnown =
 		general.getGeneralById(shown.id) || general.recruitList.has(shown.id);
-	if (former && !isKnown) {
-		if (shown.isChild && general.recruitList.delete(former))
-			general.addRecruit(shown.id);
-		else {
-			general.changeGeneral(former, shown.id);
-			general.addGeneral(record);
-		}
-		general.switchGeneralId = 0;
-		if (child) child.formerGeneralId = 0;
-	}
+	if (child?.isGrownUp && !isKnown) enlist(general, record, child);
 	events.emit(
 		EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
 		shown,
 		HEAD_MODULE_TYPE.GENERAL_RECRUIT,
 	);
+}
+
+/** Puts a child into the roster, or where it stood before it took on another quality. */
+function enlist(
+	general: General,
+	record: GeneralRecord,
+	child: ChildData,
+): void {
+	const { formerGeneralId: former } = child;
+	child.formerGeneralId = 0;
+	if (general.recruitList.delete(former)) {
+		general.addRecruit(record.id);
+		return;
+	}
+	if (former) general.changeGeneral(former, record.id);
+	else general.askForBelongings();
+	general.addGeneral(record);
 }
 
 declare module "#framework/events" {

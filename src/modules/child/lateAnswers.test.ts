@@ -107,6 +107,14 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 		act: (pos) =>
 			send(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, { pos, skillId: 8, isOld: 1 }),
 	},
+	"its way into the roster after a look at another child": {
+		pos: GRADUATE,
+		prepare: makeRoom,
+		act: (pos) => {
+			app.role.child.requestChildDataChanged(cached(DRILLED));
+			send(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, { pos, skillId: 8, isOld: 1 });
+		},
+	},
 	"a new schooling": {
 		pos: AWAKENING,
 		child: { stage: Section.SIX, awakening: null },
