@@ -248,7 +248,7 @@ function headband(sitter: Sitter) {
 }
 
 function wrap(sitter: Sitter) {
-	const { pen, trim } = sitter;
+	const { pen } = sitter;
 	const [colour, shade, light] = sitter.robe;
 	combedHair(sitter);
 	shape(
@@ -267,14 +267,19 @@ function wrap(sitter: Sitter) {
 			[x * 0.72 + 2, -88],
 		];
 	});
-	stroke(
-		pen,
-		points("-42,-26 -20,-39 3,-43 25,-39 40,-27"),
-		[4, 5, 4],
-		trim[0],
-		7,
-	);
-	shape(pen, points("3,-50 -6,-42 3,-34 12,-42"), "#dfeee0", 1.3);
+	jewelledBand(sitter, "-42,-26 -20,-39 3,-43 25,-39 40,-27", [4, 5, 4], 9);
+}
+
+/** Over the brow, with a jade in its middle that reaches so far to both sides. */
+function jewelledBand(
+	{ pen, trim: [colour] }: Sitter,
+	line: string,
+	widths: readonly [number, number, number],
+	reach: number,
+) {
+	stroke(pen, points(line), widths, colour, 7);
+	const jade = `3,-50 ${3 - reach},-42 3,-34 ${3 + reach},-42`;
+	shape(pen, points(jade), "#dfeee0", 1.3);
 }
 
 /** Down both cheeks, tied under the chin. */
@@ -561,7 +566,7 @@ function silkTails({ pen, robe: [colour, shade] }: Sitter) {
 
 /** The soft cap of a man of letters, folded up in front. */
 function silkCap(sitter: Sitter) {
-	const { pen, trim } = sitter;
+	const { pen } = sitter;
 	const [colour, shade, light] = sitter.robe;
 	const tones = [mix(colour, light, 0.6), colour, shade];
 	combedHair(sitter);
@@ -580,14 +585,7 @@ function silkCap(sitter: Sitter) {
 		downward(pen, -62, -16, tones),
 		1.7,
 	);
-	stroke(
-		pen,
-		points("-41,-23 -20,-37 3,-41 25,-38 39,-24"),
-		[3, 4.4, 3],
-		trim[0],
-		7,
-	);
-	shape(pen, points("3,-50 -5,-42 3,-34 11,-42"), "#dfeee0", 1.3);
+	jewelledBand(sitter, "-41,-23 -20,-37 3,-41 25,-38 39,-24", [3, 4.4, 3], 8);
 }
 
 /** A knot held by a pin, and a ribbon. */
