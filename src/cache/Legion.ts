@@ -61,6 +61,11 @@ export class Legion extends Cache {
 		return app.role.newWorld.hasLegion;
 	}
 
+	/** As lists show it, also for a role without a legion. */
+	get ownName(): string {
+		return this.legionDetailInfo?.legion_name || "尚未编入";
+	}
+
 	private readonly follow: Listen = (id, store) =>
 		this.on(id, (record) => {
 			store(record);

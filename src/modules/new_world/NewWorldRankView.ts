@@ -64,9 +64,7 @@ export class NewWorldRankView extends PopView {
 			.map((row, i) => ({ ...row, rank: i + 1, isOwn: i + 1 === rank }));
 		if (ofLegions !== this.showsLegions) return;
 		const { accName, countryId, legion } = app.role;
-		const name = ofLegions
-			? legion.legionDetailInfo?.legion_name || "尚未编入"
-			: accName;
+		const name = ofLegions ? legion.ownName : accName;
 		const list = node.part("bg/list", RecyclingList).of(RankLine);
 		list.setData(ranked);
 		list.scrollToTop();

@@ -55,10 +55,10 @@ export class LegionRankView extends ViewBase {
 	}
 
 	private draw(): void {
-		const { legions, legionDetailInfo, isInLegion } = app.role.legion;
+		const { legions, ownName, isInLegion } = app.role.legion;
 		const scene = this.node.need("body/scene");
 		this.list.setData(legions);
-		scene.part("own", Label).text = legionDetailInfo?.legion_name || "尚未编入";
+		scene.part("own", Label).text = ownName;
 		scene.part("howToJoin", Label).text = isInLegion
 			? ""
 			: lang("newworld.countrywar.info11");
