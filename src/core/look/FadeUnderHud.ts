@@ -1,6 +1,5 @@
 import { ViewEnum } from "#core/enum/ViewModule";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { Box, SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -12,11 +11,8 @@ const WIDEST = 0.7;
 /** A name may touch the HUD with its edge. */
 const EDGE = 8;
 const FADE_SECONDS = 0.15;
-/** After so many milliseconds the HUD is looked at again. */
-const FRESH = 250;
-
-let hud: readonly Box[] = [];
-let seenAt = Number.NEGATIVE_INFINITY;
+/** After so many seconds the HUD is looked at again. */
+const FRESH_SECONDS = 0.25;
 
 /** Fades a name on a map while a button or panel of the HUD covers a part of it. */
 export class FadeUnderHud extends Component {
@@ -35,19 +31,30 @@ export class FadeUnderHud extends Component {
 	}
 }
 
-/** The pictures and texts of all views that lie over the one with this node. */
+/** Keeps where the HUD lies over a map, for all names on it. */
+class HudBoxes extends Component {
+	boxes: readonly Box[] = [];
+
+	override onLoad(): void {
+		this.look();
+		this.schedule(() => this.look(), FRESH_SECONDS);
+	}
+
+	/** The pictures and texts of all views that lie over this one. */
+	private look(): void {
+		const layer = this.node.parentNode?.nodes ?? [];
+		this.boxes = layer
+			.slice(layer.indexOf(this.node) + 1)
+			.flatMap((view) => [...view.all(Sprite), ...view.all(Label)])
+			.filter((part) => part.node.activeInTree)
+			.map((part) => part.node.boxInWorld())
+			.filter(({ width }) => width < WIDEST * app.ui.realWidth);
+	}
+}
+
 function hudOver(node: SceneNode): readonly Box[] {
-	if (Math.abs(clock.now - seenAt) < FRESH) return hud;
-	seenAt = clock.now;
 	const layer = app.ui.getTypeNode(ViewEnum.UI);
 	let map: SceneNode | null = node;
 	while (map && map.parentNode !== layer) map = map.parentNode;
-	const views =
-		layer && map ? layer.nodes.slice(layer.nodes.indexOf(map) + 1) : [];
-	hud = views
-		.flatMap((view) => [...view.all(Sprite), ...view.all(Label)])
-		.filter((part) => part.node.activeInTree)
-		.map((part) => part.node.boxInWorld())
-		.filter(({ width }) => width < WIDEST * app.ui.realWidth);
-	return hud;
+	return map?.ensure(HudBoxes).boxes ?? [];
 }
