@@ -1,5 +1,6 @@
 import { vi } from "vitest";
 import { ViewModule } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Connection, type MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
@@ -34,6 +35,13 @@ const LEFT_OUT: readonly number[] = [
 ];
 
 type Question = readonly [id: MessageId, values: object];
+
+/** What else a question can name, by the key of the value; the first that fits. */
+const KINDS: readonly (readonly [RegExp, (value: unknown) => unknown[]])[] = [
+	[/name$/i, () => rivals.slice(0, 2).map(({ name }) => name)],
+	[/general/i, () => [...app.role.general.generalList.keys()].slice(0, 3)],
+	[/^/, (value) => [-1, 1, 2].map((step) => Number(value) + step)],
+];
 
 /** Opens a view while answers to the same questions about other things are on their way, and returns where it shows them as its own. */
 export async function foreignAnswers(
@@ -99,14 +107,9 @@ export async function foreignAnswers(
 /** The same question with other values in one place. */
 function otherwise([id, values]: Question, at: number): Question[] {
 	const [key, value] = Object.entries(values)[at] ?? [""];
-	const others = /name$/i.test(key)
-		? rivals.slice(0, 2).map(({ name }) => name)
-		: typeof value !== "number"
-			? []
-			: /general/i.test(key)
-				? [...app.role.general.generalList.keys()].slice(0, 3)
-				: [value - 1, value + 1, value + 2];
-	return others
-		.filter((other) => other !== value && !(Number(other) < 0))
+	const [, others] = needed(KINDS.find(([keys]) => keys.test(key)));
+	return others(value)
+		.filter((other) => typeof other === typeof value && other !== value)
+		.filter((other) => !(Number(other) < 0))
 		.map((other) => [id, { ...values, [key]: other }]);
 }
