@@ -50,9 +50,7 @@ export class LotPicker extends Component {
 		node.part("note", Label).text = note;
 		picker.setFields({ max, min, step });
 		picker.onChange(explain);
-		const most = node.part("max", PushButton);
-		most.isReady = max > min;
-		most.onClick(() => choose(max));
+		picker.leadToMost(node.part("max", PushButton));
 		// A tap is the picker's own; a long press repeats it.
 		for (const [name, way] of [
 			["add", 1],
