@@ -167,7 +167,6 @@ export class GeneralListFormationUI extends Component {
 		const isIn = formation?.generals_pos.has(general);
 		// Gold would invite the player to send somebody to the bench unawares.
 		const isMeant = isPicked || (formation && freePlace(formation));
-		const isDefault = this.shownId === app.role.formation.defaultID;
 		this.button("btnFormate").setFields({
 			text: lang(
 				isIn
@@ -176,9 +175,8 @@ export class GeneralListFormationUI extends Component {
 			),
 			kind: isIn || !isMeant ? "patina" : "gilt",
 		});
-		this.button("btnSelect").setFields({
-			interactable: !isDefault,
-		});
+		this.button("btnSelect").interactable =
+			this.shownId !== app.role.formation.defaultID;
 	}
 
 	/** One who comes from the bench takes nobody's place while there is a free one, unless the player has chosen it. */
