@@ -1,4 +1,5 @@
 import { ViewEnum } from "#core/enum/ViewModule";
+import { common } from "#engine/boxes";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { Box, SceneNode } from "#engine/SceneNode";
@@ -19,13 +20,13 @@ export class FadeUnderHud extends Component {
 	override update(seconds: number): void {
 		const { node } = this;
 		const { x, y, width, height } = node.boxInWorld();
-		const isCovered = hudOver(node).some(
-			(part) =>
-				part.x < x + width - EDGE &&
-				part.x + part.width > x + EDGE &&
-				part.y < y + height - EDGE &&
-				part.y + part.height > y + EDGE,
-		);
+		const inner = {
+			x: x + EDGE,
+			y: y + EDGE,
+			width: width - 2 * EDGE,
+			height: height - 2 * EDGE,
+		};
+		const isCovered = hudOver(node).some((part) => common(part, inner));
 		const step = seconds / FADE_SECONDS;
 		node.alpha = MathUtil.clamp(node.alpha + (isCovered ? -step : step), 0, 1);
 	}
