@@ -1,5 +1,6 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { isOpen } from "#utils/ui";
 
 /**
  * Opens one of the notices in `index.html`. They need neither the stage nor a
@@ -15,8 +16,7 @@ export function showPageNotice(id: "start-failed" | "file-failed"): void {
  * offered while the server can't be reached, since it would lose the page.
  */
 export async function offerReload(): Promise<void> {
-	const isPlaying =
-		app.login.loginSuc && !app.ui.getView(ViewModule.LOADING_RES_UI);
+	const isPlaying = app.login.loginSuc && !isOpen(ViewModule.LOADING_RES_UI);
 	if (!isPlaying) showPageNotice("start-failed");
 	else if (await isServerThere()) showPageNotice("file-failed");
 }

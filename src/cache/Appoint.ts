@@ -12,7 +12,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { TEN } from "#utils/drawRules";
 import { describeDrawn, showGain } from "#utils/rewardNotice";
-import { warn } from "#utils/ui";
+import { isOpen, warn } from "#utils/ui";
 
 type Draw = ReceivedRecord<typeof P.S_2_C_APPOINT_ITEM>;
 type Weapons = ReceivedRecord<typeof P.S_2_C_APPOINT_EXWEAPON>;
@@ -61,7 +61,7 @@ export class Appoint extends Cache {
 			this.items = record.items;
 			events.emit(EventEnum.ON_APPIONT_ITEM, pending);
 			// The window of ten draws reveals them one by one.
-			if (app.ui.getView(ViewModule.APPOINT_TEN)) return;
+			if (isOpen(ViewModule.APPOINT_TEN)) return;
 			for (const reward of record.items.map(describeDrawn)) showGain(reward);
 		});
 		this.on(P.S_2_C_LOAD_APPOINT_INFO, (record) => {

@@ -16,7 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { fromBase64 } from "#utils/fromBase64";
 import { StringUtil } from "#utils/StringUtil";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 
 const JOB = "Fcm";
 const { VERIFY_OK, VERIFYING, VERIFY_FAIL, UN_VERIFY, UNDER_AGE } = FcmResult;
@@ -110,7 +110,7 @@ export class Fcm extends Cache {
 		this.played = played;
 		this.since = clock.serverUTCTime;
 		events.emit(EventEnum.FCM_UPDATE);
-		const isHidden = !app.ui.getView(ViewModule.FCM_VERIFY_VIEW);
+		const isHidden = !isOpen(ViewModule.FCM_VERIFY_VIEW);
 		if (result === VERIFY_FAIL && this.pending === SDK && isHidden)
 			warn(lang("fcm.text_5"));
 		if (SDKMgr.instance.checkPackAid() && this.pending !== NONE)
@@ -144,10 +144,10 @@ export class Fcm extends Cache {
 			this.state === UN_VERIFY ||
 			this.state === UNDER_AGE;
 		if (!mustTell || !this.isFcmOpen() || !this.isTimesUp()) return;
-		if (app.ui.getView(ViewModule.FCM_VERIFY_VIEW)) return;
+		if (isOpen(ViewModule.FCM_VERIFY_VIEW)) return;
 		if (this.state === UN_VERIFY && this.toVerifyAuto()) return;
 		// The loading screen asks by itself, once the texts are there.
-		if (!app.ui.getView(ViewModule.LOADING_RES_UI)) this.toVerify(false);
+		if (!isOpen(ViewModule.LOADING_RES_UI)) this.toVerify(false);
 	}
 }
 

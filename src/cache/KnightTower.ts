@@ -15,7 +15,7 @@ import type {
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 
 export type KnightTeam = RecordOf<typeof KnightTowerTeamInfo>;
 export type KnightMember = RecordOf<typeof KnightTowerPlayerInfo>;
@@ -234,8 +234,7 @@ export class KnightTower extends Cache {
 	/** With its flag, the screen doesn't send the start again. */
 	private showFight(): void {
 		this.isReturning = false;
-		if (!app.ui.getView(V.KNIGHT_FIGHT_VIEW))
-			openView(V.KNIGHT_FIGHT_VIEW, true);
+		if (!isOpen(V.KNIGHT_FIGHT_VIEW)) openView(V.KNIGHT_FIGHT_VIEW, true);
 	}
 
 	private forgetTeam(): void {

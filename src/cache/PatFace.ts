@@ -8,6 +8,7 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { localStore } from "#framework/LocalStore";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { isOpen } from "#utils/ui";
 
 /** A picture that pops up. */
 export interface Poster {
@@ -40,7 +41,7 @@ export class PatFace extends Cache {
 			this.posters &&
 			!this.current &&
 			!app.guide.needStartGuide() &&
-			app.ui.getView(ViewModule.MAIN_CITY_VIEW);
+			isOpen(ViewModule.MAIN_CITY_VIEW);
 		if (isReady) this._showNextPatFace();
 	}
 

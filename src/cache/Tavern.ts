@@ -27,7 +27,7 @@ import {
 	type PointKind,
 	pointCap,
 } from "#utils/tavernRules";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_TAVERN_LOAD_TAVERN_INFO>;
 type Talk = ReceivedRecord<typeof P.S_2_C_TAVERN_TALK_WITH_NPC>;
@@ -191,7 +191,7 @@ export class Tavern extends TavernSettings {
 			entry &&
 			clock.now - entry.at < PATIENCE &&
 			!app.ui.hasOpenedSince(entry.zIndex);
-		if (isAwaited && !app.ui.getView(ViewModule.TAVERN_VIEW))
+		if (isAwaited && !isOpen(ViewModule.TAVERN_VIEW))
 			openView(ViewModule.TAVERN_VIEW);
 		this.entry = undefined;
 	}

@@ -58,7 +58,7 @@ beforeEach(() => {
 			...params: unknown[]
 		) => log.push([view, ...(showType ? [showType] : []), ...params]),
 		hide: (view: string) => log.push(`hide ${view}`),
-		getView: (view: string) => openViews.includes(view),
+		getView: (view: string) => (openViews.includes(view) ? {} : undefined),
 		showMoudle: (module: number) => log.push(`module ${module}`),
 		showHyperText: (text: string) => log.push(`toast ${text}`),
 	};

@@ -9,7 +9,7 @@ import { isStageOpen } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "./CommonLogic";
-import { openTab, openTabIfAllowed, openView } from "./ui";
+import { isOpen, openTab, openTabIfAllowed, openView } from "./ui";
 
 /** The chapter task that a jump starts from. */
 export interface JumpTask {
@@ -104,7 +104,7 @@ function toOpenTab(module: number): boolean {
 
 /** Shows a full screen, or uncovers it when it is open. */
 function uncover(view: string): void {
-	if (app.ui.getView(view)) app.ui.hide(ViewModule.NEW_TASK_VIEW);
+	if (isOpen(view)) app.ui.hide(ViewModule.NEW_TASK_VIEW);
 	else app.ui.show(view, ViewShowType.REPLACE_ALL);
 }
 

@@ -6,7 +6,6 @@ import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
-import type { ViewOf } from "#core/view/Views";
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -18,7 +17,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
 import { goodsIcon, goodsText } from "#utils/goodsText";
 import { CHANGED } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { shownView, warn } from "#utils/ui";
 
 export type SevenStarLoad = ReceivedRecord<
 	typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
@@ -175,8 +174,7 @@ export class SevenStarBox {
 }
 
 function isPanelShown(): boolean {
-	const id = ViewModule.COLORFUL_ACTIVITY_VIEW;
-	const view = app.ui.getView(id) as ViewOf<typeof id> | null;
+	const view = shownView(ViewModule.COLORFUL_ACTIVITY_VIEW);
 	return [ACTIVITY_TYPE.SEVENSTAR_BOX, ACTIVITY_TYPE.SEVENSTAR_SPIN].some(
 		(type) => view?.checkPanelActive(type),
 	);

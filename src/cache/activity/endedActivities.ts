@@ -3,7 +3,7 @@ import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { isOpen, warn } from "#utils/ui";
 
 /** Seconds within which a server announces the next round of an activity whose time is over. */
 export const NEXT_ROUND = 10;
@@ -71,7 +71,7 @@ export function closeEnded(activity: Activity): void {
 		);
 	})
 		.flatMap(({ ids }) => ids)
-		.filter((id) => app.ui.getView(id));
+		.filter(isOpen);
 	for (const id of open) app.ui.hide(id);
 	if (open.length) tellActivityOver();
 }

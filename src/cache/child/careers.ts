@@ -9,7 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { achievementsWon } from "#utils/childCityRules";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 import type { ChildData } from "./ChildData";
 
 /** Keeps what grown children do: their terms in cities, and the purple drill. */
@@ -41,8 +41,7 @@ export function watchCareers(children: Child, on: Listen): void {
 			child.cityList = [cityId];
 			// How the city stands.
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: child.pos });
-			if (app.ui.getView(V.CHILD_SCHOOL_VIEW))
-				openView(V.CHILD_CITY_VIEW, child);
+			if (isOpen(V.CHILD_SCHOOL_VIEW)) openView(V.CHILD_CITY_VIEW, child);
 		}),
 	);
 	on(
@@ -127,7 +126,7 @@ export function watchCareers(children: Child, on: Listen): void {
 		}),
 	);
 	on(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
-		if (app.ui.getView(V.CHILD_SCHOOL_VIEW)) warn(lang("child.purple.rule22"));
+		if (isOpen(V.CHILD_SCHOOL_VIEW)) warn(lang("child.purple.rule22"));
 	});
 }
 
@@ -138,7 +137,7 @@ function beginQuarter(child: ChildData, quarter: number): void {
 		events.emit(EventEnum.CHILD_NEXT_QUARTER);
 		return;
 	}
-	if (!app.ui.getView(V.CHILD_CITY_VIEW)) return;
+	if (!isOpen(V.CHILD_CITY_VIEW)) return;
 	app.ui.hide(V.CHILD_CITY_VIEW);
 	openView(V.CHILD_SCHOOL_VIEW, child);
 }

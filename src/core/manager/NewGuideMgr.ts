@@ -24,6 +24,7 @@ import { compareSteps } from "#static_data/NewGuideJson";
 import type { NewGuideRow } from "#static_data/Tables";
 import { Pictures } from "#utils/Pictures";
 import { StringUtil } from "#utils/StringUtil";
+import { isOpen } from "#utils/ui";
 import { TalkOverlay, TouchOverlay } from "./guide/GuideOverlay";
 import {
 	conditionedNode,
@@ -364,7 +365,7 @@ export class NewGuideMgr {
 			this.showStep(row.relyId, { ...occasion, kind: Result.RELY_SUC });
 			return Result.RELY_SUC;
 		}
-		if (row.noneView && app.ui.getView(row.noneView)) {
+		if (row.noneView && isOpen(row.noneView)) {
 			console.log(`存在界面：${row.noneView}, 引导不执行`);
 			return undefined;
 		}

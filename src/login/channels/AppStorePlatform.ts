@@ -13,7 +13,7 @@ import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { moneyOrder } from "#utils/moneyOrder";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { AccountService, NO_ANSWER, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
 import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
@@ -189,7 +189,7 @@ export class AppStorePlatform extends PlatformChannel {
 /** Opens a box that the player can't miss: the first screen of the game would close it, and a second box takes its turn. */
 function tellInGame(content: string): void {
 	const { LOADING_RES_UI, MESSAGE_BOX_VIEW } = ViewModule;
-	if (app.ui.getView(LOADING_RES_UI))
+	if (isOpen(LOADING_RES_UI))
 		clock.after(LOOK_AGAIN, () => tellInGame(content));
 	else app.ui.showInTurn(MESSAGE_BOX_VIEW, { content, noCancel: true });
 }

@@ -18,7 +18,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { LAST_LAYER } from "#utils/ancientRules";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 import { Prospect } from "./Prospect";
 import { placePicture, sceneryOf } from "./pictures";
 import { RewardTally } from "./RewardTally";
@@ -69,7 +69,7 @@ export class ExploreView extends ViewBase {
 		});
 		// The troop's window has closed for a further attack.
 		afterFight(this, AncientBattleType.NPC, (isWon) => {
-			if (app.ui.getView(V.ANCIENT_CITY_NPC)) return;
+			if (isOpen(V.ANCIENT_CITY_NPC)) return;
 			if (isWon) state.msg.moveReq();
 			else openView(V.ANCIENT_CITY_NPC);
 		});

@@ -17,7 +17,7 @@ import { Sprite } from "#engine/Sprite";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { MathUtil } from "#utils/MathUtil";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { CampaignButtons, captionOf, hasButtons } from "./CampaignButtons";
 import { CampaignFoes } from "./CampaignFoes";
 import { mapNameOf, showBackground } from "./pictures";
@@ -113,7 +113,7 @@ export class CampaignView extends ViewBase {
 	override update(): void {
 		const { battle, general } = app.role;
 		if (!this.hasNews || battle.isReplayDue) return;
-		if (BEFORE_NEWS.some((view) => app.ui.getView(view))) return;
+		if (BEFORE_NEWS.some(isOpen)) return;
 		this.hasNews = false;
 		const id = general.generalIdsNewGot.shift();
 		if (id) openView(V.GENERAL_GOT_NEW_VIEW, id);
@@ -197,7 +197,7 @@ export class CampaignView extends ViewBase {
 			openView(V.EIGHTTROOPS_MAP_UI_VIEW);
 			app.ui.hide(V.MENU_VIEW);
 			app.ui.hide(V.EIGHTTROOPS_ENTER_VIEW);
-		} else if (!app.ui.getView(V.MENU_VIEW)) {
+		} else if (!isOpen(V.MENU_VIEW)) {
 			const menu = new LoadingInfo(
 				V.MENU_VIEW,
 				undefined,

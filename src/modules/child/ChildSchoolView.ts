@@ -26,7 +26,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { growthText } from "#utils/childRules";
 import { ask } from "#utils/spend";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { faceOf, nameColor } from "./childRows";
 import { askForChild, SchoolPanel } from "./SchoolPanel";
 
@@ -181,7 +181,7 @@ export class ChildSchoolView extends ViewBase {
 		const isGreeting =
 			speaker.talkEvent === CONFIDANT_TALK_EVENT.CHILD_CHOOSE_TEACHER;
 		if (!isShown) this.bubble.hide();
-		else if (isGreeting || COVERING.some((view) => app.ui.getView(view))) {
+		else if (isGreeting || COVERING.some(isOpen)) {
 			this.line = speaker;
 			openView(V.CONFIDANT_TALK_VIEW, speaker, () => this.line);
 		} else this.bubble.showTalk(speaker);

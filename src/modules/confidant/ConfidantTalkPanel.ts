@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
-import { app } from "#framework/app";
+import { isOpen } from "#utils/ui";
 import { drawHead } from "./ConfidantHeadItem";
 import { type Bubble, nextStep } from "./talkSteps";
 
@@ -42,7 +42,7 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 	}
 
 	override centerView(): void {
-		const isOverCards = app.ui.getView(ViewModule.CHILD_AWAKE_PANEL);
+		const isOverCards = isOpen(ViewModule.CHILD_AWAKE_PANEL);
 		this.node.position.set(...(isOverCards ? CARDS_PLACE : OWN_PLACE));
 	}
 

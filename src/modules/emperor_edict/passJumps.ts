@@ -12,7 +12,7 @@ import {
 	toView,
 	toWorld,
 } from "#utils/taskJumps";
-import { warn } from "#utils/ui";
+import { isOpen, warn } from "#utils/ui";
 
 /** The campaign after which the knight tower opens. */
 const KNIGHT_TOWER_CAMPAIGN = 19;
@@ -25,8 +25,7 @@ function toKnightTower(): void {
 }
 
 function toEnemies(): void {
-	if (!app.role.newWorld.isInSeason || !app.ui.getView(V.NEW_WORLD_VIEW))
-		toWorld();
+	if (!app.role.newWorld.isInSeason || !isOpen(V.NEW_WORLD_VIEW)) toWorld();
 }
 
 /** Where each task of the pass is done. */

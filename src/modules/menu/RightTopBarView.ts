@@ -22,6 +22,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { SEASON_LEVEL } from "#utils/seasonRules";
+import { isOpen } from "#utils/ui";
 import {
 	type ActivityButtonName,
 	activityButtonNames,
@@ -49,10 +50,7 @@ export class RightTopBarView extends ViewBase {
 		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
 		place.alignNow();
 		// The buttons would hide foes and places there, so they begin folded away.
-		this.fold(
-			MAPS_WITH_GOALS.some((map) => app.ui.getView(map)),
-			true,
-		);
+		this.fold(MAPS_WITH_GOALS.some(isOpen), true);
 		for (const arrow of ["arrow_left_btn", "arrow_right_btn"])
 			node.part(arrow, Button).onClick(() => this.fold(!this.isFolded));
 		grid.on(SceneNode.SIZE_CHANGED, () => this.placeHandle());

@@ -6,7 +6,14 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { GUILD_LEVEL } from "#utils/guildRules";
 import { toWorld } from "#utils/taskJumps";
-import { openTab, openTabIfAllowed, openView, switchTo, warn } from "#utils/ui";
+import {
+	isOpen,
+	openTab,
+	openTabIfAllowed,
+	openView,
+	switchTo,
+	warn,
+} from "#utils/ui";
 
 const FIRST_PAGE = 1;
 
@@ -46,14 +53,14 @@ function toGuild(): void {
 }
 
 function toFight(): void {
-	if (app.ui.getView(V.CAMPAIGN_VIEW)) openView(V.COPY_VIEW);
+	if (isOpen(V.CAMPAIGN_VIEW)) openView(V.COPY_VIEW);
 	else app.role.campaign.enterCurCampagin();
 }
 
 function toMainCity(): void {
 	const goOn = () => app.guide.doNextGuide(1);
 	switchTo(V.MAIN_CITY_VIEW);
-	if (app.ui.getView(V.MENU_VIEW)) {
+	if (isOpen(V.MENU_VIEW)) {
 		goOn();
 		return;
 	}

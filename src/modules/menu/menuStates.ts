@@ -1,6 +1,7 @@
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { isOpen } from "#utils/ui";
 
 const RESOURCE_LEVEL = 11;
 
@@ -63,4 +64,4 @@ const MAPS = [
 
 /** The state that belongs to the open map. */
 export const stateHere = (): MenuStateEnum =>
-	MAPS.find(([map]) => app.ui.getView(map))?.[1] ?? MenuStateEnum.MAIN_CITY;
+	MAPS.find(([map]) => isOpen(map))?.[1] ?? MenuStateEnum.MAIN_CITY;

@@ -9,6 +9,7 @@ import type { Touch } from "#engine/Touch";
 import { ease, stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import type { NewGuideRow } from "#static_data/Tables";
+import { isOpen } from "#utils/ui";
 import { flip, outlined, placeBox } from "./guideText";
 import { Highlight } from "./Highlight";
 
@@ -128,7 +129,7 @@ export class NewGuideTouchItem extends TouchOverlay {
 		}
 		this.touchedAt = clock.now;
 		const { SUPREMACY_READY_VIEW } = ViewModule;
-		if (app.ui.getView(SUPREMACY_READY_VIEW)) app.ui.hide(SUPREMACY_READY_VIEW);
+		if (isOpen(SUPREMACY_READY_VIEW)) app.ui.hide(SUPREMACY_READY_VIEW);
 		const { x, y, width, height } = target.boxInWorld();
 		const { point } = touch;
 		const isInside =

@@ -1,7 +1,7 @@
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 
 /** Leaves the game, so that the player can log in as somebody else; around the small endpoint its app does that. */
 export function changeAccount(): void {
@@ -10,5 +10,5 @@ export function changeAccount(): void {
 }
 
 export function chooseServer(): void {
-	if (!app.ui.getView(ViewModule.SERVER_VIEW)) openView(ViewModule.SERVER_VIEW);
+	if (!isOpen(ViewModule.SERVER_VIEW)) openView(ViewModule.SERVER_VIEW);
 }
