@@ -193,6 +193,7 @@ export default {
 			cur_integral: 85,
 			rank: 14,
 		}),
+	NEW_WORLD_RANK_VIEW: withLegion(() => openView(V.NEW_WORLD_RANK_VIEW)),
 	NEW_WORLD_LEGION_RECRUIT: withLegion(() =>
 		openView(V.NEW_WORLD_LEGION_RECRUIT),
 	),
