@@ -1,8 +1,6 @@
 import { RowFrame } from "#core/look/RowFrame";
-import { ShortList } from "#core/look/ShortList";
 import { Group } from "#engine/Group";
 import { EmptyPopup } from "#look/empty";
-import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -10,6 +8,7 @@ import {
 	InspireRecordItem,
 	InspireRecordView,
 } from "#modules/competition/InspireRecordView";
+import { ShortRecords } from "../contest/parts";
 
 const COLUMNS = [
 	["round", "轮次", -400],
@@ -34,16 +33,7 @@ export default (
 					<NoteText text={text} anchor={LEFT} x={x} />
 				))}
 			</Group>
-			<ShortList
-				name="list"
-				size={[868, 0]}
-				gap={6}
-				step={70}
-				mostRows={6}
-				row={row}
-			>
-				<ScrollBar />
-			</ShortList>
+			<ShortRecords width={868} row={row} />
 		</Popup>
 		<EmptyPopup text="32强赛起可以助威" />
 	</InspireRecordView>

@@ -2,11 +2,9 @@ import { NameLabel } from "#core/common/NameLabel";
 import { Frame } from "#core/look/Frame";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
-import { ShortList } from "#core/look/ShortList";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import { EmptyPopup } from "#look/empty";
-import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -14,6 +12,7 @@ import {
 	SelfBattleRecordItem,
 	SelfBattleRecordView,
 } from "#modules/competition/SelfBattleRecordView";
+import { ShortRecords } from "../contest/parts";
 
 const HEADS = [
 	["#4837#", -452],
@@ -57,16 +56,7 @@ export default (
 					active={false}
 				/>
 			</Group>
-			<ShortList
-				name="list"
-				size={[968, 0]}
-				gap={6}
-				step={70}
-				mostRows={6}
-				row={row}
-			>
-				<ScrollBar />
-			</ShortList>
+			<ShortRecords width={968} row={row} />
 		</Popup>
 		<EmptyPopup text="还没有对决" />
 	</SelfBattleRecordView>

@@ -1,5 +1,6 @@
 import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
+import { ShortList } from "#core/look/ShortList";
 import { Align } from "#engine/Align";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
@@ -63,6 +64,26 @@ export const Records = ({
 			/>
 		)}
 	</RecordList>
+);
+
+/** A list of rows 64 high for a pop-up, which is then no higher than they are. */
+export const ShortRecords = ({
+	width,
+	row,
+}: {
+	width: number;
+	row: Element;
+}) => (
+	<ShortList
+		name="list"
+		size={[width, 0]}
+		gap={6}
+		step={70}
+		mostRows={6}
+		row={row}
+	>
+		<ScrollBar />
+	</ShortList>
 );
 
 /** A light on its parent that tells that something waits there. */
