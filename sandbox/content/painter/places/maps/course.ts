@@ -8,6 +8,8 @@ export const distanceTo = ([x, y]: Point, [u, v]: Point) =>
 
 /** Room between water and camps that is enough. */
 const ENOUGH = 16;
+/** How far water leaves the straight way at least. */
+const BEND = 44;
 const STEPS = [0, 0.2, 0.4, 0.6, 0.8, 1];
 
 /** The way of some water over a map, and its width at the start, the middle and the end. */
@@ -16,11 +18,11 @@ export interface Course {
 	readonly widths: readonly [number, number, number];
 }
 
-/** Comes from the mountains, wider towards the viewer. */
+/** Comes from what stands on the horizon, wider towards the viewer. */
 function stream({ width, height, horizon }: Frame, dice: Dice): Course {
 	let x = dice.between(0.22, 0.78);
 	const line = STEPS.map((step): Point => {
-		const down = horizon + 20 + step * 1.1 * (height - horizon);
+		const down = horizon + 6 + step * 1.12 * (height - horizon);
 		const place: Point = [x * width, down];
 		const aside = dice.between(-0.17, 0.17);
 		x += Math.abs(x + aside - 0.5) < 0.4 ? aside : -aside;
@@ -40,6 +42,17 @@ function river({ width, height }: Frame, dice: Dice): Course {
 	return { line, widths: [66, 58, 66] };
 }
 
+/** Water winds; only a ditch runs straight past three of its points. */
+const winds = ({ line }: Course) =>
+	line.slice(3).every(([u, v], i) => {
+		const [[x, y] = [0, 0], ...between] = line.slice(i, i + 3);
+		const length = Math.hypot(u - x, v - y);
+		return between.some(
+			([p, q]) =>
+				Math.abs((u - x) * (q - y) - (v - y) * (p - x)) > BEND * length,
+		);
+	});
+
 /** A way that leaves dry whatever stands on the map; undefined when there is none. */
 export function courseThrough(
 	{ half, places }: Sites,
@@ -53,12 +66,20 @@ export function courseThrough(
 					distanceTo(at, place) > half + ENOUGH + (26 * at[1]) / frame.height,
 			),
 		);
-	for (const shape of [stream, river])
+	const find = (
+		shape: typeof stream,
+		fits: (course: Course) => boolean,
+	): Course | undefined => {
 		for (let i = 0; i < 2500; i++) {
 			const course = shape(frame, dice);
-			if (isDry(course)) return course;
+			if (fits(course)) return course;
 		}
-	return undefined;
+		return undefined;
+	};
+	return (
+		find(stream, (course) => winds(course) && isDry(course)) ??
+		find(river, isDry)
+	);
 }
 
 /** Where a road crosses the water, as an index of its points. */
