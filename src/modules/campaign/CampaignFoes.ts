@@ -164,9 +164,11 @@ export class CampaignFoes extends Component {
 		const [from, to] = [this.placeOf(start), this.placeOf(end)];
 		const [across, up] = [to.x - from.x, to.y - from.y];
 		const marks = Math.round(Math.hypot(across, up) / STRIDE);
+		// The many roads of a formation would run into each other.
+		const sway = this.kind === CampaignTypeEnum.SHI_BING ? 0 : 0.06;
 		for (let i = 0; i < marks; i++) {
 			const part = i / marks;
-			const bend = Math.sin(part * 2 * Math.PI) * 0.06;
+			const bend = Math.sin(part * 2 * Math.PI) * sway;
 			this.roadsTo(end)
 				.addChild(instantiate(this.roadMark))
 				.position.set(

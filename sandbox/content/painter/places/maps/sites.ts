@@ -66,7 +66,8 @@ const seasonLands = (): Point[] =>
 		MAP.height / 2 + (y - 270) * 1.2,
 	]);
 
-type Road = readonly [from: Point, to: Point];
+/** How far it sways from the straight way, as a part of its length. */
+type Road = readonly [from: Point, to: Point, sway: number];
 
 const isJoined = (start: Place, end: Place) =>
 	end.premiseObjectId === start.ident ||
@@ -77,13 +78,13 @@ const RISE = 14;
 /** Distance between two stones of a road. */
 const STRIDE = 26;
 
-/** The stones with which the client marks a road. It bends one way, then the other. */
-export function stonesOf([[x, y], [u, v]]: Road): Point[] {
+/** The stones with which the client marks a road. It sways to one side, then to the other. */
+export function stonesOf([[x, y], [u, v], sway]: Road): Point[] {
 	const [across, down] = [u - x, v - y];
 	const count = Math.round(Math.hypot(across, down) / STRIDE);
 	return Array.from({ length: count }, (_, i) => {
 		const part = i / count;
-		const bend = Math.sin(part * 2 * Math.PI) * 0.06;
+		const bend = Math.sin(part * 2 * Math.PI) * sway;
 		return [
 			x + across * part + down * bend,
 			y + down * part - across * bend - RISE,
@@ -118,7 +119,8 @@ export function sitesOn(path: string): Sites {
 				(row.y / 600) * MAP.height + down,
 			];
 			for (const [start, from] of known)
-				if (isJoined(start, row)) roads.push([from, place]);
+				if (isJoined(start, row))
+					roads.push([from, place, row.fronts ? 0 : 0.06]);
 			known.set(row, place);
 		}
 		places.push(...known.values());
