@@ -105,9 +105,9 @@ const heap = (gift: string) => (pen: Pen) => {
 		drawThing(pen, { glyph: gift, material: "cinnabar" }, u, v, 50);
 };
 
-/** The bridegroom in red, who looks at his bride. */
+/** The lord as a bridegroom, in red, who looks at his bride. */
 function drawGroom(pen: Pen) {
-	const { seed, traits } = personOf("bridegroom");
+	const { seed, traits } = personOf("head_lord");
 	// His hem lies below the picture's end.
 	pen.translate(-58, 210);
 	pen.scale(2.1, 2.1);
@@ -117,13 +117,10 @@ function drawGroom(pen: Pen) {
 		{
 			...traits,
 			kind: "scholar",
-			age: 0.3,
-			beard: "thin",
-			hat: "official cap",
+			// There is no room for plumes.
+			hat: "crown",
+			cape: false,
 			cloth: "cinnabar",
-			trim: "ochre",
-			hair: "#221814",
-			mirrored: false,
 		},
 		seed,
 	);
