@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 
 const lettersOf = (role: Role, title: string) =>
-	mail.of(role).letters.filter((letter) => letter.title === title);
+	mail.of(role).letters.filter((letter) => letter.title.startsWith(title));
 
 test("each salary is mailed once a day, from its hour on", () => {
 	const role = world.enter({ level: 20 });

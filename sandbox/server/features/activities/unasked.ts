@@ -22,7 +22,7 @@ const CHECK_SECONDS = 60;
 
 type Goals = Readonly<Record<string, Listed>>;
 
-/** Mails the rewards of the goals that a value has newly passed. */
+/** Mails the rewards of the goals that a value has newly passed, each in a letter whose title names its goal. */
 function mailGoals(
 	role: Role,
 	feature:
@@ -30,12 +30,18 @@ function mailGoals(
 		| ActivityFeature<object, { mailed: number }>,
 	goals: Goals,
 	value: number,
+	unit: string,
 	reason: (goal: string) => string,
 ): void {
 	const state = feature.of(role);
 	for (const [goal, rewards] of Object.entries(goals))
 		if (state.mailed < Number(goal) && Number(goal) <= value)
-			mailRewards(role, feature.title, reason(goal), rewards);
+			mailRewards(
+				role,
+				`${feature.title}·${goal}${unit}`,
+				reason(goal),
+				rewards,
+			);
 	state.mailed = value;
 }
 
@@ -50,6 +56,7 @@ spending.onDeed("pay gold", (role, gold) => {
 		spending,
 		consumeFile.text,
 		spent,
+		"元宝",
 		(goal) => `主公累计消费已达${goal}元宝，奖励随信奉上。`,
 	);
 	return undefined;
@@ -83,6 +90,7 @@ festival.every(CHECK_SECONDS, (game) => {
 			festival,
 			festivalFile.text.reward,
 			days,
+			"日",
 			(goal) => `佳节期间主公已登门${goal}日，薄礼随信奉上。`,
 		);
 	}
@@ -99,6 +107,7 @@ salary.every(CHECK_SECONDS, (game) => {
 			salary,
 			salaryFile.text,
 			clock.date.getHours(),
+			"时",
 			(hour) => `今日${hour}时的俸禄已到，请主公查收。`,
 		);
 });
