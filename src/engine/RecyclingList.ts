@@ -84,6 +84,19 @@ export class RecyclingList<T = never> extends ScrollView {
 		this.scrollTo(this.placeOf(index), seconds);
 	}
 
+	/** Scrolls no further than it takes to show a row whole. */
+	scrollToShowItem(index: number): void {
+		const { node, step, gap, offset } = this;
+		if (!step || !(index in this.elements)) return;
+		const place = this.placeOf(index);
+		const near = (key: keyof Offset, length: number) =>
+			Math.min(
+				place[key],
+				Math.max(place[key] + step[key] - gap - length, offset[key]),
+			);
+		this.scrollTo({ x: near("x", node.width), y: near("y", node.height) });
+	}
+
 	protected make(): SceneNode {
 		if (!this.row) throw new Error(`${this.node.path} has no row prefab`);
 		return this.content.addChild(instantiate(this.row));

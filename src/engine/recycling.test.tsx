@@ -70,6 +70,16 @@ test("only visible rows exist, and they serve other elements later", () => {
 	expect(list.content.children.length).toBeLessThanOrEqual(6);
 });
 
+test("a row is shown whole by the shortest way", () => {
+	const list = recycling();
+	list.setData(numbers(100));
+	const offsets = [3, 4, 50, 48, 0, 100].map((index) => {
+		list.scrollToShowItem(index);
+		return list.offset.y;
+	});
+	expect(offsets).toEqual([0, 20, 1170, 1170, 0, 0]);
+});
+
 test("new data keeps the place, unless there is less of it", () => {
 	const list = recycling();
 	list.setData(numbers(100));

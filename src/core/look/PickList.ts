@@ -28,8 +28,8 @@ export class PickList<T = never> extends BoundList<T> {
 		const before = this.selectedIndex;
 		this.setData(elements);
 		this.select(Math.max(0, elements.findIndex(fits)));
-		if (before >= 0 && before !== this.selectedIndex)
-			this.scrollToItem(this.selectedIndex);
+		if (before !== this.selectedIndex)
+			this.scrollToShowItem(this.selectedIndex);
 	}
 
 	override select(index: number): void {

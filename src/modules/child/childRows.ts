@@ -83,6 +83,9 @@ function askToRename(child: ChildData): void {
 
 /** The role's children as a list that follows the cache. */
 export class ChildListPanel extends Component {
+	/** Whose row has been brought into sight. */
+	private chosen = -1;
+
 	override onLoad(): void {
 		listen(this, EventEnum.CHILD_DATA_CHANGED, () => this.draw());
 		listen(this, EventEnum.CHILD_SCHOOL_RENAME, () => this.draw());
@@ -96,7 +99,8 @@ export class ChildListPanel extends Component {
 		const list = this.node.part("list", RecyclingList).of(ChildHeadItem);
 		list.setData(children);
 		const chosen = children.findIndex(({ pos }) => pos === curChildInfo?.pos);
-		if (chosen >= 0 && !list.rows.has(chosen)) list.scrollToItem(chosen);
+		if (chosen !== this.chosen) list.scrollToShowItem(chosen);
+		this.chosen = chosen;
 		const isExpecting = child.isWifePregnant();
 		this.node.need("empty").active = !children.length && !isExpecting;
 		this.node.need("expecting").active = !children.length && isExpecting;

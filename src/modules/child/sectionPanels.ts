@@ -107,6 +107,8 @@ export class LookCard extends ListItem<number> {
 	}
 }
 
+const LOOK_BESIDE_LIST = -59;
+
 /** The looks that no brother or sister has, and the picked one at large. */
 export class ChildChooseHeadPanel extends SchoolPanel {
 	override updateInfo({ pos, sex }: ChildData): void {
@@ -115,6 +117,10 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 			(id) => !app.role.child.checkHeadFileExit(id),
 		);
 		partOf(node, "btnLook", PushButton).interactable = looks.length > 0;
+		// A single one needs no list beside it.
+		const isChoice = looks.length > 1;
+		node.need("looks").active = isChoice;
+		node.need("look").x = isChoice ? LOOK_BESIDE_LIST : 0;
 		partOf(node, "looks", PickList)
 			.of(LookCard)
 			.onPick((generalId) => {

@@ -98,9 +98,7 @@ export class EquipHandleList extends Component {
 		const found = list.data.findIndex(({ dbId }) => dbId === selItemId);
 		const index = selItemId < 0 ? -1 : Math.max(0, found);
 		list.selectedIndex = index;
-		const isInView =
-			list.rows.has(index) && list.rows.has(index + list.columns);
-		if (index >= 0 && !isInView) list.scrollToItem(index);
+		list.scrollToShowItem(index);
 		this.select(list.data[index] ?? null);
 	}
 

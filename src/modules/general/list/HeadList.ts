@@ -3,7 +3,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
-import { contains } from "#engine/boxes";
 import { Component } from "#engine/Component";
 import { type Drag, Draggable } from "#engine/Draggable";
 import { Label } from "#engine/Label";
@@ -105,20 +104,13 @@ export abstract class HeadList extends Component {
 			return;
 		const list = this.svGeneralList;
 		const index = app.role.general.allGenerals.indexOf(general);
-		if (!this.isInSight(index)) list.scrollToItem(Math.max(0, index - 1));
+		list.scrollToShowItem(index);
 		if (general === this.chosen) return;
 		events.emit(
 			EventEnum.GENERAL_LIST_SELECT_HEAD,
 			{ select_node: { general_data: general }, is_touch: false },
 			this.moduleType,
 		);
-	}
-
-	/** A row at the edge may be seen in part only. */
-	private isInSight(index: number): boolean {
-		const { rows, node } = this.svGeneralList;
-		const row = rows.get(index);
-		return !!row && contains(node.boxInWorld(), row.boxInWorld(), 1);
 	}
 
 	protected take(general: GeneralData): void {

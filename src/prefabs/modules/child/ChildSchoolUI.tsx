@@ -122,7 +122,7 @@ const panels = (
 		</ChildSectionInfoPanel>
 		<ChildChooseHeadPanel name="chooseHead" active={false}>
 			<Title text="选择形象" />
-			<GeneralPortrait name="look" size={[330, 440]} x={-59} y={54} />
+			<GeneralPortrait name="look" size={[330, 440]} y={54} />
 			<PickList
 				name="looks"
 				size={[104, 440]}
