@@ -1,8 +1,8 @@
 import { drawFlag } from "../army/flag";
 import type { Dye } from "../army/troop";
-import { fade, filled, lined, picture } from "../brush";
+import { fade, filled, inked, lined, picture, points, trace } from "../brush";
 import type { Painter, PictureRule } from "../painters";
-import { cloth } from "../palette";
+import { cloth, figureInk } from "../palette";
 
 const flag =
 	(dye: Dye, letter: string): Painter =>
@@ -17,6 +17,14 @@ const roadMark: Painter = (_, scale) =>
 		pen.strokeStyle = fade("#2b1a14", 0.55);
 		pen.fill();
 		pen.stroke();
+	});
+
+const flagpole: Painter = (_, scale) =>
+	picture(20, 200, scale, (pen) => {
+		trace(pen, points("6,26 14,26 14,198 6,198"), true);
+		inked(pen, "#8a5a32", 1.6, figureInk);
+		trace(pen, points("4,27 10,3 16,27"), true);
+		inked(pen, "#e8c06a", 1.6, figureInk);
 	});
 
 /** The ground of a place in a formation. */
@@ -34,6 +42,7 @@ const cell =
 		});
 
 export const rules: readonly PictureRule[] = [
+	[/^ui\/map\/flagpole$/, flagpole],
 	[/^ui\/campaign\/flag_foe$/, flag(cloth.cinnabar, "敌")],
 	[/^ui\/campaign\/flag_won$/, flag(cloth.azure, "胜")],
 	[/^ui\/campaign\/flag_elite$/, flag(cloth.ochre, "胜")],

@@ -1,5 +1,4 @@
 import { ConfirmRow } from "#core/look/ConfirmRow";
-import { Seal } from "#core/look/Seal";
 import { Sprite } from "#engine/Sprite";
 import { EditField } from "#look/fields";
 import { Landscape } from "#look/painting";
@@ -7,6 +6,7 @@ import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ChangeFlag } from "#modules/area/ChangeFlag";
 import { FLAG_LENGTH } from "#utils/areaRules";
+import { CityFlag } from "../common/lordCity";
 
 export default (
 	<ChangeFlag name="ChangeFlag">
@@ -18,8 +18,8 @@ export default (
 				x={-152}
 				y={18}
 			>
-				<Sprite name="city" anchor={[0.5, 0]} y={-90} x={16} />
-				<Seal name="flag" size={[64, 64]} x={-84} y={54} />
+				<Sprite name="city" anchor={[0.5, 0]} y={-90} x={22} />
+				<CityFlag size={64} x={-76} y={22} />
 			</Landscape>
 			<BodyText text={`旗上题字，至多${FLAG_LENGTH}个字`} x={144} y={52} />
 			<EditField

@@ -29,6 +29,21 @@ export const CityMap = (props: NodeProps) => (
 	<Sprite name="map" with={[<FrontLayer height={NAMES} />]} {...props} />
 );
 
+/** A square flag beside a city; its text is the lord's own. */
+export const CityFlag = ({
+	size,
+	...props
+}: Omit<NodeProps, "size"> & { size: number }) => (
+	<Seal name="flag" size={[size, size]} {...props}>
+		<Sprite
+			path="ui/map/flagpole"
+			size={[size * 0.2, size * 2]}
+			x={size * -0.52}
+			y={size * -0.36}
+		/>
+	</Seal>
+);
+
 /** A lord's city on a map. One that is seen from afar needs larger names. */
 export const CityMarker = ({
 	nameSize = 18,
@@ -37,7 +52,7 @@ export const CityMarker = ({
 	<LordCity size={[160, 130]} {...props}>
 		<Button name="build" with={[<Sprite rawSize />]} />
 		<EffectNode name="effect" loop />
-		<Seal name="flag" size={[30, 30]} x={-62} y={22} />
+		<CityFlag size={30} x={-62} y={22} />
 		<SceneText name="server" fontSize={20} y={-90} />
 		<Layout
 			name="name_bg"
