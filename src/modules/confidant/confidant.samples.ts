@@ -80,11 +80,11 @@ export default {
 		const pupil = needed(app.role.child.getChildByPos(PUPIL));
 		openView(V.CHILD_REBUILD_ATTR_VIEW, pupil);
 		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);
-		const teacher = needed(app.role.general.allGenerals[0]?.general_json);
+		const teacher = app.staticData.general.getItemById(pupil.teacherId);
 		openView(
 			V.CONFIDANT_TALK_VIEW,
 			speakerOf(undefined, {
-				filePath: picturePath(teacher.icon),
+				filePath: picturePath(teacher?.icon),
 				talkDesc: "勿以善小而不为。今日先从修身讲起。",
 				talkEvent: TalkEvent.CHILD_SKILL_TALK_CONTINUE,
 			}),

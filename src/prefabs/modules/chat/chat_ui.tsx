@@ -51,6 +51,7 @@ const TabText = ({ text, color }: { text: string; color: string }) => (
 	<ListText text={text} color={color} x={16} />
 );
 
+/** The first tab writes to the world, but shows what all channels say. */
 const ChannelTab = ({ id, text }: { id: number; text: string }) => (
 	<Toggle name={`toggle_${id}`} size={TAB} isOn={id === Channel.CHAT_ALL}>
 		<Group name="off">
@@ -103,7 +104,7 @@ export default (
 			]}
 		>
 			{channels.map(([id, text]) => (
-				<ChannelTab id={id} text={text} />
+				<ChannelTab id={id} text={id === Channel.CHAT_ALL ? "综合" : text} />
 			))}
 		</ToggleGroup>
 		<ChatRows

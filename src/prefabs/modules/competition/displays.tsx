@@ -206,7 +206,8 @@ function cells(leaves: number, at: Place, size: readonly [number, number]) {
 export const player8 = (
 	<BracketView {...shownAs(DisplayNodeType.PLAYER_8)}>
 		{cells(8, (node) => placeInTree(node, [200, 330, 520], 104), [210, 64])}
-		<Tabs texts={["甲组", "乙组", "丙组", "丁组"]} size={[488, 46]} y={-194} />
+		{/* They stand on the picture's frame. */}
+		<Tabs texts={["甲组", "乙组", "丙组", "丁组"]} size={[488, 46]} y={-213} />
 	</BracketView>
 );
 

@@ -16,9 +16,9 @@ const WIDTH = 964;
 
 const person = (
 	<Toggle size={[118, 122]} with={[<ConfidantTickItem />]}>
-		<PortraitCell name="icon" size={[84, 84]} x={-17} y={12} />
-		<ListText name="name" x={-17} y={-46} room={92} />
-		{tick({ scale: 0.8, x: 40, y: -16 })}
+		<PortraitCell name="icon" size={[84, 84]} y={12} />
+		<ListText name="name" y={-46} room={110} />
+		{tick({ scale: 0.8, x: 33, y: -21 })}
 	</Toggle>
 );
 
