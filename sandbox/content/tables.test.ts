@@ -423,4 +423,9 @@ it("moors ships at a campaign's camps where the painted map has water, and only 
 		return (ground === "water") !== (ships === 1);
 	});
 	expect(wrong.map(({ background }) => background)).toEqual([]);
+	// On a shared map they would lie on the islands of another campaign's camps.
+	const onWater = maps.filter(({ ships }) => ships);
+	expect(new Set(onWater.map(({ background }) => background)).size).toBe(
+		onWater.length,
+	);
 });

@@ -16,7 +16,7 @@ import type { MapObject } from "#static_data/InstanceMap";
 import { isCondition, isFrontOpen } from "#utils/frontRules";
 import { mapPlace } from "#utils/mapPlace";
 import { openView } from "#utils/ui";
-import { berthsAt } from "./berths";
+import { fleetsAt } from "./berths";
 import { firstSight } from "./firstSight";
 import { TroopView } from "./TroopView";
 
@@ -65,6 +65,7 @@ export class CampaignFoes extends Component {
 			if (!troop) return;
 			troop.show(npc, kind, this.stateOf(npc));
 			this.roadsTo(npc).active = troop.node.active;
+			this.fleetOf(npc).active = troop.node.active;
 			this.mistOver(npc).active = !troop.node.active;
 			troop.hasArrow = this.isPointedAt(npc);
 			if (troop.hasArrow) pointed.push(troop);
@@ -178,19 +179,33 @@ export class CampaignFoes extends Component {
 		}
 	}
 
+	/** Holds the ships beside a camp, and hides with it. */
+	private fleetOf({ ident, y }: MapObject): SceneNode {
+		const ships = this.node.need("ships");
+		const name = `of_${ident}`;
+		const known = ships.find(name);
+		if (known) return known;
+		const fleet = ships.addChild(new SceneNode(name));
+		fleet.zIndex = y;
+		return fleet;
+	}
+
 	private moorShips(): void {
 		if (!this.ship) return;
-		const camps = [...this.troops.values()].map(({ node }) => node.position);
+		const { objects } = app.role.campaign.map;
+		const camps = objects.map((npc) => this.placeOf(npc));
 		const roads = this.node.need("roads").nodes;
 		const marks = roads.flatMap(({ nodes }) =>
 			nodes.map(({ position }) => position),
 		);
-		for (const { x, y, scale } of berthsAt(camps, marks)) {
-			const ship = instantiate(this.ship);
-			ship.position.set(x, y);
-			ship.scale.set(scale);
-			this.node.need("ships").addChild(ship);
-		}
+		const fleets = fleetsAt(camps, marks);
+		for (const [i, npc] of objects.entries())
+			for (const { x, y, scale } of fleets[i] ?? []) {
+				const ship = instantiate(this.ship);
+				ship.position.set(x, y);
+				ship.scale.set(scale);
+				this.fleetOf(npc).addChild(ship);
+			}
 	}
 
 	private tap(npc: MapObject): void {

@@ -4,10 +4,15 @@ interface Berth extends Spot {
 	readonly scale: number;
 }
 
-/** Where ships may lie beside a camp, from its middle: behind it, and left of it. */
+/** Where ships lie beside a camp, from its middle: behind it, and left of it. */
 const BERTHS: readonly Berth[] = [
 	{ x: -30, y: 20, scale: 0.8 },
 	{ x: -96, y: -22, scale: 0.88 },
+];
+/** Where one lies instead if neither is free: right of the camp, or farther behind. */
+const SPARE_BERTHS: readonly Berth[] = [
+	{ x: 104, y: -16, scale: 0.86 },
+	{ x: -90, y: 34, scale: 0.78 },
 ];
 /** The land that the map shows under a camp: half its width, and how far its middle lies below the camp's. */
 const ISLET = { half: 92, down: 14 } as const;
@@ -18,6 +23,9 @@ const SHIP: readonly Box[] = [
 	{ left: -66, right: 66, top: 31, bottom: -18 },
 	{ left: 7, right: 64, top: 92, bottom: -18 },
 ];
+
+/** Ships of two camps hide one another when they lie nearer than this. */
+const APART = 110;
 
 const from = (start: Spot, { x, y }: Spot): Spot => ({
 	x: start.x + x,
@@ -32,25 +40,32 @@ const isOnShip = (ship: Berth, { x, y }: Spot): boolean => {
 	);
 };
 
-/** Where ships lie on a map of camps in the water, the farthest first: clear of other camps, their names and the marks of roads. */
-export function berthsAt(
+/** The ships beside each camp on a map of camps in the water, the farthest first: clear of other camps, names and the marks of roads. */
+export function fleetsAt(
 	camps: readonly Spot[],
 	marks: readonly Spot[],
-): Berth[] {
+): Berth[][] {
 	const taken = [
 		...marks,
 		...camps.flatMap((camp) => PLATE.map((part) => from(camp, part))),
 	];
 	const isAshore = (ship: Berth, { x, y }: Spot) =>
 		Math.hypot(x - ship.x, y - ISLET.down - ship.y) < ISLET.half;
-	return camps
-		.flatMap((camp) => {
-			const others = camps.filter((other) => other !== camp);
-			return BERTHS.map((berth) => ({ ...berth, ...from(camp, berth) })).filter(
+	const freeOf = (camp: Spot, berths: readonly Berth[]) =>
+		berths
+			.map((berth) => ({ ...berth, ...from(camp, berth) }))
+			.filter(
 				(ship) =>
-					!others.some((other) => isAshore(ship, other)) &&
+					!camps.some((other) => other !== camp && isAshore(ship, other)) &&
 					!taken.some((spot) => isOnShip(ship, spot)),
 			);
-		})
-		.sort((a, b) => b.y - a.y);
+	const fleets = camps.map((camp) => ({ camp, ships: freeOf(camp, BERTHS) }));
+	const moored = fleets.flatMap(({ ships }) => ships);
+	const isClear = (ship: Berth) =>
+		moored.every(({ x, y }) => Math.hypot(x - ship.x, y - ship.y) > APART);
+	return fleets.map(({ camp, ships }) =>
+		ships.length
+			? ships
+			: freeOf(camp, SPARE_BERTHS).filter(isClear).slice(0, 1),
+	);
 }

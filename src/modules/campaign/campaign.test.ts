@@ -152,7 +152,9 @@ describe("in the game", () => {
 	);
 
 	it("ships lie beside camps in the water, each once also in a window of another size", async () => {
-		const ships = () => nodeOf(V.CAMPAIGN_VIEW, "ships").nodes.length;
+		const ships = () =>
+			nodeOf(V.CAMPAIGN_VIEW, "ships").nodes.flatMap(({ nodes }) => nodes)
+				.length;
 		await begin(VETERAN);
 		await enter(39, CampaignTypeEnum.NORMAL);
 		const moored = ships();
