@@ -8,10 +8,12 @@ import {
 	mix,
 	outward,
 	type Pen,
+	type Point,
 	picture,
 	stroke,
 	trace,
 	traceCircle,
+	traceSoft,
 } from "../../brush";
 import type { Painter } from "../../painters";
 import { drawFarCity, drawFarWall } from "../buildings/farBuildings";
@@ -269,7 +271,7 @@ export class Landscape {
 						drawBoat(
 							pen,
 							(i + dice.between(0.2, 0.8)) * (width / 8),
-							30 + (i % 3) * 20,
+							18 + (i % 3) * 12,
 							{
 								size: 0.55 + (i % 3) * 0.2,
 								mirrored: i % 4 === 0,
@@ -360,7 +362,8 @@ export class Landscape {
 			);
 		}
 		if (water) this.drawWaves();
-		else if (scene.ground !== "snow") this.drawTufts();
+		else if (scene.ground !== "snow")
+			this.drawTufts(horizon + 30, height - horizon - 36);
 	}
 
 	private drawWaves() {
@@ -383,16 +386,17 @@ export class Landscape {
 		}
 	}
 
-	private drawTufts() {
+	/** From so far down on, over this height. */
+	private drawTufts(top: number, room: number) {
 		const { pen, dice, scene } = this;
-		const { width, height, horizon } = this.frame;
+		const { width } = this.frame;
 		const greens =
 			scene.ground === "grass"
 				? (["#5f8a44", "#79a052", "#4d7540"] as const)
 				: (["#6f7f46", "#8a8f52", "#5c6d3c"] as const);
 		for (let i = 0; i < 90; i++) {
 			const depth = dice.next();
-			const y = horizon + 30 + depth * (height - horizon - 36);
+			const y = top + depth * room;
 			const x = dice.between(0, width);
 			const size = dice.between(5, 11) * (0.6 + depth);
 			for (let k = -2; k <= 2; k++)
@@ -408,6 +412,39 @@ export class Landscape {
 					3,
 				);
 		}
+	}
+
+	/** Dry land in the water, on which armies stand. */
+	drawShoal() {
+		if (this.scene.ground !== "water") return;
+		const { pen, dice } = this;
+		const { width, horizon } = this.frame;
+		const [top, bottom] = [horizon + 64, horizon + 396];
+		const shore = (y: number) =>
+			Array.from(
+				{ length: 13 },
+				(_, i): Point => [
+					(i / 12 - 0.1) * 1.2 * width,
+					y + dice.between(-9, 9),
+				],
+			);
+		const [far, near] = [shore(top), shore(bottom)];
+		const layer = (grown: number, down = 0) =>
+			traceSoft(pen, [
+				...far.map(([x, y]): Point => [x, y - grown + down]),
+				...near.map(([x, y]): Point => [x, y + grown + down]).toReversed(),
+			]);
+		for (const [grown, down, colour] of [
+			[12, 6, fade("#eef8ef", 0.5)],
+			[4, 6, "#8a7448"],
+			[0, 0, "#dcc68c"],
+		] as const) {
+			layer(grown, down);
+			filled(pen, colour);
+		}
+		layer(-24);
+		filled(pen, downward(pen, top, bottom, ["#c3c388", "#8fa35f"]));
+		this.drawTufts(top + 34, bottom - top - 62);
 	}
 
 	/** Trees at both edges, where no army stands. */
@@ -481,6 +518,7 @@ export const landscape: Painter = (path, scale) =>
 		const dice = new Dice(path);
 		const view = new Landscape(pen, dice, sceneOf(path, dice), BATTLEFIELD);
 		view.draw();
+		if (path.includes("battle_bg/")) view.drawShoal();
 		view.drawEdges();
 		view.drawLight();
 	});

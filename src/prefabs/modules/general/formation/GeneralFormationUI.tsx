@@ -48,7 +48,7 @@ const cells = (Cell: new () => Component, Head: new () => Component) =>
 		<Cell name={String(location)} size={CELL}>
 			<Group name="noNode">
 				<Frame frame="cell_empty" size={CELL} opacity={50} />
-				<Frame name="lock" frame="card_quiet" size={CELL} opacity={160}>
+				<Frame name="lock" frame="card_quiet" size={CELL} opacity={220}>
 					<Sprite path="images/MenuIcon/locked" size={[44, 44]} y={18} />
 					<ListText name="level" y={-32} fontSize={18} />
 				</Frame>
