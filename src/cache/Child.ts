@@ -41,7 +41,8 @@ export class Child extends Cache {
 	private readonly children = new Map<number, ChildData>();
 	private curPos = 0;
 	private hasUnborn = false;
-	private sentName = "";
+	/** New names that are on their way. */
+	private readonly sentNames = new Asked<string>();
 	/** Who is about to begin again. */
 	private readonly pupils = new Asked<ChildData>();
 	private isCityGuideDue = true;
@@ -124,8 +125,8 @@ export class Child extends Cache {
 		if (child && !child.isNamed)
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name });
 		else {
-			this.sentName = name;
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
+			this.sentNames.add(name);
 		}
 	}
 
@@ -304,8 +305,8 @@ export class Child extends Cache {
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, ({ pos, ret }) => {
 			const child = this.children.get(pos);
-			if (child && isAccepted(ret)) rename(child, this.sentName);
-			this.sentName = "";
+			const name = this.sentNames.take();
+			if (child && isAccepted(ret) && name) rename(child, name);
 		});
 	}
 

@@ -304,6 +304,16 @@ it("keeps the naming of a child open when the name of another one comes late", a
 	expect(isOpen(V.CHILD_CHANGE_NAME_VIEW)).toBe(true);
 });
 
+it("gives two children their own new names although both answers come late", async () => {
+	await openSchool(GRADUATE);
+	game.world.delay = 1500;
+	app.role.child.sendChangeName(GRADUATE, "安远");
+	app.role.child.sendChangeName(PUPIL, "定国");
+	await game.pass(3500);
+	const names = [GRADUATE, PUPIL].map((pos) => cached(pos).name);
+	expect(names).toEqual(["安远", "定国"]);
+});
+
 it("asks for no teacher when the first name of another child comes late", async () => {
 	await openSchool(PUPIL);
 	game.world.delay = 1500;
