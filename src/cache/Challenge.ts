@@ -8,6 +8,7 @@ import {
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import type {
 	ChallengeBattleInfo,
@@ -76,8 +77,8 @@ export class Challenge extends Cache {
 
 	/** The contest of the dare that was sent last; the answer doesn't name it. */
 	daredType = 0;
-	/** The place of the bet that was sent last; the answer doesn't name it. */
-	private betPos = 0;
+	/** The places of bets that are on their way; the answers don't name them. */
+	private readonly placesAsked = new Asked<number>();
 	private readonly courses = new Map<number, Course>();
 	/** The contest to which the chunks of a list belong. */
 	private loading = new Course();
@@ -188,8 +189,8 @@ export class Challenge extends Cache {
 	/** Bets on the player of a place among the last eight of the cup. */
 	betOn(pos: number): void {
 		const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
-		this.betPos = pos;
 		send(P.C_2_S_CHIP_MONEY, { cup_type, pos });
+		this.placesAsked.add(pos);
 	}
 
 	private get current(): Course {
@@ -264,9 +265,10 @@ export class Challenge extends Cache {
 	private handleBets(): void {
 		this.on(P.S_2_C_CHIP_MONEY, ({ ret }) => {
 			const cup = this.courseOf(ChallengeTypeEnum.CHALLENGE_CUP);
+			const pos = this.placesAsked.take() ?? 0;
 			if (ret !== ChallengeResultEnum.WIN || cup.bet !== null) return;
-			cup.bet = this.betPos;
-			cup.bets.set(this.betPos, (cup.bets.get(this.betPos) ?? 0) + 1);
+			cup.bet = pos;
+			cup.bets.set(pos, (cup.bets.get(pos) ?? 0) + 1);
 			events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
 		});
 		this.on(P.S_2_C_CHIP_IN_STAT, ({ cup_type, is_chip, pos }) => {

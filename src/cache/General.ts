@@ -18,12 +18,13 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
 	type GENERAL_DIRLL_TYPE,
-	SUDDEN_FLIGHT_TYPE,
+	type SUDDEN_FLIGHT_TYPE,
 	GeneralUpdateEnum as Update,
 } from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE as Effect, FEAST_COST_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -91,8 +92,8 @@ export class General extends Cache {
 	isRebuildSoldierFree = 0;
 	rebuildSoldierNums = 0;
 	goldFlyTime = 0;
-	/** How the sudden flight that is under way is paid; its answer doesn't tell. */
-	flightKind: SUDDEN_FLIGHT_TYPE = SUDDEN_FLIGHT_TYPE.NONE;
+	/** How the sudden flights that are under way are paid; their answers don't tell. */
+	readonly flights = new Asked<SUDDEN_FLIGHT_TYPE>();
 	usedDrillSlots = 0;
 	/** The general whom lists show as chosen. */
 	selGeneralId = 0;

@@ -55,8 +55,7 @@ function watchDrills(cache: General, on: Listen): void {
 		events.emit(EventEnum.GENERAL_DRILL_STATUS_EVENT, { general_id });
 	});
 	on(P.S_2_C_SUDDLEN_RES, ({ general_id, level }) => {
-		if (cache.flightKind === SUDDEN_FLIGHT_TYPE.SILVER) cache.goldFlyTime++;
-		cache.flightKind = SUDDEN_FLIGHT_TYPE.NONE;
+		if (cache.flights.take() === SUDDEN_FLIGHT_TYPE.SILVER) cache.goldFlyTime++;
 		cache.amendGeneralData(general_id, level, "level");
 		events.emit(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, { general_id });
 		// He has caught up with his lord.

@@ -7,6 +7,7 @@ import {
 } from "#core/enum/ChallengeEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -121,6 +122,19 @@ it("takes one bet among the last eight, and ends with a champion and all battles
 	await game.pass(21_000);
 	expect(textOf(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
 	expect(body.need("stage/board/body/place0").active).toBe(true);
+});
+
+it("knows on whom the role has bet although it has tried another one before the answer", async () => {
+	const { game, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	await goTo(Stage.TOP_8);
+	const { challenge } = app.role;
+	const [first, second] = challenge.stagePlayers.map(({ pos }) => pos);
+	game.world.delay = 1000;
+	game.world.withhold(P.S_2_C_CHIP_IN_STAT);
+	for (const pos of [first, second]) challenge.betOn(needed(pos));
+	await game.pass(3000);
+	expect(challengeCup.course(game.world.game).bets[game.role.id]).toBe(first);
+	expect(challenge.betsOn(needed(first)).isOwn).toBe(true);
 });
 
 it("joins the contest of kings, whose screen the cup's news leaves alone", async () => {

@@ -1,7 +1,9 @@
 import { afterEach, expect, onTestFinished, test } from "vitest";
+import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { drills } from "#sandbox/server/features/generals/drills";
 import { roster } from "#sandbox/server/features/generals/roster";
@@ -15,6 +17,7 @@ import {
 	textOf,
 } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
+import { fly } from "./drillRules";
 
 const [HERO, COMPANION] = [1490, 519];
 const HOUR = 3_600_000;
@@ -97,6 +100,17 @@ test("a late answer raises the general who was asked for, once, and leaves the s
 		11,
 		`0/${30 * 30 * 12}`,
 	]);
+});
+
+test("counts a flight for gold also when one for merit follows before its answer", async () => {
+	const { hero } = await drill(66, 10);
+	const general = needed(app.role.general.getGeneralById(hero.id));
+	game.world.delay = 1000;
+	fly(general, SUDDEN_FLIGHT_TYPE.SILVER);
+	fly(general, SUDDEN_FLIGHT_TYPE.GESTE);
+	await game.pass(3000);
+	expect([hero.level, roster.of(game.role).goldFlights]).toEqual([12, 1]);
+	expect(app.role.general.goldFlyTime).toBe(1);
 });
 
 test("sells slots up to the VIP level's number, and tells that an answer is late", async () => {
