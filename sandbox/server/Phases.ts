@@ -60,7 +60,8 @@ export class Phases<const Name> {
 	/** The running phase; inside `onBegin`, the one that begins. */
 	at(game: Game): Phase<Name> {
 		const progress = this.progressOf(game);
-		if (!this.isCatchingUp) this.catchUp(game, progress);
+		const isStill = game.isStill && progress.step >= 0;
+		if (!this.isCatchingUp && !isStill) this.catchUp(game, progress);
 		return this.phaseOf(progress);
 	}
 
