@@ -105,7 +105,14 @@ const views: Record<string, Element> = {
 	shop: (
 		<Probe>
 			<HeadBar title="盛典" />
-			<Group name="resources" size={[700, 40]} x={305} y={345} />
+			<Group name="resources" size={[700, 40]} x={305} y={345}>
+				<Group />
+			</Group>
+		</Probe>
+	),
+	office: (
+		<Probe>
+			<HeadBar title="武将" goods={[10, 2, 1]} />
 		</Probe>
 	),
 	[MESSAGE_BOX_VIEW]: <Probe />,
@@ -480,20 +487,39 @@ test.each([
 	expect(toasts().map(({ node }) => node.parentNode?.y)).toEqual([-305]);
 });
 
-test.each([["一"], ["一二三四五六七八九十".repeat(3)]])(
-	"toasts stand beside the goods of a window that shows them up to its middle: %s",
-	async (text) => {
+test.each([
+	["shop", "resources", 1],
+	["shop", "resources", 30],
+	["office", "item_layout", 30],
+])(
+	"toasts stand between the title and the goods of a window: %s, %s, %i letters",
+	async (id, goods, letters) => {
 		ui.show("a", REPLACE_ALL);
 		await live();
-		ui.show("shop");
+		ui.show(id);
 		await live();
-		ui.showHyperText(text);
+		ui.showHyperText("一".repeat(letters));
 		await live(200);
 		const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
-		const goods = root.need("ui").search("resources")?.boxInWorld();
-		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(goods?.x ?? 0);
+		const boxOf = (name: string) =>
+			root.need("ui").search(name)?.boxInWorld() ?? { x: 0, width: 0 };
+		const title = boxOf("title");
+		expect(toast?.x).toBeGreaterThan(title.x + title.width);
+		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(boxOf(goods).x);
 	},
 );
+
+test("long toasts on a map wait for each other instead of climbing over its goals", async () => {
+	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
+	await live();
+	ui.show(MENU_VIEW);
+	await live();
+	for (const text of ["一", "二", "三"]) ui.showHyperText(text.repeat(20));
+	await live(1000);
+	expect(toasts()).toHaveLength(1);
+	await live(3500);
+	expect(toasts().map(({ text }) => text)).toEqual(["二".repeat(20)]);
+});
 
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
 	const shown = () => toasts().map(({ text }) => text);

@@ -598,19 +598,24 @@ export class UIManager {
 			x: box.x + (box.width - width) / 2,
 			y: box.y - height / 2,
 			width: place.room,
+			height: box.height,
 			grows: "up",
 		};
 	}
 
-	/** The whole upper edge, unless the window shows its goods up to the middle of it: then what the title leaves. */
-	private findHeadRoom(width: number): Pick<Shelf, "x" | "width"> {
+	/** The whole upper edge, or what a window's head leaves between its title and its goods. */
+	private findHeadRoom(width: number): Pick<Shelf, "x" | "width" | "height"> {
 		const window = this.getTypeNode(ViewEnum.UI)?.nodes.at(-1);
-		const goods = window?.search("resources")?.boxInWorld();
-		const title = window?.search("common_head_ui")?.need("title").boxInWorld();
-		if (!goods || !title) return { x: 0, width };
+		const head = window?.search("common_head_ui");
+		if (!head) return { x: 0, width };
+		const { height } = head;
+		const chips = window?.search("resources") ?? head.need("item_layout");
+		if (!chips.nodes.length) return { x: 0, width, height };
+		const goods = chips.boxInWorld();
+		const title = head.need("title").boxInWorld();
 		const left = title.x + title.width;
 		const room = goods.x - left - 2 * SHELF_EDGE;
-		return { x: (left + goods.x - width) / 2, width: room };
+		return { x: (left + goods.x - width) / 2, width: room, height };
 	}
 
 	private isHudCovered(): boolean {

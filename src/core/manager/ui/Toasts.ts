@@ -8,7 +8,7 @@ import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { scheduler } from "#framework/scheduler";
-import { risen, type Shelf, shelved } from "./toastPlaces";
+import { isShelfFull, risen, type Shelf, shelved } from "./toastPlaces";
 import { hasAmount, sumOf } from "./toastSums";
 import { ViewPool } from "./ViewPool";
 
@@ -109,14 +109,19 @@ export class Toasts {
 		this.pool.clear();
 	}
 
+	private get hasPlace(): boolean {
+		const { shown, shelf } = this;
+		const nodes = this.standing(true);
+		return shown.length < MOST && !(shelf && isShelfFull(nodes, shelf));
+	}
+
 	private async next(): Promise<void> {
 		const [toast] = this.waiting;
 		if (!toast) {
 			this.isLate = false;
 			return;
 		}
-		this.isFull =
-			this.shown.length >= MOST && toast.type !== HYPER_TEXT_TYPE.WARNING;
+		this.isFull = toast.type !== HYPER_TEXT_TYPE.WARNING && !this.hasPlace;
 		this.isLate ||= this.isFull;
 		if (this.isFull) return;
 		try {
@@ -222,15 +227,17 @@ export class Toasts {
 		return hasMoved || leaving.length > 0;
 	}
 
+	private standing(onShelf: boolean): SceneNode[] {
+		return this.shown
+			.filter(({ isShelved }) => isShelved === onShelf)
+			.map(({ node }) => node);
+	}
+
 	/** Lets each toast make room for those that came after it. */
 	private arrange(coming?: SceneNode): void {
-		const at = (isShelved: boolean) =>
-			this.shown
-				.filter((toast) => toast.isShelved === isShelved)
-				.map(({ node }) => node);
 		const places = new Map([
-			...risen(at(false).toReversed()),
-			...(this.shelf ? shelved(at(true), this.shelf) : []),
+			...risen(this.standing(false).toReversed()),
+			...(this.shelf ? shelved(this.standing(true), this.shelf) : []),
 		]);
 		for (const [node, place] of places) {
 			if (node === coming) node.position.copyFrom(place);

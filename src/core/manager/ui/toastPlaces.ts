@@ -1,4 +1,5 @@
 import type { SceneNode } from "#engine/SceneNode";
+import { sum } from "#utils/sum";
 
 const GAP = 5;
 /** Toasts rise from this height above the middle of the screen. */
@@ -16,6 +17,8 @@ export interface Shelf {
 	/** The edge at which the first row begins. */
 	readonly y: number;
 	readonly width: number;
+	/** Rows begin only within it, so that they don't climb over what lies beyond. */
+	readonly height?: number;
 	/** The next row stands above the one before, or below it. */
 	readonly grows: "up" | "down";
 }
@@ -35,30 +38,42 @@ export function risen(
 }
 
 /** Side by side, in as few rows as the shelf is wide enough for. */
+function rowsOn({ width }: Shelf, nodes: readonly SceneNode[]): SceneNode[][] {
+	const rows: SceneNode[][] = [];
+	for (const node of nodes) {
+		const row = rows.at(-1);
+		if (row && widthOf([...row, node]) <= width) row.push(node);
+		else rows.push([node]);
+	}
+	return rows;
+}
+
+export const isShelfFull = (
+	nodes: readonly SceneNode[],
+	shelf: Shelf,
+): boolean => sum(rowsOn(shelf, nodes), heightOf) >= (shelf.height ?? Infinity);
+
 export function shelved(
 	nodes: readonly SceneNode[],
 	shelf: Shelf,
 ): Map<SceneNode, Place> {
-	const rows: SceneNode[][] = [];
-	for (const node of nodes) {
-		const row = rows.at(-1);
-		if (row && widthOf([...row, node]) <= shelf.width) row.push(node);
-		else rows.push([node]);
-	}
 	const places = new Map<SceneNode, Place>();
 	const step = shelf.grows === "up" ? 1 : -1;
 	let { y } = shelf;
-	for (const row of rows) {
+	for (const row of rowsOn(shelf, nodes)) {
 		let x = shelf.x - widthOf(row) / 2;
 		for (const node of row) {
 			const place = { x: x + node.width / 2, y: y + (step * node.height) / 2 };
 			places.set(node, place);
 			x += node.width + GAP;
 		}
-		y += step * (Math.max(...row.map(({ height }) => height)) + GAP);
+		y += step * heightOf(row);
 	}
 	return places;
 }
+
+const heightOf = (row: readonly SceneNode[]) =>
+	Math.max(...row.map(({ height }) => height)) + GAP;
 
 const widthOf = (row: readonly SceneNode[]) =>
 	row.reduce((sum, { width }) => sum + width + GAP, -GAP);
