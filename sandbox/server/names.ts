@@ -28,8 +28,8 @@ export const isFitName = (name: string): boolean =>
 
 /** Another name for each number below 3000. */
 export function nameFor(number: number): string {
-	// Neighbouring numbers share no part.
-	let left = number * 997;
+	// The factor moves every part on from one number to the next.
+	let left = number * 869;
 	return [FIRST, SECOND, LAST]
 		.map((part) => {
 			const at = left % part.length;
