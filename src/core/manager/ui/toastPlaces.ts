@@ -48,10 +48,15 @@ function rowsOn({ width }: Shelf, nodes: readonly SceneNode[]): SceneNode[][] {
 	return rows;
 }
 
-export const isShelfFull = (
+/** Whether another one would probably begin a row beyond the shelf's height. */
+export function isShelfFull(
 	nodes: readonly SceneNode[],
 	shelf: Shelf,
-): boolean => sum(rowsOn(shelf, nodes), heightOf) >= (shelf.height ?? Infinity);
+): boolean {
+	const rows = rowsOn(shelf, nodes);
+	const isTaken = widthOf(rows.at(-1) ?? []) > shelf.width / 2;
+	return isTaken && sum(rows, heightOf) >= (shelf.height ?? Infinity);
+}
 
 export function shelved(
 	nodes: readonly SceneNode[],
