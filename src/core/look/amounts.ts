@@ -1,14 +1,15 @@
 import { StringUtil } from "#utils/StringUtil";
 import { colors } from "./colors";
 
-/** "owned/needed" as rich text; too little is red. */
+/** "owned/needed" as rich text, what is owned as on the chips above; too little is red. */
 export function ownedOfNeeded(
 	owned: number,
 	needed: number,
-	write = shortAmount,
+	write?: (amount: number) => string,
 ): string {
 	const tone = owned >= needed ? colors.title : colors.shortage;
-	return `<color=${tone}>${write(owned)}</c>/${write(needed)}`;
+	const [stock, price] = [write ?? chipAmount, write ?? shortAmount];
+	return `<color=${tone}>${stock(owned)}</c>/${price(needed)}`;
 }
 
 export const shortAmount = (amount: number): string =>
