@@ -20,15 +20,15 @@ beforeEach(() => {
 });
 
 const lettersOf = (role: Role, title: string) =>
-	mail.of(role).letters.filter((letter) => letter.title.startsWith(title));
+	mail.of(role).letters.filter((letter) => letter.title.endsWith(title));
 
 test("each salary is mailed once a day, from its hour on", () => {
 	const role = world.enter({ level: 20 });
 	world.skip(DAY - clock.date.getHours() * HOUR);
-	const before = lettersOf(role, "三时俸禄").length;
+	const before = lettersOf(role, "时俸禄").length;
 	const counts = [11, 1, 1, 9, 1, 13].map((hours) => {
 		world.skip(hours * HOUR);
-		return lettersOf(role, "三时俸禄").length - before;
+		return lettersOf(role, "时俸禄").length - before;
 	});
 	expect(counts).toEqual([0, 1, 1, 3, 3, 4]);
 });

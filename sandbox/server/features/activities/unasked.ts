@@ -22,7 +22,7 @@ const CHECK_SECONDS = 60;
 
 type Goals = Readonly<Record<string, Listed>>;
 
-/** Mails the rewards of the goals that a value has newly passed, each in a letter whose title names its goal. */
+/** Mails the rewards of the goals that a value has newly passed. */
 function mailGoals(
 	role: Role,
 	feature:
@@ -30,18 +30,13 @@ function mailGoals(
 		| ActivityFeature<object, { mailed: number }>,
 	goals: Goals,
 	value: number,
-	unit: string,
 	reason: (goal: string) => string,
+	title = (_goal: string) => feature.title,
 ): void {
 	const state = feature.of(role);
 	for (const [goal, rewards] of Object.entries(goals))
 		if (state.mailed < Number(goal) && Number(goal) <= value)
-			mailRewards(
-				role,
-				`${feature.title}·${goal}${unit}`,
-				reason(goal),
-				rewards,
-			);
+			mailRewards(role, title(goal), reason(goal), rewards);
 	state.mailed = value;
 }
 
@@ -56,7 +51,6 @@ spending.onDeed("pay gold", (role, gold) => {
 		spending,
 		consumeFile.text,
 		spent,
-		"元宝",
 		(goal) => `主公累计消费已达${goal}元宝，奖励随信奉上。`,
 	);
 	return undefined;
@@ -90,11 +84,14 @@ festival.every(CHECK_SECONDS, (game) => {
 			festival,
 			festivalFile.text.reward,
 			days,
-			"日",
 			(goal) => `佳节期间主公已登门${goal}日，薄礼随信奉上。`,
 		);
 	}
 });
+
+/** The name of the two hours in which this one lies. */
+const doubleHour = (hour: number) =>
+	"子丑寅卯辰巳午未申酉戌亥"[Math.floor(((hour + 1) % 24) / 2)];
 
 export const salary = new ActivityFeature(ACTIVITY_TYPE.TIMING_SALARY, {
 	today: () => ({ mailed: 0 }),
@@ -107,8 +104,9 @@ salary.every(CHECK_SECONDS, (game) => {
 			salary,
 			salaryFile.text,
 			clock.date.getHours(),
-			"时",
 			(hour) => `今日${hour}时的俸禄已到，请主公查收。`,
+			// A list of letters shows four characters.
+			(hour) => `${doubleHour(Number(hour))}时俸禄`,
 		);
 });
 
