@@ -31,7 +31,8 @@ export interface Member {
 	soldierSkins: number[];
 	activeSoldierSkins: number[];
 	/** While he sits on the appointment stage: what he returns to. */
-	beforeStage?: Pick<Member, "level" | "exp" | "reincarnations">;
+	beforeStage?: Pick<Member, "level" | "exp" | "reincarnations"> &
+		Partial<Pick<Member, "id">>;
 }
 
 export function generalRow(id: number) {

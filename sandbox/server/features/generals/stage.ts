@@ -1,4 +1,7 @@
-import { GeneralAppointStageEnum as Raise } from "#core/enum/GeneralEnum";
+import {
+	GeneralTypeEnum,
+	GeneralAppointStageEnum as Raise,
+} from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -9,7 +12,7 @@ import { secondsUntil } from "../../gameTime";
 import { goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { sendBonds } from "./changes";
+import { changeGeneralId, sendBonds } from "./changes";
 import { endDrill } from "./drills";
 import { influenceGenerals } from "./influences";
 import { generalRow, type Member } from "./Member";
@@ -106,8 +109,9 @@ const positionAt = (role: Role, type: number, pos: number) =>
 
 function positionRecord(role: Role, position: Position) {
 	const { general_id } = position;
-	const old_level = memberOf(role, general_id)?.beforeStage?.level ?? 0;
-	return { ...position, old_general_id: general_id, old_level };
+	const { id = general_id, level = 0 } =
+		memberOf(role, general_id)?.beforeStage ?? {};
+	return { ...position, old_general_id: id, old_level: level };
 }
 
 const topGenerals = (role: Role) =>
@@ -116,13 +120,38 @@ const topGenerals = (role: Role) =>
 		.sort((a, b) => b.level - a.level)
 		.slice(0, MAX_TOP_GENERAL);
 
+const qualityOf = ({ id }: Member) => generalRow(id).qualityType;
+
 /** What all the top generals have. */
 const leastOf = (role: Role, value: (member: Member) => number) =>
 	Math.min(...topGenerals(role).map(value));
 
+/** Nobody counts by what the stage itself has made of him. */
 const purpleCount = (role: Role) =>
-	membersOf(role).filter(({ id }) => generalRow(id).qualityType >= PURPLE)
-		.length;
+	membersOf(role).filter(
+		({ id, beforeStage }) =>
+			generalRow(beforeStage?.id ?? id).qualityType >= PURPLE,
+	).length;
+
+/** Whom he would become by insights, up to a quality. A child's belongs to its upbringing. */
+function raisedTo(quality: number, id: number): number {
+	const { nextId, type } = generalRow(id);
+	return nextId &&
+		type < GeneralTypeEnum.BOY_GENERAL &&
+		generalRow(nextId).qualityType <= quality
+		? raisedTo(quality, nextId)
+		: id;
+}
+
+function become(
+	role: Role,
+	member: Member,
+	{ id = member.id, ...values }: NonNullable<Member["beforeStage"]>,
+): void {
+	Object.assign(member, values);
+	if (id === member.id) sendBonds(role, id);
+	else changeGeneralId(role, member, id);
+}
 
 function stageInfo(role: Role): Reply {
 	const least = (field: keyof ReturnType<typeof recordOf>) =>
@@ -135,7 +164,7 @@ function stageInfo(role: Role): Reply {
 			general_id: id,
 		})),
 		inherit_cell: positionsOf(role).map((one) => positionRecord(role, one)),
-		quality: leastOf(role, ({ id }) => generalRow(id).qualityType),
+		quality: leastOf(role, qualityOf),
 		level: least("level"),
 		reincarnation_times: least("reincarnation_times"),
 		leader: least("leader"),
@@ -164,17 +193,20 @@ stage.on(
 		if (generalRow(general_id).pointType !== type) return undefined;
 		endDrill(role, member);
 		const { level, exp, reincarnations } = member;
-		member.beforeStage = { level, exp, reincarnations };
-		member.level = Math.max(
-			level,
-			leastOf(role, (top) => top.level),
-		);
-		member.reincarnations = Math.max(
-			reincarnations,
-			leastOf(role, (top) => top.reincarnations),
-		);
-		position.general_id = general_id;
-		sendBonds(role, general_id);
+		member.beforeStage = { id: general_id, level, exp, reincarnations };
+		become(role, member, {
+			id: raisedTo(leastOf(role, qualityOf), general_id),
+			level: Math.max(
+				level,
+				leastOf(role, (top) => top.level),
+			),
+			exp,
+			reincarnations: Math.max(
+				reincarnations,
+				leastOf(role, (top) => top.reincarnations),
+			),
+		});
+		position.general_id = member.id;
 		return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
 			inherit_cell: positionRecord(role, position),
 			general_info: recordOf(role, member),
@@ -187,16 +219,16 @@ stage.on(
 	(role, { type, pos }) => {
 		const position = positionAt(role, type, pos);
 		const member = position && memberOf(role, position.general_id);
-		if (!position || !member) return undefined;
-		Object.assign(member, member.beforeStage);
+		if (!position || !member?.beforeStage) return undefined;
+		const { id: old_general_id, beforeStage } = member;
 		delete member.beforeStage;
 		position.general_id = 0;
 		position.cd_time = Math.floor(clock.serverUTCTime) + REST;
-		sendBonds(role, member.id);
+		become(role, member, beforeStage);
 		return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
 			pos,
 			pos_type: type,
-			old_general_id: member.id,
+			old_general_id,
 			cd_time: position.cd_time,
 			general_info: recordOf(role, member),
 		});

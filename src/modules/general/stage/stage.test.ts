@@ -7,7 +7,6 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
-import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
@@ -47,7 +46,7 @@ async function takeDown(position: SceneNode): Promise<void> {
 	);
 }
 
-test("a general on a position is as high as the stage, and is neither drilled nor dismissed", async () => {
+test("a general on a position has the stage's quality and level, and is neither drilled nor dismissed", async () => {
 	game = await TestGame.enter({ ...VETERAN, level: 180 });
 	const body = await open();
 	expect([
@@ -56,7 +55,11 @@ test("a general on a position is as high as the stage, and is neither drilled no
 	]).toEqual([1, lang("generalAppoint.openPos.lv", 200)]);
 	const id = await appoint(positions(body)[0] as SceneNode);
 	expect([...app.role.general.inheritCellGenerals]).toEqual([id]);
-	expect(memberOf(game.role, id)?.level).toBe(app.role.general.stage?.level);
+	const { stage } = app.role.general;
+	expect(app.role.general.getGeneralById(id)).toMatchObject({
+		quality_type: stage?.quality,
+		level: stage?.level,
+	});
 
 	for (const [tab, button, refusal] of [
 		[
@@ -81,20 +84,19 @@ test("a general on a position is as high as the stage, and is neither drilled no
 	expect(app.role.general.getGeneralById(id)?.isDrilling).toBe(false);
 });
 
-test("he leaves with his former level; the position rests until gold or time ends that", async () => {
+test("he leaves as he came; the position rests until gold or time ends that", async () => {
 	game = await TestGame.enter(ELDER);
 	// The device's clock is a day ahead.
 	clock.serverUTCTime -= 24 * 3600;
 	const [position] = positions(await open()) as [SceneNode];
-	const levels = new Map(
-		app.role.general.allGenerals.map(({ id, level }) => [id, level]),
-	);
-	const id = await appoint(position);
+	const levels = () =>
+		new Map(app.role.general.allGenerals.map(({ id, level }) => [id, level]));
+	const former = levels();
+	await appoint(position);
+	expect(levels()).not.toEqual(former);
 	await takeDown(position);
-	expect([
-		memberOf(game.role, id)?.level,
-		app.role.general.inheritCellGenerals.size,
-	]).toEqual([levels.get(id), 0]);
+	expect(levels()).toEqual(former);
+	expect(app.role.general.inheritCellGenerals.size).toBe(0);
 	const { gold } = app.role;
 	await game.tap(position);
 	await game.answer();
