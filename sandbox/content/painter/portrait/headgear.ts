@@ -588,6 +588,27 @@ function silkCap(sitter: Sitter) {
 	jewelledBand(sitter, "-41,-23 -20,-37 3,-41 25,-38 39,-24", [3, 4.4, 3], 8);
 }
 
+/** Stiff cloth over the knot, held by a wooden pin. */
+function smallCap(sitter: Sitter) {
+	const { pen, trim } = sitter;
+	const [colour, shade, light] = trim;
+	topknot(sitter);
+	stroke(pen, points("-38,-66 2,-69 42,-73"), [3, 5.4, 3], figureInk, 4);
+	stroke(pen, points("-37,-66 2,-69 41,-73"), [1.4, 3, 1.4], "#a9743f", 4);
+	shape(
+		pen,
+		points("-22,-54 -25,-76 -16,-92 4,-96 24,-91 29,-74 25,-54 2,-50"),
+		downward(pen, -96, -50, [mix(colour, light, 0.5), colour, shade]),
+		1.7,
+	);
+	strands(pen, 3, 1.8, fade(shade, 0.9), (_, i) => [
+		[-11 + i * 13, -58],
+		[-13 + i * 15, -76],
+		[-9 + i * 12, -92],
+	]);
+	stroke(pen, points("-23,-57 2,-53 26,-57"), [4, 5.4, 4], shade, 5);
+}
+
 /** A knot held by a pin, and a ribbon. */
 function pinnedKnot(sitter: Sitter) {
 	const { pen, trim } = sitter;
@@ -628,6 +649,7 @@ export const headgear: Readonly<Record<Hat, Headgear>> = {
 	headband: { front: headband },
 	wrap: { front: wrap },
 	"silk cap": { behind: silkTails, front: silkCap },
+	"small cap": { front: smallCap },
 	hood: { behind: hoodBack, front: hood },
 	pin: { front: pinnedKnot },
 	"loose hair": { behind: longHair, front: pinnedKnot },

@@ -8,8 +8,11 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 	const faces = new Set(rows.match(/General\/\w+(?=\.\w+")/g));
 	expect(faces.size).toBeGreaterThan(100);
 	const green = [...faces].filter((face) => {
-		const { hat, cloth } = personOf(`images/${face.toLowerCase()}`).traits;
-		return hat === "wrap" && /malachite|teal/.test(cloth);
+		const { hat, cloth, trim } = personOf(
+			`images/${face.toLowerCase()}`,
+		).traits;
+		const colour = { wrap: cloth, "small cap": trim }[String(hat)] ?? "";
+		return /malachite|teal/.test(colour);
 	});
 	expect(green).toEqual(["General/guanyu"]);
 });

@@ -278,7 +278,7 @@ const heroes: Readonly<Record<string, Known>> = {
 	people_physician: { hat: "wrap", beard: "goat", cloth: "azure", age: 0.84 },
 	people_woodcutter: { hat: "fur hat", beard: "full", cloth: "ochre" },
 	// The heads of the great clans
-	people_xun_elder: { hat: "crown", cloth: "white", trim: "azure" },
+	people_xun_elder: { hat: "small cap", cloth: "white", trim: "azure" },
 	people_yang_elder: {
 		hat: "wrap",
 		beard: "full",
@@ -290,7 +290,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		jaw: 4,
 	},
 	people_yuan_elder: {
-		hat: "crown",
+		hat: "small cap",
 		beard: "goat",
 		brow: "sword",
 		skin: "#dfae7d",
@@ -320,7 +320,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		age: 0.84,
 	},
 	people_luwu_elder: {
-		hat: "crown",
+		hat: "small cap",
 		beard: "thin",
 		brow: "silk",
 		cloth: "teal",
@@ -599,7 +599,7 @@ const heroes: Readonly<Record<string, Known>> = {
 		ground: "malachite",
 	},
 	zhouyu: {
-		hat: "crown",
+		hat: "small cap",
 		beard: "none",
 		cloth: "white",
 		trim: "cinnabar",
@@ -608,7 +608,7 @@ const heroes: Readonly<Record<string, Known>> = {
 	},
 	luxun: {
 		kind: "scholar",
-		hat: "crown",
+		hat: "small cap",
 		beard: "thin",
 		cloth: "teal",
 		trim: "white",
@@ -666,6 +666,7 @@ const heroes: Readonly<Record<string, Known>> = {
 	yuantan: { beard: "thin" },
 	yuanshang: { beard: "none" },
 	xiahouyuan: { hat: "feathered helmet", ground: "azure" },
+	zhoutai: { beard: "short", brow: "bold", ground: "cinnabar" },
 	lvmeng: { hat: "headband", cloth: "white", trim: "teal" },
 	wangyue: { hat: "pin", beard: "long", cloth: "white", ground: "plum" },
 	officer_adviser: { hat: "wrap", cloth: "plum" },
@@ -691,6 +692,7 @@ export function personOf(path: string): { seed: string; traits: Traits } {
 			heroes[seed],
 			skin,
 		),
+		words.has("lord") || words.has("king"),
 	);
 	return { seed, traits };
 }

@@ -18,6 +18,7 @@ export type Hat =
 	| "headband"
 	| "wrap"
 	| "silk cap"
+	| "small cap"
 	| "hood"
 	| "pin"
 	| "loose hair"
@@ -107,7 +108,11 @@ const trimFor = (trim: Cloth, cloth: Cloth): Cloth =>
  * Traits follow from the seed alone; what is known of the person overrules them.
  * New traits are drawn last, or every face would change.
  */
-export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
+export function traitsOf(
+	seed: string,
+	known: Partial<Traits> = {},
+	isLord = false,
+): Traits {
 	const dice = new Dice(seed);
 	const drawnSex = dice.next() < 0.12;
 	const drawnKind = dice.next() < 0.62;
@@ -134,19 +139,20 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 	]);
 	const trim = dice.pick(["ochre", "cinnabar", "white", "teal", "azure"]);
 	const metal = dice.pick(["iron", "iron", "gilt", "copper"]);
-	const helmet = dice.pick([
+	const helmet = dice.pick<Hat>([
 		"plumed helmet",
 		"plumed helmet",
 		"feathered helmet",
-		"crown",
+		isLord ? "crown" : "pin",
 		"headband",
 		"feathered helmet",
 	]);
-	const cap = dice.pick(["crown", "official cap", "wrap", "wrap", "crown"]);
+	const small = isLord ? "crown" : "small cap";
+	const cap = dice.pick<Hat>([small, "official cap", "wrap", "wrap", small]);
 	const hats = {
 		warrior: helmet,
 		scholar: cap,
-		commoner: cap === "crown" ? "headband" : "wrap",
+		commoner: cap === small ? "headband" : "wrap",
 	} as const;
 	const traits = {
 		woman,
@@ -192,5 +198,7 @@ export function traitsOf(seed: string, known: Partial<Traits> = {}): Traits {
 	// A green hat is what a deceived husband wears; nobody gets one by chance.
 	const isGreen = person.hat === "wrap" && /malachite|teal/.test(person.cloth);
 	if (isGreen && !(known.hat && known.cloth)) person.cloth = "azure";
+	const isGreenCap = person.hat === "small cap" && person.trim === "teal";
+	if (isGreenCap) person.trim = "azure";
 	return { ...person, trim: known.trim ?? trimFor(person.trim, person.cloth) };
 }
