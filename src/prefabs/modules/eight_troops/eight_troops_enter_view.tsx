@@ -10,8 +10,20 @@ import { EightTroopsEnterView } from "#modules/eight_troops/EightTroopsEnterView
 export default (
 	<EightTroopsEnterView name="eight_troops_enter_view">
 		<Popup title="破阵" width={760}>
-			<Landscape name="scene" path="images/MapBg/zc314" size={[684, 320]}>
-				<Sprite path="images/GeneralBust/zhugeliang" x={196} y={-20} />
+			<Landscape
+				name="scene"
+				path="images/MapBg/zc314"
+				size={[684, 320]}
+				within={
+					// So low that the frame hides where he fades
+					<Sprite
+						path="images/GeneralBust/zhugeliang"
+						x={386}
+						y={-44}
+						scale={2.27}
+					/>
+				}
+			>
 				<SceneText
 					text="连破十五阵，方可直取中军"
 					x={-120}
