@@ -5,6 +5,7 @@ import { RankLine } from "#core/common/RankLine";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { GiltTag } from "./marks";
 import { LEFT, RIGHT } from "./places";
 import { RankMark } from "./RankMark";
 import { RowFrame } from "./RowFrame";
@@ -72,6 +73,13 @@ export function RankRow({
 		</RankLine>
 	);
 }
+
+/** The player's own place, which always stands below the list. */
+export const OwnRankRow = (props: RankColumns) => (
+	<RankRow name="own" {...props}>
+		<GiltTag text="我的" size={[50, 22]} x={measure(props).left + 32} y={37} />
+	</RankRow>
+);
 
 /** The titles above the rows, as labels "title0", "title1" and so on: rank, name, then the columns. */
 export function RankHeading({

@@ -5,7 +5,7 @@ import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
-import { Label } from "#engine/Label";
+import { app } from "#framework/app";
 import type { EightTroopsRankInfo } from "#network/protocol/eight_troops";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -28,8 +28,15 @@ export class EightTroopsRankView extends PopView {
 			P.S_2_C_EIGHT_TROOS_RANK_END,
 			({ selfRank, selfValue }) => {
 				this.loading.answered();
-				this.node.part("bg/body/own", Label).text =
-					`我的排名：${selfRank || "无"}　破阵：${selfValue}`;
+				const { accName, countryId, peers } = app.role;
+				this.node.part("bg/body/own", RankLine).setData({
+					rank: selfRank,
+					name: accName,
+					note: peers.peerName,
+					country: countryId,
+					values: [selfValue],
+					isOwn: true,
+				});
 				this.node
 					.part("bg/body/list", DataScrollList)
 					.of(RankLine)

@@ -6,7 +6,7 @@ import { PatinaButton } from "#look/buttons";
 import { SunkFact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
-import { RankHeading, RankRow } from "#look/ranks";
+import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { PointsOffer } from "#modules/colorful_activity/PointsOffer";
@@ -55,5 +55,5 @@ export const ranking = (valueTitle: string, height: number) => [
 	>
 		<ScrollBar />
 	</DataScrollList>,
-	<RankRow name="own" width={772} columns={[180]} />,
+	<OwnRankRow width={772} columns={[180]} />,
 ];

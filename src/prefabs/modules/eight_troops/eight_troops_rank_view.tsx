@@ -1,23 +1,22 @@
 import { DataScrollList } from "#engine/DataScrollList";
 import { ScrollBar } from "#look/lists";
-import { RankHeading, RankRow } from "#look/ranks";
-import { BodyText } from "#look/texts";
+import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import { Popup } from "#look/windows";
 import { EightTroopsRankView } from "#modules/eight_troops/EightTroopsRankView";
 
 export default (
 	<EightTroopsRankView name="eight_troops_rank_view">
-		<Popup title="破阵排行" width={760} gap={6}>
+		<Popup title="破阵排行" width={760} gap={10}>
 			<RankHeading titles={["排名", "主公", "破阵"]} width={660} />
 			<DataScrollList
 				name="list"
-				size={[684, 418]}
+				size={[684, 368]}
 				gap={4}
 				row={<RankRow width={660} />}
 			>
 				<ScrollBar />
 			</DataScrollList>
-			<BodyText name="own" />
+			<OwnRankRow width={660} />
 		</Popup>
 	</EightTroopsRankView>
 );

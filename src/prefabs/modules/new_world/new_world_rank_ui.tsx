@@ -1,6 +1,6 @@
 import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
-import { RankHeading, RankRow } from "#look/ranks";
+import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import { Tabs } from "#look/tabs";
 import { PopupWindow } from "#look/windows";
 import { NewWorldRankView } from "#modules/new_world/NewWorldRankView";
@@ -26,7 +26,7 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
-			<RankRow name="own" {...table} y={-254} active={false} />
+			<OwnRankRow {...table} y={-254} active={false} />
 		</PopupWindow>
 	</NewWorldRankView>
 );

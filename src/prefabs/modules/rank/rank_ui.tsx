@@ -12,7 +12,7 @@ import { RoundButton } from "#look/buttons";
 import { SunkFact } from "#look/facts";
 import { RowToggle } from "#look/fields";
 import { LEFT, RIGHT } from "#look/places";
-import { RankHeading, RankRow } from "#look/ranks";
+import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import {
 	BodyText,
 	ListText,
@@ -115,7 +115,7 @@ export default (
 					))}
 				</Group>
 				<EmptyState name="empty" text="榜上还没有人" y={50} active={false} />
-				<RankRow name="self_group" {...COLUMNS} x={columnX(0)} y={-240} />
+				<OwnRankRow name="self_group" {...COLUMNS} x={columnX(0)} y={-240} />
 				<RoundButton name="pre_btn" frame="round_back" x={160} y={-240} />
 				<ValueText name="page_txt" x={259} y={-240} />
 				<RoundButton name="next_btn" frame="round_next" x={358} y={-240} />

@@ -2,16 +2,19 @@ import type { NodeProps } from "#engine/jsx-runtime";
 import { RecyclingList } from "#engine/RecyclingList";
 import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
-import { RankRow } from "#look/ranks";
+import { OwnRankRow, RankRow } from "#look/ranks";
 import { PopupWindow } from "#look/windows";
 import {
 	TournamentRankRowView,
 	TournamentRankView,
 } from "#modules/tournament/TournamentRankView";
 
-const Row = (props: NodeProps) => (
+const Row = ({
+	line: Line = RankRow,
+	...props
+}: NodeProps & { line?: typeof RankRow }) => (
 	<TournamentRankRowView size={[944, 72]} {...props}>
-		<RankRow name="line" width={944} columns={[110, 190, 150]} />
+		<Line name="line" width={944} columns={[110, 190, 150]} />
 	</TournamentRankRowView>
 );
 
@@ -21,7 +24,7 @@ export default (
 			<RecyclingList name="list" size={[964, 436]} y={18} gap={6} row={<Row />}>
 				<ScrollBar />
 			</RecyclingList>
-			<Row name="own" y={-252} active={false} />
+			<Row name="own" line={OwnRankRow} y={-252} active={false} />
 		</PopupWindow>
 		<EmptyPopup text="榜上还没有人" lead="去比试" />
 	</TournamentRankView>
