@@ -77,7 +77,12 @@ export function RankRow({
 /** The player's own place, which always stands below the list. */
 export const OwnRankRow = (props: RankColumns) => (
 	<RankRow name="own" {...props}>
-		<GiltTag text="我的" size={[50, 22]} x={measure(props).left + 32} y={37} />
+		<GiltTag
+			text="我的"
+			size={[50, 22]}
+			x={-measure(props).left - EDGE - 25}
+			y={34}
+		/>
 	</RankRow>
 );
 

@@ -64,7 +64,10 @@ export class NewWorldRankView extends PopView {
 			.map((row, i) => ({ ...row, rank: i + 1, isOwn: i + 1 === rank }));
 		if (ofLegions !== this.showsLegions) return;
 		const { accName, countryId, legion } = app.role;
-		const name = ofLegions ? legion.ownName : accName;
+		// The legion's details may not have been asked for yet.
+		const name = ofLegions
+			? (ranked[rank - 1]?.name ?? legion.ownName)
+			: accName;
 		const list = node.part("bg/list", RecyclingList).of(RankLine);
 		list.setData(ranked);
 		list.scrollToTop();

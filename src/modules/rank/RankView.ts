@@ -90,6 +90,7 @@ interface Entry {
 	readonly name: string;
 	readonly country: number;
 	readonly value: number;
+	readonly isOwn?: boolean;
 	/** Sends the request for the player's card. */
 	readonly ask?: () => void;
 }
@@ -164,6 +165,7 @@ export class RankView extends ViewBase {
 					name: player_name,
 					country: country_id,
 					value: attack_value,
+					isOwn: player_name === app.role.accName,
 					ask: hasCards
 						? () => send(P.C_2_S_FOLLOWER_INFO, { player_name })
 						: undefined,
@@ -242,7 +244,10 @@ export class RankView extends ViewBase {
 
 	private endList(tab: number, own: { rank: number; value: number }): void {
 		if (tab !== this.tab) return;
-		this.entries = this.coming;
+		this.entries = this.coming.map((entry, i) => ({
+			...entry,
+			isOwn: i + 1 === own.rank,
+		}));
 		this.coming = [];
 		this.pages = Math.ceil(this.entries.length / PAGE_NUM);
 		this.page = 1;
