@@ -12,24 +12,46 @@ const WIDEST = 0.7;
 /** A name may touch the HUD with its edge. */
 const EDGE = 8;
 const FADE_SECONDS = 0.15;
+/** It steps aside by so much of its width at most, in pixels a second. */
+const REACH = 0.6;
+const PACE = 240;
 /** After so many seconds the HUD is looked at again. */
 const FRESH_SECONDS = 0.25;
 
-/** Fades a name on a map while a button or panel of the HUD covers a part of it. */
+/** Lets a name on a map step aside when a button or panel of the HUD covers a part of it, and fades it where it can't. */
 export class FadeUnderHud extends Component {
 	override update(seconds: number): void {
 		const { node } = this;
-		const { x, y, width, height } = node.boxInWorld();
-		const inner = {
-			x: x + EDGE,
-			y: y + EDGE,
-			width: width - 2 * EDGE,
-			height: height - 2 * EDGE,
-		};
-		const isCovered = hudOver(node).some((part) => common(part, inner));
+		const box = node.boxInWorld();
+		const scale = box.width / node.width || 1;
+		const aside = -node.pivot.x * scale;
+		const way = wayOut({ ...box, x: box.x - aside }, hudOver(node));
+		const pace = PACE * seconds;
+		if (way !== undefined)
+			node.pivot.x = -MathUtil.clamp(way, aside - pace, aside + pace) / scale;
 		const step = seconds / FADE_SECONDS;
-		node.alpha = MathUtil.clamp(node.alpha + (isCovered ? -step : step), 0, 1);
+		const change = way === undefined ? -step : step;
+		node.alpha = MathUtil.clamp(node.alpha + change, 0, 1);
 	}
+}
+
+/** How far to the right or left the nearest place is at which nothing covers the box. */
+function wayOut(box: Box, parts: readonly Box[]): number | undefined {
+	const { x, width } = box;
+	const isClear = (way: number) => {
+		const inner = {
+			x: x + way + EDGE,
+			y: box.y + EDGE,
+			width: width - 2 * EDGE,
+			height: box.height - 2 * EDGE,
+		};
+		return !parts.some((part) => common(part, inner));
+	};
+	if (isClear(0)) return 0;
+	return parts
+		.flatMap((part) => [part.x - width - x, part.x + part.width - x])
+		.filter((way) => Math.abs(way) < REACH * width && isClear(way))
+		.sort((one, other) => Math.abs(one) - Math.abs(other))[0];
 }
 
 /** Keeps where the HUD lies over a map, for all names on it. */

@@ -50,7 +50,8 @@ import { NewWorldLandItem } from "./resource/NewWorldLandItem";
 
 const [HOME, NEIGHBOUR, FREE_CITY, BEYOND_FREE_CITY] = [118, 102, 401, 305];
 /** When the map opens at home. */
-const UNDER_BUTTON = 313;
+const BESIDE_BUTTON = 313;
+const UNDER_BUTTON = 104;
 /** Two marches from home, between cities of the own country. */
 const BEHIND_FRIENDS = 103;
 const HOUR = 3_600_000;
@@ -203,15 +204,21 @@ it("gives the open window its other tabs when the role gets a legion, and takes 
 	expect([buttons().length, window.defaultId]).toEqual([1, RANKS]);
 });
 
-it("hides a city's name while a button lies on it", async () => {
-	const opacity = () =>
-		onMap(`city${UNDER_BUTTON}`).ensure(NewWorldCity).title.alpha;
+it("moves a city's name aside when a button lies on it, or hides it", async () => {
+	const titles = () =>
+		[BESIDE_BUTTON, UNDER_BUTTON].map((city) => {
+			const { title } = onMap(`city${city}`).ensure(NewWorldCity);
+			return [title.alpha, title.pivot.x > 0];
+		});
 	await enter();
 	await game.pass(1000);
-	expect(opacity()).toBe(0);
+	expect(titles()).toEqual([
+		[1, true],
+		[0, false],
+	]);
 	game.view(V.NEW_WORLD_VIEW).moveToCity(UNDER_BUTTON, 0);
 	await game.pass(1000);
-	expect(opacity()).toBe(1);
+	expect(titles()[1]).toEqual([1, false]);
 });
 
 it("keeps a guild's leader in the old world", async () => {
