@@ -28,6 +28,7 @@ export class EightTroopsRankView extends PopView {
 			P.S_2_C_EIGHT_TROOS_RANK_END,
 			({ selfRank, selfValue }) => {
 				this.loading.answered();
+				this.node.need("empty").active = !this.rows.length;
 				const { accName, countryId, peers } = app.role;
 				this.node.part("bg/body/own", RankLine).setData({
 					rank: selfRank,

@@ -27,6 +27,7 @@ export class WorldBossRankInfoView extends PopView {
 	override init(ranking: BossRanking): void {
 		const list = this.node.part("bg/body/list", DataScrollList);
 		list.of(RankLine).setData(rankedOf(ranking));
+		this.node.need("empty").active = !ranking.rank_ary.length;
 		list.onBuilt(() => list.scrollToItem(Math.max(0, ranking.self_rank - 3)));
 	}
 }

@@ -1,4 +1,5 @@
 import { DataScrollList } from "#engine/DataScrollList";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import { Popup } from "#look/windows";
@@ -18,5 +19,6 @@ export default (
 			</DataScrollList>
 			<OwnRankRow width={660} />
 		</Popup>
+		<EmptyPopup text="还没有人破阵" lead="去破阵" />
 	</EightTroopsRankView>
 );

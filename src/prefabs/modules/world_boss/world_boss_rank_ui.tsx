@@ -1,4 +1,5 @@
 import { ShortList } from "#core/look/ShortList";
+import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { RankHeading, RankRow } from "#look/ranks";
 import { Popup } from "#look/windows";
@@ -19,5 +20,6 @@ export default (
 				<ScrollBar />
 			</ShortList>
 		</Popup>
+		<EmptyPopup text="还没有人挑战首领" lead="去挑战" />
 	</WorldBossRankInfoView>
 );
