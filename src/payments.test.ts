@@ -10,10 +10,13 @@ const OUTSIDE =
 /** Its buttons are made for tapping in a row: each tap counts, at the price after the one before. */
 const COUNTING = /TechUI/;
 
+/** The question that names its price is what opens it. */
+const ASKED_BEFORE = /ChildTeacherView/;
+
 await loadTestTables();
 const cases = (
 	await loneViews(({ prefab }) =>
-		[OUTSIDE, COUNTING].every((one) => !one.test(prefab)),
+		[OUTSIDE, COUNTING, ASKED_BEFORE].every((one) => !one.test(prefab)),
 	)
 ).map((view) => [view.name, view.prefab, view] as const);
 
