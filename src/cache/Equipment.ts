@@ -17,6 +17,7 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { BagEntry } from "#network/protocol/equipment";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -38,6 +39,11 @@ interface Replacement {
 	readonly ep_level: number;
 }
 
+type Exchange = Pick<
+	Equipment,
+	"exchangeGeneralId1" | "exchangeGeneralId2" | "exchangeFlag"
+>;
+
 const { SUCCESS } = ServerRetEnum;
 const ALL_ITEMS = CommonConfig.GENERAL_MAX_VALUE_ID;
 
@@ -46,7 +52,7 @@ const ALL_ITEMS = CommonConfig.GENERAL_MAX_VALUE_ID;
  * screen asked and whether or not it is still open.
  */
 export class Equipment extends Bag {
-	/** The generals of the exchange that was asked for; its answer doesn't name them. */
+	/** The generals of the exchange that was asked for or answered last. */
 	exchangeGeneralId1 = 0;
 	exchangeGeneralId2 = 0;
 	/** 1: their flags are exchanged too. */
@@ -56,6 +62,8 @@ export class Equipment extends Bag {
 		[];
 
 	private readonly drops = new DropSources();
+	/** Exchanges that are on their way; their answers don't name them. */
+	private readonly exchanges = new Asked<Exchange>();
 
 	constructor() {
 		super("Equipment");
@@ -74,6 +82,17 @@ export class Equipment extends Bag {
 	/** Drop sources found so far, by `ITEM_TYPE`. */
 	get dropEquipments(): ReadonlyMap<number, EquipmentLinkData[]> {
 		return this.drops.byKind;
+	}
+
+	/** Lets two generals exchange what they wear. */
+	askExchange(exchange: Exchange): void {
+		Object.assign(this, exchange);
+		send(P.C_2_S_EXCHANGE_ITEM, {
+			generalId1: exchange.exchangeGeneralId1,
+			generalId2: exchange.exchangeGeneralId2,
+			exchangeFlag: exchange.exchangeFlag,
+		});
+		this.exchanges.add(exchange);
 	}
 
 	/** Who drops the item of that row. */
@@ -232,6 +251,7 @@ export class Equipment extends Bag {
 				warn(lang("eq.uneqfailed"));
 		});
 		this.on(P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
+			Object.assign(this, this.exchanges.take());
 			if (ret === SUCCESS) this.exchange();
 		});
 	}
@@ -318,11 +338,6 @@ export class Equipment extends Bag {
 
 	private exchange(): void {
 		const { exchangeGeneralId1: left, exchangeGeneralId2: right } = this;
-		if (!left || !right) {
-			// Two requests overlapped, so only the server knows who wears what.
-			send(P.C_2_S_EQUIPMENT_LOADALL, {});
-			return;
-		}
 		const moving = [left, right]
 			.flatMap((general) => [...this.wornBy(general).values()])
 			.filter((item) => this.exchangeFlag || !isFlag(item));

@@ -8,7 +8,6 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { warn } from "#utils/ui";
 
 /** Lets two generals exchange all that they wear. */
@@ -40,20 +39,18 @@ export class GeneralExchangePopView extends PopView {
 	}
 
 	private exchange(): void {
-		const generalId1 = this.left.selected?.id;
-		const generalId2 = this.right.selected?.id;
-		if (!generalId1 || !generalId2 || generalId1 === generalId2) {
+		const left = this.left.selected?.id;
+		const right = this.right.selected?.id;
+		if (!left || !right || left === right) {
 			warn("请选择两名不同的武将");
 			return;
 		}
-		const exchangeFlag = Number(this.node.part("bg/togFlag", Toggle).isOn);
-		this.request.run(() => {
-			const { equipment } = app.role;
-			equipment.exchangeGeneralId1 = generalId1;
-			equipment.exchangeGeneralId2 = generalId2;
-			equipment.exchangeFlag = exchangeFlag;
-			send(P.C_2_S_EXCHANGE_ITEM, { generalId1, generalId2, exchangeFlag });
-		});
+		const exchange = {
+			exchangeGeneralId1: left,
+			exchangeGeneralId2: right,
+			exchangeFlag: Number(this.node.part("bg/togFlag", Toggle).isOn),
+		};
+		this.request.run(() => app.role.equipment.askExchange(exchange));
 	}
 }
 

@@ -17,6 +17,9 @@ import { putOn } from "./dressing";
 import { GeneralEquipDressItem } from "./GeneralEquipDressItem";
 import { GeneralEquipItem } from "./GeneralEquipItem";
 
+/** A general whom the role doesn't have. */
+const STRANGER = 9999;
+
 let game: TestGame;
 let body: SceneNode;
 
@@ -142,4 +145,22 @@ test("two generals exchange what they wear, their flags only on request; flags c
 		);
 	await game.tap(filter.need("buttons/btnConfirm"));
 	expect(bag().data.map(({ equip }) => equip.name)).toEqual(["骑军破阵旗"]);
+});
+
+test("applies each of two exchanges to its own generals, also when the second is refused", async () => {
+	game = await TestGame.enter(ELDER);
+	const [left = 0, right = 0, other = 0] = app.role.general.allGenerals.map(
+		({ id }) => id,
+	);
+	const ask = (exchangeGeneralId1: number, exchangeGeneralId2: number) =>
+		app.role.equipment.askExchange({
+			exchangeGeneralId1,
+			exchangeGeneralId2,
+			exchangeFlag: 1,
+		});
+	game.world.delay = 1000;
+	ask(left, right);
+	ask(other, STRANGER);
+	await game.pass(3000);
+	expectSameBags(game);
 });
