@@ -75,8 +75,10 @@ export class Challenge extends Cache {
 	currentChallengeType: number = ChallengeTypeEnum.CHALLENGE_CUP;
 	darePos = 0;
 
-	/** The contest of the dare that was sent last; the answer doesn't name it. */
+	/** The contest of the dare that was answered last. */
 	daredType = 0;
+	/** The contests of dares that are on their way; the answers don't name them. */
+	private readonly dares = new Asked<number>();
 	/** The places of bets that are on their way; the answers don't name them. */
 	private readonly placesAsked = new Asked<number>();
 	private readonly courses = new Map<number, Course>();
@@ -104,6 +106,7 @@ export class Challenge extends Cache {
 			},
 		);
 		this.on(P.S_2_C_DARE_CHALLENGER, (answer) => {
+			this.daredType = this.dares.take() ?? this.daredType;
 			countdowns.setCDTime(DARE_COOL_DOWN, answer.cd_time);
 			events.emit(E.ON_CHALLENGE_DARE_CALLBACK, answer);
 			if (answer.ret === ChallengeResultEnum.WIN) this.join(this.daredType);
@@ -181,9 +184,9 @@ export class Challenge extends Cache {
 
 	/** Fights the holder of a place for it. */
 	dare(cup_type: number, pos: number): void {
-		this.daredType = cup_type;
 		this.darePos = pos;
 		send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });
+		this.dares.add(cup_type);
 	}
 
 	/** Bets on the player of a place among the last eight of the cup. */

@@ -77,6 +77,27 @@ it("books a place that was won for the contest of the dare, also while the other
 	expect(Object.values(ChallengeTypeEnum).map(isIn)).toEqual([true, false]);
 });
 
+it("books a won place for its own contest although a dare in the other one is refused next", async () => {
+	const { game } = await enter(ELDER, V.CHALLENGE_VIEW);
+	const { challenge } = app.role;
+	const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
+	game.world.withhold(P.S_2_C_ENTER_CHALLENGE_CUP);
+	game.world.delay = 1000;
+	for (const [type, ret] of [
+		[CHALLENGE_CUP, ChallengeResultEnum.WIN],
+		[CHALLENGE_NATION, ChallengeResultEnum.CD_TIME_COOLING],
+	] as const) {
+		const answer = { ret, cd_time: 0, general_report_id: "" };
+		game.world.distort(P.S_2_C_DARE_CHALLENGER, answer);
+		challenge.dare(type, 5);
+		await game.pass(50);
+	}
+	await game.pass(1500);
+	expect(challenge.isJoinChallenge).toBe(true);
+	challenge.currentChallengeType = CHALLENGE_NATION;
+	expect(challenge.isJoinChallenge).toBe(false);
+});
+
 it("asks ever more seldom for holders whose answer is news of the holders", async () => {
 	const { game } = await enter(VETERAN, V.CHALLENGE_VIEW);
 	const { requests } = game.world.game;
