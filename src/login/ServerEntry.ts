@@ -257,7 +257,7 @@ export class ServerEntry {
 		if (result !== 0 && isUnasked) {
 			this.leaveServer("您的账号已在别处登录。");
 		} else if (result !== 0) {
-			console.debug("Login error!!", result);
+			console.warn("the game server refuses the log-in, result", result);
 			this._loginServerFail(result);
 		} else if (is_new === NEW_ACCOUNT) {
 			account.randName = name;

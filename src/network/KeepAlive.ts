@@ -74,6 +74,10 @@ export class KeepAlive {
 	/** The socket is gone although nobody wanted it. One that never opened is the log-in flow's matter. */
 	closed(): void {
 		if (!this.watch && !this.next) return;
+		if (this.beatsSent && !this.beatsAnswered)
+			console.warn(
+				"the game server has closed the socket without an answer: does it use another session key?",
+			);
 		this.stop();
 		const pause = PAUSES[Math.min(this.attempts, PAUSES.length - 1)] ?? 0;
 		this.next = clock.after(pause, () => this.attempt());

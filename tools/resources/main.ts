@@ -6,5 +6,9 @@ export default async function resources([folder]: string[]): Promise<void> {
 	if (!folder) throw new Error("Name the folder to fill.");
 	// On a new machine painting takes minutes, in which others work too.
 	setPriority(constants.priority.PRIORITY_BELOW_NORMAL);
+	console.log(
+		"Making pictures, sounds and tables; the first time takes minutes.",
+	);
 	await writeResources(folder);
+	console.log("The folder is complete.");
 }
