@@ -4,7 +4,7 @@ import type { Painter, PictureRule } from "../painters";
 import { figureInk } from "../palette";
 import { Landscape } from "../places/maps/landscape";
 import { beam, framed, outdoors } from "../places/maps/outdoors";
-import { drawBoat } from "../places/nature/boat";
+import { drawAfloat, drawBoat } from "../places/nature/boat";
 import { form, mark, type Tones } from "../treasures/form";
 import { drawThing } from "../treasures/treasure";
 
@@ -91,26 +91,23 @@ const hull: Painter = (_path, scale) =>
 				"#5a2c1c",
 			);
 		mark(pen, "M-24,-15 C0,-15 40,-16 68,-22", 1.5, "#7c2018");
-		form(pen, HULL, wares.crate, { line: 1.4, edge: 2 }, () => {
-			mark(
-				pen,
-				"M-80,-20 C-60,-8 -30,-5 0,-5 C34,-5 66,-11 84,-22",
-				5,
-				"#a5331f",
-			);
-			mark(
-				pen,
-				"M-80,-15 C-58,-3 -30,-1 0,-1 C34,-1 64,-7 82,-17",
-				1.2,
-				"#e8c06a",
-			);
-			mark(
-				pen,
-				"M-66,0 C-30,6 36,6 66,-2 M-56,7 C-30,10 36,10 56,6",
-				0.7,
-				fade("#24140f", 0.6),
-			);
-		});
+		drawAfloat(pen, 7, 56, () =>
+			form(pen, HULL, wares.crate, { line: 1.4, edge: 2 }, () => {
+				mark(
+					pen,
+					"M-80,-20 C-60,-8 -30,-5 0,-5 C34,-5 66,-11 84,-22",
+					5,
+					"#a5331f",
+				);
+				mark(
+					pen,
+					"M-80,-15 C-58,-3 -30,-1 0,-1 C34,-1 64,-7 82,-17",
+					1.2,
+					"#e8c06a",
+				);
+				mark(pen, "M-66,0 C-30,6 36,6 66,-2", 0.7, fade("#24140f", 0.6));
+			}),
+		);
 		// Ships see their way.
 		form(pen, "M62,-9 C65,-13 72,-14 74,-11 C72,-6 65,-5 62,-9Z", wares.white, {
 			line: 0.9,

@@ -34,6 +34,36 @@ export interface BoatLook {
 	readonly sail?: keyof typeof sails;
 }
 
+/** Draws a hull that dips into the water at this height, where it reaches so far to both sides. */
+export function drawAfloat(
+	pen: Pen,
+	y: number,
+	half: number,
+	drawHull: () => void,
+) {
+	traceOval(pen, 0, y + 1, half * 1.12, half * 0.12);
+	filled(pen, fade("#1e3c42", 0.4));
+	pen.save();
+	pen.beginPath();
+	pen.rect(-2 * half, -2 * half, 4 * half, 2 * half + y);
+	pen.clip();
+	drawHull();
+	pen.restore();
+	for (const [from, to, depth] of [
+		[-1.1, 0.1, 0],
+		[-0.1, 1.1, 0.4],
+		[-0.8, -0.3, 4],
+		[0.2, 0.85, 4.4],
+	] as const) {
+		const ripple: readonly Point[] = [
+			[from * half, y + depth],
+			[((from + to) / 2) * half, y + depth + 1.6],
+			[to * half, y + depth],
+		];
+		stroke(pen, ripple, [0.4, 2.2, 0.4], fade("#eef6f2", 0.85), 6);
+	}
+}
+
 /** A junk whose hull lies on the water at x, y. */
 export function drawBoat(
 	pen: Pen,
@@ -44,13 +74,13 @@ export function drawBoat(
 	pen.save();
 	pen.translate(x, y);
 	pen.scale(mirrored ? -size : size, size);
-	traceOval(pen, 0, 6, 74, 10);
-	filled(pen, fade("#1e3c42", 0.3));
 	const part = (shape: readonly Point[], fill: Fill) => {
 		traceSoft(pen, shape);
 		inked(pen, fill, 1.8, figureInk);
 	};
-	part(HULL, downward(pen, -20, 10, ["#a8683a", "#6a3d22"]));
+	drawAfloat(pen, 3, 56, () =>
+		part(HULL, downward(pen, -20, 10, ["#a8683a", "#6a3d22"])),
+	);
 	stroke(pen, points("-66,-10 0,-1 70,-14"), [1.5, 2.4, 1.5], "#e2b962", 6);
 	part(CABIN, "#d0aa6a");
 	for (let i = 0; i < 5; i++)
