@@ -12,7 +12,7 @@ import {
 import { frameSheet } from "../frameSheet";
 import type { Painter, PictureRule } from "../painters";
 import { cloth, figureInk } from "../palette";
-import { lantern, stoneLantern } from "../places/buildings/streetThings";
+import { stoneLantern } from "../places/buildings/streetThings";
 import { type Garden, paintGarden } from "../places/maps/gardens";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
@@ -53,10 +53,11 @@ const ESTATE: Garden = {
 		[10, 760, 200, "round"],
 	],
 	things: [
-		[560, 440, lantern],
-		[775, 440, lantern],
+		[506, 424, stoneLantern],
+		[775, 575, stoneLantern],
 		[975, 718, stoneLantern],
 	],
+	stairs: [576, 366],
 };
 
 const skin: Tones = ["#ffe9d6", "#f5c9a6", "#c98d68"];

@@ -26,25 +26,25 @@ const [GRAZE, LOOK_UP, STAND, SWISH, BOW] = [
 
 // biome-ignore format: a horse a line
 const HORSES: readonly (readonly [breed: number, x: number, y: number, side: number, Playlist])[] = [
-	[1, -470, -130, 1, [[2, GRAZE], [1, LOOK_UP], [2, STAND], [1, SWISH], [3, STAND], [1, BOW]]],
-	[1, -210, -150, -1, [[2, STAND], [1, SWISH], [2, STAND], [1, BOW], [1, GRAZE], [1, LOOK_UP]]],
-	[2, -350, -190, 1, [[1, GRAZE], [1, LOOK_UP], [4, STAND], [1, SWISH], [2, STAND], [1, SWISH], [1, BOW]]],
+	[1, -492, -130, 1, [[2, GRAZE], [1, LOOK_UP], [2, STAND], [1, SWISH], [3, STAND], [1, BOW]]],
+	[1, -222, -150, -1, [[2, STAND], [1, SWISH], [2, STAND], [1, BOW], [1, GRAZE], [1, LOOK_UP]]],
+	[2, -350, -202, 1, [[1, GRAZE], [1, LOOK_UP], [4, STAND], [1, SWISH], [2, STAND], [1, SWISH], [1, BOW]]],
 	[2, -530, -225, 1, [[4, STAND], [1, SWISH], [2, STAND], [1, SWISH]]],
 	[2, -250, -255, -1, [[1, STAND], [1, SWISH], [2, STAND], [1, BOW], [3, GRAZE], [1, LOOK_UP]]],
 	[3, -410, -285, 1, [[4, STAND], [1, SWISH], [2, STAND], [1, BOW], [3, GRAZE], [1, LOOK_UP]]],
 ];
 
-/** The plate with a building's name stands so far below its middle. */
-const NAME = -78;
+/** Where a building's name stands: before the corner of its platform. */
+const NAME = { x: 36, y: -88 } as const;
 
-/** The area of a building on the painting, with its name. */
+/** The area of a building on the painting, with its name; it lies on the middle of the ground. */
 const Building = ({
 	text,
 	children,
 	...props
 }: NodeProps & { text: string }) => (
-	<Button size={[270, 200]} {...props}>
-		<Frame name="plate" frame="card" size={[136, 46]} y={NAME}>
+	<Button size={[270, 230]} {...props}>
+		<Frame name="plate" frame="card" size={[136, 46]} {...NAME}>
 			<PartTitle text={text} fontSize={28} />
 			{children}
 		</Frame>
@@ -55,10 +55,17 @@ const Building = ({
 const Lock = ({
 	text,
 	until = "",
+	x = 0,
 	y = 0,
 	...props
 }: NodeProps & { text: string; until?: string }) => (
-	<Frame frame="card_quiet" size={[160, 68]} y={y + NAME} {...props}>
+	<Frame
+		frame="card_quiet"
+		size={[160, 68]}
+		x={x + NAME.x}
+		y={y + NAME.y}
+		{...props}
+	>
 		<PartTitle text={text} fontSize={24} color={colors.quiet} y={14} />
 		<Sprite path="images/MenuIcon/locked" size={[22, 22]} x={-56} y={-15} />
 		<SceneText name="until" text={until} fontSize={18} x={12} y={-15} />
@@ -83,25 +90,25 @@ export default (
 					scale={[side, 1]}
 				/>
 			))}
-			<Building name="btnHorse" text="马厩" x={-390} y={50}>
+			<Building name="btnHorse" text="马厩" x={-390}>
 				<RedPoint name="redPoint" x={64} y={19} />
 			</Building>
-			<Lock name="horseLock" text="马厩" x={-390} y={50} />
-			<Building name="btnWife" text="内宅" y={120} active={false} />
+			<Lock name="horseLock" text="马厩" x={-390} />
+			<Building name="btnWife" text="内宅" y={50} active={false} />
 			<Lock
 				name="wifeLock"
 				text="内宅"
 				until="成婚后开放"
-				y={120}
+				y={50}
 				active={false}
 			/>
-			<Building name="btnConfidant" text="红颜阁" x={370} y={80} />
-			<Lock name="confidantLock" text="红颜阁" x={370} y={80} />
+			<Building name="btnConfidant" text="红颜阁" x={370} y={10} />
+			<Lock name="confidantLock" text="红颜阁" x={370} y={10} />
 			<Building
 				name="btnSchool"
 				text="#3337#"
 				x={380}
-				y={-170}
+				y={-220}
 				active={false}
 			/>
 			<Lock
@@ -109,7 +116,7 @@ export default (
 				text="#3337#"
 				until="得子后开放"
 				x={380}
-				y={-170}
+				y={-220}
 				active={false}
 			/>
 		</Sprite>

@@ -1,4 +1,4 @@
-import { Dice, fade, inked, type Pen, picture, trace } from "../../brush";
+import { Dice, fade, inked, lerp, type Pen, picture, trace } from "../../brush";
 import type { Painter } from "../../painters";
 import { numberOf } from "../../words";
 import { drawHall, type HallShape } from "../buildings/hall";
@@ -34,6 +34,8 @@ export interface Garden {
 	])[];
 	readonly things?: readonly (readonly [x: number, y: number, thing: Thing])[];
 	readonly boats?: readonly (readonly [x: number, y: number, size: number])[];
+	/** The foot of the stairs to which the path leads; without them it runs to the horizon. */
+	readonly stairs?: readonly [x: number, y: number];
 }
 
 const pavilion: HallShape = {
@@ -189,10 +191,16 @@ const gardens: readonly [Garden, ...Garden[]] = [
 	},
 ];
 
-/** A path of flagstones that leads to the viewer. */
-function drawPath(pen: Pen) {
-	const [top, bottom, middle] = [330, FRAME.height, FRAME.width / 2];
-	const half = (y: number) => 52 + ((y - top) / (bottom - top)) * 220;
+/** A path of flagstones that leads to the viewer, in a bend when it begins at stairs. */
+function drawPath(pen: Pen, stairs: Garden["stairs"]) {
+	const [start, top] = stairs ?? [FRAME.width / 2, 330];
+	const bottom = FRAME.height;
+	const share = (y: number) => (y - top) / (bottom - top);
+	const half = (y: number) =>
+		stairs ? 22 + share(y) * 170 : 52 + share(y) * 220;
+	const middle = (y: number) =>
+		lerp(start, FRAME.width / 2, share(y)) -
+		(stairs ? 56 * Math.sin(share(y) * Math.PI) * (1 - share(y)) : 0);
 	const rows = 11;
 	const rowAt = (i: number) => top + (bottom - top) * (i / rows) ** 1.5;
 	for (let row = 0; row < rows; row++) {
@@ -203,7 +211,8 @@ function drawPath(pen: Pen) {
 			const [left, right] = [i, i + 1].map((n) =>
 				n % stones ? (n + shift) / stones : n / stones,
 			);
-			const across = (share = 0, y = 0) => middle + (share * 2 - 1) * half(y);
+			const across = (share = 0, y = 0) =>
+				middle(y) + (share * 2 - 1) * half(y);
 			trace(pen, [
 				[across(left, far), far],
 				[across(right, far), far],
@@ -224,14 +233,14 @@ export const garden: Painter = (path, scale) =>
 	paintGarden(gardens[numberOf(path) - 1] ?? gardens[0], path, scale);
 
 export const paintGarden = (
-	{ scene, season, halls, trees, things = [], boats = [] }: Garden,
+	{ scene, season, halls, trees, things = [], boats = [], stairs }: Garden,
 	path: string,
 	scale: number,
 ) => {
 	return picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const view = new Landscape(pen, new Dice(path), scene, FRAME);
 		view.draw();
-		if (scene.ground !== "water") drawPath(pen);
+		if (scene.ground !== "water") drawPath(pen, stairs);
 		const standing = [
 			...halls.map(([x, y, shape]) => ({
 				y,
