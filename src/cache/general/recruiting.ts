@@ -1,5 +1,4 @@
 import type { Listen } from "#cache/Cache";
-import type { ChildData } from "#cache/child/ChildData";
 import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
@@ -68,7 +67,9 @@ function preview(general: General, record: GeneralRecord): void {
 	const child = app.role.child.getChildDataByGeneralId(shown.id);
 	const isKnown =
 		general.getGeneralById(shown.id) || general.recruitList.has(shown.id);
-	if (child?.isGrownUp && !isKnown) enlist(general, record, child);
+	if (child?.isGrownUp && !isKnown)
+		enlist(general, record, child.formerGeneralId);
+	if (child) child.formerGeneralId = 0;
 	events.emit(
 		EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
 		shown,
@@ -77,13 +78,7 @@ function preview(general: General, record: GeneralRecord): void {
 }
 
 /** Puts a child into the roster, or where it stood before it took on another quality. */
-function enlist(
-	general: General,
-	record: GeneralRecord,
-	child: ChildData,
-): void {
-	const { formerGeneralId: former } = child;
-	child.formerGeneralId = 0;
+function enlist(general: General, record: GeneralRecord, former: number): void {
 	if (general.recruitList.delete(former)) {
 		general.addRecruit(record.id);
 		return;

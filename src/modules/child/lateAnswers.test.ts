@@ -229,6 +229,21 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 				skillId: 36,
 			}),
 	},
+	"another quality while it waits to be recruited": {
+		pos: GOVERNOR,
+		prepare: (game) => {
+			lastQuarter(game);
+			const state = roster.of(game.role);
+			const id = childAt(game.role, GOVERNOR)?.generalId;
+			state.recruits.push(...state.members.filter((one) => one.id === id));
+			state.members = state.members.filter((one) => one.id !== id);
+		},
+		act: (pos) =>
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, {
+				pos,
+				skillId: 36,
+			}),
+	},
 	"a first drill": {
 		pos: DRILLED,
 		child: { stage: Section.TWELVE, purple: null },
