@@ -167,7 +167,8 @@ export const mapNames = (): string[] => [
 	]),
 ];
 
-const tableNames = () =>
+/** Of all tables and maps that have a file of their own here. */
+export const tableNames = () =>
 	readdirSync(join(content, "tables"), { recursive: true })
 		.map((path) => String(path).replaceAll("\\", "/"))
 		.filter((path) => path.endsWith(".json"))

@@ -1,11 +1,12 @@
 import { createHash } from "node:crypto";
-import { cp, mkdir, writeFile } from "node:fs/promises";
+import { cp, mkdir, readdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { dirname, relative } from "node:path/posix";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
 import { artFolder } from "#sandbox/content/ArtFolder";
+import { tableNames } from "#sandbox/content/pack";
 import { getBundleName } from "#utils/bundles";
 import { isKnown } from "../check/pictures";
 import { find, make, readContent, tableFiles } from "./content";
@@ -25,7 +26,9 @@ interface Atlas {
 
 /** Fills a folder with all that the client asks for below its resource address. */
 export async function writeResources(folder: string): Promise<void> {
+	const kept = new Set<string>();
 	const keep = async (path: string, body: Buffer | string) => {
+		kept.add(placeOf(path));
 		const file = join(folder, path);
 		await mkdir(dirname(file), { recursive: true });
 		await writeFile(file, body);
@@ -88,6 +91,27 @@ export async function writeResources(folder: string): Promise<void> {
 		writePicture,
 	);
 	await inTurn(alike.values(), writeAtlases);
+
+	for (const name of [...tableNames(), "Text"])
+		kept.add(placeOf(`static_data/${settings.edition}/${name}.json`));
+	const others = await strangers(kept);
+	if (others.length)
+		console.warn(
+			`The client itself asks for none of these ${others.length} files of the art folder; are their paths right? ${others.slice(0, 5).join(", ")} …`,
+		);
+}
+
+/** Real files replace ours in either case of letters, in any sharpness and form. */
+const placeOf = (path: string) =>
+	path.toLowerCase().replace(/(@[12]x)?\.\w+$/, "");
+
+/** Real files that take the place of none of ours: servers name them, or their path is misspelt. */
+async function strangers(kept: ReadonlySet<string>): Promise<string[]> {
+	const files = await readdir(artFolder, { recursive: true }).catch(() => []);
+	return files
+		.map((file) => file.replaceAll("\\", "/"))
+		.filter((file) => /\.\w+$/.test(file) && !kept.has(placeOf(file)))
+		.sort();
 }
 
 const sheetOf = ([path, { meta }]: readonly [path: string, atlas: Atlas]) =>

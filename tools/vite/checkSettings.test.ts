@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { cutValues, faultsOf } from "./checkSettings";
+import { cutValues, faultsOf, unknownNames } from "./checkSettings";
 
 const complete = {
 	VITE_PAGE_PARAMS: "platform=pc",
@@ -45,6 +45,16 @@ test.each([
 ])("refuses a wrong %s", (name, value) => {
 	expect(faultsOf({ ...complete, [name]: value }).errors).toEqual([
 		expect.stringContaining(name),
+	]);
+});
+
+test("finds a name that the client doesn't know", () => {
+	const misspelt = {
+		VITE_RESOURCE: "https://cdn.example/",
+		MODE: "production",
+	};
+	expect(unknownNames({ ...complete, ...misspelt })).toEqual([
+		expect.stringContaining("VITE_RESOURCE "),
 	]);
 });
 

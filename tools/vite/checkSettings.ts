@@ -105,6 +105,15 @@ export function faultsOf(env: Environment): {
 	return { warnings, errors };
 }
 
+/** A misspelt name is passed over in silence. */
+export function unknownNames(env: Environment): string[] {
+	const settings = readFileSync("src/config/settings.ts", "utf8");
+	return Object.keys(env)
+		.filter((name) => /^(VITE|MAVO)_/.test(name))
+		.filter((name) => !new RegExp(`\\b${name}\\b`).test(settings))
+		.map((name) => `${name} is no setting of the client.`);
+}
+
 /** Vite reads a value in a file only up to a "#", and takes "$name" for another variable. */
 export function cutValues(file: string): string[] {
 	const lines = file.matchAll(/^\s*((?:VITE|MAVO)_\w+)\s*=\s*(.*?)\s*$/gm);
@@ -130,7 +139,8 @@ export const checkSettings = (): Plugin => ({
 			.map((end) => join(envDir || "", `.env${end}`))
 			.filter((file) => envDir && existsSync(file));
 		const cut = files.flatMap((file) => cutValues(readFileSync(file, "utf8")));
-		for (const warning of [...cut, ...warnings]) logger.warn(warning);
+		for (const warning of [...cut, ...unknownNames(env), ...warnings])
+			logger.warn(warning);
 		if (errors.length) throw new Error(errors.join("\n"));
 	},
 });
