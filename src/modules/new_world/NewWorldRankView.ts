@@ -71,6 +71,7 @@ export class NewWorldRankView extends PopView {
 		const list = node.part("bg/list", RecyclingList).of(RankLine);
 		list.setData(ranked);
 		list.scrollToTop();
+		node.need("bg/empty").active = !ranked.length;
 		node.part("bg/heading/title2", Label).text = ofLegions
 			? lang("newworld.rank.info2")
 			: lang("newworld.rank.info3");

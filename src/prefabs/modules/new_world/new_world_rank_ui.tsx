@@ -2,6 +2,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { ScrollBar } from "#look/lists";
 import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import { Tabs } from "#look/tabs";
+import { EmptyState } from "#look/things";
 import { PopupWindow } from "#look/windows";
 import { NewWorldRankView } from "#modules/new_world/NewWorldRankView";
 
@@ -26,6 +27,7 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
+			<EmptyState name="empty" text="榜上还没有人" y={-26} active={false} />
 			<OwnRankRow {...table} y={-254} active={false} />
 		</PopupWindow>
 	</NewWorldRankView>
