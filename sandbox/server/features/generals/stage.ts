@@ -81,6 +81,9 @@ influenceGenerals("appointment stage", {
 			.positions.find(({ general_id }) => general_id === from);
 		if (!position) return;
 		position.general_id = to;
+		// A child goes on with its upbringing meanwhile.
+		const seated = memberOf(role, to)?.beforeStage;
+		if (seated) seated.id = to;
 		role.sendAll(stageInfo(role));
 	},
 });

@@ -1,12 +1,17 @@
 import { afterEach, expect, test } from "vitest";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { changeQuality } from "#sandbox/server/features/children/upbringing";
+import { offspring } from "#sandbox/server/features/confidants/offspring";
+import { generalRow } from "#sandbox/server/features/generals/Member";
 import { powerOf } from "#sandbox/server/features/generals/power";
+import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
@@ -107,6 +112,29 @@ test("he leaves as he came; the position rests until gold or time ends that", as
 	expect(position.need("add").active).toBe(false);
 	await game.skip(8 * HOUR);
 	expect(position.need("add").active).toBe(true);
+});
+
+test("a child whose quality changes meanwhile keeps the new one when it leaves", async () => {
+	game = await TestGame.enter(ELDER);
+	const { role } = game;
+	const child = needed(
+		offspring.of(role).children.find(({ generalId }) => {
+			const next = memberOf(role, generalId) && generalRow(generalId).nextId;
+			return !!next;
+		}),
+	);
+	const place = { type: generalRow(child.generalId).pointType, pos: 0 };
+	send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
+		...place,
+		general_id: child.generalId,
+	});
+	await game.pass(200);
+	const { nextId } = generalRow(child.generalId);
+	role.sendAll(changeQuality(role, child, nextId));
+	send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, place);
+	await game.pass(200);
+	expect(app.role.general.inheritCellGenerals.size).toBe(0);
+	expect(app.role.general.getGeneralById(nextId)).toBeDefined();
 });
 
 test("raising the stage takes its materials and adds to the power", async () => {
