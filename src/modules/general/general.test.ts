@@ -8,7 +8,10 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { armyOf } from "#sandbox/server/features/generals/army";
-import { offerGeneral } from "#sandbox/server/features/generals/changes";
+import {
+	offerGeneral,
+	sendGenerals,
+} from "#sandbox/server/features/generals/changes";
 import { powerOfGeneral } from "#sandbox/server/features/generals/power";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
@@ -59,6 +62,20 @@ it("leaves the list where it is while the chosen general is in sight", async () 
 	await game.tap(tabs.need("btn_0"));
 	expect(list.rows.get(5)?.need("general/spSelected").active).toBe(true);
 	expect(list.scrollY).toBe(0);
+});
+
+it("stays where the player has scrolled to while a child's record comes", async () => {
+	game = await TestGame.enter(ELDER);
+	const tab = (await game.openTab(GENERAL)).need("body");
+	const list = tab.part("nodeGeneralList/svList", RecyclingList);
+	list.scrollToItem(30);
+	const { scrollY } = list;
+	const children = membersOf(game.role).filter(({ id }) =>
+		app.role.child.getChildDataByGeneralId(id),
+	);
+	sendGenerals(game.role, ...children);
+	await game.pass(200);
+	expect([children.length > 0, list.scrollY]).toEqual([true, scrollY]);
 });
 
 it("asks again for generals that a server owes, and says that it has none yet", async () => {

@@ -48,6 +48,8 @@ export class EquipHandleList extends Component {
 	moduleType = 0;
 	/** A change of the bag ends the filter. */
 	isFiltered = false;
+	/** Which item was brought into sight; from then on only the player scrolls. */
+	private sought = 0;
 
 	override onLoad(): void {
 		this.list
@@ -67,6 +69,7 @@ export class EquipHandleList extends Component {
 	}
 
 	override onEnable(): void {
+		this.sought = 0;
 		this.updateList();
 	}
 
@@ -98,12 +101,14 @@ export class EquipHandleList extends Component {
 		const found = list.data.findIndex(({ dbId }) => dbId === selItemId);
 		const index = selItemId < 0 ? -1 : Math.max(0, found);
 		list.selectedIndex = index;
-		list.scrollToShowItem(index);
-		this.select(list.data[index] ?? null);
+		const item = list.data[index];
+		if (item?.dbId !== this.sought) list.scrollToShowItem(index);
+		this.select(item ?? null);
 	}
 
 	private select(itemData: EquipmentData | null): void {
 		if (itemData) EquipHandleList.selItemId = itemData.dbId;
+		this.sought = itemData?.dbId ?? 0;
 		this.list.redraw();
 		events.emit(EventEnum.EQ_INTENSIFY_ITEM_SELECT, { itemData });
 	}

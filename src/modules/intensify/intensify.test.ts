@@ -3,6 +3,7 @@ import { TabButton } from "#core/common/TabButton";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -70,6 +71,17 @@ test("a held button spends no jade unasked, however late the answers come", asyn
 	await game.answer();
 	await game.pass(4000);
 	expect([item.level, app.role.orangeJade]).toEqual([201, jade - 40]);
+});
+
+test("the list stays where the player has scrolled to while another item arrives", async () => {
+	const { tab } = await strengthen(SPEAR, 1);
+	const list = tab.all(BoundList)[0] as BoundList;
+	const start = list.scrollY;
+	list.scrollToItem(start ? 0 : list.data.length - 1);
+	const { scrollY } = list;
+	await own(game, SPEAR, { level: 1 });
+	await game.pass(200);
+	expect([scrollY === start, list.scrollY]).toEqual([false, scrollY]);
 });
 
 test("a window opened anew counts the step that isn't answered yet", async () => {

@@ -51,6 +51,8 @@ export abstract class HeadList extends Component {
 	dragOf: ((general: GeneralData) => Drag) | null = null;
 
 	private chosen?: GeneralData;
+	/** Who was brought into sight; from then on only the player scrolls. */
+	private sought?: GeneralData;
 	private isMarked = true;
 	private hasStarted = false;
 
@@ -95,16 +97,17 @@ export abstract class HeadList extends Component {
 	}
 
 	override onEnable(): void {
+		this.sought = undefined;
 		if (this.hasStarted) this.build();
 	}
 
-	/** Selects him as a tap would, and scrolls to him if he is out of sight. */
+	/** Selects him as a tap would, and scrolls to a newly selected one. */
 	select(general: GeneralData | undefined): void {
 		if (!general || this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION)
 			return;
-		const list = this.svGeneralList;
 		const index = app.role.general.allGenerals.indexOf(general);
-		list.scrollToShowItem(index);
+		if (general !== this.sought) this.svGeneralList.scrollToShowItem(index);
+		this.sought = general;
 		if (general === this.chosen) return;
 		events.emit(
 			EventEnum.GENERAL_LIST_SELECT_HEAD,
@@ -115,6 +118,7 @@ export abstract class HeadList extends Component {
 
 	protected take(general: GeneralData): void {
 		this.chosen = general;
+		this.sought = general;
 		this.svGeneralList.redraw();
 	}
 
