@@ -69,7 +69,7 @@ export class LordCity extends Component {
 		// The tower of a nearer city may not hide whose this one is.
 		node.parentNode
 			?.get(FrontLayer)
-			?.lift(node.need("server"), node.need("name_bg"));
+			?.lift(node.need("server"), node.need("build/name_bg"));
 		this.schedule(() => this.drawShield(), 1);
 	}
 
@@ -82,7 +82,7 @@ export class LordCity extends Component {
 		};
 		node.part("build", Sprite).path = `${picture}_1`;
 		node.part("effect", EffectNode).path = skinEffect(city.skin);
-		node.part("name_bg/name", Label).setFields({
+		node.part("build/name_bg/name", Label).setFields({
 			text: city.name,
 			color: fameOf(city.attacks)?.color ?? colors.onPainting,
 		});
@@ -95,7 +95,7 @@ export class LordCity extends Component {
 	}
 
 	private drawShield(): void {
-		this.node.need("name_bg/defendIcon").active =
+		this.node.need("build/name_bg/defendIcon").active =
 			this.protectedUntil > clock.serverUTCTime;
 	}
 }

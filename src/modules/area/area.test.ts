@@ -95,6 +95,14 @@ it("shows a new flag and skin on the own city at once and after a restart", asyn
 	expect(again.marker.part("build", Sprite).path).toContain("qycc_1_");
 });
 
+it("opens a city by a tap on its name", async () => {
+	const game = await enter(VETERAN);
+	const { marker } = await visit(game, isOwnCity);
+	app.ui.hide(V.AREA_CITY_VIEW);
+	await game.tap(marker.need("build/name_bg"));
+	expect(app.ui.getView(V.AREA_CITY_VIEW)).toBeTruthy();
+});
+
 it("conquers an ally, and tells of a refusal after the pop-up has closed", async () => {
 	const game = await enter(VETERAN);
 	const fits = (city: CityEntry) =>
@@ -130,7 +138,7 @@ it("attacks an enemy of the own tier for one order, then rests", async () => {
 	game.screen.tap(popup.need("bg/btns/btn_3"));
 	await game.tap(popup.need("bg/btns/btn_3"));
 	expect(game.role.amount(Kind.ORDERS)).toBe(orders - 1);
-	expect(marker.need("name_bg/defendIcon").active).toBe(true);
+	expect(marker.need("build/name_bg/defendIcon").active).toBe(true);
 	const next = await visit(game, isEnemy, [25, 3]);
 	await game.tap(next.popup.need("bg/btns/btn_3"));
 	expect(game.toasts).toContain(lang("battle.inCoolTime"));
@@ -141,7 +149,7 @@ it("refuses to attack a protected city until its protection has run out", async 
 	const isShielded = (city: CityEntry) =>
 		city.country_type !== 1 && city.protectTime > 0;
 	const { marker, popup } = await visit(game, isShielded, [25, 1]);
-	const shield = marker.need("name_bg/defendIcon");
+	const shield = marker.need("build/name_bg/defendIcon");
 	const attack = popup.part("bg/btns/btn_3", PushButton);
 	await game.tap(attack.node);
 	expect(game.toasts).toContain(lang("area.protectTime"));

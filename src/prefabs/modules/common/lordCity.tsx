@@ -5,6 +5,7 @@ import { Seal } from "#core/look/Seal";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import { FrontLayer } from "#engine/FrontLayer";
+import { InputBlocker } from "#engine/InputBlocker";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
@@ -44,28 +45,33 @@ export const CityFlag = ({
 	</Seal>
 );
 
-/** A lord's city on a map. One that is seen from afar needs larger names. */
+/** A lord's city on a map; a tap on its name counts, too. One that is seen from afar needs larger names. */
 export const CityMarker = ({
 	nameSize = 18,
 	...props
 }: NodeProps & { nameSize?: number }) => (
 	<LordCity size={[160, 130]} {...props}>
-		<Button name="build" with={[<Sprite rawSize />]} />
+		<Button name="build" with={[<Sprite rawSize />]}>
+			<Layout
+				name="name_bg"
+				hug="width"
+				size={[0, nameSize + 10]}
+				gap={4}
+				padding={[10, 0, 10, 0]}
+				y={-60}
+				with={[<Frame frame="plate" />, <InputBlocker />]}
+			>
+				<Sprite
+					name="defendIcon"
+					path="images/MenuIcon/shield"
+					size={[20, 20]}
+				/>
+				<SceneName name="name" fontSize={nameSize} outline={0} room={210} />
+			</Layout>
+		</Button>
 		<EffectNode name="effect" loop />
 		<CityFlag size={30} x={-62} y={22} />
 		<SceneText name="server" fontSize={20} y={-90} />
-		<Layout
-			name="name_bg"
-			hug="width"
-			size={[0, nameSize + 10]}
-			gap={4}
-			padding={[10, 0, 10, 0]}
-			y={-60}
-			with={[<Frame frame="plate" />]}
-		>
-			<Sprite name="defendIcon" path="images/MenuIcon/shield" size={[20, 20]} />
-			<SceneName name="name" fontSize={nameSize} outline={0} room={210} />
-		</Layout>
 		<OwnArrow y={76} />
 	</LordCity>
 );
