@@ -134,6 +134,7 @@ export class WorldBossView extends ViewBase {
 				.part("body/rank/list", DataScrollList)
 				.of(RankLine)
 				.setData(leaders);
+			this.node.need("body/rank/empty").active = !leaders.length;
 			this.draw();
 		});
 	}

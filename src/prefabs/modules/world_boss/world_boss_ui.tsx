@@ -9,6 +9,7 @@ import { RichText } from "#engine/RichText";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { RankRow } from "#look/ranks";
 import { ListText, NoteText, ValueText, WindowTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { Panel, SectionTitle } from "#look/windows";
 import { BossScene } from "#modules/world_boss/BossScene";
 import { MultiMovieUnit } from "#modules/world_boss/MultiMovieUnit";
@@ -72,6 +73,12 @@ export default (
 					y={22}
 					gap={4}
 					row={<RankRow width={380} columns={[]} />}
+				/>
+				<EmptyState
+					name="empty"
+					text="还没有人挑战首领"
+					y={22}
+					active={false}
 				/>
 				<ListText name="own" y={-112} room={370} />
 				<PatinaButton
