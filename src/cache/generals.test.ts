@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -337,3 +338,18 @@ it.each([VETERAN, ELDER])(
 		expect(showChangeFightForce.mock.calls).toEqual([]);
 	},
 );
+
+it("shows no change of power before the generals have come", async () => {
+	const showChangeFightForce = vi.fn();
+	app.ui = quietUi({ showChangeFightForce });
+	world = new SandboxWorld();
+	const letPass = world.withhold(P.S_2_C_ALLGENERAL_INFO);
+	role = await arrive(world, ELDER);
+	RolePower.instance.computeTotalPower();
+	world.time.pass(3000);
+	letPass();
+	send(P.C_2_S_ALLGENERAL_INFO, {});
+	world.time.pass(3000);
+	expect(role.general.isLoadAllGeneral).toBe(true);
+	expect(showChangeFightForce.mock.calls).toEqual([]);
+});

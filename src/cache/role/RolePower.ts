@@ -24,7 +24,10 @@ export class RolePower {
 	}
 
 	computeTotalPower(): void {
-		this.addJob((power) => app.role.requestChangeFightForce(power));
+		this.addJob((power) => {
+			if (isArmyKnown()) app.role.requestChangeFightForce(power);
+			else this.computeTotalPower();
+		});
 	}
 
 	/** Works it out again when something that adds to it has changed. What comes first waits for all the rest. */
@@ -43,6 +46,16 @@ export class RolePower {
 			job?.(totalPower());
 		});
 	};
+}
+
+/** Generals whose records are still to come count for nothing in the total. */
+function isArmyKnown(): boolean {
+	const { formation, general } = app.role;
+	const army = formation.getDefaultFormation()?.generals.values() ?? [];
+	return (
+		general.isLoadAllGeneral ||
+		[...army].every((id) => !id || general.getGeneralById(id))
+	);
 }
 
 function totalPower(): number {
