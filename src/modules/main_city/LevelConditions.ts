@@ -44,7 +44,7 @@ export class LevelConditions extends Component {
 		const fight = this.find(CAMPAIGN);
 		this.isKnown = !fight;
 		if (fight) app.role.campaign.requestInstancePassedNpc(fight.value0);
-		else this.draw();
+		this.draw();
 	}
 
 	/** Runs the job once `foe` can be trusted. Only the last job waits. */
@@ -73,13 +73,13 @@ export class LevelConditions extends Component {
 			building &&
 			lang("maincity.info.3", titleOf(building.value0), building.value1);
 		this.write("building", building, text);
-		this.row("building/check_mark_icon").active = isDone(building);
+		this.row("building/check_mark_icon").active = this.isDone(building);
 	}
 
 	private drawFight(fight: LevelCondition | undefined): void {
-		this.row("campaign/check_task_icon").active = isDone(fight);
+		this.row("campaign/check_task_icon").active = this.isDone(fight);
 		this.row("campaign/to_campaign_btn").active =
-			fight !== undefined && !isMet(fight);
+			fight !== undefined && this.isKnown && !isMet(fight);
 		this.write("campaign", fight);
 		if (!fight) return;
 		this.nameFoe(fight, "");
@@ -93,7 +93,7 @@ export class LevelConditions extends Component {
 		const place = app.staticData.campaign.getById(fight.value0)?.name ?? "";
 		const foe = `${place}的${name || "守将"}`;
 		const text = `${lang("allactivity.passMaps.text1")}${foe}`;
-		this.foe = isMet(fight) ? "" : text;
+		this.foe = this.isKnown && !isMet(fight) ? text : "";
 		this.write("campaign", fight, text);
 	}
 
@@ -109,7 +109,13 @@ export class LevelConditions extends Component {
 		this.row(name).active = condition !== undefined;
 		const label = this.row(name).part("text", Label);
 		label.text = text;
-		label.color = isDone(condition) ? colors.gain : colors.shortage;
+		label.color = this.isDone(condition) ? colors.gain : colors.shortage;
+	}
+
+	/** Nobody counts as beaten before the server has told it for this level. */
+	private isDone(condition: LevelCondition | undefined): boolean {
+		if (!condition || !isMet(condition)) return false;
+		return this.isKnown || condition.type !== CAMPAIGN;
 	}
 
 	private enterCampaign(): void {
@@ -119,9 +125,6 @@ export class LevelConditions extends Component {
 			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);
 	}
 }
-
-const isDone = (condition: LevelCondition | undefined) =>
-	condition !== undefined && isMet(condition);
 
 /** The name that the campaign's map gives him. */
 async function foeOf({ value0, value1 }: LevelCondition): Promise<string> {

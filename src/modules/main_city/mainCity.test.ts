@@ -196,6 +196,25 @@ test("conditions are asked for again when a lost socket has swallowed the questi
 	expect(tick.activeInTree).toBe(true);
 });
 
+test("the conditions of the next level take the place of the former ones before the server has answered", async () => {
+	await enter(7);
+	game.role.gain({ type: Kind.COIN, num: 1e6 });
+	for (let level = levelOf(6) ?? 0; level < 4; level++)
+		send(P.C_2_S_CITY_LVLUP, { build_id: 6 });
+	app.role.mainCity.showBuildLevelView(BuildEnum.MAIN_CITY);
+	await game.pass(700);
+	const rows = dialog().need("bg/conditions/rows");
+	const shown = () =>
+		["building", "campaign", "campaign/check_task_icon"].map(
+			(path) => rows.need(path).activeInTree,
+		);
+	expect(shown()).toEqual([true, false, false]);
+	vi.spyOn(app.role.campaign, "requestInstancePassedNpc").mockReturnValue();
+	await game.tap(dialog().need("level_up_btn"));
+	expect(app.role.level).toBe(8);
+	expect(shown()).toEqual([false, true, false]);
+});
+
 test("each next area tells whether its campaign is won", async () => {
 	game = await TestGame.enter({ level: 20 });
 	const states = async () => {
