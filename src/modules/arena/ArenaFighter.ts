@@ -114,7 +114,8 @@ export class ArenaFighter extends Component {
 		node.part("portrait/picture", GeneralPortrait).show(general);
 		node.need("portrait/add").active = !general;
 		node.part("portrait/name", Label).text = general?.name ?? "";
-		node.part("power/value", Label).text = general?.generalAttack ?? 0;
+		node.need("power").active = general !== undefined;
+		node.part("power/value", Label).text = general?.generalAttack ?? "";
 		node.part("btn_save", PushButton).kind = this.isChanged ? "gilt" : "patina";
 	}
 }
