@@ -320,7 +320,9 @@ export class Activity extends TimeRewards {
 	}
 
 	checkShowActivityBtn(): boolean {
-		return COMMON.some((type) => this.checkActivityOpen(type));
+		return COMMON.some(
+			(type) => this.checkActivityOpen(type) && !this.isOver(type),
+		);
 	}
 
 	/** Whether something waits to be taken in a colourful activity. */

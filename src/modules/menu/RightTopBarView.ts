@@ -1,3 +1,4 @@
+import { tellActivityOver } from "#cache/activity/endedActivities";
 import { isClosed } from "#core/config/closedScreens";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import {
@@ -107,7 +108,9 @@ export class RightTopBarView extends ViewBase {
 			if (this.isValid) this.refreshButton(name);
 		};
 		this.grid.part(name, Button).onClick(() => {
-			rule.tap?.(refresh);
+			const hasEnded = !rule.lingers && rule.shows?.() === false;
+			if (hasEnded) tellActivityOver();
+			else rule.tap?.(refresh);
 			refresh();
 		});
 		if (!rule.isSecret || !isReviewed())

@@ -48,7 +48,8 @@ const isLevel = (level: number) => app.role.level >= level;
 const canPay = () => app.role.pay.getCanPay();
 const dayOf = (type: number) => app.role.activity.getActivityDayInfo(type);
 const endOf = (type: number) => dayOf(type)?.endTime ?? 0;
-const runs = (type: number) => endOf(type) > clock.serverUTCTime;
+const runs = (type: number) =>
+	endOf(type) > clock.serverUTCTime && !app.role.activity.isOver(type);
 const hasReward = (kind: number) =>
 	Boolean(app.role.activity.getOnlineRewardIndexData(kind));
 /** The server may not tell the value of an activity anew when its time is over. */
@@ -269,7 +270,9 @@ const rules = {
 		on: [E.ACTIVITY_DAY, E.ACTIVITY_LINK],
 	},
 	btnSevenLogin: {
-		shows: () => app.role.activity.checkShowSevenDay1334(),
+		shows: () =>
+			runs(ACTIVITY_TYPE.SEVENSTAR_LOGIN) &&
+			app.role.activity.checkShowSevenDay1334(),
 		tap: () => openView(V.SEVEN_DAY_REWARD_NEW_VIEW),
 		on: [E.ACTIVITY_DAY, E.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
 	},

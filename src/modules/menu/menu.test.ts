@@ -22,6 +22,7 @@ import { pushGifts } from "#sandbox/server/features/activities/pushGifts";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
@@ -112,6 +113,19 @@ test.each<[string, string, number, () => unknown, string]>([
 			expect(look(name)).not.toBe("hidden");
 			await game.pass(3000);
 		},
+		"hidden",
+	]),
+	...(
+		[
+			["btnSignIn", ACTIVITY_TYPE.NEW_SIGN],
+			["btnActiveCopy", ACTIVITY_TYPE.INSTANCE_ACTIVITY],
+			["btnInvestigate", ACTIVITY_TYPE.LINK],
+		] as const
+	).map(([name, type]): [string, string, number, () => unknown, string] => [
+		"goes when its activity is closed before its time",
+		name,
+		170,
+		() => run(type, -1),
 		"hidden",
 	]),
 	...(
@@ -369,6 +383,19 @@ test("a compensation comes by mail, and waits in the city until it is drawn", as
 	expect(app.role.gold).toBe(gold + 100);
 	expect(look("btnCompensation")).toBe("hidden");
 	expect(letters()).toHaveLength(1);
+});
+
+test("a button whose offer has ended before the player's eyes says so and goes", async () => {
+	await enter(10);
+	const now = clock.serverUTCTime;
+	app.role.compensationInfo = { deadline: now + 2 } as never;
+	app.ui.checkDoMainCityShow(false);
+	app.ui.checkDoMainCityShow(true);
+	expect(look("btnCompensation")).toBe("shown");
+	await game.pass(4000);
+	await game.tap(button("btnCompensation"));
+	expect(game.toasts).toContain(lang("allactivity.activityover"));
+	expect(look("btnCompensation")).toBe("hidden");
 });
 
 test("the reward of a VIP level is told in full", async () => {
