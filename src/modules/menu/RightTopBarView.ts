@@ -9,7 +9,7 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MAPS_WITH_GOALS } from "#core/manager/ui/viewRules";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -64,6 +64,7 @@ export class RightTopBarView extends ViewBase {
 			this.button("btnOnline").active = false;
 		});
 		this.atEnd(() => counter.stop());
+		onNewDay(this, () => this.refreshAll());
 		receive(this, P.S_2_C_DRAW_VIP_REWARD, ({ vip_lv }) => {
 			this.button("btnVipReward").active = false;
 			announceVipReward(vip_lv);
@@ -74,12 +75,8 @@ export class RightTopBarView extends ViewBase {
 		});
 	}
 
-	/** Some offers end without a word, so the grid looks again whenever it comes back. */
 	override onEnable(): void {
-		for (const name of activityButtonNames) {
-			if (activityButtons[name].lingers) this.button(name).active = false;
-			this.refreshButton(name);
-		}
+		this.refreshAll();
 	}
 
 	override start(): void {
@@ -108,13 +105,22 @@ export class RightTopBarView extends ViewBase {
 			if (this.isValid) this.refreshButton(name);
 		};
 		this.grid.part(name, Button).onClick(() => {
-			const hasEnded = !rule.lingers && rule.shows?.() === false;
-			if (hasEnded) tellActivityOver();
-			else rule.tap?.(refresh);
+			if (rule.shows?.() === false) {
+				this.button(name).active = false;
+				tellActivityOver();
+			} else rule.tap?.(refresh);
 			refresh();
 		});
 		if (!rule.isSecret || !isReviewed())
 			for (const event of rule.on ?? []) listen(this, event, refresh);
+	}
+
+	/** Some offers end without a word, so the grid looks again whenever it comes back, and each day. */
+	private refreshAll(): void {
+		for (const name of activityButtonNames) {
+			if (activityButtons[name].lingers) this.button(name).active = false;
+			this.refreshButton(name);
+		}
 	}
 
 	/** Shows or hides the button and its red point, as its rule tells. */

@@ -24,7 +24,7 @@ import { survey } from "./survey";
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
 	readonly shows?: () => boolean | undefined;
-	/** Once shown, it stays until the grid comes back. */
+	/** Once shown, it stays until it is tapped in vain, the grid comes back or a new day begins. */
 	readonly lingers?: true;
 	readonly redPoint?: () => boolean | undefined;
 	/** Its name, where that changes. */

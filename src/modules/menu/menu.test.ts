@@ -386,16 +386,30 @@ test("a compensation comes by mail, and waits in the city until it is drawn", as
 });
 
 test("a button whose offer has ended before the player's eyes says so and goes", async () => {
-	await enter(10);
+	await enter(81);
 	const now = clock.serverUTCTime;
 	app.role.compensationInfo = { deadline: now + 2 } as never;
 	app.ui.checkDoMainCityShow(false);
 	app.ui.checkDoMainCityShow(true);
 	expect(look("btnCompensation")).toBe("shown");
 	await game.pass(4000);
-	await game.tap(button("btnCompensation"));
-	expect(game.toasts).toContain(lang("allactivity.activityover"));
-	expect(look("btnCompensation")).toBe("hidden");
+	app.role.competition.status = 0;
+	for (const name of ["btnCompensation", "btnCompetition"]) {
+		await game.tap(button(name));
+		expect(game.toasts).toContain(lang("allactivity.activityover"));
+		expect(look(name)).toBe("hidden");
+	}
+});
+
+test("one contest is on offer at a time, also when the day changes before the player's eyes", async () => {
+	await enter(ELDER.level);
+	const buttons = ["btnCompetition", "btnCompetitionKuafu"];
+	const offered: string[] = [];
+	for (let day = 0; day < 4; day++) {
+		offered.push(buttons.filter((one) => look(one) !== "hidden").join());
+		await game.skip(24 * 3_600_000);
+	}
+	expect(new Set(offered)).toEqual(new Set(buttons));
 });
 
 test("the reward of a VIP level is told in full", async () => {
