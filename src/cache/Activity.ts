@@ -550,6 +550,7 @@ export class Activity extends TimeRewards {
 			events.emit(EventEnum.ACTIVITY_TAVER_GENERAL_UPDATE);
 		if (value < 0) {
 			this.texts.delete(activityType);
+			if (activityType === ACTIVITY_TYPE.PUSH_GIFT) this.pushGifts.end();
 			this.tellChange();
 			return;
 		}

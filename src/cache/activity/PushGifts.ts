@@ -59,6 +59,12 @@ export class PushGifts {
 			send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 	}
 
+	/** The operator has closed the activity, whatever time the gifts had left. */
+	end(): void {
+		this.current.clear();
+		events.emit(EventEnum.PUSH_GIFT_INFO, this.current);
+	}
+
 	private takeOffers(offers: Offers): void {
 		const rules = app.role.activity.getActivityInfo(ACTIVITY_TYPE.PUSH_GIFT);
 		if (!rules) return;

@@ -314,7 +314,7 @@ test("the eye brings a push gift that came while it was off", async () => {
 	expect(hud.need("pushGiftPosNode").search("level")?.activeInTree).toBe(true);
 });
 
-test("the city shows a push gift that the server has offered without a word while a window was open", async () => {
+test("the city shows a push gift that the server has offered without a word while a window was open, until its activity is closed", async () => {
 	game = await TestGame.enter({ level: 30 });
 	await game.open(ViewModule.MAIN_CITY_VIEW);
 	await game.open(ViewModule.ALL_MAIL_VIEW);
@@ -326,7 +326,10 @@ test("the city shows a push gift that the server has offered without a word whil
 	app.ui.hide(ViewModule.ALL_MAIL_VIEW);
 	await game.pass(500);
 	hud = game.view(ViewModule.MENU_VIEW).node;
-	expect(hud.need("pushGiftPosNode").search("rule")?.activeInTree).toBe(true);
+	const gift = hud.need("pushGiftPosNode").search("rule");
+	expect(gift?.activeInTree).toBe(true);
+	await run(ACTIVITY_TYPE.PUSH_GIFT, -1);
+	expect(gift?.activeInTree).toBe(false);
 });
 
 test("a task that the player has folded away stays so when it is done", async () => {
