@@ -5,6 +5,7 @@ import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen, onNewDay } from "#core/view/subscriptions";
+import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -16,7 +17,13 @@ const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 /** The three countries and the best givers of the sacrifice. */
 export class SacrificeRankUI extends PopView {
 	override onLoad(): void {
-		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => this.draw());
+		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => {
+			const { ranking, donationEnd } = app.role.sacrifice;
+			const empty = this.node.need("empty");
+			empty.active = !ranking.givers.length;
+			empty.need("bg/body/lead").active = donationEnd > clock.serverUTCTime;
+			this.draw();
+		});
 		// Another sacrifice may have begun.
 		onNewDay(this, () => send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {}));
 		this.draw();

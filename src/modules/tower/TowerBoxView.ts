@@ -61,6 +61,7 @@ export class TowerBoxView extends ViewBase {
 			.part("body/right_bg/rank_list", DataScrollList)
 			.of(TowerRankRow)
 			.setData(info.rankInfo.map((row, i) => ({ ...row, rank: i + 1 })));
+		this.node.need("body/right_bg/empty").active = !info.rankInfo.length;
 	}
 
 	private drawRushes(rushes: number): void {

@@ -85,9 +85,11 @@ export class CommandDispatchPopView extends PopView {
 		const { node, task } = this;
 		const { picked, matches, rate } = this.party;
 		const type = this.filter.index;
-		this.list.setData(
-			this.roster.filter(({ types }) => type <= 0 || types.includes(type)),
+		const offered = this.roster.filter(
+			({ types }) => type <= 0 || types.includes(type),
 		);
+		this.list.setData(offered);
+		node.need("bg/empty").active = !offered.length;
 		node.part("bg/summary", TaskSummary).showTypes(task, matches);
 		for (const [i, head] of node
 			.need("bg/picked")

@@ -2,7 +2,7 @@ import type { ListedLegion } from "#cache/Legion";
 import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { RankLine } from "#core/common/RankLine";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -43,6 +43,9 @@ export class LegionRankView extends ViewBase {
 			row.part("banner", Sprite).replaceBy(legionIcon(flag));
 		});
 		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK, ({ legion_ary }) => {
+			this.node.need("body/panel/empty").active = !legion_ary.length;
+		});
 	}
 
 	override onEnable(): void {

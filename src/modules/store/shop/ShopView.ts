@@ -63,7 +63,7 @@ export class ShopView extends ViewBase {
 		this.entries = entriesOf(offer);
 		this.refreshes = offer.buy_times;
 		this.shelf.show(this.entries);
-		this.node.need("left/empty").active = false;
+		this.node.need("left/empty").active = !this.entries.length;
 		this.node.need("right/buttons").active = true;
 		this.button("refresh").offer(whileOpen(this, () => this.refreshing()));
 		const renewsAt = clock.serverUTCTime + secondsToRenewal();

@@ -1,6 +1,7 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { RankMark } from "#core/look/RankMark";
 import { Layout } from "#engine/Layout";
+import { EmptyPopup } from "#look/empty";
 import { RIGHT } from "#look/places";
 import { ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
@@ -21,5 +22,6 @@ export default (
 			</Layout>
 			{ranking("祭天值", 308)}
 		</Popup>
+		<EmptyPopup text="还没有人祭天" lead="去祭天" />
 	</SacrificeRankUI>
 );

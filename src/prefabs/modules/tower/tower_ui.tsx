@@ -112,6 +112,7 @@ export default (
 				>
 					<ScrollBar />
 				</DataScrollList>
+				<EmptyState name="empty" text="还没有人登塔" active={false} />
 				<PatinaButton name="btn_strategy" text="#1230#" y={-250} />
 			</Panel>
 			<TowerStrategyView

@@ -12,6 +12,7 @@ import { ScrollBar } from "#look/lists";
 import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { ListText, NoteText, PartTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { PopupWindow, SectionTitle, Well } from "#look/windows";
 import { CommandDispatchHeadItem } from "#modules/command/dispatch/CommandDispatchHeadItem";
 import { CommandDispatchPopView } from "#modules/command/dispatch/CommandDispatchPopView";
@@ -95,6 +96,14 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
+			<EmptyState
+				name="empty"
+				text="没有这一兵种的武将"
+				picture="images/MenuIcon/generals"
+				x={216}
+				y={-50}
+				active={false}
+			/>
 		</PopupWindow>
 	</CommandDispatchPopView>
 );

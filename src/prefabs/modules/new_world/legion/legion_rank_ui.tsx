@@ -4,6 +4,7 @@ import { ScrollBar } from "#look/lists";
 import { Landscape } from "#look/painting";
 import { RankHeading, RankRow } from "#look/ranks";
 import { SceneText, WindowTitle } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { Panel, TabBody } from "#look/windows";
 import { LegionRankView } from "#modules/new_world/legion/LegionRankView";
 
@@ -51,6 +52,12 @@ export default (
 				>
 					<ScrollBar />
 				</RecyclingList>
+				<EmptyState
+					name="empty"
+					text="本赛季尚无军团"
+					picture="images/MenuIcon/legion"
+					active={false}
+				/>
 			</Panel>
 		</TabBody>
 	</LegionRankView>
