@@ -12,8 +12,9 @@ const WIDEST = 0.7;
 /** A name may touch the HUD with its edge. */
 const EDGE = 8;
 const FADE_SECONDS = 0.15;
-/** It steps aside by so much of its width at most, in pixels a second. */
+/** It steps aside by this part of its width at most. */
 const REACH = 0.6;
+/** Pixels a second. */
 const PACE = 240;
 /** After so many seconds the HUD is looked at again. */
 const FRESH_SECONDS = 0.25;

@@ -30,7 +30,7 @@ export interface Member {
 	reinforced: Record<number, number>;
 	soldierSkins: number[];
 	activeSoldierSkins: number[];
-	/** While he sits on the appointment stage: what he returns to. */
+	/** While he sits on the appointment stage: what he returns to. Older saves lack the id. */
 	beforeStage?: Pick<Member, "level" | "exp" | "reincarnations"> &
 		Partial<Pick<Member, "id">>;
 }
