@@ -1,0 +1,110 @@
+import { expect, it, vi } from "vitest";
+import { Frame } from "#core/look/Frame";
+import { contains } from "#engine/boxes";
+import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
+import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PROTOCOL_STRUCTS } from "#network/protocol/RecordType";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import type { Reply } from "#sandbox/server/Reply";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { takeFaults } from "../tools/test/faults";
+import { TestGame } from "../tools/test/TestGame";
+import { loneViews } from "./devViews";
+import { loadPrefab } from "./prefabs";
+
+const LONGEST = 600_000;
+const FRAME = 250;
+const OPENING = 1500;
+/** For the season's map, which is entered first. */
+const LONGEST_OPENING = 5000;
+
+/** Its servers come from the page, which a test doesn't have. */
+const LEFT_OUT = "SERVER_VIEW";
+
+/** What they list is there on every server. */
+const NEVER_EMPTY: readonly number[] = [
+	P.S_2_C_APPOINT_ITEM,
+	P.S_2_C_HOLY_BATTLE_INFO,
+	P.S_2_C_HOLY_BATTLE_TASK_INFO,
+	P.S_2_C_LOAD_CROPS_TECHNOLOGY,
+	P.S_2_C_NEWWORLD_TECHNOLOGY_INFO,
+	P.S_2_C_PASSPORT_DAYLY_TASK_INFO,
+	P.S_2_C_PASSPORT_WEEK_TASK_INFO,
+	P.S_2_C_RED_PACKETS_BASE,
+];
+
+it(
+	"no window leaves a list empty without a word",
+	async () => {
+		vi.spyOn(Math, "random").mockReturnValue(0.4);
+		await loadTestTables();
+		const game = await TestGame.enter(ELDER);
+		game.frame = FRAME;
+		vi.spyOn(game.world, "pass").mockImplementation(emptied);
+		const bare: string[] = [];
+		let explained = 0;
+		for (const view of await loneViews(({ name }) => name !== LEFT_OUT)) {
+			const prefab = await loadPrefab(view.prefab);
+			// A sample may wait for what none of the lists holds now.
+			new Promise((done) => done(view.open())).catch(() => {});
+			const find = () =>
+				shown(game.screen.scene).find(({ source }) => source === prefab);
+			for (let ms = 0; ms < LONGEST_OPENING && !find(); ms += FRAME)
+				await game.pass(FRAME);
+			await game.pass(OPENING);
+			const root = find();
+			if (root)
+				for (const list of emptyLists(root)) {
+					if (hasWords(list, root)) explained++;
+					else bare.push(`${view.name}: ${list.path}`);
+				}
+			app.ui.hideAll();
+			await game.pass(FRAME);
+			takeFaults();
+		}
+		expect(explained).toBeGreaterThan(0);
+		expect(bare).toEqual([]);
+	},
+	LONGEST,
+);
+
+/** The same message with nothing in its lists of records. */
+function emptied(message: Reply): Reply {
+	const type = PROTOCOL_STRUCTS.get(message.id);
+	if (!type || NEVER_EMPTY.includes(message.id)) return message;
+	const values = { ...message.values };
+	for (const [at, name] of type.fields.entries()) {
+		const { clazz, length = 0, length_key } = type.declared[name] ?? {};
+		const size = length_key ?? (length < 0 && type.fields[at - 1]);
+		if (!clazz || !size) continue;
+		values[name] = [];
+		delete values[size];
+	}
+	return { ...message, values };
+}
+
+const shown = (node: SceneNode): SceneNode[] =>
+	node.activeInTree ? [node, ...node.nodes.flatMap(shown)] : [];
+
+/** Without those in the rows of others. */
+const emptyLists = (root: SceneNode) =>
+	shown(root).filter((node) => {
+		const list = node.get(RecyclingList) ?? node.get(DataScrollList);
+		return (
+			list && !list.data.length && !node.parentNode?.getAbove(DataScrollList)
+		);
+	});
+
+/** The window shows an `EmptyState`, or some text where the rows would be. */
+const hasWords = (list: SceneNode, root: SceneNode) =>
+	shown(root).some(
+		(node) =>
+			node.get(Frame)?.frame === "empty" ||
+			((node.get(Label)?.text || node.get(RichText)?.text) &&
+				contains(list.boxInWorld(), node.boxInWorld())),
+	);
