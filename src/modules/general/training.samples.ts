@@ -57,7 +57,19 @@ export default {
 		send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: pupil().id, style: ON_LAND });
 		openTab(Tab.MOUDLE_GENERAL_DRILL, pupil());
 	},
-	GENERAL_RAPID_DRILL_VIEW: () => openView(V.GENERAL_RAPID_DRILL_VIEW, pupil()),
+	GENERAL_RAPID_DRILL_VIEW: async () => {
+		const general = needed(
+			app.role.general.allGenerals.find(({ level }) => level < app.role.level),
+		);
+		if (!general.isDrilling) {
+			send(P.C_2_S_ADD_TRAIN_GENERAL, {
+				general_id: general.id,
+				style: ON_LAND,
+			});
+			await answer(P.S_2_C_ADD_GENERAL_RES);
+		}
+		openView(V.GENERAL_RAPID_DRILL_VIEW, general);
+	},
 	tab16: async () => {
 		openTab(Tab.MOUDLE_GENERAL_RECRUIT);
 		const window = await until(() => app.ui.getView(V.COMMON_VIEW));

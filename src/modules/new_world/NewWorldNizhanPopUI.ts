@@ -30,7 +30,7 @@ export class NewWorldNizhanPopUI extends PopView {
 					rank: i + 1,
 					name,
 					note: desc,
-					values: [score, `+${value}%`],
+					values: [score, `${value}%`],
 					isOwn: ident === scores.buffOf(countryId),
 				})),
 			);

@@ -7,14 +7,14 @@ import type { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { reincarnationsAt } from "#utils/generalRules";
 import { canPay, spend } from "#utils/spend";
-import { fly, meritPrice } from "./drillRules";
+import { fly, meritPrice, whyNoFlight } from "./drillRules";
 
 /** Raises a general by several levels at once, for merit. */
 export class GeneralRapidDrillPopView extends PopView {
@@ -26,19 +26,20 @@ export class GeneralRapidDrillPopView extends PopView {
 		const draw = () => {
 			const { level, reincarnation_times: times } = general;
 			const next = level + picker.value;
-			body.part("who/level", ChangeRow).show(level, next);
+			const rises = next > level;
+			body.part("who/level", ChangeRow).show(level, rises ? next : "");
 			body
 				.part("who/reincarnations", ChangeRow)
-				.show(times, Math.max(times, reincarnationsAt(next)));
+				.show(times, rises ? Math.max(times, reincarnationsAt(next)) : "");
 			body.part("cost/price", GoodsLine).showPrice(price());
-			buttons.confirm.isReady = canPay(price());
+			buttons.confirm.isReady = !whyNoFlight(general) && canPay(price());
 		};
 		body.part("who/head", GeneralHead).show(general);
 		const limit = () =>
 			picker.setFields({ max: app.role.level - general.level, min: 1 });
 		limit();
 		picker.onChange(draw);
-		body.part("amount/btnMax", Button).onClick(() => {
+		picker.leadToMost(body.part("amount/btnMax", PushButton), () => {
 			let levels = picker.max;
 			while (levels > 1 && !canPay(price(levels))) levels--;
 			picker.value = levels;
@@ -46,11 +47,14 @@ export class GeneralRapidDrillPopView extends PopView {
 		});
 		buttons.onConfirm(() => {
 			const levels = picker.value;
-			spend(() => ({
-				price: price(levels),
-				target: general.id,
-				run: () => fly(general, SUDDEN_FLIGHT_TYPE.GESTE, levels),
-			}));
+			spend(
+				() =>
+					whyNoFlight(general) ?? {
+						price: price(levels),
+						target: general.id,
+						run: () => fly(general, SUDDEN_FLIGHT_TYPE.GESTE, levels),
+					},
+			);
 		});
 		onGoodsChange(this, draw);
 		listen(this, EventEnum.GENERAL_UPDATE, () => {

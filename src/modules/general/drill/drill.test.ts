@@ -3,6 +3,7 @@ import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { drills } from "#sandbox/server/features/generals/drills";
@@ -87,6 +88,19 @@ test("flies for merit, for ever more gold and by many levels, and leaves the dri
 	]).toEqual(["0/2", "2/2"]);
 	await game.tap(panel.need("btnDrill"));
 	expect(game.toasts).toContain(lang("error.train.error1"));
+});
+
+test("the rapid drill has nothing left to sell once the general has reached his lord's level", async () => {
+	const { panel } = await drill(60, 59);
+	await game.tap(panel.need("btnRapid"));
+	const rapid = game.view(V.GENERAL_RAPID_DRILL_VIEW).node.need("bg/body");
+	const { confirm } = rapid.part("buttons", ConfirmRow);
+	expect(confirm.isReady).toBe(true);
+	await amend(game, HERO, { level: 60 });
+	expect(confirm.isReady).toBe(false);
+	await game.tap(confirm.node);
+	expect(game.toasts).toContain(lang("error.train.error1"));
+	expect(app.role.geste).toBe(100_000);
 });
 
 test("a late answer raises the general who was asked for, once, and leaves the selected one on show", async () => {

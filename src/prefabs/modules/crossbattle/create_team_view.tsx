@@ -36,7 +36,7 @@ const SIDE = [390, 576] as const;
 const BUTTON = [110, 40] as const;
 
 const foeRow = (
-	<RaidProItem size={[308, 68]} with={[<RowFrame />]}>
+	<RaidProItem size={[308, 63]} with={[<RowFrame />]}>
 		<PortraitCell name="head" size={[56, 56]} x={-120} quality={1} />
 		<ValueText name="raid_name" x={-84} anchor={LEFT} room={130} />
 		<ListText name="attacks" x={142} anchor={RIGHT} />
@@ -45,7 +45,7 @@ const foeRow = (
 );
 
 const teamRow = (
-	<TeamItem size={[530, 84]} with={[<RowFrame />]}>
+	<TeamItem size={[530, 77]} with={[<RowFrame />]}>
 		<NameLabel name="team_name" x={-248} y={16} anchor={LEFT} room={230} />
 		<NoteText name="limit" x={-248} y={-17} anchor={LEFT} room={250} />
 		<PortraitCell name="target" size={[68, 68]} x={48} quality={1} />
@@ -81,8 +81,8 @@ export default (
 				<ListText name="passed" x={-150} y={252} anchor={LEFT} />
 				<DataScrollList
 					name="progress"
-					size={[330, 474]}
-					y={-6}
+					size={[330, 465]}
+					y={-2}
 					gap={4}
 					row={foeRow}
 				>
@@ -114,9 +114,9 @@ export default (
 				<ListText name="aid_num" x={266} y={64} anchor={RIGHT} />
 				<DataScrollList
 					name="teams"
-					size={[552, 328]}
-					y={-122}
-					gap={6}
+					size={[552, 320]}
+					y={-118}
+					gap={4}
 					row={teamRow}
 				>
 					<ScrollBar />
