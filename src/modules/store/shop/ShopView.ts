@@ -63,6 +63,8 @@ export class ShopView extends ViewBase {
 		this.entries = entriesOf(offer);
 		this.refreshes = offer.buy_times;
 		this.shelf.show(this.entries);
+		// An empty shelf picks nothing, and would leave what was picked before.
+		if (!this.entries.length) this.draw();
 		this.node.need("left/empty").active = !this.entries.length;
 		this.node.need("right/buttons").active = true;
 		this.button("refresh").offer(whileOpen(this, () => this.refreshing()));
