@@ -16,6 +16,7 @@ import {
 	challengeCup,
 	kingContest,
 } from "#sandbox/server/features/contests/cups";
+import { entrant } from "#sandbox/server/features/contests/duels";
 import { mail } from "#sandbox/server/features/mail";
 import { storedReport } from "#sandbox/server/features/reports";
 import { rivals } from "#sandbox/server/players";
@@ -184,4 +185,20 @@ it("bets by itself once that is ticked, and mails the prize of a bet on the cham
 	);
 	await goTo(Stage.TOP_1);
 	expect(JSON.stringify(mail.of(game.role))).toContain("助威奖励");
+});
+
+it("counts one more victory when the reigning champion wins again", async () => {
+	const { game, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	const reigning = textOf(body, "side/champion/name");
+	const times = (count: number) => count + lang("dialog.challenge.text4");
+	expect(textOf(body, "side/champion/times")).toBe(times(1));
+
+	// The others withdraw.
+	const course = challengeCup.course(game.world.game);
+	course.holders = course.holders.filter(
+		({ id }) => entrant(game.world.game, id).name === reigning,
+	);
+	await goTo(Stage.TOP_1);
+	expect(textOf(body, "side/champion/name")).toBe(reigning);
+	expect(textOf(body, "side/champion/times")).toBe(times(2));
 });

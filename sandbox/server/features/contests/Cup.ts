@@ -116,8 +116,8 @@ export class Cup {
 		const { game } = role;
 		const { name, end } = this.phases.at(game);
 		const left = end - clock.serverUTCTime;
-		const { type, field } = this.rules;
-		const champions = cups.ofAll(game).champions[type] ?? [field[0]?.id ?? 0];
+		const { type } = this.rules;
+		const champions = this.champions(game);
 		const last = champions.at(-1) ?? 0;
 		const isBetting = this.takesBets && name === Stage.TOP_8;
 		return {
@@ -143,6 +143,12 @@ export class Cup {
 			is_sign_up: own !== undefined,
 			is_join: own !== undefined && own.reached === course?.stage,
 		};
+	}
+
+	/** Before the first round that the sandbox has fought, somebody had already won one. */
+	private champions(game: Game): readonly number[] {
+		const { type, field } = this.rules;
+		return cups.ofAll(game).champions[type] ?? [field[0]?.id ?? 0];
 	}
 
 	/** The players of the stage; from the last eight on, always those eight. */
@@ -346,7 +352,6 @@ export class Cup {
 
 	private payPrizes(game: Game, { holders, bets }: Course): void {
 		const { type, title } = this.rules;
-		const { champions } = cups.ofAll(game);
 		for (const { id, pos, reached } of holders) {
 			const role = game.role(id);
 			const result =
@@ -364,7 +369,9 @@ export class Cup {
 					],
 				);
 			if (reached !== Stage.TOP_1) continue;
-			champions[type] = [...(champions[type] ?? []), id].slice(-99);
+			cups.ofAll(game).champions[type] = [...this.champions(game), id].slice(
+				-99,
+			);
 			for (const backer of game.allRoles.filter((one) => bets[one.id] === pos))
 				mailRewards(
 					backer,
