@@ -53,9 +53,9 @@ export default (
 			))}
 			<NoteText text="行动力" x={-490} y={-262} anchor={LEFT} fontSize={20} />
 			<Bar name="action" size={[300, 24]} text="" x={-262} y={-262} />
-			<Group name="fee" x={-88} y={-262} active={false}>
-				<NoteText text="行动力已尽，每次" anchor={LEFT} fontSize={20} />
-				<GoodsLine name="price" x={168} anchor={LEFT} />
+			<Group name="fee" x={105} y={241} active={false}>
+				<NoteText text="行动力已尽，每次政务" anchor={LEFT} fontSize={20} />
+				<GoodsLine name="price" x={208} anchor={LEFT} />
 			</Group>
 			<NoteText name="obstacle" x={268} y={-262} anchor={RIGHT} />
 			<GiltButton name="btnNext" x={380} y={-262} />
