@@ -143,7 +143,7 @@ const feast: Painter = (path, scale) => {
 	const [sky, ...beside] = FEASTS[fileOf(path)] ?? ["day"];
 	const canvas = paintGarden(
 		{
-			scene: { sky, ground: "grass", landmark: "hills" },
+			scene: { sky, ground: "grass", landmark: "hills", sunAt: 0.31 },
 			season: "spring",
 			halls: [
 				[280, 430, { ...house, tiles: "gold" }],
@@ -161,13 +161,12 @@ const feast: Painter = (path, scale) => {
 		pen.drawImage(canvas, 0, 0, width, height);
 		const rope = points("-20,30 220,84 667,112 1114,84 1354,30");
 		stroke(pen, rope, [4, 4, 4], cloth.cinnabar[1]);
+		// Neither lanterns nor the sun hang behind a head.
 		for (const [x, y] of [
-			[110, 112],
-			[270, 146],
-			[440, 162],
-			[894, 162],
-			[1064, 146],
-			[1224, 112],
+			[144, 121],
+			[284, 148],
+			[1050, 148],
+			[1190, 121],
 		] as const)
 			drawThing(
 				pen,

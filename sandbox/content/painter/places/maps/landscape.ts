@@ -36,6 +36,8 @@ export interface Scene {
 	readonly landmark?: (typeof landmarks)[number];
 	/** Else sky and ground tell it. */
 	readonly season?: Season;
+	/** Where the sun stands, as a share of the width; else anywhere. */
+	readonly sunAt?: number;
 }
 
 /** Top and horizon of the sky, sun or moon. */
@@ -164,7 +166,7 @@ export class Landscape {
 					radius: Math.min(40, horizon * 0.15),
 				}
 			: {
-					x: across * width,
+					x: (this.scene.sunAt ?? across) * width,
 					y: horizon * 0.47,
 					radius: Math.min(60, horizon * 0.35),
 				};
