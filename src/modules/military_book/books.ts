@@ -42,6 +42,9 @@ export const fragmentPrice = (bookId: number, amount: number): GoodsPrice => ({
 
 export const reloadBooks = (): void => send(P.C_2_S_MILITARY_BOOK_INFO, {});
 
+export const bookPicture = (bookId: number): string =>
+	`${MavoPath.MODULES_UI}militarybook/ui_d_1046_${bookId - 1}`;
+
 /** Draws a book on a card; level 0 is one that is not opened yet. */
 export function drawBook(
 	card: SceneNode,
@@ -50,8 +53,7 @@ export function drawBook(
 	level: number,
 ): void {
 	const row = bookRow(bookId, rank, level);
-	card.part("stand/picture", Sprite).path =
-		`${MavoPath.MODULES_UI}militarybook/ui_d_1046_${bookId - 1}`;
+	card.part("stand/picture", Sprite).path = bookPicture(bookId);
 	card.part("stand/name", Label).text = row?.name ?? "";
 	card.part("stand/level", Label).text = lang("military.info.level", level);
 	card.part("stand/stars", Stars).show(level ? rank : 0, BOOK_TOP_RANK);

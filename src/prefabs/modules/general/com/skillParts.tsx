@@ -49,14 +49,17 @@ export const SkillSwitch = ({
 	</Well>
 );
 
-const rankSkill = (width: number) => (
+/** The room of a title beside the text. */
+const TITLE_WIDTH = 84;
+
+const rankSkill = (width: number, beside: boolean) => (
 	<RankSkillRow size={[width, 98]} with={[<RowFrame />]}>
 		<PartTitle
 			name="name"
 			fontSize={24}
 			anchor={LEFT}
 			x={16 - width / 2}
-			y={29}
+			y={beside ? 0 : 29}
 		/>
 		<NoteText
 			name="level"
@@ -68,19 +71,25 @@ const rankSkill = (width: number) => (
 		<RichText
 			name="desc"
 			fontSize={20}
-			maxWidth={width - 32}
+			maxWidth={width - 32 - (beside ? TITLE_WIDTH : 0)}
 			anchor={LEFT}
-			x={16 - width / 2}
-			y={-15}
+			x={16 - width / 2 + (beside ? TITLE_WIDTH : 0)}
+			y={beside ? 0 : -15}
 		/>
 	</RankSkillRow>
 );
 
-/** A skill at each of its ranks. */
-export const RankSkills = ({ width }: { width: number }) => (
+/** A skill at each of its ranks, whose titles stand above or beside the texts. */
+export const RankSkills = ({
+	width,
+	beside = false,
+}: {
+	width: number;
+	beside?: boolean;
+}) => (
 	<ShortList
 		name="list"
-		row={rankSkill(width)}
+		row={rankSkill(width, beside)}
 		gap={4}
 		step={102}
 		size={[width, 0]}
