@@ -203,7 +203,7 @@ export class ResourceItemView extends PopView {
 			"btns/btn_5": mayPlunder,
 			"facts/time/add_time":
 				isMine && role.level >= EXTENSION_LEVEL && !add_time_num,
-			"scene/doubled": isDoubled,
+			"facts/yield/doubled": isDoubled,
 		};
 		for (const [path, isShown] of Object.entries(shown))
 			bg.need(path).active = isShown;

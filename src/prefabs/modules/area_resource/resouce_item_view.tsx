@@ -27,17 +27,17 @@ export default (
 			>
 				<Sprite name="field" anchor={[0.5, 0]} scale={0.75} y={-124} />
 				<SceneText text="#1869#" fontSize={18} anchor={LEFT} x={-146} y={114} />
-				<Seal
-					name="doubled"
-					text="倍"
-					size={[44, 44]}
-					x={126}
-					y={102}
-					active={false}
-				/>
 			</Landscape>
 			<Column name="facts" gap={10} x={172} y={159}>
-				<Fact name="yield" title="#50920#" width={WIDTH} />
+				<Fact name="yield" title="#50920#" width={WIDTH}>
+					<Seal
+						name="doubled"
+						text="倍"
+						size={[30, 30]}
+						x={-120}
+						active={false}
+					/>
+				</Fact>
 				<Fact name="time" title="#50921#" width={WIDTH}>
 					<Countdown name="left" anchor={RIGHT} x={WIDTH / 2} />
 					<RoundButton
