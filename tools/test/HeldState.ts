@@ -55,7 +55,7 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^(crossBattle\.(battleID|progress|teams)|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|general\.usedDrillSlots|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent)\b/,
 	// So does the panel that counts the fights won against the rebels.
 	new RegExp(`^activity\\.statuses\\.${ACTIVITY_TYPE.SUPPRESS}\\.`),
 	// The city and its HUD ask for them when they open.

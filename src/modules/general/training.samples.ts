@@ -14,6 +14,8 @@ import { send } from "#network/send";
 import { openTabIfAllowed, openView } from "#utils/ui";
 
 const ZHOU_CANG = 5;
+/** Nobody has drilled him yet, whichever role has him. */
+const LATECOMER = "周仓";
 const { GENERAL } = GeneralPosTypeEnum;
 
 const best = () => needed(app.role.general.allGenerals[0]);
@@ -59,7 +61,7 @@ export default {
 	},
 	GENERAL_RAPID_DRILL_VIEW: async () => {
 		const general = needed(
-			app.role.general.allGenerals.find(({ level }) => level < app.role.level),
+			app.role.general.allGenerals.find(({ name }) => name === LATECOMER),
 		);
 		if (!general.isDrilling) {
 			send(P.C_2_S_ADD_TRAIN_GENERAL, {

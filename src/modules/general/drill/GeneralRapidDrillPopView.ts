@@ -35,9 +35,13 @@ export class GeneralRapidDrillPopView extends PopView {
 			buttons.confirm.isReady = !whyNoFlight(general) && canPay(price());
 		};
 		body.part("who/head", GeneralHead).show(general);
-		const limit = () =>
-			picker.setFields({ max: app.role.level - general.level, min: 1 });
-		limit();
+		const refresh = () => {
+			// He may have caught up with his lord, or his lord have risen.
+			picker.min = 0;
+			picker.max = app.role.level - general.level;
+			picker.min = 1;
+			draw();
+		};
 		picker.onChange(draw);
 		picker.leadToMost(body.part("amount/btnMax", PushButton), () => {
 			let levels = picker.max;
@@ -56,15 +60,12 @@ export class GeneralRapidDrillPopView extends PopView {
 					},
 			);
 		});
-		onGoodsChange(this, draw);
-		listen(this, EventEnum.GENERAL_UPDATE, () => {
-			limit();
-			draw();
-		});
+		onGoodsChange(this, refresh);
+		listen(this, EventEnum.GENERAL_UPDATE, refresh);
 		receiveOwn(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {
 			if (general_id === general.id) this.disposeSelf();
 		});
-		draw();
+		refresh();
 	}
 }
 

@@ -4,6 +4,7 @@ import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { drills } from "#sandbox/server/features/generals/drills";
@@ -17,6 +18,7 @@ import {
 	selectGeneral,
 	textOf,
 } from "../../../../tools/test/generals";
+import { raiseCity } from "../../../../tools/test/raiseCity";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { fly } from "./drillRules";
 
@@ -90,7 +92,7 @@ test("flies for merit, for ever more gold and by many levels, and leaves the dri
 	expect(game.toasts).toContain(lang("error.train.error1"));
 });
 
-test("the rapid drill has nothing left to sell once the general has reached his lord's level", async () => {
+test("the rapid drill sells nothing from the moment the general reaches his lord's level until that rises", async () => {
 	const { panel } = await drill(60, 59);
 	await game.tap(panel.need("btnRapid"));
 	const rapid = game.view(V.GENERAL_RAPID_DRILL_VIEW).node.need("bg/body");
@@ -101,6 +103,10 @@ test("the rapid drill has nothing left to sell once the general has reached his 
 	await game.tap(confirm.node);
 	expect(game.toasts).toContain(lang("error.train.error1"));
 	expect(app.role.geste).toBe(100_000);
+	raiseCity(game.role);
+	await game.pass(1000);
+	expect(confirm.isReady).toBe(true);
+	expect(rapid.part("amount/picker", NumberPicker).value).toBe(1);
 });
 
 test("a late answer raises the general who was asked for, once, and leaves the selected one on show", async () => {
