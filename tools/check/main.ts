@@ -2,7 +2,7 @@ import { execFile } from "node:child_process";
 import { promisify } from "node:util";
 import { answersBookedByViews } from "./answers";
 import { undeclaredMessages } from "./messages";
-import { unknownPictures } from "./pictures";
+import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
@@ -25,7 +25,7 @@ const checks: Readonly<Record<string, Check>> = {
 	texts: missingTexts,
 	messages: undeclaredMessages,
 	"answers that change a cache": answersBookedByViews,
-	pictures: unknownPictures,
+	"pictures and sounds": unknownFiles,
 	questions: staleQuestions,
 	"unused names": misplacedNames,
 	"imports of the sandbox": sandboxReachesPixi,

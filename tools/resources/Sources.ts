@@ -96,12 +96,16 @@ export function readModules(folder: string): ReadonlyMap<string, Module> {
 	return modules;
 }
 
+/** Paths of nodes may look like those of pictures. */
+const FINDS_NODE = /^(find|need|part)$/;
+
 const withoutEnding = (path: string) => path.replace(/\.tsx?$/, "");
 
 /** Fills in what the module's file says, and returns the paths that it imports. */
 function read(module: Module): Set<string> {
 	const { path, functions, functionNames, calls, members, texts } = module;
 	const imports = new Set<string>();
+	const nodePaths = new Set<Node>();
 	let scope = module.scope;
 	let textEnd = 0;
 
@@ -132,11 +136,13 @@ function read(module: Module): Set<string> {
 	const call = (node: ESTree.CallExpression | ESTree.NewExpression) => {
 		const { callee, arguments: args } = node;
 		const on = callee.type === "MemberExpression" ? callee.object : undefined;
-		calls.push({ name: nameOf(callee), on, args, scope });
+		const name = nameOf(callee);
+		if (args[0] && FINDS_NODE.test(name ?? "")) nodePaths.add(args[0]);
+		calls.push({ name, on, args, scope });
 	};
 	const text = (node: Node) => {
 		// The parts of an expression belong to it.
-		if (node.start < textEnd) return;
+		if (node.start < textEnd || nodePaths.has(node)) return;
 		textEnd = node.end;
 		texts.push({ node, scope });
 	};

@@ -34,7 +34,7 @@ const PART = /^[\w./-]*$/;
 export const ROOT = /^(anim|effect|enterEffect|images|ui)\//;
 /** The start of a path, a whole path that comes from a table, or two that met by chance. */
 const NO_PATH =
-	/\/$|^images\/\*|(?<=.)images\/|(?<!^images\/)MapBg\/|(?<!^|^effect\/)ui\//;
+	/\/$|\/_|\.(?!png$)|^images\/\*|(?<=.)images\/|(?<!^images\/)MapBg\/|(?<!^|^effect\/)ui\//;
 
 /** These give back a part of what they are called on, or the same in another form. */
 const HANDS_ON =
@@ -189,7 +189,8 @@ export class Tracer {
 						);
 				return;
 			case "MemberExpression": {
-				const name = node.computed ? "*" : (nameOf(node.property) ?? "*");
+				const isKnown = !node.computed || node.property.type === "Literal";
+				const name = (isKnown && nameOf(node.property)) || "*";
 				const found = new Set(go(node.object, [name, ...steps]));
 				yield* found;
 				if (!found.size && !node.computed)
@@ -271,6 +272,8 @@ export class Tracer {
 				if (handed && on && index === 0)
 					yield* this.reach(on, scope, ["*", ...steps]);
 				if (!name || called !== name) continue;
+				// A method of the same name is another one.
+				if (on && fn.type === "FunctionDeclaration") continue;
 				const given = props ? props.get(step) : args[index];
 				const left = props ? rest : steps;
 				if (given) yield* this.orUnknown(this.reach(given, scope, left), left);

@@ -10,7 +10,7 @@ import {
 /** A name whose beginning the source doesn't tell comes from a table. */
 const NAME = /\/\*/;
 /** How sounds are asked for. */
-const PLAYS = /^(afterSound|loopEffect|playBgm|playEffect)$/;
+const PLAYS = /^(sound\.(loopEffect|playBgm|playEffect)|afterSound)$/;
 
 interface Needed {
 	/** Pictures and atlases, without extension and "@2x". */
@@ -18,6 +18,8 @@ interface Needed {
 	/** Pictures of numbers that may not occur. */
 	readonly guesses: ReadonlySet<string>;
 	readonly sounds: ReadonlySet<string>;
+	/** What the source names and no table does, with a file that does so. */
+	readonly written: ReadonlyMap<string, string>;
 }
 
 /** Whether a picture or atlas is among them; other files are always there. */
@@ -46,26 +48,33 @@ export function neededFiles(content: Content): Needed {
 		return numbers ?? (told.some(isTold) ? [] : SMALL);
 	};
 	const sounds = new Set(tableSounds(content));
-	const add = (path: string) => {
+	const written = new Map<string, string>();
+	const add = (path: string, file: string) => {
 		const [start = "", end, further] = path
 			.replace(/(?<=[_-])$/, UNKNOWN)
 			.split(UNKNOWN);
-		if (end === undefined) pictures.add(path.replace(/\.png$/, ""));
-		else if (further === undefined && !NAME.test(path))
+		if (end === undefined) {
+			const name = path.replace(/\.png$/, "");
+			if (!pictures.has(name)) written.set(name, file);
+			pictures.add(name);
+		} else if (further === undefined && !NAME.test(path))
 			for (const number of numbersIn(start, end))
 				guesses.add(start + number + end);
 	};
 	for (const { path, texts, calls } of modules.values()) {
 		if (path.startsWith("src/prefabs/gallery/")) continue;
 		for (const { node, scope } of texts)
-			for (const text of tracer.pathsIn(node, scope)) add(text);
-		for (const { name = "", args, scope } of calls)
-			if (args[0] && PLAYS.test(name))
+			for (const text of tracer.pathsIn(node, scope)) add(text, path);
+		for (const { name = "", on, args, scope } of calls)
+			if (
+				args[0] &&
+				PLAYS.test(on?.type === "Identifier" ? `${on.name}.${name}` : name)
+			)
 				for (const text of tracer.textsOf(args[0], scope))
 					if (text !== UNKNOWN) sounds.add(text.replace(/\.\w+$/, ""));
 	}
 	for (const path of pictures)
 		if (path.startsWith("images/General/"))
 			pictures.add(path.replace("General", "GeneralScroll"));
-	return { pictures, guesses, sounds };
+	return { pictures, guesses, sounds, written };
 }

@@ -15,8 +15,8 @@ export type Content = Tables &
 type Names = readonly (string | number)[];
 
 const SEASONS = ["spring", "summer", "autumn", "winter"];
-/** Battle fields and maps of campaigns, which the client looks for elsewhere. */
-const GROUND = /MapBg\/(fb|zc)/i;
+/** Battle fields, maps of campaigns, buildings and buffs, which the client looks for elsewhere. */
+const ELSEWHERE = /^images\/(MapBg\/(fb|zc)|MainCity\/|Buff\/)/i;
 const COUNTRIES = [0, 1, 2, 3];
 /** At which levels gifts may be offered. */
 const GIFT_LEVELS = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110, 120];
@@ -32,12 +32,18 @@ const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
 /** The pictures that rows of tables name: whole, or in a folder that the client adds. */
 export function tablePictures(content: Content): string[] {
-	/** "Soldier.file": what stands under that name anywhere in a table, without folder and extension. */
+	/** What stands under a name anywhere in a table, without folder and extension. */
+	const namesIn = (table: unknown, name: string) => [
+		...new Set(valuesOf(table, name)),
+	];
+	/** The same for "Soldier.file". */
 	const of = (...columns: string[]) =>
 		columns.flatMap((column) => {
 			const [table = "", name = ""] = column.split(".");
-			return [...new Set(valuesOf(content[table], name))];
+			return namesIn(content[table], name);
 		});
+	const { Assistant, ConfidantScene, Cost, Forward } = content.Types;
+	const goods = namesIn(Cost, "ident");
 	const below = (folder: string, names: Names, endings = [""]) =>
 		names.flatMap((name) => endings.map((end) => folder + name + end));
 	const soldiers = of("Soldier.file");
@@ -60,7 +66,7 @@ export function tablePictures(content: Content): string[] {
 		["_1", "_2"],
 	);
 	return [
-		...[...pathsIn(content)].filter((path) => !GROUND.test(path)),
+		...[...pathsIn(content)].filter((path) => !ELSEWHERE.test(path)),
 		...below("anim/module/confidant/plist/", beauties),
 		...below(
 			"effect/battle/army/",
@@ -78,7 +84,10 @@ export function tablePictures(content: Content): string[] {
 			"_left",
 			"_right",
 		]),
-		...below("images/", of("MilitaryBook.icon", "Types.icon")),
+		...below("images/", [
+			...of("MilitaryBook.icon"),
+			...namesIn(ConfidantScene, "icon"),
+		]),
 		...below("images/Beauty/", of("Women.icon")),
 		...below("images/Child/CJ_", idsOf(content.RequirementIncident)),
 		...below("images/ExWeapon/", of("ExclusiveWeaponDrawing.icon"), [
@@ -139,9 +148,9 @@ export function tablePictures(content: Content): string[] {
 		...below("images/Soldier/", soldiers, ["_U"]),
 		...below("images/Tech/", of("MajestySkill.icon")),
 		...below("images/battle_bg/", of("maps.battleBg", "WorldMap.battleBg")),
-		...below("images/ResType/res_", of("Types.ident")),
+		...below("images/ResType/res_", goods),
 		...below("images/common/icon/", FACES),
-		...below("images/common/icon/res_", of("Types.ident")),
+		...below("images/common/icon/res_", goods),
 		...below("images/modules/campaign/bgs/", of("maps.background")),
 		...below("images/modules/campaign/icon/", of("MapCfg.file")),
 		...below(
@@ -159,12 +168,12 @@ export function tablePictures(content: Content): string[] {
 				"_2",
 			]),
 		),
-		...below("images/modules/res_way/", of("Types.icon")),
+		...below("images/modules/res_way/", namesIn(Forward, "icon")),
 		...below("images/material/", of("Material.icon")),
 		...below("images/tower/", [...towerGrounds, ...of("TowerCfg.icon")]),
 		...below("ui/activity/banner_", Object.values(ACTIVITY_TYPE)),
 		...below("ui/activity/icon_", Object.values(ACTIVITY_TYPE)),
-		...below("ui/assistant/chore_", of("Types.ident")),
+		...below("ui/assistant/chore_", namesIn(Assistant, "ident")),
 		...below(
 			"ui/daily/",
 			DAILY_CONFIG.map(({ icon }) => icon),
@@ -218,7 +227,7 @@ function* pathsIn(value: unknown): Iterable<string> {
 	if (typeof value === "string") {
 		const [, whole] = /(?:^|\/)(images\/[\w/]+)(\.\w+)?$/.exec(value) ?? [];
 		if (whole) yield whole;
-		if (/^\w+\/[\w/-]+\.(png|jpg)$/.test(value))
+		else if (/^\w+\/[\w/-]+\.(png|jpg)$/.test(value))
 			yield `images/${value.replace(/\.\w+$/, "")}`;
 	} else if (typeof value === "object" && value !== null)
 		for (const inner of Object.values(value)) yield* pathsIn(inner);

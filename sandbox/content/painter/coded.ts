@@ -100,6 +100,8 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 		"_ peaks/jade open-treasure-chest/gilt scroll-unfurled/silk broadsword/steel book-cover/azure gears/bronze",
 	],
 	[/\/c496_(\d+)$/, paintThing, "_ feast"],
+	// A wish that chance decides.
+	[/material\/jrbd_(020)$/, sign, { "020": "present/azure" }],
 	[
 		/item\/hidden_(\d+)$/,
 		sign,

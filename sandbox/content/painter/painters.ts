@@ -87,8 +87,6 @@ const painters: readonly PictureRule[] = [
 	[/^images\/(skillicon|skillcard|buff|restype|childtrain)\//, paintMedal],
 	[/^images\/modules\/main_city\/build_btn\/\w+_2$/, paintPressedMedal],
 	[/^images\/modules\/(main_city\/build_|res_way\/)/, paintMedal],
-	// Without a folder: what can be done, and where.
-	[/^images\/(?!book_)[a-z_]+$/, paintMedal],
 	[/^images\//, paintThing],
 ];
 

@@ -1,4 +1,4 @@
-import { effect } from "./effects";
+import { effect, recipeOf } from "./effects";
 import { music } from "./music";
 import type { Mood } from "./scores";
 
@@ -15,6 +15,10 @@ const tracks: Readonly<Record<string, Mood>> = {
 	bgm_atk: "war",
 	zhandou: "war",
 };
+
+/** Whether a name tells of any sound. */
+export const isSound = (name: string): boolean =>
+	name in tracks || recipeOf(name) !== undefined;
 
 /** What a name sounds like: a piece of music without an end, or an effect. */
 export function soundByName(name: string): Float32Array {

@@ -202,9 +202,12 @@ const tap: Recipe = (dice) => [
 	],
 ];
 
-/** The sound that a name tells of; an unknown name taps on wood. */
+/** How to make the sound that a name tells of. */
+export const recipeOf = (name: string): Recipe | undefined =>
+	recipes.find(([words]) => words.test(name))?.[1];
+
+/** The sound of a name; an unknown one taps on wood. */
 export function effect(name: string): Float32Array {
-	const recipe = recipes.find(([words]) => words.test(name))?.[1] ?? tap;
-	const [seconds, parts] = recipe(new Dice(name));
+	const [seconds, parts] = (recipeOf(name) ?? tap)(new Dice(name));
 	return levelled(inHall(together(seconds, parts), 0.12));
 }

@@ -11,7 +11,8 @@ import { lang } from "#static_data/lang";
 import type { HolyBattleMapRow } from "#static_data/Tables";
 import { openView, warn } from "#utils/ui";
 
-const EFFECT = "effect/ui/holy_battle/holybattle_enemy";
+const effectNamed = (end: number | string) =>
+	`effect/ui/holy_battle/holybattle_enemy${end}`;
 
 /** A place of the map, and the guard who stands there. */
 export class HolyGuardNode extends Component {
@@ -48,8 +49,8 @@ export class HolyGuardNode extends Component {
 
 /** A beaten demon or stone guard leaves nothing behind. */
 function effectOf({ alive, guardType }: HolyGuard): string {
-	if (alive) return EFFECT + guardType;
+	if (alive) return effectNamed(guardType);
 	return guardType === GuardType.DEMON || guardType === GuardType.STONE
 		? ""
-		: `${EFFECT}_die`;
+		: effectNamed("_die");
 }

@@ -283,7 +283,14 @@ export const effects: readonly Row[] = [
 	],
 	[/qt190_\d$/, rim(76, 76)],
 
+	// Light behind what can be taken or grows
+	[
+		/\/qt_?(?:002|003_2|164|166|168|176|236|263)$|push_gift\/glow$/,
+		sized(160, marks.softGlow),
+	],
+
 	// Contests
+	[/enter_battle_\d$/, lettered("挥师南征", 72)],
 	[/tournament\/qt_001_2$/, { ...lettered("寻找对手"), frames: 32 }],
 	[/tournament\/qt_001_1$/, lettered("匹配成功")],
 	[/tournament\/qt182_5$/, sized(160, marks.softGlow)],

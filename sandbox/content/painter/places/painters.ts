@@ -48,7 +48,6 @@ export const placePainters: readonly PictureRule[] = [
 		/^images\/(mapbg\/areaicon|newworld|cityicon|modules\/campaign\/icon|tower)\//,
 		miniature,
 	],
-	[/^images\/maincity\//, cityBuilding],
 	// Windows that describe a soldier show his card twice as large as lists do.
 	[/^images\/soldier\//, (path, scale) => soldierCard(path, 2 * scale)],
 	[

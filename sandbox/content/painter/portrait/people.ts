@@ -1,3 +1,4 @@
+import { generalName } from "../names";
 import { fileOf } from "../words";
 import { ageOf } from "./births";
 import { skins } from "./skins";
@@ -9,7 +10,7 @@ type Known = Partial<Traits>;
 const groups: readonly (readonly [words: string, known: Known])[] = [
 	["butler guest people", { kind: "commoner" }],
 	[
-		"archer captain drillmaster general guard officer patrol picket rider scout sentry son spear spearman vanguard veteran warrior",
+		"archer captain drillmaster general guard officer patrol picket rider rival scout sentry son spear spearman vanguard veteran warrior",
 		{ kind: "warrior" },
 	],
 	[
@@ -673,15 +674,44 @@ const heroes: Readonly<Record<string, Known>> = {
 	southern_shaman: { beard: "long", age: 0.95, ground: "malachite" },
 };
 
+/** Whom files show whose names are mere codes. */
+const coded: Readonly<Record<string, string>> = {
+	wj392: "family_physician",
+	// Who teaches the lord's grown children, by country
+	d1473_1: "zhugeliang",
+	d1473_2: "simayi",
+	d1473_3: "luxun",
+};
+
+/** The words of a path that may tell of a person, and the person's own name. */
+function namesIn(path: string) {
+	const name = coded[fileOf(path)] ?? path;
+	const file = fileOf(name);
+	const skin = skins[file];
+	return {
+		skin,
+		seed: file.replace(skin ? /_\w+$/ : /_(late|ambush|drunk|rear)$/, ""),
+		words: new Set(name.replace("images/general/", "").split(/[/_]/)),
+	};
+}
+
+const groupsOf = (words: ReadonlySet<string>) =>
+	groups.filter(([list]) => list.split(" ").some((word) => words.has(word)));
+
+/** Whether a picture's name tells who is seen on it. Anybody else has a face by chance. */
+export function isPerson(path: string): boolean {
+	const { seed, words } = namesIn(path);
+	return (
+		seed in heroes ||
+		generalName(seed) !== undefined ||
+		groupsOf(words).length > 0
+	);
+}
+
 /** Who is seen on a picture: the same face wherever the name is the same. */
 export function personOf(path: string): { seed: string; traits: Traits } {
-	const file = fileOf(path);
-	const skin = skins[file];
-	const seed = file.replace(skin ? /_\w+$/ : /_(late|ambush|drunk|rear)$/, "");
-	const words = new Set(path.replace("images/general/", "").split(/[/_]/));
-	const known = groups
-		.filter(([list]) => list.split(" ").some((word) => words.has(word)))
-		.map(([, traits]) => traits);
+	const { skin, seed, words } = namesIn(path);
+	const known = groupsOf(words).map(([, traits]) => traits);
 	const age = ageOf(seed);
 	const traits = traitsOf(
 		seed,

@@ -159,7 +159,7 @@ export default (
 					</Panel>
 				</Group>
 			</SceneBody>
-			<EffectNode name="enter_anim" sample={12} scale={2} />
+			<EffectNode name="enter_anim" sample={12} />
 		</FightUIItem>
 	</CrossBattleFightView>
 );

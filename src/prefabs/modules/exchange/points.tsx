@@ -25,7 +25,7 @@ export const PointExchange = ({ isLocal }: { isLocal: boolean }) => (
 		<TabBody>
 			<Panel name="side" size={[320, 602]} x={-495}>
 				<GeneralPortrait
-					head={isLocal ? "images/General/lu_su" : "images/General/xun_yu"}
+					head={isLocal ? "images/General/lusu" : "images/General/xunyu"}
 					size={[284, 380]}
 					y={92}
 				/>
