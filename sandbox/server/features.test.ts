@@ -4,6 +4,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { sum } from "#utils/sum";
 import { Feature } from "./Feature";
+import { membersOf } from "./features/generals/roster";
+import { nextReincarnation } from "./features/generals/values";
 import { emptyGame, Game } from "./Game";
 import { ELDER, VETERAN } from "./readyRoles";
 import { SandboxWorld } from "./SandboxWorld";
@@ -51,6 +53,14 @@ test("ready roles get each past once, also that of a feature which came later", 
 	game.createRole({ account: "b", name: "b", country: 1, level: 200 });
 	gameOf([first, second, later], game.saved);
 	expect(given).toEqual(["1st 120", "2nd 120", "later 120"]);
+});
+
+test("generals who begin with a level have been reborn as often as it allows", () => {
+	const role = new SandboxWorld().enter(VETERAN);
+	const late = membersOf(role).filter(
+		(member) => nextReincarnation(member) <= member.level,
+	);
+	expect(late).toEqual([]);
 });
 
 test("the elder has VIP 10 and the prestige of the top rank", () => {

@@ -1,4 +1,5 @@
 import { table } from "#sandbox/content/pack";
+import { reincarnationsAt } from "#utils/generalRules";
 
 export type Pair = [first: number, second: number];
 
@@ -63,7 +64,7 @@ export function newMember(id: number, level = 1): Member {
 		id,
 		level,
 		exp: 0,
-		reincarnations: 0,
+		reincarnations: reincarnationsAt(level),
 		skillLevel: 1,
 		commandLevel: 0,
 		commandExp: 0,

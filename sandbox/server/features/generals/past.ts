@@ -16,7 +16,6 @@ import {
 	soldiersOfKind,
 } from "./Member";
 import { heroOf, roster } from "./roster";
-import { nextReincarnation } from "./values";
 
 /** Families that join a lord one after the other: sworn brothers and famous men first. */
 const FIRST_TO_JOIN = [1489, 2165, 1571, 1488, 2172, 1486, 2203, 519, 5];
@@ -93,7 +92,6 @@ function seasoned(role: Role, forms: number[], rank: number, best: number) {
 	);
 	member.skillLevel = Math.ceil(member.level / 12);
 	member.commandLevel = Math.max(0, Math.floor((member.level - 100) * 0.8));
-	while (nextReincarnation(member) < member.level) member.reincarnations++;
 	transfer(member, rank, isFighter ? 0 : 1);
 	return member;
 }
