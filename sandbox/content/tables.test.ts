@@ -409,15 +409,9 @@ it("sends armies by boat only where the painted map has water", () => {
 });
 
 it("moors ships at a campaign's camps where the painted map has water, and only there", () => {
-	const { Campaign, Elite } = table("MapCfg");
-	const maps = [
-		...Object.values(Campaign[0]?.Map ?? {}).map(({ file }) =>
-			campaignMap(file),
-		),
-		...Object.values(Elite[0]?.Map ?? {}).map(({ file }) =>
-			campaignMap(file, "elite"),
-		),
-	];
+	const maps = (["instance", "elite"] as const).flatMap((kind) =>
+		filesOf(`tables/${kind}/`).map((file) => campaignMap(file, kind)),
+	);
 	const wrong = maps.filter(({ background, ships }) => {
 		const { ground } = sceneOf(fileNameOf(background), new Dice("any"));
 		return (ground === "water") !== (ships === 1);

@@ -139,9 +139,9 @@ function slicesOf(font: Font): ReadonlyMap<string, Slice> {
 			})),
 		].map((slice) => {
 			const range = slice.range.filter(isClear);
-			const letters = slice.letters.filter(isClear);
-			const hash = createHash("md5").update(font.file + letters.join(""));
-			return [hash.digest("hex").slice(0, 10), { range, letters }];
+			const drawn = slice.letters.filter(isClear);
+			const hash = createHash("md5").update(font.file + drawn.join(""));
+			return [hash.digest("hex").slice(0, 10), { range, letters: drawn }];
 		}),
 	);
 	slicesByFont.set(font, slices);

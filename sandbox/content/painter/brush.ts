@@ -260,6 +260,18 @@ export function stroke(
 	filled(pen, colour);
 }
 
+/** Wider than any picture. */
+const FAR = 2000;
+
+/** Lets what is painted so far fade into the air from one height to another; below them nothing stays. */
+export function dissolve(pen: Pen, from: number, to: number) {
+	pen.save();
+	pen.globalCompositeOperation = "destination-out";
+	pen.fillStyle = downward(pen, from, to, [fade("#000000", 0), "#000000"]);
+	pen.fillRect(-FAR, from, 2 * FAR, FAR);
+	pen.restore();
+}
+
 /** A painted cloud scroll; `side` -1 mirrors it. */
 export function cloudScroll(
 	pen: Pen,

@@ -15,6 +15,7 @@ import { app } from "#framework/app";
 import type { MapObject } from "#static_data/InstanceMap";
 import { isCondition, isFrontOpen } from "#utils/frontRules";
 import { mapPlace } from "#utils/mapPlace";
+import { roadMarks } from "#utils/roadMarks";
 import { openView } from "#utils/ui";
 import { fleetsAt } from "./berths";
 import { firstSight } from "./firstSight";
@@ -23,8 +24,6 @@ import { TroopView } from "./TroopView";
 /** From an object's place to the middle of its picture. */
 const FOE_SHIFT = { x: 50, y: -40 } as const;
 const FRONT_SHIFT = { x: 135, y: -124 } as const;
-/** Distance between two marks of a road. */
-const STRIDE = 26;
 
 /** The foes on a campaign's map, and the roads between them. */
 export class CampaignFoes extends Component {
@@ -163,20 +162,12 @@ export class CampaignFoes extends Component {
 	private layRoad(start: MapObject, end: MapObject): void {
 		if (!this.roadMark) return;
 		const [from, to] = [this.placeOf(start), this.placeOf(end)];
-		const [across, up] = [to.x - from.x, to.y - from.y];
-		const marks = Math.round(Math.hypot(across, up) / STRIDE);
 		// The many roads of a formation would run into each other.
-		const sway = this.kind === CampaignTypeEnum.SHI_BING ? 0 : 0.06;
-		for (let i = 0; i < marks; i++) {
-			const part = i / marks;
-			const bend = Math.sin(part * 2 * Math.PI) * sway;
+		const isStraight = this.kind === CampaignTypeEnum.SHI_BING;
+		for (const place of roadMarks(from, to, isStraight))
 			this.roadsTo(end)
 				.addChild(instantiate(this.roadMark))
-				.position.set(
-					from.x + across * part - up * bend,
-					from.y + up * part + across * bend,
-				);
-		}
+				.position.copyFrom(place);
 	}
 
 	/** Holds the ships beside a camp, and hides with it. */

@@ -59,12 +59,35 @@ async function run(activityType: number, value = 0, days = 1): Promise<void> {
 	await game.pass(100);
 }
 
+type Case = [
+	story: string,
+	button: string,
+	level: number,
+	change: () => unknown,
+	look: string,
+];
+
+/** The same story of several buttons, each with its activity: it hides them. */
+const eachHidden = (
+	story: string,
+	level: number,
+	activities: Readonly<Record<string, number>>,
+	change: (activity: number, button: string) => unknown,
+): Case[] =>
+	Object.entries(activities).map(([name, type]) => [
+		story,
+		name,
+		level,
+		() => change(type, name),
+		"hidden",
+	]);
+
 const rechargeGift = (state: Gift) => () => {
 	app.role.activity.firstPayReward = state;
 	events.emit(E.RECHARGE_GIFT_UPDATE);
 };
 
-test.each<[string, string, number, () => unknown, string]>([
+test.each<Case>([
 	["opens by level", "btnDaily", 39, () => {}, "hidden"],
 	["opens by level", "btnDaily", 40, () => {}, "red"],
 	["opens with the lowest zone", "btnCompetition", 80, () => {}, "hidden"],
@@ -98,48 +121,39 @@ test.each<[string, string, number, () => unknown, string]>([
 		() => run(ACTIVITY_TYPE.COLLECT_REWARD, -1, 0),
 		"hidden",
 	],
-	...(
-		[
-			["btnSignIn", ACTIVITY_TYPE.NEW_SIGN],
-			["btnEmperorEdict", ACTIVITY_TYPE.PASSPORT],
-			["btnActiveCopy", ACTIVITY_TYPE.INSTANCE_ACTIVITY],
-		] as const
-	).map(([name, type]): [string, string, number, () => unknown, string] => [
+	...eachHidden(
 		"goes at the end of its activity, of which no server tells",
-		name,
 		170,
-		async () => {
+		{
+			btnSignIn: ACTIVITY_TYPE.NEW_SIGN,
+			btnEmperorEdict: ACTIVITY_TYPE.PASSPORT,
+			btnActiveCopy: ACTIVITY_TYPE.INSTANCE_ACTIVITY,
+		},
+		async (type, name) => {
 			await run(type, 0, 2 / 86_400);
 			expect(look(name)).not.toBe("hidden");
 			await game.pass(3000);
 		},
-		"hidden",
-	]),
-	...(
-		[
-			["btnSignIn", ACTIVITY_TYPE.NEW_SIGN],
-			["btnActiveCopy", ACTIVITY_TYPE.INSTANCE_ACTIVITY],
-			["btnInvestigate", ACTIVITY_TYPE.LINK],
-		] as const
-	).map(([name, type]): [string, string, number, () => unknown, string] => [
+	),
+	...eachHidden(
 		"goes when its activity is closed before its time",
-		name,
 		170,
-		() => run(type, -1),
-		"hidden",
-	]),
-	...(
-		[
-			["btnEightMatrix", ACTIVITY_TYPE.EIGHT_MATRIX],
-			["btnCollectReward", ACTIVITY_TYPE.COLLECT_REWARD],
-		] as const
-	).map(([name, type]): [string, string, number, () => unknown, string] => [
+		{
+			btnSignIn: ACTIVITY_TYPE.NEW_SIGN,
+			btnActiveCopy: ACTIVITY_TYPE.INSTANCE_ACTIVITY,
+			btnInvestigate: ACTIVITY_TYPE.LINK,
+		},
+		(type) => run(type, -1),
+	),
+	...eachHidden(
 		"goes when the time of its activity is over",
-		name,
 		130,
-		() => run(type, 0, -1),
-		"hidden",
-	]),
+		{
+			btnEightMatrix: ACTIVITY_TYPE.EIGHT_MATRIX,
+			btnCollectReward: ACTIVITY_TYPE.COLLECT_REWARD,
+		},
+		(type) => run(type, 0, -1),
+	),
 	[
 		"goes with its contest once the HUD comes back",
 		"btnCompetition",

@@ -11,7 +11,6 @@ import {
 	type Point,
 	picture,
 	points,
-	sideways,
 	stroke,
 	trace,
 	traceCircle,
@@ -20,13 +19,13 @@ import {
 import { glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
 import { figureInk, material, warmLight } from "../palette";
+import { pillar, RED_LACQUER } from "../places/maps/outdoors";
 
 const [WIDTH, HEIGHT] = [576, 400];
 const MIDDLE = WIDTH / 2;
 /** Where the wall stands on the floor. */
 const FOOT = 258;
 const stone = ["#d8c6a0", "#b39c74", "#7d684c"] as const;
-const lacquerRed = ["#5f2219", "#b2452f", "#c9654a", "#8a3122", "#4a1a14"];
 
 /** The sky that looks in where the wall has fallen. */
 function drawSky(pen: Pen) {
@@ -64,8 +63,8 @@ function drawWall(pen: Pen, dice: Dice) {
 			pen.strokeRect(x, y, 54, 26);
 		}
 	for (const crack of [
-		"32,60 40,92 34,112 48,150",
-		"436,120 428,150 442,176 434,206",
+		"88,60 96,92 90,112 104,150",
+		"462,132 454,160 468,186 460,214",
 		"214,40 206,62 212,84",
 	])
 		stroke(pen, points(crack), [1, 3, 0.5], fade(figureInk, 0.75));
@@ -142,21 +141,16 @@ function drawDoor(pen: Pen) {
 	drawBlock(pen, [MIDDLE - 98, FOOT + 4, 196, 13]);
 }
 
-/** A pillar on its base; a broken one ends in splinters at `top`. */
-function drawPillar(pen: Pen, x: number, foot: number, top: number) {
-	const half = 15;
-	const splinters: readonly Point[] = [
-		[x + half, top + 10],
+/** A pillar that has broken off at `top`. */
+const drawStump = (pen: Pen, x: number, foot: number, top: number) =>
+	pillar(pen, x, foot, 15, [
+		[x + 15, top + 10],
 		[x + 9, top - 6],
 		[x + 4, top + 8],
 		[x - 3, top - 14],
 		[x - 8, top + 4],
-		[x - half, top - 4],
-	];
-	trace(pen, [[x - half, foot], [x + half, foot], ...splinters]);
-	inked(pen, sideways(pen, x - half, x + half, lacquerRed), 2);
-	drawBlock(pen, [x - 22, foot - 6, 44, 14]);
-}
+		[x - 15, top - 4],
+	]);
 
 /** What fell from a pillar lies before it. */
 function drawFallen(
@@ -178,7 +172,7 @@ function drawFallen(
 		[length, 14],
 		[0, 14],
 	]);
-	inked(pen, downward(pen, -14, 14, lacquerRed.slice(1)), 2);
+	inked(pen, downward(pen, -14, 14, RED_LACQUER.slice(1)), 2);
 	traceOval(pen, 0, 0, 6, 14);
 	inked(pen, "#c99a68", 2);
 	pen.restore();
@@ -245,10 +239,10 @@ const secretRoom: Painter = (path, scale) =>
 		drawWall(pen, dice);
 		drawFloor(pen);
 		drawDoor(pen);
-		drawPillar(pen, 150, 272, -20);
-		drawPillar(pen, 426, 272, 176);
+		pillar(pen, 150, 280, 15);
+		drawStump(pen, 426, 280, 176);
 		drawRubble(pen, dice, 500, 278, 62);
-		drawPillar(pen, 52, 306, 128);
+		drawStump(pen, 52, 314, 128);
 		drawFallen(pen, 404, 326, 112, -0.12);
 		drawRubble(pen, dice, 112, 326, 46);
 		for (const [x, y] of tufts) drawTuft(pen, dice, x, y);

@@ -5,6 +5,7 @@ import {
 	cloudScroll,
 	curve,
 	Dice,
+	dissolve,
 	downward,
 	fade,
 	filled,
@@ -58,21 +59,12 @@ const VERDICTS: Readonly<Record<string, Verdict>> = {
 const verdictOf = (path: string) => VERDICTS[endOf(path)] as Verdict;
 const dyeOf = (side: number) => (side === 1 ? cloth.azure : cloth.cinnabar);
 
-/** From here down a bust fades, softly enough to end in the air. */
-const HEM = 206;
-
 /** From the chest up, on nothing. */
 const bust: Painter = (path, scale) =>
 	picture(300, 275, scale, (pen) => {
 		const general = path.replace("generalbust", "general");
 		drawPortrait(pen, general, 150, 146, 1, { mirrored: false });
-		pen.globalCompositeOperation = "destination-out";
-		pen.fillStyle = downward(pen, HEM, 264, [
-			fade("#000000", 0),
-			fade("#000000", 0.5),
-			"#000000",
-		]);
-		pen.fillRect(0, HEM, 300, 275 - HEM);
+		dissolve(pen, 206, 264);
 	});
 
 /** Three for the left side, then three for the right; the second and third of each carry streamers. */

@@ -1,4 +1,5 @@
 import {
+	dissolve,
 	downward,
 	fade,
 	filled,
@@ -60,9 +61,7 @@ const mist: Painter = (_path, scale) =>
 			arc(lobe, 0.48, 1.2, 1.56);
 			lined(pen, 1.4, fade("#7f9a96", 0.5));
 		}
-		pen.globalCompositeOperation = "destination-out";
-		pen.fillStyle = downward(pen, 82, 124, [fade("#000000", 0), "#000000"]);
-		pen.fillRect(0, 82, 280, 78);
+		dissolve(pen, 82, 124);
 	});
 
 /** Lobes of a cloud in the sky. */
@@ -95,9 +94,7 @@ const cloud: Painter = (_path, scale) =>
 		])
 			stroke(pen, points(curl), [0.6, 2.4, 0.6], fade("#7f9a96", 0.75), 8);
 		// Without an end below: a closed outline would read as a puddle.
-		pen.globalCompositeOperation = "destination-out";
-		pen.fillStyle = downward(pen, 60, 98, [fade("#000000", 0), "#000000"]);
-		pen.fillRect(0, 60, 300, 60);
+		dissolve(pen, 60, 98);
 		pen.globalCompositeOperation = "destination-over";
 		pen.translate(160, 168);
 		pen.scale(1, 0.24);

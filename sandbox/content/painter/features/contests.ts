@@ -1,21 +1,12 @@
 import ranks from "../../tables/PrestigeCfg.json";
 import texts from "../../texts/keys.cn.json";
-import {
-	downward,
-	fade,
-	inked,
-	lined,
-	picture,
-	points,
-	sideways,
-	trace,
-} from "../brush";
+import { downward, fade, inked, lined, picture, points, trace } from "../brush";
 import { drawBurningMedal } from "../kit/marks";
 import { glow } from "../kit/shapes";
 import { inWords } from "../numerals";
 import type { Painter, PictureRule } from "../painters";
 import { figureInk } from "../palette";
-import { beam, framed, outdoors } from "../places/maps/outdoors";
+import { beam, framed, outdoors, pillar } from "../places/maps/outdoors";
 import { lettering, paintSign } from "../things";
 import { drawThing } from "../treasures/treasure";
 import type { Sign } from "../words";
@@ -78,8 +69,6 @@ const hat: Painter = (path, scale) =>
 		2 * scale,
 	);
 
-const PILLAR = ["#7c2018", "#cf4a30", "#a5331f", "#5f160f"];
-
 /** A hall where honours are given: what stands between its pillars covers nothing. */
 const court = framed([854, 596], (pen) => {
 	const floor = 424;
@@ -111,21 +100,12 @@ const court = framed([854, 596], (pen) => {
 		lined(pen, 4, "#d9a94f");
 	}
 	for (const x of [17, 235, 620, 837]) {
-		pen.beginPath();
-		pen.rect(x - 17, 0, 34, 436);
-		inked(pen, sideways(pen, x - 17, x + 17, PILLAR), 2);
+		pillar(pen, x, 454);
 		for (const y of [40, 396]) {
 			pen.beginPath();
 			pen.rect(x - 18, y, 36, 12);
 			inked(pen, "#d9a94f", 1.6);
 		}
-		trace(pen, [
-			[x - 26, 454],
-			[x - 20, 434],
-			[x + 20, 434],
-			[x + 26, 454],
-		]);
-		inked(pen, "#b9a98a", 2);
 	}
 	beam(pen, -4, -4, 862, 32);
 	for (const x of [126, 728]) {

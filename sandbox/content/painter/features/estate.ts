@@ -1,9 +1,8 @@
-import { downward, fade, inked, picture } from "../brush";
+import { downward, fade, picture } from "../brush";
 import { glow } from "../kit/shapes";
 import type { Painter, PictureRule } from "../painters";
-import { figureInk } from "../palette";
 import { Landscape } from "../places/maps/landscape";
-import { beam, framed, outdoors } from "../places/maps/outdoors";
+import { beam, framed, outdoors, pillar } from "../places/maps/outdoors";
 import { drawAfloat, drawBoat } from "../places/nature/boat";
 import { form, mark, type Tones } from "../treasures/form";
 import { drawThing } from "../treasures/treasure";
@@ -44,11 +43,7 @@ const tavern = framed([1304, 494], (pen, dice) => {
 	pen.fillRect(0, 360, 1304, 134);
 	for (let x = 0; x < 1304; x += 31) beam(pen, x, 300, 7, 60);
 	for (const y of [292, 352]) beam(pen, -4, y, 1312, 12);
-	for (let x = 0; x <= 1304; x += 326) {
-		pen.beginPath();
-		pen.rect(x - 15, 0, 30, 376);
-		inked(pen, downward(pen, 0, 376, ["#7c2018", "#b53424"]), 2, figureInk);
-	}
+	for (let x = 0; x <= 1304; x += 326) pillar(pen, x, 384);
 	beam(pen, -4, -4, 1312, 30);
 	for (const x of [410, 894]) {
 		glow(pen, x, 54, 70, "#ffd98a", 0.7);

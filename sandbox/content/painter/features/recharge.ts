@@ -5,7 +5,7 @@ import { drawThing } from "../treasures/treasure";
 
 const [WIDTH, HEIGHT] = [182, 130];
 
-/** So wide is an ingot at most: a small heap must look smaller than a large one. */
+/** The greatest width of an ingot: a small heap must look smaller than a large one. */
 const LARGEST = 92;
 
 /** Ingots in the lowest row of a heap, by the number of the picture. */

@@ -267,19 +267,14 @@ function wrap(sitter: Sitter) {
 			[x * 0.72 + 2, -88],
 		];
 	});
-	jewelledBand(sitter, "-42,-26 -20,-39 3,-43 25,-39 40,-27", [4, 5, 4], 9);
+	jewelledBand(sitter);
 }
 
-/** Over the brow, with a jade in its middle that reaches so far to both sides. */
-function jewelledBand(
-	{ pen, trim: [colour] }: Sitter,
-	line: string,
-	widths: readonly [number, number, number],
-	reach: number,
-) {
-	stroke(pen, points(line), widths, colour, 7);
-	const jade = `3,-50 ${3 - reach},-42 3,-34 ${3 + reach},-42`;
-	shape(pen, points(jade), "#dfeee0", 1.3);
+/** Over the brow, with a jade in its middle. */
+function jewelledBand({ pen, trim: [colour] }: Sitter) {
+	const band = points("-42,-26 -20,-39 3,-43 25,-39 40,-27");
+	stroke(pen, band, [4, 5, 4], colour, 7);
+	shape(pen, points("3,-50 -6,-42 3,-34 12,-42"), "#dfeee0", 1.3);
 }
 
 /** Down both cheeks, tied under the chin. */
@@ -585,7 +580,7 @@ function silkCap(sitter: Sitter) {
 		downward(pen, -62, -16, tones),
 		1.7,
 	);
-	jewelledBand(sitter, "-41,-23 -20,-37 3,-41 25,-38 39,-24", [3, 4.4, 3], 8);
+	jewelledBand(sitter);
 }
 
 /** Stiff cloth over the knot, held by a wooden pin. */

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { table } from "../../pack";
+import type { Cloth } from "../palette";
 import { personOf } from "./people";
+import type { Hat } from "./traits";
 
 test("only Guan Yu wears a green cap, which is famous; on others it mocks a deceived husband", () => {
 	const tables = ["General", "NPCDialog", "Patrol", "Women", "WomenTalk"];
@@ -8,11 +10,13 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 	const faces = new Set(rows.match(/General\/\w+(?=\.\w+")/g));
 	expect(faces.size).toBeGreaterThan(100);
 	const green = [...faces].filter((face) => {
-		const { hat, cloth, trim } = personOf(
-			`images/${face.toLowerCase()}`,
-		).traits;
-		const colour = { wrap: cloth, "small cap": trim }[String(hat)] ?? "";
-		return /malachite|teal/.test(colour);
+		const { traits } = personOf(`images/${face.toLowerCase()}`);
+		const colours: { [hat in Hat]?: Cloth } = {
+			wrap: traits.cloth,
+			"silk cap": traits.cloth,
+			"small cap": traits.trim,
+		};
+		return /malachite|teal/.test(colours[traits.hat] ?? "");
 	});
 	expect(green).toEqual(["General/guanyu"]);
 });
@@ -48,9 +52,11 @@ test.each([
 			.split(" ")
 			.map((name) => personOf(`images/general/${name}`).traits);
 		if (!older || !younger) return true;
-		const lacksBeard = older.beard === "none" && younger.beard !== "none";
-		const isAsOld = older.age <= younger.age || !beards.test(younger.beard);
-		return isAsOld || lacksBeard;
+		return (
+			older.age <= younger.age ||
+			!beards.test(younger.beard) ||
+			(older.beard === "none" && younger.beard !== "none")
+		);
 	});
 	expect(wrong).toEqual([]);
 });

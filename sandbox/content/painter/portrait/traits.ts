@@ -196,9 +196,10 @@ export function traitsOf(
 		...known,
 	};
 	// A green hat is what a deceived husband wears; nobody gets one by chance.
-	const isGreen = person.hat === "wrap" && /malachite|teal/.test(person.cloth);
-	if (isGreen && !(known.hat && known.cloth)) person.cloth = "azure";
-	const isGreenCap = person.hat === "small cap" && person.trim === "teal";
-	if (isGreenCap) person.trim = "azure";
+	const wearsGreen = (hat: Hat, colour: Cloth) =>
+		person.hat === hat && /malachite|teal/.test(colour);
+	if (wearsGreen("wrap", person.cloth) && !(known.hat && known.cloth))
+		person.cloth = "azure";
+	if (wearsGreen("small cap", person.trim)) person.trim = "azure";
 	return { ...person, trim: known.trim ?? trimFor(person.trim, person.cloth) };
 }

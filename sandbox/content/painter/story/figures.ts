@@ -1,6 +1,6 @@
 import {
-	type Colours,
 	curve,
+	dissolve,
 	downward,
 	fade,
 	filled,
@@ -132,16 +132,6 @@ function drawRoundel(
 	pen.restore();
 }
 
-/** Fades into the air, so that no edge shows where the painting ends. */
-function dissolve(pen: Pen, width: number, from: number, to: number) {
-	const air: Colours = [fade("#000000", 0), "#000000"];
-	pen.save();
-	pen.globalCompositeOperation = "destination-out";
-	pen.fillStyle = downward(pen, from, to, air);
-	pen.fillRect(-width, from, width * 2, to - from + 40);
-	pen.restore();
-}
-
 function drawSkirt({ pen, robe }: Sitter) {
 	const [colour, shade] = robe;
 	shape(
@@ -188,7 +178,7 @@ export const lord: Painter = (path, scale) =>
 		// The client mirrors the lord of Shu.
 		pen.scale(country === 1 ? -LORD.unit : LORD.unit, LORD.unit);
 		drawCourtier(pen, { ...traits, mirrored: false }, seed);
-		dissolve(pen, LORD.width, 196, 258);
+		dissolve(pen, 196, 258);
 	});
 
 /** White feathers with black tips, held before the chest. */
@@ -296,5 +286,5 @@ export const hero: Painter = (path, scale) =>
 		pen.translate(320, 420);
 		pen.scale(1.85, 1.85);
 		drawPerson(pen, { ...traits, mirrored: false, cape: true }, seed);
-		dissolve(pen, 640, 168, 212);
+		dissolve(pen, 168, 212);
 	});

@@ -95,7 +95,6 @@ const drawings: Readonly<Record<string, Drawing>> = {
 	"scale-mail": armour.scaleArmour,
 	"mail-shirt": armour.mailShirt,
 	"shoulder-armor": armour.scaleArmour,
-	"samurai-helmet": armour.helmet,
 	coin: riches.coin,
 	"two-coins": riches.coins,
 	"money-tree": riches.moneyTree,

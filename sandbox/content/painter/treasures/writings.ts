@@ -190,7 +190,7 @@ export const plan: Drawing = (pen, tones) => {
 	strand(pen, "M75,32 L87,45 M87,32 L75,45", 3.4, redSilk[1]);
 };
 
-/** Silk and collar of a stamp, from grade to grade; after the last one it gains a stud. */
+/** Colours of a stamp's silk and collar by grade; they repeat, with one more stud each time. */
 const bands: readonly Tones[] = [
 	redSilk,
 	material.jade,
@@ -205,9 +205,9 @@ export const beastSeal: Drawing = (
 	tones,
 	{ emblem, title, grade = 0 },
 ) => {
-	const isGraded = Boolean(title) && grade > 0;
-	const studs = isGraded ? Math.ceil(grade / bands.length) : 0;
-	const band = (isGraded && bands[(grade - 1) % bands.length]) || redSilk;
+	const rank = title ? grade : 0;
+	const studs = Math.ceil(rank / bands.length);
+	const band = bands[(rank - 1) % bands.length] ?? redSilk;
 	strand(pen, "M28,40 C4,40 4,64 12,78", 2, band[1]);
 	form(pen, "M8,76 h8 l3,18 h-14Z", band, THIN);
 	form(
@@ -244,7 +244,7 @@ export const beastSeal: Drawing = (
 	form(
 		pen,
 		"M30,50 L78,50 L88,64 L20,64Z",
-		isGraded ? band : [tones[0], tones[0], tones[1]],
+		rank ? band : [tones[0], tones[0], tones[1]],
 		THIN,
 	);
 	form(pen, "M20,64 H88 V90 H20Z", tones, { edge: 3 }, () => {

@@ -8,7 +8,7 @@ export const distanceTo = ([x, y]: Point, [u, v]: Point) =>
 
 /** Room between water and camps that is enough. */
 const ENOUGH = 16;
-/** How far water leaves the straight way at least. */
+/** A stream leaves the straight way by at least this much. */
 const BEND = 44;
 const STEPS = [0, 0.2, 0.4, 0.6, 0.8, 1];
 
@@ -42,7 +42,7 @@ function river({ width, height }: Frame, dice: Dice): Course {
 	return { line, widths: [66, 58, 66] };
 }
 
-/** Water winds; only a ditch runs straight past three of its points. */
+/** A stream winds; only a ditch runs straight past three of its points. */
 const winds = ({ line }: Course) =>
 	line.slice(3).every(([u, v], i) => {
 		const [[x, y] = [0, 0], ...between] = line.slice(i, i + 3);

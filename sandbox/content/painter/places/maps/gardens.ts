@@ -194,13 +194,13 @@ const gardens: readonly [Garden, ...Garden[]] = [
 /** A path of flagstones that leads to the viewer, in a bend when it begins at stairs. */
 function drawPath(pen: Pen, stairs: Garden["stairs"]) {
 	const [start, top] = stairs ?? [FRAME.width / 2, 330];
+	const [narrow, spread, bend] = stairs ? [22, 170, 56] : [52, 220, 0];
 	const bottom = FRAME.height;
 	const share = (y: number) => (y - top) / (bottom - top);
-	const half = (y: number) =>
-		stairs ? 22 + share(y) * 170 : 52 + share(y) * 220;
+	const half = (y: number) => narrow + share(y) * spread;
 	const middle = (y: number) =>
 		lerp(start, FRAME.width / 2, share(y)) -
-		(stairs ? 56 * Math.sin(share(y) * Math.PI) * (1 - share(y)) : 0);
+		bend * Math.sin(share(y) * Math.PI) * (1 - share(y));
 	const rows = 11;
 	const rowAt = (i: number) => top + (bottom - top) * (i / rows) ** 1.5;
 	for (let row = 0; row < rows; row++) {
@@ -211,8 +211,7 @@ function drawPath(pen: Pen, stairs: Garden["stairs"]) {
 			const [left, right] = [i, i + 1].map((n) =>
 				n % stones ? (n + shift) / stones : n / stones,
 			);
-			const across = (share = 0, y = 0) =>
-				middle(y) + (share * 2 - 1) * half(y);
+			const across = (part = 0, y = 0) => middle(y) + (part * 2 - 1) * half(y);
 			trace(pen, [
 				[across(left, far), far],
 				[across(right, far), far],
@@ -236,8 +235,8 @@ export const paintGarden = (
 	{ scene, season, halls, trees, things = [], boats = [], stairs }: Garden,
 	path: string,
 	scale: number,
-) => {
-	return picture(FRAME.width, FRAME.height, scale, (pen) => {
+) =>
+	picture(FRAME.width, FRAME.height, scale, (pen) => {
 		const view = new Landscape(pen, new Dice(path), scene, FRAME);
 		view.draw();
 		if (scene.ground !== "water") drawPath(pen, stairs);
@@ -265,4 +264,3 @@ export const paintGarden = (
 		}
 		for (const { draw } of standing) draw();
 	});
-};

@@ -388,8 +388,8 @@ export class Landscape {
 		}
 	}
 
-	/** From so far down on, over this height. */
-	private drawTufts(top: number, room: number) {
+	/** Grass on a strip of ground that begins at `top`. */
+	private drawTufts(top: number, depth: number) {
 		const { pen, dice, scene } = this;
 		const { width } = this.frame;
 		const greens =
@@ -397,10 +397,10 @@ export class Landscape {
 				? (["#5f8a44", "#79a052", "#4d7540"] as const)
 				: (["#6f7f46", "#8a8f52", "#5c6d3c"] as const);
 		for (let i = 0; i < 90; i++) {
-			const depth = dice.next();
-			const y = top + depth * room;
+			const share = dice.next();
+			const y = top + share * depth;
 			const x = dice.between(0, width);
-			const size = dice.between(5, 11) * (0.6 + depth);
+			const size = dice.between(5, 11) * (0.6 + share);
 			for (let k = -2; k <= 2; k++)
 				stroke(
 					pen,

@@ -3,7 +3,10 @@ import {
 	downward,
 	inked,
 	type Pen,
+	type Point,
 	picture,
+	sideways,
+	trace,
 	traceNotched,
 } from "../../brush";
 import type { Painter } from "../../painters";
@@ -24,6 +27,31 @@ export function beam(
 	pen.beginPath();
 	pen.rect(x, y, width, height);
 	inked(pen, downward(pen, y, y + height, WOOD), 1.6, figureInk);
+}
+
+/** Red lacquer on something round, from left to right. */
+export const RED_LACQUER = ["#7c2018", "#cf4a30", "#a5331f", "#5f160f"];
+
+/** A red pillar on a foot of stone that stands on y; a broken one ends in `top`, written from right to left. */
+export function pillar(
+	pen: Pen,
+	x: number,
+	y: number,
+	half = 17,
+	top: readonly Point[] = [
+		[x + half, -2],
+		[x - half, -2],
+	],
+) {
+	trace(pen, [[x - half, y - 18], [x + half, y - 18], ...top]);
+	inked(pen, sideways(pen, x - half, x + half, RED_LACQUER), 2);
+	trace(pen, [
+		[x - half - 9, y],
+		[x - half - 3, y - 20],
+		[x + half + 3, y - 20],
+		[x + half + 9, y],
+	]);
+	inked(pen, "#b9a98a", 2);
 }
 
 /** A picture that fits into a gilt frame. */

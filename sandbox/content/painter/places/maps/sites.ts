@@ -1,4 +1,5 @@
 import { isCondition } from "#utils/frontRules";
+import { roadMarks } from "#utils/roadMarks";
 import type { Point } from "../../brush";
 import { fileOf } from "../../words";
 
@@ -66,8 +67,7 @@ const seasonLands = (): Point[] =>
 		MAP.height / 2 + (y - 270) * 1.2,
 	]);
 
-/** How far it sways from the straight way, as a part of its length. */
-type Road = readonly [from: Point, to: Point, sway: number];
+type Road = readonly [from: Point, to: Point, isStraight: boolean];
 
 const isJoined = (start: Place, end: Place) =>
 	end.premiseObjectId === start.ident ||
@@ -75,22 +75,13 @@ const isJoined = (start: Place, end: Place) =>
 
 /** Roads join places so far above their middle. */
 const RISE = 14;
-/** Distance between two stones of a road. */
-const STRIDE = 26;
 
-/** The stones with which the client marks a road. It sways to one side, then to the other. */
-export function stonesOf([[x, y], [u, v], sway]: Road): Point[] {
-	const [across, down] = [u - x, v - y];
-	const count = Math.round(Math.hypot(across, down) / STRIDE);
-	return Array.from({ length: count }, (_, i) => {
-		const part = i / count;
-		const bend = Math.sin(part * 2 * Math.PI) * sway;
-		return [
-			x + across * part + down * bend,
-			y + down * part - across * bend - RISE,
-		];
-	});
-}
+/** The stones with which the client, whose maps count upwards, marks a road. */
+export const stonesOf = ([[x, y], [u, v], isStraight]: Road): Point[] =>
+	roadMarks({ x, y: -y }, { x: u, y: -v }, isStraight).map((stone) => [
+		stone.x,
+		-stone.y - RISE,
+	]);
 
 export interface Sites {
 	/** Half the width of the ground that one of the places needs. */
@@ -120,7 +111,7 @@ export function sitesOn(path: string): Sites {
 			];
 			for (const [start, from] of known)
 				if (isJoined(start, row))
-					roads.push([from, place, row.fronts ? 0 : 0.06]);
+					roads.push([from, place, Boolean(row.fronts)]);
 			known.set(row, place);
 		}
 		places.push(...known.values());
