@@ -161,7 +161,7 @@ const feast: Painter = (path, scale) => {
 		pen.drawImage(canvas, 0, 0, width, height);
 		const rope = points("-20,30 220,84 667,112 1114,84 1354,30");
 		stroke(pen, rope, [4, 4, 4], cloth.cinnabar[1]);
-		// Neither lanterns nor the sun hang behind a head.
+		// Clear of the heads, like the sun.
 		for (const [x, y] of [
 			[144, 121],
 			[284, 148],

@@ -21,7 +21,7 @@ test("only Guan Yu wears a green cap, which is famous; on others it mocks a dece
 	expect(green).toEqual(["General/guanyu"]);
 });
 
-/** Beside his elder's, a full beard would make a young man as old as him. */
+/** With a full beard, a young man would look as old as his elder. */
 const YOUNG = /none|thin|goat/;
 const ANY = /./;
 

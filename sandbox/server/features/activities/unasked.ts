@@ -105,7 +105,7 @@ salary.every(CHECK_SECONDS, (game) => {
 			salaryFile.text,
 			clock.date.getHours(),
 			(hour) => `今日${hour}时的俸禄已到，请主公查收。`,
-			// A list of letters shows four characters.
+			// The mail box shows four characters of a title.
 			(hour) => `${doubleHour(Number(hour))}时俸禄`,
 		);
 });

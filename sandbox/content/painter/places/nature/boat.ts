@@ -34,7 +34,7 @@ export interface BoatLook {
 	readonly sail?: keyof typeof sails;
 }
 
-/** Draws a hull that dips into the water at this height, where it reaches so far to both sides. */
+/** Draws a hull that lies in the water up to `y`, where it is twice `half` wide. */
 export function drawAfloat(
 	pen: Pen,
 	y: number,

@@ -258,7 +258,7 @@ function pair(game: Game, contest: Contest): void {
 	}
 }
 
-/** Before the last 32, each role meets one of the weakest rivals. Only the first stage, where nobody is beaten, may take one whom the bracket needs. */
+/** Before the last 32, each role meets one of the weakest rivals. Whoever the bracket needs is spared, except in the first stage, where nobody is beaten. */
 function qualifiers(
 	game: Game,
 	left: readonly Entrant[],
@@ -272,7 +272,7 @@ function qualifiers(
 		.map(({ id }) => [spare.pop()?.id ?? 0, id]);
 }
 
-/** Places in the order of strength, those first in which the best one meets somebody in every stage. */
+/** Places by strength, in the order in which they are taken: with the first six alone, the best player meets somebody in every stage. */
 const PLACES = [...new Set([0, 1, 3, 7, 15, 31, ...Array(LEAVES).keys()])];
 
 /** Spreads the players so that the first ones meet late. */
