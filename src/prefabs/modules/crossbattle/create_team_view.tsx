@@ -31,6 +31,7 @@ import {
 import { CreateTeamNoTeamItem } from "#modules/crossbattle/CreateTeamNoTeamItem";
 import { CreateTeamView } from "#modules/crossbattle/CreateTeamView";
 import { Banner } from "../contest/banner";
+import { TeamLimits, TeamRules } from "./teamParts";
 
 const SIDE = [390, 576] as const;
 const BUTTON = [110, 40] as const;
@@ -135,16 +136,7 @@ export default (
 					anchor={LEFT}
 				/>
 				<NumberField name="level_limit" x={76} y={204} />
-				<ToggleGroup name="team_limit" x={-32}>
-					{["不限", "仅限本国", "仅限本军团"].map((text, i) => (
-						<RadioButton
-							text={text}
-							size={[280, 60]}
-							y={138 - 62 * i}
-							isOn={!i}
-						/>
-					))}
-				</ToggleGroup>
+				<TeamLimits name="team_limit" width={280} x={-32} y={138} />
 				<CheckBox
 					name="same_server"
 					text="仅限本服"
@@ -152,15 +144,7 @@ export default (
 					x={-32}
 					y={-52}
 				/>
-				<SectionTitle title="战规" size={[358, 34]} y={-112} />
-				<ListText
-					text={RULES}
-					size={[350, 0]}
-					y={-140}
-					anchor={[0.5, 1]}
-					align="left"
-					overflow="grow"
-				/>
+				<TeamRules text={RULES} width={358} y={-112} />
 			</CreateTeamNoTeamItem>
 
 			<CreateTeamHasTeamItem

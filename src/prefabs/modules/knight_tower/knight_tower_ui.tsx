@@ -33,6 +33,7 @@ import {
 	KnightTowerMemberItem,
 	KnightTowerTeamListItem,
 } from "#modules/knight_tower/teamRows";
+import { TeamLimits, TeamRules } from "../crossbattle/teamParts";
 
 const LEVELS = ["难度一", "难度二", "难度三", "难度四", "难度五"];
 const RULES =
@@ -127,26 +128,9 @@ export default (
 				<Panel name="team_info" size={[370, 576]} x={470} y={42}>
 					<SectionTitle name="head" size={[338, 34]} y={258} />
 					<Group name="team_limit">
-						<ToggleGroup name="country" y={190}>
-							{["不限", "仅限本国", "仅限本军团"].map((text, i) => (
-								<RadioButton
-									text={text}
-									size={[300, 60]}
-									y={-64 * i}
-									isOn={!i}
-								/>
-							))}
-						</ToggleGroup>
+						<TeamLimits name="country" width={300} y={190} />
 						<CheckBox name="server" text="仅限本服" size={[300, 60]} y={-30} />
-						<SectionTitle title="战规" size={[338, 34]} y={-100} />
-						<ListText
-							text={RULES}
-							size={[330, 0]}
-							y={-130}
-							anchor={[0.5, 1]}
-							align="left"
-							overflow="grow"
-						/>
+						<TeamRules text={RULES} width={338} y={-100} />
 					</Group>
 					<DataScrollList
 						name="team_member"
