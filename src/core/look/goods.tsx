@@ -34,3 +34,14 @@ export const GoodsCells = ({
 }: NodeProps & Fields<Layout> & { side?: number; cell?: Element }) => (
 	<Layout gap={8} {...props} with={[<GoodsRow cell={cell} />]} />
 );
+
+/** The same with the names of the goods below them, in the middle. */
+export const NamedGoodsRow = (props: NodeProps & Fields<Layout>) => (
+	<GoodsCells
+		cell={<NamedGoods />}
+		align="center"
+		valign="top"
+		gap={40}
+		{...props}
+	/>
+);

@@ -9,7 +9,7 @@ import { ScrollView } from "#engine/ScrollView";
 import { Sprite } from "#engine/Sprite";
 import { GiltButton, PatinaButton, RoundButton } from "#look/buttons";
 import { EmptyPopup } from "#look/empty";
-import { GoodsCells, NamedGoods } from "#look/goods";
+import { NamedGoodsRow } from "#look/goods";
 import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
@@ -71,15 +71,7 @@ const panel = (
 		</Frame>
 		<Well name="rewards" size={[576, 150]} x={OFFER_X} y={-20}>
 			<ScrollView name="list" size={LIST} vertical={false}>
-				<GoodsCells
-					name="content"
-					cell={<NamedGoods />}
-					size={LIST}
-					align="center"
-					valign="top"
-					gap={40}
-					padding={[0, 12, 0, 0]}
-				/>
+				<NamedGoodsRow name="content" size={LIST} padding={[0, 12, 0, 0]} />
 			</ScrollView>
 		</Well>
 		<Countdown name="time" x={OFFER_X} y={-122} />

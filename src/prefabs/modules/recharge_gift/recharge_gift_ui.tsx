@@ -5,7 +5,7 @@ import { Seal } from "#core/look/Seal";
 import { RichText } from "#engine/RichText";
 import { Bar } from "#look/bars";
 import { GiltButton, PatinaButton } from "#look/buttons";
-import { GoodsCells, NamedGoods } from "#look/goods";
+import { NamedGoodsRow } from "#look/goods";
 import { LEFT } from "#look/places";
 import { Panel, PopupWindow } from "#look/windows";
 import { RechargeGiftView } from "#modules/recharge_gift/RechargeGiftView";
@@ -23,15 +23,7 @@ const Tier = ({ name, y }: { name: string; y: number }) => (
 			anchor={LEFT}
 		/>
 		<Bar name="paid" text="" size={[180, 24]} x={222} y={62} />
-		<GoodsCells
-			name="goods"
-			cell={<NamedGoods />}
-			size={[600, 112]}
-			y={-24}
-			align="center"
-			valign="top"
-			gap={40}
-		/>
+		<NamedGoodsRow name="goods" size={[600, 112]} y={-24} />
 		<Seal
 			name="finish_icon"
 			text="已领"

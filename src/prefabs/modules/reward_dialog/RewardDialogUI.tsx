@@ -1,7 +1,7 @@
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { GiltButton } from "#look/buttons";
-import { GoodsCells, NamedGoods } from "#look/goods";
+import { NamedGoodsRow } from "#look/goods";
 import { Popup } from "#look/windows";
 import { RewardDialogView } from "#modules/reward_dialog/RewardDialogView";
 
@@ -9,14 +9,7 @@ export default (
 	<RewardDialogView name="RewardDialogUI">
 		<Popup>
 			<Countdown name="note" fontSize={22} color={colors.body} />
-			<GoodsCells
-				name="rewards"
-				cell={<NamedGoods />}
-				size={[560, 120]}
-				align="center"
-				valign="top"
-				gap={40}
-			/>
+			<NamedGoodsRow name="rewards" size={[560, 120]} />
 			<GiltButton name="btnDraw" text="领取" />
 		</Popup>
 	</RewardDialogView>
