@@ -1,20 +1,18 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { leadByKeys, onTaps, partOf, textOf } from "#core/view/lookup";
+import { leadByKeys, onTaps, textOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { logIn } from "./channel";
 import { lacksCode, sendCode } from "./checkCode";
 import { NodeAgreement } from "./NodeAgreement";
 import { readyWhenFilled } from "./readyWhenFilled";
-import { SlowButton } from "./SlowButton";
 
 /** Logs a phone number in with a code that is sent to it; a new number becomes an account. */
 export class LoginSMSPanel extends Component {
 	override onLoad(): void {
 		const { node } = this;
 		onTaps(node, {
-			btnGetSMS: () =>
-				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
+			btnGetSMS: () => sendCode(node),
 			btnLogin: () => this.logIn(),
 			btnCancel: () => app.login.backToAccounts(),
 		});

@@ -10,7 +10,6 @@ import { lacksCode, refusesPassword, sendCode } from "./checkCode";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
 import { readyWhenFilled } from "./readyWhenFilled";
-import { SlowButton } from "./SlowButton";
 
 /** Makes an account for a phone number. */
 export class RegisterView extends LoginScreen {
@@ -18,8 +17,7 @@ export class RegisterView extends LoginScreen {
 		super.onLoad();
 		const { node } = this;
 		onTaps(node, {
-			btnGetSMS: () =>
-				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
+			btnGetSMS: () => sendCode(node),
 			btnRegister: () => this.register(),
 			btnCancel: () => app.login.backToAccounts(),
 			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),

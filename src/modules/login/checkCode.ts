@@ -1,8 +1,10 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
+import { partOf, textOf } from "#core/view/lookup";
+import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { warn } from "#utils/ui";
 import { askChannel } from "./channel";
-import type { SlowButton } from "./SlowButton";
+import { SlowButton } from "./SlowButton";
 
 /** Seconds until another code may be asked for. */
 const CODE_PAUSE = 60;
@@ -23,11 +25,10 @@ export function lacksCode(mobile: string, code: string): boolean {
 	return missing !== "";
 }
 
-/** Has a check code sent to the player's phone. */
-export async function sendCode(
-	button: SlowButton,
-	mobile: string,
-): Promise<void> {
+/** Has a check code sent to the phone whose number a form holds. */
+export async function sendCode(form: SceneNode): Promise<void> {
+	const button = partOf(form, "btnGetSMS", SlowButton);
+	const mobile = textOf(form, "mobile");
 	if (!mobile) {
 		warn(NO_NUMBER);
 		return;

@@ -10,7 +10,6 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { askChannel } from "#modules/login/channel";
 import { lacksCode, refusesPassword, sendCode } from "#modules/login/checkCode";
-import { SlowButton } from "#modules/login/SlowButton";
 
 /** The tabs, in their order. */
 const TABS: readonly RoleAccountType[] = [
@@ -34,8 +33,7 @@ export class RoleAttrAccountView extends PopView {
 		});
 		partOf(node, "account", Label).text = account.loginname;
 		onTaps(node, {
-			btnGetSMS: () =>
-				sendCode(partOf(node, "btnGetSMS", SlowButton), textOf(node, "mobile")),
+			btnGetSMS: () => sendCode(node),
 			btnOK: () => this.submit(),
 		});
 		this.draw();
