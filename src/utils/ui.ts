@@ -14,7 +14,7 @@ export function openView<Id extends string>(
 /** Opens the common window on a tab, a `MOUDLE_TYPE`; the arguments go to its view. */
 export function openTab(module: number, ...params: readonly unknown[]): void {
 	// The window finds the other tabs by itself: what follows the module tells it nothing.
-	openView(ViewModule.COMMON_VIEW, module, "", ...params);
+	turnTo(module, () => openView(ViewModule.COMMON_VIEW, module, "", ...params));
 }
 
 /** The same if the player's level allows it; it tells him when not. */
@@ -22,7 +22,14 @@ export function openTabIfAllowed(
 	module: number,
 	...params: readonly unknown[]
 ): void {
-	app.ui.showMoudle(module, null, null, ...params);
+	turnTo(module, () => app.ui.showMoudle(module, null, null, ...params));
+}
+
+/** A window that is open already only comes to the front, whatever it is asked for. */
+function turnTo(module: number, open: () => void): void {
+	const window = shownView(ViewModule.COMMON_VIEW, module);
+	open();
+	window?.turnTo(module);
 }
 
 /** Opens a full screen in place of whatever is open, unless it is open itself. */
@@ -36,9 +43,9 @@ export function switchTo<Id extends string>(
 
 export const isOpen = (view: string) => app.ui.getView(view) !== undefined;
 
-/** The open view of this id, as its own class. */
-export const shownView = <Id extends string>(view: Id) =>
-	app.ui.getView(view) as ViewOf<Id> | undefined;
+/** The open view of this id, as its own class; of several windows of tabs, the one that has this tab. */
+export const shownView = <Id extends string>(view: Id, tab?: number) =>
+	app.ui.getView(view, tab) as ViewOf<Id> | undefined;
 
 /** Tells the player for a moment what keeps him from going on. */
 export function warn(text: string): void {

@@ -114,6 +114,11 @@ export class CommonView extends ViewBase {
 		for (const id of [...this.views.keys()]) this.drop(id);
 	}
 
+	/** Shows another of its tabs: the open window was asked for with that one. */
+	turnTo(menuId: number): void {
+		if (menuId !== this.chosenId && this.buttons.has(menuId)) this.open(menuId);
+	}
+
 	/** Shows other tabs in the open window. */
 	updateHeadMenu(newDefaultId: number, menuIds: readonly number[]): void {
 		for (const id of this.menuIds) if (!menuIds.includes(id)) this.drop(id);

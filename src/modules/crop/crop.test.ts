@@ -11,6 +11,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { GUILD_LEVEL, goldCap } from "#utils/guildRules";
+import { shownView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -50,6 +51,14 @@ it("refuses one applicant, accepts the next, and switches automatic acceptance",
 	});
 	await game.tap(tab.need("body/content/autoNode/auto_off_btn"));
 	expect(app.role.crops.autoJoinSetting.isOpen).toBe(false);
+});
+
+it("leads from the guild's page to donations in the same window", async () => {
+	const page = await game.openTab(Tab.MOUDLE_CROP_INFO);
+	const window = shownView(V.COMMON_VIEW, Tab.MOUDLE_CROP_INFO);
+	await game.tap(page.need("body/board/btn_donate"));
+	expect(window?.defaultId).toBe(Tab.MOUDLE_CROP_TECHNOLOGY);
+	expect(page.active).toBe(false);
 });
 
 it("takes coin up to the daily cap, and gold at 150 points each", async () => {
