@@ -174,7 +174,7 @@ function goldFlight(general: GeneralData): PaidAction {
 	return {
 		price,
 		refusal: lang("goldNotEnough"),
-		question: lang("dialog.force.suddenfly.riben", price),
+		question: price ? lang("dialog.force.suddenfly.riben", price) : undefined,
 		target: general.id,
 		consumeTip: ConsumeTipEnum.GOLD_SHOOT_OUT,
 		run: () => fly(general, Flight.SILVER),
@@ -190,7 +190,9 @@ function nextSlot(): PaidAction | string {
 	return {
 		price,
 		refusal: lang("train.auto.train.text4"),
-		question: `${lang("train.addslot.add.text")}${StringUtil.rich(String(price), PRICE_COLOR)}${lang("dialog.challenge.text29")}\n${lang("notice.delcdtime2")}`,
+		question: price
+			? `${lang("train.addslot.add.text")}${StringUtil.rich(String(price), PRICE_COLOR)}${lang("dialog.challenge.text29")}\n${lang("notice.delcdtime2")}`
+			: undefined,
 		run: () => send(P.C_2_S_ADD_TRAIN_SOLT, { nums: 1 }),
 	};
 }
