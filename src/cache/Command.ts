@@ -142,18 +142,17 @@ export class Command extends Cache {
 	/** Releases the general's former troop and the troop's former commander. */
 	private appoint(generalId: number, troop?: CommandSoldierData): void {
 		const { general: generals } = app.role;
-		const general = generals.getGeneralById(generalId);
-		if (!general) return;
-		const former = this.soldiersMap.get(general.military_id);
-		if (former) former.generalId = 0;
+		for (const former of this.soldiersMap.values())
+			if (former.generalId === generalId) former.generalId = 0;
 		if (troop) {
 			generals.amendGeneralData(troop.generalId, 0, "military_id");
 			troop.generalId = generalId;
 		}
-		general.military_id = troop?.id ?? 0;
+		generals.amendGeneralData(generalId, troop?.id ?? 0, "military_id");
 		toast(troop ? "command.tip30" : "command.tip31");
 		events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
-		announceSoldiers(general);
+		const general = generals.getGeneralById(generalId);
+		if (general) announceSoldiers(general);
 	}
 
 	private watchTasks(): void {

@@ -21,7 +21,7 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import type { ReceivedRecord } from "#network/Connection";
+import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -57,9 +57,6 @@ export class Confidant extends Cache {
 	wifeId = -1;
 	marryReportId = "";
 	breakBookNum = 0;
-	/** The confidants' points of power, and the wife's share. */
-	forceValue = 0;
-	forceRate = 0;
 
 	readonly searches = new Searches(this);
 	readonly welcome = new Welcome(this);
@@ -78,8 +75,12 @@ export class Confidant extends Cache {
 	private isDivorceUseGold = false;
 	/** She whose family was asked last. */
 	private courtedId = 0;
-	/** From then on, a change of the bonuses changes the role's power. */
-	private isLoaded = false;
+	/** What is still to come. Then a change of the bonuses changes the role's power. */
+	private readonly missing = new Set<MessageId>([
+		P.S_2_C_CONFIDANT_INFO,
+		P.S_2_C_CONFIDANT_SYS_INFO,
+		P.S_2_C_CONFIDANT_NPC_INFO,
+	]);
 
 	constructor() {
 		super("Confidant");
@@ -204,11 +205,12 @@ export class Confidant extends Cache {
 				person.dearLv = packed & 0xff;
 				person.dearExp = packed >> 8;
 			}
+			this.missing.delete(P.S_2_C_CONFIDANT_NPC_INFO);
 			this.updatePower();
-			this.isLoaded = true;
 		});
 		this.on(P.S_2_C_CONFIDANT_SYS_INFO, ({ wifeId, childrenNum }) => {
 			this.wifeId = wifeId;
+			this.missing.delete(P.S_2_C_CONFIDANT_SYS_INFO);
 			this.updatePower();
 			send(P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO, {});
 			events.emit(EventEnum.CONFIDANT_BUILDINFO_UPDATE, {
@@ -326,6 +328,7 @@ export class Confidant extends Cache {
 			person.happyLv = happyLv;
 			this.confidantsMap.set(ident, person);
 		}
+		this.missing.delete(P.S_2_C_CONFIDANT_INFO);
 		this.updatePower();
 		if (isComingBack) showPanel({ key: Key.SEARCH_PANEL });
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
@@ -386,16 +389,13 @@ export class Confidant extends Cache {
 	private updatePower(): void {
 		for (const person of this.npcInfoMap.values())
 			person.relateType = this.relationOf(person.id);
-		const [value, rate] = [this.getForceValue(), this.getWifeForceRate()];
-		const hasChanged = value !== this.forceValue || rate !== this.forceRate;
-		this.forceValue = value;
-		this.forceRate = rate;
+		if (this.missing.size) return;
 		app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
-		if (hasChanged && this.isLoaded) RolePower.instance.computeTotalPower();
+		RolePower.instance.computeTotalPower();
 		const { fightForceAttrs } = app.role.general;
 		if (!fightForceAttrs) return;
-		fightForceAttrs.confidantVal = value;
-		fightForceAttrs.wifeRate = rate;
+		fightForceAttrs.confidantVal = this.forceValue;
+		fightForceAttrs.wifeRate = this.forceRate;
 	}
 
 	private relationOf(id: number): Relation {
@@ -403,7 +403,8 @@ export class Confidant extends Cache {
 		return this.getIsConfidant(id) ? Relation.CONFIDANT : Relation.NPC;
 	}
 
-	private getForceValue(): number {
+	/** The confidants' points of power. */
+	get forceValue(): number {
 		return sum(
 			[...this.confidantsMap.values()].filter(
 				({ relateType, attrType }) =>
@@ -414,11 +415,10 @@ export class Confidant extends Cache {
 		);
 	}
 
-	/** As long as the wife herself is not known, nothing changes. */
-	private getWifeForceRate(): number {
-		if (this.wifeId <= 0) return 0;
+	/** The wife's share; it grows with the role's level, too. */
+	get forceRate(): number {
 		const wife = this.getWifeData();
-		if (!wife) return this.forceRate;
+		if (!wife) return 0;
 		const { wifeEffectJson } = app.staticData;
 		const share = wifeEffectJson.getEffectVal(wife.dearLv, wife.iconType);
 		return wifeRateOf(share, app.role.level);

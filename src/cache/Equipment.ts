@@ -186,8 +186,9 @@ export class Equipment extends Bag {
 	private watchValues(): void {
 		this.on(P.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, (record) => {
 			const item = this.allEquipList.get(record.ep_db_id);
+			const known = item ?? this.awaited.expect(record.ep_db_id);
+			known.updateSingleEquipment(record);
 			if (!item) return;
-			item.updateSingleEquipment(record);
 			events.emit(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, item);
 			if (item.isNew) events.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
 		});

@@ -294,10 +294,8 @@ export class General extends Cache {
 			events.emit(EventEnum.GENERAL_UPDATE);
 		});
 		this.on(P.S_2_C_EXCLUSIVE_WEAPON_INFOS, ({ weapons }) => {
-			for (const weapon of weapons) {
-				const bearer = this.getGeneralById(weapon.general_id);
-				if (bearer) bearer.weapon_info = weapon;
-			}
+			for (const weapon of weapons)
+				this.roster.expect(weapon.general_id).weapon_info = weapon;
 		});
 		this.on(P.S_2_C_SET_MAIN_GENERAL, ({ ret, general_id }) => {
 			if (ret !== 0) return;
@@ -355,11 +353,10 @@ export class General extends Cache {
 		this.on(P.S_2_C_GENERAL_SOUL_INFO, (souls) => this.takeSouls(souls));
 		this.askBehind(P.C_2_S_GENERAL_SOUL_INFO, P.S_2_C_GENERAL_SOUL_LEVEL_UP);
 		this.on(P.S_2_C_SWORN_CONDITION_INFO, (record) => {
-			const general = this.getGeneralById(record.general_id);
-			if (!general) return;
-			general.updateNetSornData(record);
+			this.roster.expect(record.general_id).updateNetSornData(record);
+			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SWORN);
 			events.emit(EventEnum.GENERAL_UPDATE);
-			this.updatePower(general.id);
+			this.updatePower(record.general_id);
 		});
 		this.on(P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, (record) => {
 			const general = this.getGeneralById(record.general_id);

@@ -323,7 +323,7 @@ export class Role extends Members {
 
 	/** The data of something that adds to the total have arrived. */
 	setFightEffectItem(contributor: number): void {
-		this.force.mark(contributor);
+		if (this.force.mark(contributor)) RolePower.instance.complete();
 	}
 
 	clearFightLastRoleValue(): void {
@@ -332,6 +332,11 @@ export class Role extends Members {
 
 	canComputeFight(): boolean {
 		return this.force.canCompute(this.level);
+	}
+
+	/** Takes a total that was worked out from more data than before. */
+	correctFightForce(power: number): void {
+		this.force.correct(power);
 	}
 
 	/** Shows a changed total. */

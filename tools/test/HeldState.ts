@@ -177,7 +177,7 @@ export class HeldState {
 }
 
 /** All client state that outlives a window, copied: caches tidy up when they are replaced. */
-const snapshot = () =>
+export const snapshot = () =>
 	copyOf(
 		{
 			...app.role,
@@ -214,7 +214,7 @@ function copyOf(value: unknown, copies: Map<object, object>): unknown {
 	return copy;
 }
 
-function differences(held: object, fresh: object): Map<string, string> {
+export function differences(held: object, fresh: object): Map<string, string> {
 	const found = new Map<string, string>();
 	const seen = new Map<object, object>();
 	const compare = (path: string, a: unknown, b: unknown): void => {

@@ -95,6 +95,8 @@ export class ChildData {
 	/** Achievements of all its terms. */
 	readonly accomplishMap = new Set<number>();
 	purpleData?: ChildPurpleData;
+	/** Found by digging in the purple drill. */
+	readonly digAchievements = new Set<number>();
 
 	private isLocked = false;
 	private unlocksAt = 0;
@@ -142,11 +144,7 @@ export class ChildData {
 		if (pos !== this.pos) return;
 		this.section = stage;
 		this.weaponId = weaponId;
-		this.purpleData = {
-			...values,
-			skillIds: skillId,
-			digAchievements: this.purpleData?.digAchievements ?? new Set(),
-		};
+		this.purpleData = { ...values, skillIds: skillId };
 	}
 
 	takeAwakening({ awakeValue, hadSkill, project }: AwakeRecord): void {

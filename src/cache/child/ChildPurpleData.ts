@@ -15,7 +15,6 @@ type Numbers = Omit<
 export interface ChildPurpleData extends Numbers {
 	/** Found by digging. */
 	readonly skillIds: readonly number[];
-	readonly digAchievements: Set<number>;
 	/** The server second from which the weapon can be changed again. */
 	weaponCd: number;
 }

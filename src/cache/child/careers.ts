@@ -113,9 +113,9 @@ export function watchCareers(children: Child, on: Listen): void {
 	);
 	on(
 		P.S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO,
-		named(({ purpleData }, { id: ids }) => {
-			if (!purpleData || !ids.length) return;
-			for (const id of ids) purpleData.digAchievements.add(id);
+		named(({ digAchievements }, { id: ids }) => {
+			if (!ids.length) return;
+			for (const id of ids) digAchievements.add(id);
 			events.emit(EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE);
 		}),
 	);

@@ -1,3 +1,4 @@
+import { Awaited } from "#cache/Awaited";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
@@ -31,8 +32,7 @@ export abstract class Bag extends Cache {
 	soloWeaponsBagList: Items = new Map();
 	/** Flags, and all that is neither worn nor a weapon. */
 	readonly itemList: Items = new Map();
-	/** What was there before the present load. */
-	private former: Items = new Map();
+	protected readonly awaited = new Awaited(EquipmentData);
 
 	getEquipsByGeneralID(general: number): Items | null {
 		return this.equipWearList.get(general) ?? null;
@@ -64,8 +64,7 @@ export abstract class Bag extends Cache {
 		const dbId = record.ep_db_id;
 		const replaced = this.equipList.get(dbId);
 		if (replaced) this.unplace(replaced);
-		const item = this.former.get(dbId) ?? new EquipmentData();
-		this.former.delete(dbId);
+		const item = this.awaited.take(dbId);
 		item.updateBaseInfo(record);
 		this.allEquipList.set(dbId, item);
 		if (isWearable(item)) this.equipList.set(dbId, item);
@@ -141,9 +140,9 @@ export abstract class Bag extends Cache {
 		this.updateUsedWarehouseNum();
 	}
 
-	/** Begins a new load. What comes again stays the same object, since open windows hold it. */
+	/** Begins a new load. */
 	protected clear(): void {
-		this.former = new Map(this.allEquipList);
+		this.awaited.keep(this.allEquipList);
 		for (const list of [...this.inventories, ...this.shelves]) list.clear();
 		this.equipWearList.clear();
 		this.castItemList.clear();

@@ -256,21 +256,24 @@ export class EquipmentData {
 		this.lock = lockOf(bindType);
 	}
 
+	/** What the record doesn't tell stays as it is. */
 	private updateValues(record: Partial<Single> & Pick<Single, "ep_level">) {
 		this.updateLevel(record.ep_level);
 		this.effectCurVal = record.ep_value ?? this.effectCurVal;
 		this.epSoldierNum = record.ep_soldier_num ?? this.epSoldierNum;
-		this.critRateVal = record.ep_crit_rate ?? 0;
-		this.beatBackRateVal = record.ep_beat_back_rate ?? 0;
-		this.decInjureRateVal = record.ep_dec_injure_rate ?? 0;
+		this.critRateVal = record.ep_crit_rate ?? this.critRateVal;
+		this.beatBackRateVal = record.ep_beat_back_rate ?? this.beatBackRateVal;
+		this.decInjureRateVal = record.ep_dec_injure_rate ?? this.decInjureRateVal;
+		const [attack = 0, defense = 0, soldiers = 0] = this.stampsData;
 		this.stampsData = [
-			record.etched_attack ?? 0,
-			record.etched_defense ?? 0,
-			record.etched_soldier_num ?? 0,
+			record.etched_attack ?? attack,
+			record.etched_defense ?? defense,
+			record.etched_soldier_num ?? soldiers,
 		];
-		this.flagEffects = (record.flag_effect ?? []).map(
-			(effect) => new FlagEffectData(effect),
-		);
+		if (record.flag_effect)
+			this.flagEffects = record.flag_effect.map(
+				(effect) => new FlagEffectData(effect),
+			);
 	}
 }
 

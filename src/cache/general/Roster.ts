@@ -1,3 +1,4 @@
+import { Awaited } from "#cache/Awaited";
 import { GeneralData, type GeneralRecord } from "./GeneralData";
 
 /** The generals that the role has: best quality first, then highest id. */
@@ -5,22 +6,25 @@ export class Roster {
 	/** By id, in that order. */
 	byId = new Map<number, GeneralData>();
 	list: GeneralData[] = [];
-	/** Those who were there before the present load. */
-	private former = new Map<number, GeneralData>();
+	private readonly awaited = new Awaited(GeneralData);
 
-	/** Begins a new load. Whoever comes again stays the same object, since open windows hold it. */
+	/** Begins a new load. */
 	clear(): void {
-		this.former = this.byId;
+		this.awaited.keep(this.byId);
 		this.byId = new Map();
 		this.list = [];
+	}
+
+	/** For what his record doesn't tell: that may come first. */
+	expect(id: number): GeneralData {
+		return this.byId.get(id) ?? this.awaited.expect(id);
 	}
 
 	/** A general who is there already is replaced. */
 	add(...records: readonly GeneralRecord[]): void {
 		for (const record of records) {
 			if (!record.id) continue;
-			const general = this.former.get(record.id) ?? new GeneralData();
-			this.former.delete(record.id);
+			const general = this.awaited.take(record.id);
 			general.updateNetInfo(record);
 			this.put(general);
 		}

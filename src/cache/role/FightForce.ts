@@ -3,14 +3,23 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 
-const CONTRIBUTORS = 9;
+/** Of sworn brothers the server tells only whoever has some, so nothing waits for them. */
+const NEEDED: readonly number[] = [
+	C.COMPUTE_FIGHT_EFFECT_FRIEND,
+	C.COMPUTE_FIGHT_EFFECT_MEDAL,
+	C.COMPUTE_FIGHT_EFFECT_TECH,
+	C.COMPUTE_FIGHT_EFFECT_SOUL,
+	C.COMPUTE_FIGHT_EFFECT_OFFICER,
+	C.COMPUTE_FIGHT_EFFECT_STABLE,
+	C.COMPUTE_FIGHT_EFFECT_CITY_SKIN,
+	C.COMPUTE_FIGHT_EFFECT_BOOK,
+];
 const PANEL_Y = -150;
 
 /** Contributors that lower levels do without. */
 const NEEDED_FROM: readonly (readonly [contributor: number, level: number])[] =
 	[
 		[C.COMPUTE_FIGHT_EFFECT_FRIEND, C.FRIEND_OPEN_LEVEL],
-		[C.COMPUTE_FIGHT_EFFECT_SWORN, C.GENERAL_SWORN_OPEN_LEVEL],
 		[C.COMPUTE_FIGHT_EFFECT_SOUL, C.GENERAL_SOUL_OPEN_LEVEL],
 		[C.COMPUTE_FIGHT_EFFECT_STABLE, C.STABLE_LIMIT],
 	];
@@ -19,23 +28,29 @@ const NEEDED_FROM: readonly (readonly [contributor: number, level: number])[] =
 export class FightForce {
 	/** What the player saw last. */
 	shown = 0;
-	private readonly arrived = new Set<number>([C.COMPUTE_FIGHT_EFFECT_SWORN]);
+	private readonly arrived = new Set<number>();
+	/** What the role's level has done without. */
+	private readonly spared = new Set<number>();
 
-	/** A contributor's data are there. */
-	mark(contributor: number): void {
+	/** A contributor's data are there; false when they were before. */
+	mark(contributor: number): boolean {
+		const isFirst = !this.arrived.has(contributor);
 		this.arrived.add(contributor);
+		return isFirst;
 	}
 
 	clear(): void {
 		this.shown = 0;
 		this.arrived.clear();
-		this.mark(C.COMPUTE_FIGHT_EFFECT_SWORN);
+		this.spared.clear();
 	}
 
+	/** Level 0 is that of a role whose city is still to come. */
 	canCompute(level: number): boolean {
+		if (!level) return false;
 		for (const [contributor, from] of NEEDED_FROM)
-			if (level < from) this.mark(contributor);
-		return this.arrived.size === CONTRIBUTORS;
+			if (level < from) this.spared.add(contributor);
+		return NEEDED.every((one) => this.arrived.has(one) || this.spared.has(one));
 	}
 
 	/** Shows a change and tells whoever listens. */
@@ -45,6 +60,12 @@ export class FightForce {
 		app.role.battle.afterReplay(
 			() => void app.ui.showChangeFightForce(before, power, height),
 		);
+		this.correct(power);
+	}
+
+	/** Takes a total in which the player has no part. */
+	correct(power: number): void {
+		if (power === this.shown) return;
 		this.shown = power;
 		if (app.server.inH5Sdk) void app.parentPage.reportPlayerInfo();
 		events.emit(EventEnum.GENERAL_POWER_UPGRADE, power);

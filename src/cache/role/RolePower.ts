@@ -16,6 +16,8 @@ export class RolePower {
 	}
 
 	private job: PowerJob | null = null;
+	/** More has come since the log-in than the total counts. */
+	private isPartial = false;
 	private readonly _interval = 1;
 
 	/** The job takes the place of one that still waits. */
@@ -30,6 +32,11 @@ export class RolePower {
 		});
 	}
 
+	/** Works it out again because data have come late: the player has neither gained nor lost anything. */
+	complete(): void {
+		this.isPartial = true;
+	}
+
 	/** Works it out again when something that adds to it has changed. What comes first waits for all the rest. */
 	updatePower(before: number, now: number): void {
 		if (before > 0 && before !== now) this.computeTotalPower();
@@ -37,24 +44,33 @@ export class RolePower {
 
 	/** Called at every frame. */
 	readonly run = (): void => {
-		if (!this.job || countdowns.getCDTime(SPACING) > 0) return;
+		const isDue = this.job || (this.isPartial && isKnown());
+		if (!isDue || countdowns.getCDTime(SPACING) > 0) return;
 		countdowns.setCD(SPACING, this._interval);
 		scheduler.afterFrames(1, () => {
 			const { job } = this;
 			this.job = null;
 			// Added up only now: the last contributor may have come within this frame.
-			job?.(totalPower());
+			const power = totalPower();
+			if (this.isPartial && isKnown()) {
+				this.isPartial = false;
+				app.role.correctFightForce(power);
+			}
+			job?.(power);
 		});
 	};
 }
+
+const isKnown = () => app.role.canComputeFight() && isArmyKnown();
 
 /** Generals whose records are still to come count for nothing in the total. */
 function isArmyKnown(): boolean {
 	const { formation, general } = app.role;
 	const army = formation.getDefaultFormation()?.generals.values() ?? [];
 	return (
-		general.isLoadAllGeneral ||
-		[...army].every((id) => !id || general.getGeneralById(id))
+		formation.formationList.size > 0 &&
+		(general.isLoadAllGeneral ||
+			[...army].every((id) => !id || general.getGeneralById(id)))
 	);
 }
 

@@ -63,7 +63,6 @@ export class CommonConfig {
 	static readonly ASSISTANT_SHOW_LV = 130;
 	static readonly EXPLORE_SECRETS_OPEN_LEVEL = 130;
 	static readonly KING_CHALLENGE_OPEN_LEVEL = 130;
-	static readonly GENERAL_SWORN_OPEN_LEVEL = 140;
 	static readonly CHANGE_NAME_OPEN_LEVEL = 150;
 	static readonly FRIEND_OPEN_LEVEL = 160;
 	static readonly CONFIDANT_LIMIT = 160;
@@ -211,6 +210,7 @@ export class CommonConfig {
 	static readonly COMPUTE_FIGHT_EFFECT_BOOK = 8;
 
 	// Agreed names that nothing uses
+	static readonly GENERAL_SWORN_OPEN_LEVEL = 140;
 
 	static readonly DRAG_LIMIT = 150;
 	static readonly DELAY_GENERAL_COUNT = 3;

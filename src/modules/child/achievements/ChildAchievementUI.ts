@@ -25,11 +25,12 @@ function list(
 
 /** All achievements of a child: those of its cities, then those that it has dug up. */
 export class ChildAchievementUI extends PopView {
-	override init({ accomplishMap, purpleData }: ChildData): void {
-		const dug = [...(purpleData?.digAchievements ?? [])];
+	override init({ accomplishMap, digAchievements }: ChildData): void {
 		const all = [
 			...[...accomplishMap].map((id) => achievementOf(id)),
-			...dug.map((id) => achievementOf(id, CHILD_ACHIEVE_ITEM_TYPE.PURPLE)),
+			...[...digAchievements].map((id) =>
+				achievementOf(id, CHILD_ACHIEVE_ITEM_TYPE.PURPLE),
+			),
 		];
 		list(this.node, all);
 		showNodes(this.node, { empty: !all.length });

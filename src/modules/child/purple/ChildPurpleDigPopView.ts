@@ -122,10 +122,10 @@ export class ChildPurpleDigPopView extends DigView {
 	}
 
 	private drawAchievements(): void {
-		const { purpleData, seriesType } = this.child;
+		const { digAchievements, seriesType } = this.child;
 		const achievements = app.staticData.purpleAchievement.rows.map((row) => ({
 			row,
-			isWon: purpleData?.digAchievements.has(row.ident) ?? false,
+			isWon: digAchievements.has(row.ident),
 		}));
 		partOf(this.node, "achievements", RecyclingList)
 			.of(ChildPurpleDigAchievementItem)

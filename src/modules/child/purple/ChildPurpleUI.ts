@@ -126,7 +126,7 @@ export class ChildPurpleUI extends ViewBase {
 		const { node, child } = this;
 		partOf(node, "teacher", Sprite).path =
 			`${MavoPath.CHILD_UI}d1473_${TEACHERS[app.role.countryId] ?? 1}`;
-		const achievements = [...(child.purpleData?.digAchievements ?? [])];
+		const achievements = [...child.digAchievements];
 		partOf(node, "achievements", RecyclingList)
 			.of(ChildInfoItem)
 			.setData(achievements);

@@ -31,7 +31,7 @@ export default {
 	CHILD_PURPLE_VIEW: async () => openView(V.CHILD_PURPLE_VIEW, await drilled()),
 	"CHILD_PURPLE_VIEW.achievement": async () => {
 		const child = await drilled();
-		const [won] = needed(child.purpleData).digAchievements;
+		const [won] = child.digAchievements;
 		openView(V.CHILD_PURPLE_VIEW, child);
 		await until(() => app.ui.getView(V.CHILD_PURPLE_VIEW));
 		events.emit(EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, {
