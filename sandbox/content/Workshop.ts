@@ -56,7 +56,7 @@ export class Workshop<Job, Product> {
 		private readonly threads = Math.min(4, availableParallelism()),
 	) {}
 
-	/** The version changes with any line of the entry or of what it imports; each has a folder of its own. */
+	/** The version changes with the code of the entry and of what it imports, not with comments; each has a folder of its own. */
 	get bundle(): Promise<Bundle> {
 		this.bundled ??= this.pack();
 		return this.bundled;
@@ -83,7 +83,12 @@ export class Workshop<Job, Product> {
 			envPrefix: "WORKSHOP_",
 			logLevel: "warn",
 			plugins: settings.edition === "tw" ? [traditionalLetters] : [],
-			build: { ssr: this.entry, write: false, target: "node20" },
+			build: {
+				ssr: this.entry,
+				write: false,
+				target: "node20",
+				rolldownOptions: { output: { comments: false } },
+			},
 		});
 		const [chunk] = "output" in built ? built.output : [];
 		if (!chunk) throw new Error(`nothing bundled from ${this.entry}`);

@@ -52,7 +52,7 @@ export function pluck(
 	const dullness = 0.32;
 	const swing = RATE / pitch - dullness;
 	const length = Math.floor(swing);
-	// the loop has whole samples; the rest of the swing is read between two of them
+	// The loop has whole samples; the rest of the swing is read between two of them.
 	const rest = swing - length;
 	const loss = 0.001 ** (1 / (pitch * ring));
 	const noise = softNoise(dice, 0.15 + 0.8 * bright);

@@ -31,7 +31,7 @@ export async function mp3(sound: Float32Array): Promise<Uint8Array> {
 	const tag = Buffer.alloc(TAG_FRAME);
 	tag.set(TAG_HEADER);
 	tag.write("Xing", TAG);
-	tag.writeUInt32BE(3, TAG + 4); // two numbers follow: frames and bytes
+	tag.writeUInt32BE(3, TAG + 4); // Two numbers follow: frames and bytes.
 	tag.writeUInt32BE(frames, TAG + 8);
 	tag.writeUInt32BE(tag.length + body.length, TAG + 12);
 	tag.write(VERSION, TAG + 16);

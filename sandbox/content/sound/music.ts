@@ -104,7 +104,7 @@ class Band {
 		this.melody(phrase, start, (tone, at, beats) => {
 			const accent = at % 4 === 0 ? 1.1 : 0.95;
 			this.add(this.string(tone, 2.4, 0.4, 4), at, loud * accent);
-			// a long note is kept alive by quick strokes that swell and fade
+			// A long note is kept alive by quick strokes that swell and fade.
 			const strokes = beats >= 2 ? Math.round((beats - 1) * 6) : 0;
 			for (let i = 0; i < strokes; i++)
 				this.add(

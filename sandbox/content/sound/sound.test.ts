@@ -49,7 +49,7 @@ test("music runs from its end into its beginning without a gap or a click", () =
 	expect(seam).toBeLessThanOrEqual(
 		Math.max(...steps.filter((s) => s !== seam)),
 	);
-	// the last notes still ring while the first are played
+	// The last notes still ring while the first are played.
 	const loudness = (part: Float32Array) =>
 		Math.sqrt(part.reduce((sum, x) => sum + x * x, 0) / part.length);
 	expect(loudness(track.slice(-RATE / 20))).toBeGreaterThan(0.003);

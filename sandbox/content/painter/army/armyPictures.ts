@@ -50,7 +50,7 @@ function drawMoment(
 	{ time, last }: Moment,
 ) {
 	if (action === "dead") {
-		// sinks back and fades
+		// Sinks back and fades.
 		pen.globalAlpha = 1 - 0.8 * last * last;
 		pen.translate(-18 * last, 0);
 		pen.transform(1, 0, -0.5 * last, 1 - 0.72 * last, 0, 0);
@@ -66,7 +66,7 @@ export const army: Painter = (path, scale) => {
 	const file = fileOf(path);
 	if (wearsUniform(file)) return uniformedArmy(path, scale);
 	const troop = troopOf(file);
-	// screens show beasts twice as large
+	// Screens show beasts twice as large.
 	const sharp = "beast" in troop ? 2 * scale : scale;
 	return frameSheet(
 		{ path, scale: sharp, ...roomOf(troop), movements },

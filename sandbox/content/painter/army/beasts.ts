@@ -82,7 +82,7 @@ export const elephant: Beast = (pen, pose, dye) => {
 		18,
 		stepOf(pose),
 	);
-	// trunk, raised in the attack
+	// Trunk, raised in the attack
 	const trunk: Point[] = [
 		[66, -78],
 		[80, -60 - lift * 24],
@@ -109,7 +109,7 @@ export const elephant: Beast = (pen, pose, dye) => {
 		1.6,
 	);
 	stroke(pen, points("-36,-60 -6,-54 24,-60"), [2.4, 3.4, 2.4], "#e8c06a", 4);
-	// a tower with two spearmen
+	// A tower with two spearmen
 	for (const x of [-16, 4]) {
 		ball(pen, x, -128 + bob, 8, "#ecc598");
 		shape(

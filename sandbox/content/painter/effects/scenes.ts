@@ -59,7 +59,7 @@ export const chapter =
 	(number: number): Motion =>
 	(pen, time) => {
 		const shown = Math.min(1, time * 5, (1 - time) * 5);
-		// fades at the sides, for screens may be wider
+		// Fades at the sides, for screens may be wider.
 		pen.fillStyle = sideways(pen, -334, 334, [
 			[0, fade("#120b09", 0)],
 			[0.22, fade("#120b09", 0.7 * shown)],

@@ -138,7 +138,7 @@ export const courtCap: Drawing = (pen, tones, { grade = 1 }) => {
 				fade("#ffffff", 0.28),
 			),
 	);
-	// the higher a rank, the more ridges
+	// The higher a rank, the more ridges.
 	for (let i = 0; i < grade; i++) {
 		const x = 52 + (i - (grade - 1) / 2) * 13;
 		mark(

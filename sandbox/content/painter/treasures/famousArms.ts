@@ -227,7 +227,7 @@ export const hookGlaive = glaive(
 
 export const tigerGlaive = glaive(CRESCENT, (pen, tones) => {
 	bright(pen);
-	// the stripes of a tiger
+	// The stripes of a tiger
 	mark(
 		pen,
 		"M-14,-22 L4,-26 M-14,-32 L8,-38 M-14,-42 L6,-50 M-12,-52 L4,-62 M-8,-64 L4,-70",

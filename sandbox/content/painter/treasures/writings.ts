@@ -221,7 +221,7 @@ export const beastSeal: Drawing = (
 				"M34,30 c-3,6 -2,10 1,14 M42,28 c-3,6 -2,12 1,16 M49,29 c-2,6 -1,10 1,13 M60,44 c2,4 2,6 1,10",
 				1.6,
 			);
-			// a frown, the sign of the king between the ears, and fangs
+			// A frown, the sign of the king between the ears, and fangs
 			mark(pen, "M58.5,21 L65.5,24.6 M78.5,21 L72.5,24.6", 2.4);
 			mark(pen, "M61.5,25.4 h3.4 M73.4,25.4 h3.2", 2.2);
 			mark(pen, "M66,14.5 h6 M66.6,17.2 h4.8 M66,20 h6 M69,14.5 v5.5", 1.1);

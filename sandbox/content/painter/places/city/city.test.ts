@@ -25,7 +25,7 @@ test("the pieces of the city's ground join without a seam", () => {
 		const off = painted.data.filter(
 			(value, i) => Math.abs(value - (wanted.data[i] ?? 0)) > 16,
 		);
-		// a line cut by the edge is smoothed a hair differently
+		// A line cut by the edge is smoothed a hair differently.
 		expect(off.length).toBeLessThan(100);
 	}
 });

@@ -50,7 +50,7 @@ function drawBanner(pen: Pen, { halls, sign }: Lot) {
 	lined(pen, 2.4, light);
 	const [u, v] = at(x + 0.45, y, top - 0.68);
 	pen.save();
-	// the cloth hangs along the front
+	// The cloth hangs along the front.
 	pen.transform(1, 0.5, 0, 1, u, v);
 	drawGlyph(pen, glyph, 0, 0, 14, "#fff4d2", {
 		outline: 0.8,

@@ -125,7 +125,7 @@ export const cityShadow: Painter = (path, scale) => {
 				SHADOW_MARGIN - box.top + STAGE.y,
 			);
 			if (lotX < CITY_WALL) {
-				// the wall hides the ground behind it, and no shadow may climb it
+				// The wall hides the ground behind it, and no shadow may climb it.
 				const at = parallel(CITY_UNIT);
 				const edge = CITY_WALL - 2.6 - lotX;
 				trace(pen, [

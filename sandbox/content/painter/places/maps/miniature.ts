@@ -132,7 +132,7 @@ function drawGround(
 	drawClearing(pen, SHORE, half * 2);
 	trace(pen, rim);
 	inked(pen, colour, 1.6, "#f4efdc");
-	// boats need open water in front of the island
+	// Boats need open water in front of the island.
 	if (boats) traceOval(pen, 0, -9, half * 0.9, half * 0.3);
 	else traceOval(pen, 0, 2, half * 0.95, half * 0.5);
 	inked(pen, mix(grass, "#4f7f45", 0.15), 1.1, "#f4efdc");

@@ -207,7 +207,7 @@ function drawRivers(pen: Pen, { rivers }: Terrain) {
 			course.forEach((place, i) => {
 				const next = course[i + 1];
 				if (!next) return;
-				// a river grows on its way
+				// A river grows on its way.
 				const grown = 0.45 + 0.55 * Math.min(1, (i / course.length) * 1.6);
 				const spring = Math.min(1, (i + 0.5) / SPRING);
 				trace(pen, [place, next], false);
