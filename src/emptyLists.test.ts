@@ -6,13 +6,13 @@ import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
-import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PROTOCOL_STRUCTS } from "#network/protocol/RecordType";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import type { Reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { takeFaults } from "../tools/test/faults";
+import { openAlone } from "../tools/test/openAlone";
 import { TestGame } from "../tools/test/TestGame";
 import { loneViews } from "./devViews";
 import { loadPrefab } from "./prefabs";
@@ -50,8 +50,7 @@ it(
 		let explained = 0;
 		for (const view of await loneViews(({ name }) => name !== LEFT_OUT)) {
 			const prefab = await loadPrefab(view.prefab);
-			// A sample may wait for what none of the lists holds now.
-			new Promise((done) => done(view.open())).catch(() => {});
+			await openAlone(game, view);
 			const find = () =>
 				shown(game.screen.scene).find(({ source }) => source === prefab);
 			for (let ms = 0; ms < LONGEST_OPENING && !find(); ms += FRAME)
@@ -63,8 +62,6 @@ it(
 					if (hasWords(list, root)) explained++;
 					else bare.push(`${view.name}: ${list.path}`);
 				}
-			app.ui.hideAll();
-			await game.pass(FRAME);
 			takeFaults();
 		}
 		expect(explained).toBeGreaterThan(0);

@@ -24,6 +24,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { CLOSED } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { openAlone } from "./openAlone";
 import { reaches } from "./reachable";
 import { TestGame } from "./TestGame";
 
@@ -343,9 +344,7 @@ export class Shopper {
 		const prefab = await loadPrefab(view.prefab);
 		const isOpen = () => shown(game.screen.scene, prefab);
 		if (isOpen() && !this.box) return true;
-		app.ui.hideAll();
-		await game.pass(READ);
-		new Promise((done) => done(view.open())).catch(() => {});
+		await openAlone(game, view, READ);
 		for (let ms = 0; ms < LONGEST_OPENING && !isOpen(); ms += READ)
 			await game.pass(READ);
 		await game.pass(READ);

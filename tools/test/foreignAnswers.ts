@@ -8,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { openAlone } from "./openAlone";
 import { type Shown, shownIn } from "./staleWindows";
 import type { TestGame } from "./TestGame";
 
@@ -51,9 +52,7 @@ export async function foreignAnswers(
 	const prefab = await loadPrefab(view.prefab);
 	const sending = vi.spyOn(Connection.get(), "send");
 	const showing = vi.spyOn(app.ui, "show");
-	app.ui.hideAll();
-	// A sample may need a state that has ended.
-	new Promise((done) => done(view.open())).catch(() => {});
+	await openAlone(game, view);
 	await game.pass(OPENING);
 	const asked = (sending.mock.calls as unknown as Question[]).filter(
 		([id]) => !LEFT_OUT.includes(id),

@@ -6,7 +6,6 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
-import { app } from "#framework/app";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { allActivities } from "#sandbox/server/features/activities/schedule";
 import {
@@ -19,11 +18,11 @@ import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { openAlone } from "./openAlone";
 import { exchangeGoods } from "./otherGoods";
 import { raiseCity } from "./raiseCity";
 import type { TestGame } from "./TestGame";
 
-const FRAME = 250;
 const OPENING = 1250;
 const FILLING = 500;
 const DAY = 86_400_000;
@@ -140,7 +139,8 @@ export async function staleWindows(
 	const prefab = await loadPrefab(view.prefab);
 	const look = () => shownIn(game, prefab);
 	const open = async () => {
-		await reopen(game, view);
+		await openAlone(game, view);
+		await game.pass(OPENING);
 		// Long lists and maps are filled over many frames.
 		for (let size = -1; size !== look().size; ) {
 			size = look().size;
@@ -190,14 +190,6 @@ const peopleIn = (...all: readonly Shown[]): string[] =>
 					place.replace(/(\/[^/]*){2}$/, ""),
 			),
 	);
-
-async function reopen(game: TestGame, view: LoneView): Promise<void> {
-	app.ui.hideAll();
-	await game.pass(FRAME);
-	// A sample may need a state that has ended.
-	new Promise((done) => done(view.open())).catch(() => {});
-	await game.pass(OPENING);
-}
 
 /** Texts, pictures and buttons of the view, by their places. */
 export function shownIn(

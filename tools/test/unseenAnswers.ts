@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import { messageName } from "#network/protocol/messageName";
 import type { LoneView } from "../../src/devViews";
 import { HeldState } from "./HeldState";
+import { openAlone } from "./openAlone";
 import { reaches, touchable } from "./reachable";
 import type { TestGame } from "./TestGame";
 
@@ -68,10 +69,7 @@ const windowsOf = ({ screen }: TestGame): string =>
 		.join();
 
 async function open(game: TestGame, view: LoneView): Promise<void> {
-	app.ui.hideAll();
-	await game.pass(FRAME);
-	// A sample may need a state that a deed has ended.
-	new Promise((done) => done(view.open())).catch(() => {});
+	await openAlone(game, view);
 	await game.pass(OPENING);
 }
 
