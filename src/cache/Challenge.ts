@@ -80,7 +80,7 @@ export class Challenge extends Cache {
 	/** The contests of dares that are on their way; the answers don't name them. */
 	private readonly dares = new Asked<number>();
 	/** The places of bets that are on their way; the answers don't name them. */
-	private readonly placesAsked = new Asked<number>();
+	private readonly betPlaces = new Asked<number>();
 	private readonly courses = new Map<number, Course>();
 	/** The contest to which the chunks of a list belong. */
 	private loading = new Course();
@@ -193,7 +193,7 @@ export class Challenge extends Cache {
 	betOn(pos: number): void {
 		const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
 		send(P.C_2_S_CHIP_MONEY, { cup_type, pos });
-		this.placesAsked.add(pos);
+		this.betPlaces.add(pos);
 	}
 
 	private get current(): Course {
@@ -268,7 +268,7 @@ export class Challenge extends Cache {
 	private handleBets(): void {
 		this.on(P.S_2_C_CHIP_MONEY, ({ ret }) => {
 			const cup = this.courseOf(ChallengeTypeEnum.CHALLENGE_CUP);
-			const pos = this.placesAsked.take() ?? 0;
+			const pos = this.betPlaces.take() ?? 0;
 			if (ret !== ChallengeResultEnum.WIN || cup.bet !== null) return;
 			cup.bet = pos;
 			cup.bets.set(pos, (cup.bets.get(pos) ?? 0) + 1);

@@ -43,7 +43,7 @@ export class LongPress extends Component {
 		this.scheduleOnce(this.begin, this.hold);
 	}
 
-	/** Not while the finger has slid off: it comes back, or ends the press without a click. */
+	/** The finger may slide off the node, and come back before it leaves. */
 	private get isOver(): boolean {
 		return !!this.finger && this.node.coversWorld(this.finger.point);
 	}

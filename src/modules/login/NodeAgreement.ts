@@ -29,7 +29,7 @@ export class NodeAgreement extends Component {
 		return this.box.isOn;
 	}
 
-	/** Several forms may share the row; they end with it. */
+	/** Several forms share the row, and each adds its own handler. They all end with the view. */
 	onChoose(handler: () => void): void {
 		this.box.node.on(Toggle.TOGGLED, handler);
 	}

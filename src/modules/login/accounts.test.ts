@@ -2,7 +2,9 @@ import { beforeEach, expect, test } from "vitest";
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { frames } from "#core/look/frames";
 import { PushButton } from "#core/look/PushButton";
+import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -44,6 +46,12 @@ beforeEach(async () => {
 	app.server.platform = ChannelEnum.PC;
 	for (const { uid } of account.getLoginAccountList())
 		account.removeAccountData(uid);
+});
+
+test("the ground of a refusal is there before the line can break", async () => {
+	await game.open(LOGIN_BY_ACCOUNT_VIEW);
+	const { path } = frames.toast_warning;
+	expect(resources.peek(path, "picture")).toBeDefined();
 });
 
 const find = (root: SceneNode, name: string): SceneNode => {

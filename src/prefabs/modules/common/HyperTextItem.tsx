@@ -5,6 +5,8 @@ import { RichText } from "#engine/RichText";
 export default (
 	<HyperTextItem name="HyperTextItem" size={[420, 48]}>
 		<Frame name="bg" frame="toast" />
+		{/* Fetched ahead: a refusal may tell that the line is broken. */}
+		<Frame frame="toast_warning" active={false} />
 		<RichText name="text" fontSize={22} align="center" />
 	</HyperTextItem>
 );
