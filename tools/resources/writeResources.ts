@@ -16,12 +16,17 @@ import { neededFiles } from "./neededFiles";
 const AT_ONCE = 16;
 /** The client writes titles of the other edition in the font of texts. */
 const FONTS = settings.edition === "tw" ? ["fzysh"] : ["fzysh", "title"];
+/** Tells whoever has real pictures what the client asks for. */
+const LIST = "pictures.csv";
 /** Movements, which only play; whatever else is asked for as a still picture. */
 const PLAYS = /^(anim|effect|enterEffect)\//;
 
 interface Atlas {
-	readonly frames: object;
-	readonly meta: { readonly image: string };
+	readonly frames: Readonly<
+		Record<string, { readonly frame: Readonly<Record<"w" | "h", number>> }>
+	>;
+	readonly animations?: Readonly<Record<string, readonly string[]>>;
+	readonly meta: { readonly image: string; readonly scale?: string };
 }
 
 /** Fills a folder with all that the client asks for below its resource address. */
@@ -45,14 +50,21 @@ export async function writeResources(folder: string): Promise<void> {
 		for (const { file } of slices) await write(`font/${file}`);
 	};
 
+	const own = await realFiles();
+	const replaced = new Set(own.map(placeOf));
+	const rows: string[] = [];
+
 	/** Atlases whose pictures are the same, by bundle and picture: apps keep each bundle at an address of its own. */
 	const alike = new Map<string, (readonly [path: string, atlas: Atlas])[]>();
 	const writePicture = async (path: string) => {
-		const list = await find(`${path}.json`);
+		const frames = await find(`${path}.json`);
 		// The painter knows nothing of some numbers.
-		if (!list) return;
-		const atlas: Atlas = JSON.parse(`${list}`);
-		if (PLAYS.test(path) || Object.keys(atlas.frames).length > 1) {
+		if (!frames) return;
+		const atlas: Atlas = JSON.parse(`${frames}`);
+		const plays = PLAYS.test(path) || Object.keys(atlas.frames).length > 1;
+		const whose = replaced.has(placeOf(`${path}.png`)) ? "yours" : "ours";
+		rows.push([path, ...lookOf(atlas, plays), whose].join());
+		if (plays) {
 			const sheet = await make(sheetOf([path, atlas]));
 			const look = createHash("md5").update(sheet).digest("hex");
 			const key = `${getBundleName(path)} ${look}`;
@@ -92,9 +104,15 @@ export async function writeResources(folder: string): Promise<void> {
 	);
 	await inTurn(alike.values(), writeAtlases);
 
+	await keep(
+		LIST,
+		["path,width,height,movements,whose", ...rows.sort(), ""].join("\n"),
+	);
+
 	for (const name of [...tableNames(), "Text"])
 		kept.add(placeOf(`static_data/${settings.edition}/${name}.json`));
-	const others = await strangers(kept);
+	// Servers name them, or their path is misspelt.
+	const others = own.filter((file) => !kept.has(placeOf(file)));
 	if (others.length)
 		console.warn(
 			`The client itself asks for none of these ${others.length} files of the art folder; are their paths right? ${others.slice(0, 5).join(", ")} …`,
@@ -105,13 +123,25 @@ export async function writeResources(folder: string): Promise<void> {
 const placeOf = (path: string) =>
 	path.toLowerCase().replace(/(@[12]x)?\.\w+$/, "");
 
-/** Real files that take the place of none of ours: servers name them, or their path is misspelt. */
-async function strangers(kept: ReadonlySet<string>): Promise<string[]> {
+async function realFiles(): Promise<string[]> {
 	const files = await readdir(artFolder, { recursive: true }).catch(() => []);
 	return files
 		.map((file) => file.replaceAll("\\", "/"))
-		.filter((file) => /\.\w+$/.test(file) && !kept.has(placeOf(file)))
+		.filter((file) => /\.\w+$/.test(file))
 		.sort();
+}
+
+/** Width and height in the client's units, and the movements with their numbers of frames: "idle 8 walk 8". */
+function lookOf({ frames, animations, meta }: Atlas, plays: boolean) {
+	const [first] = Object.values(frames);
+	const sideOf = (side: "w" | "h") =>
+		Math.round((first?.frame[side] ?? 0) / Number(meta.scale ?? 1));
+	const movements = Object.entries(plays ? (animations ?? {}) : {});
+	return [
+		sideOf("w"),
+		sideOf("h"),
+		movements.map(([name, { length }]) => `${name} ${length}`).join(" "),
+	];
 }
 
 const sheetOf = ([path, { meta }]: readonly [path: string, atlas: Atlas]) =>
