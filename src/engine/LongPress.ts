@@ -43,7 +43,7 @@ export class LongPress extends Component {
 		this.scheduleOnce(this.begin, this.hold);
 	}
 
-	/** The finger may slide off the node, and come back before it leaves. */
+	/** The finger may slide off the node and come back before it is lifted. */
 	private get isOver(): boolean {
 		return !!this.finger && this.node.coversWorld(this.finger.point);
 	}
