@@ -8,6 +8,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { PageView } from "#engine/PageView";
 import { app } from "#framework/app";
+import { warn } from "#utils/ui";
 import { PushGiftInfoUI } from "./PushGiftInfoUI";
 
 /** The gifts of one kind that are on offer, one a page. */
@@ -15,6 +16,8 @@ export class PushGiftView extends PopView {
 	kind: PUSH_GIFT_TYPE = PUSH_GIFT_TYPE.LEVEL;
 	/** Prefab of a page. */
 	panel: Element | null = null;
+	/** The gift that was bought last. Its goods already tell why it is gone. */
+	private bought = 0;
 
 	override onLoad(): void {
 		const { pages } = this;
@@ -25,9 +28,10 @@ export class PushGiftView extends PopView {
 		this.node
 			.part("bg/btnRight", Button)
 			.onClick(() => pages.turnTo(pages.page + 1));
-		listen(this, EventEnum.PUSH_GIFT_INFO, () =>
-			this.gifts.length ? this.draw() : this.disposeSelf(),
-		);
+		listen(this, EventEnum.PUSH_GIFT_GAIN, ({ id }) => {
+			this.bought = id;
+		});
+		listen(this, EventEnum.PUSH_GIFT_INFO, () => this.takeOffers());
 		this.draw();
 	}
 
@@ -43,17 +47,29 @@ export class PushGiftView extends PopView {
 		return this.pages.content.all(PushGiftInfoUI);
 	}
 
+	/** The gift that the player looks at. */
+	private get shown(): number | undefined {
+		return this.panels[this.pages.page]?.giftData?.giftId;
+	}
+
+	private takeOffers(): void {
+		const { gifts, shown, bought } = this;
+		const isGone = !!shown && gifts.every(({ giftId }) => giftId !== shown);
+		if (isGone && shown !== bought) warn("该礼包的优惠已结束");
+		if (isGone && !gifts.length) this.disposeSelf();
+		else this.draw();
+	}
+
 	private draw(): void {
-		const { gifts, pages, panel } = this;
+		const { gifts, pages, panel, shown } = this;
 		if (!panel) return;
-		// Another offer must not take the place of the one that the player looks at.
-		const shown = this.panels[pages.page]?.giftData?.giftId;
 		pages.content.clear();
 		for (const gift of gifts)
 			pages.content
 				.addChild(instantiate(panel))
 				.get(PushGiftInfoUI)
 				?.loadData(gift);
+		// Another offer must not take the place of the one that the player looks at.
 		pages.page = Math.max(
 			0,
 			gifts.findIndex(({ giftId }) => giftId === shown),

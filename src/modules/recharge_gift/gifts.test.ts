@@ -68,6 +68,10 @@ it("pages through level gifts; a bought one shows its goods and is gone, an old 
 	game.world.time.skip(24 * HOUR);
 	game.world.time.pass(20);
 	expect([button?.text, button?.isReady]).toEqual(["已过期", false]);
+	app.role.activity.loadPushGifts();
+	await game.pass(100);
+	expect(game.toasts).toContain("该礼包的优惠已结束");
+	expect(app.ui.getView(V.PUSH_GIFT_VIEW)).toBeUndefined();
 });
 
 it("offers a rule gift by its name when the orders run out", async () => {
