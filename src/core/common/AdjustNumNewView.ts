@@ -24,7 +24,7 @@ export class AdjustNumNewView extends PopView {
 		this.take = confirm;
 		this.describe = describe;
 		this.askForMax = askForMax;
-		this.picker.setFields({ min: 0, max, value: max });
+		this.picker.setBounds(0, max).value = max;
 		this.bind();
 		this.refresh();
 		ready?.(this);

@@ -42,7 +42,7 @@ export class CommonAdjustItemNumView extends PopView {
 	): void {
 		this.price = Math.max(0, price);
 		this.buy = buy;
-		this.picker.setFields({ min: 0, max, value: 1 });
+		this.picker.setBounds(0, max).value = 1;
 		this.bind();
 		this.refresh();
 		ready?.(this);

@@ -8,6 +8,7 @@ import { PushButton } from "#core/look/PushButton";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { common } from "#engine/boxes";
+import { EditBox } from "#engine/EditBox";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -192,6 +193,21 @@ describe("number pickers", () => {
 		await game.tap(view.need("bg/body/buttons/btnConfirm"));
 		expect(chosen).toEqual([50]);
 		expect(app.ui.getView(V.ADJUST_NUM_UI1)).toBeUndefined();
+	});
+
+	test("offer nothing once nothing is left, and leave what is being written", async () => {
+		const view = await game.open(V.ADJUST_NUM_UI1, 5, () => {});
+		const count = picker(view);
+		const chosen = [0, 8, -1, 8].map((left) => count.setBounds(1, left).value);
+		expect(chosen).toEqual([0, 1, 0, 1]);
+		const box = count.node.part("num_editbox", EditBox);
+		const texts: string[] = [];
+		count.onChange(() => {
+			count.setBounds(1, 8);
+			texts.push(box.text);
+		});
+		game.screen.type(box.node, "");
+		expect([texts, box.text]).toEqual([[""], "1"]);
 	});
 
 	test("tell the price, and stay open until the purchase is accepted", async () => {

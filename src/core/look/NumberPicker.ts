@@ -49,18 +49,27 @@ export class NumberPicker extends Component {
 
 	/** Never above the maximum. */
 	set min(min: number) {
-		this.least = Math.min(min, this.most);
-		this.value = this.number;
+		this.setBounds(min, this.most);
 	}
 
 	get max(): number {
 		return this.most;
 	}
 
-	/** Never below the minimum. */
+	/** Never below the minimum: see `setBounds`. */
 	set max(max: number) {
-		this.most = Math.max(max, this.least);
-		this.value = this.number;
+		this.setBounds(this.least, Math.max(max, this.least));
+	}
+
+	/** For bounds that change. Where there is less than the minimum, the maximum holds: with nothing left, only 0 can be chosen. */
+	setBounds(min: number, max: number): this {
+		this.most = Math.max(0, max);
+		this.least = Math.min(min, this.most);
+		// A text that is still being written stays while its number fits.
+		if (this.number < this.least || this.number > this.most)
+			this.value = this.number;
+		else this.drawSteps();
+		return this;
 	}
 
 	/** What another number does. A new handler takes the place of the old one. */

@@ -8,12 +8,11 @@ import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { followLevels, listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 /** Numbers of the captions, by `BuyStrategy` and by `SilkStrategy`. */
 const OPTION_TEXTS = [112, 114, 115, 126, 127, 128];
@@ -40,22 +39,22 @@ export class AncientCityOneKeyView extends PopView {
 		followLevels(this, () => this.drawTimes());
 		listen(this, EventEnum.ON_ANCIENT_ENTER, () => this.drawTimes());
 		count.leadToMost(node.part("bg/btn_max", PushButton));
-		node
-			.part("bg/btn_explore", Button)
-			.onClick(() =>
-				openView(V.ANCIENT_CITY_ONEKEY_REWARD, this.saveAndClose()),
-			);
+		node.part("bg/btn_explore", PushButton).onClick(() => {
+			if (count.value)
+				openView(V.ANCIENT_CITY_ONEKEY_REWARD, this.saveAndClose());
+			else warn(lang("dialog.ancientCity.text124"));
+		});
 	}
 
 	private drawTimes(): void {
 		const { node, state, count } = this;
 		const isOwnChoice = count.value !== this.proposed;
-		count.max = state.leftTimes + state.leftBuyTimes;
-		count.min = 1;
+		count.setBounds(1, state.leftTimes + state.leftBuyTimes);
 		if (!isOwnChoice) {
 			count.value = state.leftTimes;
 			this.proposed = count.value;
 		}
+		node.part("bg/btn_explore", PushButton).isReady = count.max > 0;
 		node.part("bg/left", Label).text =
 			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
 	}

@@ -71,11 +71,10 @@ export class MeetMerchant extends Encounter {
 		const { node, count, list } = this;
 		const good = list.picked;
 		if (!good) return;
-		count.min = 1;
-		count.max = lotsLeft(good);
+		count.setBounds(1, lotsLeft(good));
 		const buy = node.part("bg/btn_buy", PayButton);
 		buy.isReady = lotsLeft(good) > 0;
-		buy.offer(() => this.buy(good, Math.min(count.value, lotsLeft(good))));
+		buy.offer(() => this.buy(good, count.value));
 		node.part("bg/btn_all", PayButton).offer(() => this.buyAll());
 	}
 

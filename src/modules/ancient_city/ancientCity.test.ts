@@ -223,8 +223,17 @@ it("says so when the server has no exploration left for the role", async () => {
 
 	await choose("btn_one_key");
 	const { node } = game.view(V.ANCIENT_CITY_ONEKEY);
+	const count = node.part("bg/count", NumberPicker);
+	const { leftBuyTimes, msg } = AncientCity.instance;
+	server.bought += leftBuyTimes;
+	server.used += leftBuyTimes;
+	msg.enterReq();
+	await game.pass(100);
+	expect(count.value).toBe(0);
+	await game.tap(node.need("bg/btn_explore"));
+	expect(isOpen(SERIES)).toBe(false);
 	await game.skip(86_400_000);
-	expect(node.part("bg/count", NumberPicker).value).toBeGreaterThan(1);
+	expect(count.value).toBeGreaterThan(1);
 	app.ui.hide(V.ANCIENT_CITY_ONEKEY);
 	await choose("btn_explore");
 	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(true);

@@ -234,7 +234,8 @@ export class BorrowArrowPanel extends ActivityPanel {
 		NumberOpener.ShowNew(
 			app.role.borrowArrow.leftSailNum(),
 			(count) => {
-				if (
+				if (!count) warn(lang("exWeapon.text13"));
+				else if (
 					!this.autoCount &&
 					checkPrice(AUTO_SAIL_PRICE * count, lang("rider.label.goldNotEnough"))
 				)

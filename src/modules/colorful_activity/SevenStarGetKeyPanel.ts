@@ -36,11 +36,7 @@ export class SevenStarGetKeyPanel extends PopView {
 		);
 		this.node.part("bg", PopupFrame).title = isAuto ? "#3079#" : "购买钥匙";
 		body.need("price").active = !isAuto;
-		this.picker.setFields({
-			max: choice.maxVal,
-			min: 1,
-			value: isAuto ? choice.maxVal : 1,
-		});
+		this.picker.setBounds(1, choice.maxVal).value = isAuto ? choice.maxVal : 1;
 		this.picker.onChange(() => this.draw());
 		this.picker.leadToMost(body.part("number/max", PushButton));
 		body.part("buttons", ConfirmRow).onConfirm(() => this.confirm());

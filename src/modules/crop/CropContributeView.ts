@@ -58,8 +58,7 @@ export class CropContributeView extends PopView {
 	private draw(): void {
 		const { crops, level } = app.role;
 		const { picker, node } = this;
-		const limit = contributionLimit(this.kind, this.tech);
-		if (picker.max !== limit) picker.max = limit;
+		picker.max = contributionLimit(this.kind, this.tech);
 		node.part("bg/body/buttons", ConfirmRow).confirm.isReady = picker.value > 0;
 		node.part("bg/body/contribute_lb/value", Label).text = this.isGold
 			? crops.preDayGoldContribute

@@ -47,10 +47,8 @@ export class CreateTeamNoTeamItem extends Component {
 		// The list also changes while the player chooses.
 		if (!row || battleID === this.raid) return;
 		this.raid = battleID;
-		this.node.part("level_limit", NumberPicker).setFields({
-			max: app.role.level,
-			min: row.need_level,
-			value: row.need_level,
-		});
+		this.node
+			.part("level_limit", NumberPicker)
+			.setBounds(row.need_level, app.role.level).value = row.need_level;
 	}
 }

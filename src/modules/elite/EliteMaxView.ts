@@ -26,8 +26,7 @@ export class EliteMaxView extends PopView {
 			this.take(picker.value);
 		};
 		node.part("bg/title", Label).text = info.title;
-		picker.max = info.max_value;
-		picker.min = info.min_value;
+		picker.setBounds(info.min_value, info.max_value);
 		picker.onChange((value) => this.take(value));
 		take(info.cur_value);
 		node.ensure(Backdrop).onTap = () => this.disposeSelf();

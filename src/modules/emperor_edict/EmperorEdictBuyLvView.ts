@@ -36,8 +36,7 @@ export class EmperorEdictBuyLvView extends PopView {
 			} else if (this.request.answered()) warn("购买失败，请稍后再试");
 		});
 		endWithRules(this, ACTIVITY_TYPE.PASSPORT);
-		const most = Math.max(0, EMPEROR_EDICT.MAX_LVL - pass.level);
-		this.picker.setFields({ max: most, min: 1 });
+		this.picker.setBounds(1, EMPEROR_EDICT.MAX_LVL - pass.level);
 		this.draw();
 	}
 

@@ -89,7 +89,7 @@ export class MilitaryBook_Exchange extends PopView {
 		const { picker } = this;
 		const stand = this.node.need("bg/body/stand");
 		const most = Math.floor(fragmentCount(this.costBookId) / FRAGMENT_PRICE);
-		if (picker.max !== most) picker.max = most;
+		picker.max = most;
 		stand.part("scale", Label).text = `${FRAGMENT_PRICE} : 1`;
 		for (const [side, id, num] of [
 			["cost", this.costBookId, FRAGMENT_PRICE * picker.value],

@@ -93,7 +93,7 @@ export class MilitaryBook_LevelUp extends PopView {
 			held(this.item),
 			table.getMaxBookExpByBookId(bookId, rank, level, exp, worth),
 		);
-		if (picker.max !== most) picker.max = most;
+		picker.max = most;
 		const added = picker.value * worth;
 		const reached = table.getLevelByExpvalue(bookId, rank, level, exp + added);
 		// The last level shows the full bar of the one before it.
@@ -102,7 +102,7 @@ export class MilitaryBook_LevelUp extends PopView {
 		const left =
 			table.getLeftExpByExpvalue(bookId, rank, level, exp + added) +
 			(reached < BOOK_TOP_LEVEL ? 0 : needed);
-		body.part("level", ChangeRow).show(level, reached > level ? reached : "");
+		body.part("level", ChangeRow).show(level, reached);
 		body.part("exp/progress", ProgressBar).show(left, needed);
 		body.part("exp/added", Label).text = `+${added}`;
 		for (const [i, item] of BOOK_EXP_ITEMS.entries())

@@ -48,7 +48,7 @@ export class LotPicker extends Component {
 		};
 		node.part("goods", GoodsItem).setData(goods);
 		node.part("note", Label).text = note;
-		picker.setFields({ max, min, step });
+		picker.setBounds(min, max).step = step;
 		picker.onChange(explain);
 		picker.leadToMost(node.part("max", PushButton));
 		// A tap is the picker's own; a long press repeats it.

@@ -19,7 +19,7 @@ export class QuantityBox extends Component {
 		const { picker } = this;
 		const changed = () => onChange?.(picker.value);
 		this.node.part("cell", GoodsItem).setData(goods);
-		picker.setFields({ max: most, min: 1, value: 1 });
+		picker.setBounds(1, most).value = 1;
 		picker.onChange(changed);
 		picker.leadToMost(this.node.part("max", PushButton));
 		changed();

@@ -59,10 +59,7 @@ export class ConfidantOneKeyFamous extends PopView {
 	private propose(person: ConfidantData, gift: FamousData): void {
 		const most = mostUseful(person, gift);
 		const { number } = this;
-		number.min = 0;
-		number.max = most;
-		number.min = 1;
-		number.value = most;
+		number.setBounds(1, most).value = most;
 		const button = this.node.need("bg/body/kind/listBtn");
 		drawTreasure(button, gift);
 		button.part("held", Label).text = `拥有 ${gift.count}`;

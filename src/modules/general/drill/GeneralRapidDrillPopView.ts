@@ -26,20 +26,17 @@ export class GeneralRapidDrillPopView extends PopView {
 		const draw = () => {
 			const { level, reincarnation_times: times } = general;
 			const next = level + picker.value;
-			const rises = next > level;
-			body.part("who/level", ChangeRow).show(level, rises ? next : "");
+			body.part("who/level", ChangeRow).show(level, next);
 			body
 				.part("who/reincarnations", ChangeRow)
-				.show(times, rises ? Math.max(times, reincarnationsAt(next)) : "");
+				.show(times, Math.max(times, reincarnationsAt(next)));
 			body.part("cost/price", GoodsLine).showPrice(price());
 			buttons.confirm.isReady = !whyNoFlight(general) && canPay(price());
 		};
 		body.part("who/head", GeneralHead).show(general);
 		const refresh = () => {
 			// He may have caught up with his lord, or his lord have risen.
-			picker.min = 0;
-			picker.max = app.role.level - general.level;
-			picker.min = 1;
+			picker.setBounds(1, app.role.level - general.level);
 			draw();
 		};
 		picker.onChange(draw);

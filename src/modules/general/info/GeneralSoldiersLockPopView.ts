@@ -37,7 +37,7 @@ export class GeneralSoldiersLockPopView extends PopView {
 		body.part("choice/head", GeneralHead).show(general);
 		const limit = () => {
 			body.part("choice/most", Label).text = `/${max}`;
-			picker.setFields({ max, min: 1 });
+			picker.setBounds(1, max);
 		};
 		limit();
 		choose(general?.limit_soldier_num || max);

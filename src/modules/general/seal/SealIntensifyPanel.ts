@@ -119,8 +119,7 @@ export class SealIntensifyPanel extends Component {
 			line.node.active = !!from;
 			if (!from || !to) continue;
 			const [title, value] = longFact(from);
-			const grown = sealValue(to);
-			line.titled(title).show(value, grown === value ? "" : grown);
+			line.titled(title).show(value, sealValue(to));
 		}
 	}
 }
