@@ -21,10 +21,15 @@ const GROUNDS: Partial<Record<HYPER_TEXT_TYPE, FrameName>> = {
 };
 /** A longer text has several lines. */
 const WIDEST_TEXT = 1000;
-const PADDING_Y = 10;
 const LEAST_HEIGHT = 48;
-const WIDE = { paddingX: 70, least: 420 };
-const NARROW = { paddingX: 48, least: 0 };
+const WIDE = { fontSize: 22, paddingX: 70, paddingY: 10, least: 420 };
+const NARROW = { ...WIDE, paddingX: 48, least: 0 };
+const SMALL = { fontSize: 18, paddingX: 30, paddingY: 4, least: 0 };
+
+interface Room {
+	readonly width: number;
+	readonly height?: number;
+}
 
 /** A floating message of coloured runs. */
 export class HyperTextItem extends Component {
@@ -42,25 +47,28 @@ export class HyperTextItem extends Component {
 	show(content: string, type: HYPER_TEXT_TYPE): void {
 		const text = this.node.part("text", RichText);
 		text.color = COLORS[type] ?? colors.title;
-		text.maxWidth = WIDEST_TEXT;
 		text.text = content;
 		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
 		this.fit(WIDE);
 	}
 
-	/** Covers as little as possible, and is never wider than its room. */
-	narrow(room: number): void {
-		const widest = Math.min(WIDEST_TEXT, room - 2 * NARROW.paddingX);
-		this.node.part("text", RichText).maxWidth = widest;
-		this.fit(NARROW);
+	/** Covers as little as possible: never wider than its room, and in smaller letters where it would be higher. */
+	narrow({ width, height = Infinity }: Room): void {
+		this.fit(NARROW, width);
+		if (this.node.height > height) this.fit(SMALL, width);
 	}
 
-	private fit({ paddingX, least }: typeof WIDE): void {
+	private fit(
+		{ fontSize, paddingX, paddingY, least }: typeof WIDE,
+		room = Infinity,
+	): void {
 		const { node } = this;
-		const text = node.part("text", RichText).node;
+		const text = node.part("text", RichText);
+		const maxWidth = Math.min(WIDEST_TEXT, room - paddingX * 2);
+		text.setFields({ fontSize, maxWidth });
 		node.resize(
-			Math.max(least, text.width + paddingX * 2),
-			Math.max(LEAST_HEIGHT, text.height + PADDING_Y * 2),
+			Math.max(least, text.node.width + paddingX * 2),
+			Math.max(LEAST_HEIGHT, text.node.height + paddingY * 2),
 		);
 		node.part("bg", Frame).node.resize(node.width, node.height);
 	}

@@ -491,6 +491,7 @@ test.each([
 	["shop", "resources", 1],
 	["shop", "resources", 30],
 	["office", "item_layout", 30],
+	["shop", "resources", 40],
 ])(
 	"toasts stand between the title and the goods of a window: %s, %s, %i letters",
 	async (id, goods, letters) => {
@@ -502,10 +503,11 @@ test.each([
 		await live(200);
 		const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
 		const boxOf = (name: string) =>
-			root.need("ui").search(name)?.boxInWorld() ?? { x: 0, width: 0 };
+			root.need("ui").search(name)?.boxInWorld() ?? { x: 0, width: 0, height: 0 };
 		const title = boxOf("title");
 		expect(toast?.x).toBeGreaterThan(title.x + title.width);
 		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(boxOf(goods).x);
+		expect(toast?.height).toBeLessThanOrEqual(boxOf("common_head_ui").height);
 	},
 );
 

@@ -223,7 +223,7 @@ export class Toasts {
 		for (const { node } of hasMoved
 			? this.shown.filter(({ isShelved }) => isShelved)
 			: leaving)
-			node.getBelow(HyperTextItem)?.narrow(shelf.width);
+			node.getBelow(HyperTextItem)?.narrow(shelf);
 		return hasMoved || leaving.length > 0;
 	}
 

@@ -7,6 +7,6 @@ export default (
 		<Frame name="bg" frame="toast" />
 		{/* Fetched ahead: a refusal may tell that the line is broken. */}
 		<Frame frame="toast_warning" active={false} />
-		<RichText name="text" fontSize={22} align="center" />
+		<RichText name="text" align="center" />
 	</HyperTextItem>
 );
