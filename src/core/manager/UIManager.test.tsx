@@ -503,7 +503,11 @@ test.each([
 		await live(200);
 		const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
 		const boxOf = (name: string) =>
-			root.need("ui").search(name)?.boxInWorld() ?? { x: 0, width: 0, height: 0 };
+			root.need("ui").search(name)?.boxInWorld() ?? {
+				x: 0,
+				width: 0,
+				height: 0,
+			};
 		const title = boxOf("title");
 		expect(toast?.x).toBeGreaterThan(title.x + title.width);
 		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(boxOf(goods).x);
