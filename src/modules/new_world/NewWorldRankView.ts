@@ -3,6 +3,7 @@ import { RANK_TAB } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { receiveOwn } from "#core/view/subscriptions";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -38,6 +39,7 @@ export class NewWorldRankView extends PopView {
 			this.draw(false, own),
 		);
 		this.tabs.onChange(() => this.ask());
+		this.node.part("bg/empty/lead", Button).onClick(() => this.disposeSelf());
 		this.ask();
 	}
 

@@ -1,6 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { SoldierLock, TAKE_OVER } from "#cache/general/soldiers";
 import { PayButton } from "#core/common/PayButton";
+import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
@@ -17,6 +18,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { sound } from "#engine/Sound";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Squad } from "#modules/battle/army/Squad";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -32,6 +34,8 @@ export class GeneralSoldierResetPopView extends PopView {
 	private general!: GeneralData;
 	/** Soldier skins that he has, so that only new ones are presented. */
 	private skins = new Set<number>();
+	/** The soldiers on the field. */
+	private drilled: readonly number[] = [];
 
 	override init(general: GeneralData): void {
 		this.general = general;
@@ -95,8 +99,18 @@ export class GeneralSoldierResetPopView extends PopView {
 		frame.need("rightNode/pair").active = hasRebuilt;
 		frame.need("rightNode/empty").active = !hasRebuilt;
 		if (hasRebuilt) drawPair(frame.need("rightNode/pair"), rebuilt);
+		else this.drill(pair);
 		frame.part("replaceBtn", PushButton).isReady = isOnOffer;
 		this.drawPrice();
+	}
+
+	/** Until others come, the soldiers that he has stand on the field. */
+	private drill(pair: readonly number[]): void {
+		if (pair.join() === this.drilled.join()) return;
+		this.drilled = pair;
+		const field = this.frame.need("rightNode/empty");
+		for (const [i, soldier] of pair.entries())
+			field.part(`squad${i}`, Squad).show(soldier, BattleSideEnum.LEFT);
 	}
 
 	private drawPrice(): void {

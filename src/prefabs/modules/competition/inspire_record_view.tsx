@@ -35,6 +35,6 @@ export default (
 			</Group>
 			<ShortRecords width={868} row={row} />
 		</Popup>
-		<EmptyPopup text="32强赛起可以助威" />
+		<EmptyPopup text="32强赛起可以助威" lead="看赛况" />
 	</InspireRecordView>
 );

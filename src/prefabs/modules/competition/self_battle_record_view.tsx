@@ -58,6 +58,6 @@ export default (
 			</Group>
 			<ShortRecords width={968} row={row} />
 		</Popup>
-		<EmptyPopup text="还没有对决" />
+		<EmptyPopup text="还没有对决" lead="看赛况" />
 	</SelfBattleRecordView>
 );

@@ -1,4 +1,6 @@
+import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
+import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
 import { Tabs } from "#look/tabs";
@@ -27,7 +29,10 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState name="empty" text="榜上还没有人" y={-26} active={false} />
+			<Group name="empty" y={10} active={false}>
+				<EmptyState text="榜上还没有人" />
+				<GiltButton name="lead" text="看战局" y={-100} />
+			</Group>
 			<OwnRankRow {...table} y={-254} active={false} />
 		</PopupWindow>
 	</NewWorldRankView>

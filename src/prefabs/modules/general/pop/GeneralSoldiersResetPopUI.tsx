@@ -11,6 +11,7 @@ import { Landscape } from "#look/painting";
 import { LEFT } from "#look/places";
 import { NoteText, SceneText, ValueText } from "#look/texts";
 import { Panel, PopupWindow, SectionTitle } from "#look/windows";
+import { Squad } from "#modules/battle/army/Squad";
 import { GeneralSoldierResetPopView } from "#modules/general/soldiers/GeneralSoldierResetPopView";
 import { RateGrid, SoldierPicture } from "../com/soldiers";
 
@@ -62,6 +63,9 @@ export default (
 					size={[460, 376]}
 					y={-20}
 				>
+					{[0, 1].map((i) => (
+						<Squad name={`squad${i}`} x={i ? 104 : -104} y={-60} scale={1.5} />
+					))}
 					<SceneText text="改编后，新的兵种将在这里等你取舍" y={-156} />
 				</Landscape>
 			</Side>
