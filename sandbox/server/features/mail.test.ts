@@ -21,3 +21,15 @@ test("a full box keeps every letter whose reward nobody has taken", () => {
 	expect(waiting()).toBe(before + 1);
 	expect(mail.of(role).letters.length).toBeLessThan(100);
 });
+
+test("nobody but the court has written to who has just arrived", () => {
+	const senders = (daysOld: number) =>
+		new Set(
+			mail
+				.of(new SandboxWorld().enter({ daysOld }))
+				.letters.map(({ type }) => type),
+		);
+	const { MAIL_TYPE_SYS, MAIL_TYPE_SYSTEM } = MAIL_TYPE;
+	expect(senders(0)).toEqual(new Set([MAIL_TYPE_SYSTEM, MAIL_TYPE_SYS]));
+	expect(senders(7)).toEqual(new Set(Object.values(MAIL_TYPE).slice(1)));
+});

@@ -130,10 +130,14 @@ export function post(
 	role.sendAll(listOf(role));
 }
 
-function firstLetters(): MailBox {
+/** Who has just arrived has neither fought nor made friends: only the court has written to him. */
+function firstLetters({ saved }: Role): MailBox {
 	const now = clock.serverUTCTime;
-	const letters = people.mails.map((letter, i) => ({
-		id: people.mails.length - i,
+	const samples = people.mails.filter(
+		({ ago }) => now - ago * HOUR >= saved.createTime,
+	);
+	const letters = samples.map((letter, i) => ({
+		id: samples.length - i,
 		type: letter.type,
 		from: letter.from,
 		title: letter.title,

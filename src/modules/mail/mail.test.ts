@@ -25,7 +25,7 @@ let game: TestGame;
 let body: SceneNode;
 
 beforeEach(async () => {
-	game = await TestGame.enter();
+	game = await TestGame.enter({ daysOld: 3 });
 	body = (await game.open(ViewModule.ALL_MAIL_VIEW)).need("screen/body");
 });
 
