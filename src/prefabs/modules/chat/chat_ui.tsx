@@ -51,7 +51,6 @@ const TabText = ({ text, color }: { text: string; color: string }) => (
 	<ListText text={text} color={color} x={16} />
 );
 
-/** The first tab writes to the world, but shows what all channels say. */
 const ChannelTab = ({ id, text }: { id: number; text: string }) => (
 	<Toggle name={`toggle_${id}`} size={TAB} isOn={id === Channel.CHAT_ALL}>
 		<Group name="off">
@@ -103,6 +102,7 @@ export default (
 				<Layout direction="column" gap={8} />,
 			]}
 		>
+			{/* The first one writes to the world, but shows what all channels say. */}
 			{channels.map(([id, text]) => (
 				<ChannelTab id={id} text={id === Channel.CHAT_ALL ? "综合" : text} />
 			))}

@@ -17,7 +17,7 @@ import { Card } from "../equipment/card";
 import item from "./equipment_Item";
 
 export const TAB_SIZE = [1310, 602] as const;
-/** Of what stands in the middle panel. */
+/** The width of what stands in the middle panel. */
 export const INNER_WIDTH = 504;
 /** Where a panel's buttons stand. */
 export const BUTTONS_Y = -254;

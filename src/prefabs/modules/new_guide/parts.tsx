@@ -10,7 +10,7 @@ import { Sprite } from "#engine/Sprite";
 import { fill } from "#look/places";
 
 const FIGURE = [400, 440] as const;
-/** Of the frames that he stands in. */
+/** The cut corners of the frame that holds him. */
 const NOTCH = 12;
 
 /** The adviser from the waist up, in a height of its own. */

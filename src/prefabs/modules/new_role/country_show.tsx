@@ -8,7 +8,7 @@ import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CountryShowView } from "#modules/new_role/CountryShowView";
 
-/** So many Chinese characters fill the server's field. */
+/** The server's field has no room for more Chinese characters. */
 const LONGEST_NAME = 12;
 
 export default (

@@ -8,7 +8,7 @@ import { RefundPreview } from "#modules/store/inherit/RefundPreview";
 
 const goods = <GoodsItem size={[76, 76]} />;
 
-/** The goods that come back of a general. */
+/** The materials that the player gets back for a general. */
 export const RefundWell = ({
 	hint = "",
 	...props

@@ -17,7 +17,7 @@ import {
 import { Classroom, Pupil } from "../parts";
 
 const CARD = [190, 300] as const;
-/** Of the button that starts the loop, within the classroom. */
+/** Where the button that starts the loop stands in the classroom. */
 const AUTO = { x: 91, y: -280, size: [170, 60] } as const;
 
 const card = (slot: number) => (

@@ -49,7 +49,7 @@ export const SkillSwitch = ({
 	</Well>
 );
 
-/** The room of a title beside the text. */
+/** Room for a title beside the text. */
 const TITLE_WIDTH = 84;
 
 const rankSkill = (width: number, beside: boolean) => (
