@@ -16,12 +16,16 @@ it(
 		const game = await TestGame.enter(ELDER);
 		game.frame = 250;
 		const found: string[] = [];
+		let compared = 0;
 		for (const view of await loneViews()) {
-			found.push(...(await foreignAnswers(game, view)));
+			const foreign = await foreignAnswers(game, view);
+			if (foreign) compared++;
+			found.push(...(foreign ?? []));
 			// A sample that needs a state which the role has left says so. A broken connection would hide all that follows.
 			const broken = takeFaults().filter((fault) => /frame/.test(fault));
 			found.push(...broken.map((fault) => `${view.name}: ${fault}`));
 		}
+		expect(compared).toBeGreaterThan(0);
 		expect(found).toEqual([]);
 	},
 	LONGEST,

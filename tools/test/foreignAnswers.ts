@@ -44,11 +44,11 @@ const KINDS: readonly (readonly [RegExp, (value: unknown) => unknown[]])[] = [
 	[/^/, (value) => [-1, 1, 2].map((step) => Number(value) + step)],
 ];
 
-/** Opens a view while answers to the same questions about other things are on their way, and returns where it shows them as its own. */
+/** Opens a view while answers to the same questions about other things are on their way, and returns where it shows them as its own; nothing for a view that asks about no such things. */
 export async function foreignAnswers(
 	game: TestGame,
 	view: LoneView,
-): Promise<string[]> {
+): Promise<string[] | undefined> {
 	const prefab = await loadPrefab(view.prefab);
 	const sending = vi.spyOn(Connection.get(), "send");
 	const showing = vi.spyOn(app.ui, "show");
@@ -66,7 +66,7 @@ export async function foreignAnswers(
 	const rounds = [0, 1, 2, 3]
 		.map((at) => asked.flatMap((question) => otherwise(question, at)))
 		.filter((questions) => questions.length);
-	if (!opening.length || !rounds.length) return [];
+	if (!opening.length || !rounds.length) return undefined;
 
 	const look = async (
 		questions: readonly Question[],
