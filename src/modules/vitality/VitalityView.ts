@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -161,7 +162,7 @@ export class VitalityView extends ViewBase {
 		box.part("next", GoodsRow).show(rewardsOfDay(nextCheckinDay(checkinDays)));
 		box.part("next_day", Label).text = coming;
 		box.part("btn", PushButton).text = isDue ? "签到" : "已签到";
-		box.need("btn/due").active = isDue;
+		showNodes(box.need("btn"), { due: isDue, glow: isDue });
 	}
 
 	private claimChest(info: VitalityInfo, chest: number, credit: number): void {

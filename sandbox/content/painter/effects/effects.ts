@@ -276,6 +276,7 @@ export const effects: readonly Row[] = [
 	[/qt_006$/, lifted(2, rim(315, 57, 8))],
 	[/vitality_get$/, rim(84, 64)],
 	[/qt110$/, rim(84, 84)],
+	[/qt_003_1$/, rim(204, 64)],
 	// Around a medal, whose name begins just below it
 	[
 		/qt008_2$/,

@@ -22,6 +22,7 @@ import { VitalityItem } from "#modules/vitality/VitalityItem";
 import { VitalityView } from "#modules/vitality/VitalityView";
 import { DOUBLE_PRICE } from "#utils/livenessRules";
 import { ChestMark } from "../common/chest";
+import { Glow } from "../contest/parts";
 
 const RIGHT_X = 160;
 const BAR = { left: -150, width: 740 };
@@ -74,6 +75,7 @@ export default (
 				{Prizes({ name: "current", y: -34 })}
 				{Prizes({ name: "next", y: -144 })}
 				<PatinaButton name="btn" y={-250}>
+					<Glow path="QT_003_1" />
 					<RedPoint name="due" x={92} y={24} />
 				</PatinaButton>
 			</Panel>
