@@ -68,9 +68,10 @@ export class NewWorldCity extends Component {
 		node.part("title/plate/name", Label).text = this.cityInfo.name;
 		node.ensure(Sprite).handle(Sprite.SHOWN, () => this.arrange()).path =
 			cityIcon(cityId);
-		node.ensure(Button).onClick(() => {
-			if (scaleDrag.isAtRest) this.open();
-		});
+		for (const part of [node, this.title])
+			part.ensure(Button).onClick(() => {
+				if (scaleDrag.isAtRest) this.open();
+			});
 		this.arrange();
 	}
 

@@ -219,6 +219,8 @@ it("moves a city's name aside when a button lies on it, or hides it", async () =
 	game.view(V.NEW_WORLD_VIEW).moveToCity(UNDER_BUTTON, 0);
 	await game.pass(1000);
 	expect(titles()[1]).toEqual([1, false]);
+	await game.tap(onMap(`city${UNDER_BUTTON}`).ensure(NewWorldCity).title);
+	expect(app.ui.getView(V.NEW_WORLD_CITY_INFO_VIEW)).toBeDefined();
 });
 
 it("keeps a guild's leader in the old world", async () => {
@@ -621,7 +623,7 @@ it("counts a notice and a plunder whose answers were lost", async () => {
 	await game.tap(hud("leftBar/ways/resourceBtn"));
 	await game.pass(700);
 	await game.tap(
-		needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(2)).node.need("bg"),
+		needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(2)).node.need("title"),
 	);
 	await game.tapIn(V.NEW_WORLD_LAND_INFO_VIEW, "bg/plunder/btn");
 	await game.pass(PATIENCE + 700);

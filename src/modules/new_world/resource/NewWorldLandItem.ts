@@ -40,16 +40,18 @@ export class NewWorldLandItem extends Component {
 	}
 
 	override onLoad(): void {
-		this.node
-			.part("bg", Button)
-			.onClick(() =>
-				openView(
-					this.json.type === RedLandType.SMALL
-						? V.NEW_WORLD_SINGLE_LAND_INFO_VIEW
-						: V.NEW_WORLD_LAND_INFO_VIEW,
-					this,
-				),
-			);
+		for (const part of ["bg", "title"])
+			this.node
+				.need(part)
+				.ensure(Button)
+				.onClick(() =>
+					openView(
+						this.json.type === RedLandType.SMALL
+							? V.NEW_WORLD_SINGLE_LAND_INFO_VIEW
+							: V.NEW_WORLD_LAND_INFO_VIEW,
+						this,
+					),
+				);
 		listen(this, E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, () => this.drawArrow());
 	}
 
