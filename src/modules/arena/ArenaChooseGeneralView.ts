@@ -107,6 +107,6 @@ export class ArenaSelectedGeneralInfoView extends Component {
 		});
 		node.part("level/value", Label).text = general?.level ?? "";
 		node.part("power/title", Label).text = lang("athletics.choose.text3");
-		node.part("power/value", Label).text = general?.generalAttack ?? "";
+		node.part("power/value", Label).text = general?.generalAttack || "";
 	}
 }

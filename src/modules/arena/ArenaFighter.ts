@@ -115,7 +115,7 @@ export class ArenaFighter extends Component {
 		node.need("portrait/add").active = !general;
 		node.part("portrait/name", Label).text = general?.name ?? "";
 		node.need("power").active = general !== undefined;
-		node.part("power/value", Label).text = general?.generalAttack ?? "";
+		node.part("power/value", Label).text = general?.generalAttack || "";
 		node.part("btn_save", PushButton).kind = this.isChanged ? "gilt" : "patina";
 	}
 }

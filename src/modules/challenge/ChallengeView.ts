@@ -334,7 +334,8 @@ export class ChallengeView extends ViewBase {
 		const general = app.role.general.mainGeneral;
 		if (!general) return;
 		node.part("screen/body/bar/general_avatar", GeneralHead).show(general);
-		node.part("screen/body/bar/power", Label).text = general.generalAttack;
+		node.part("screen/body/bar/power", Label).text =
+			general.generalAttack || "";
 	}
 
 	private changeGeneral(): void {
