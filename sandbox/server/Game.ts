@@ -227,9 +227,10 @@ export class Game {
 
 	/** Runs a part of the server's own work. */
 	act(doing: string, job: () => void): void {
+		const before = this.isActing;
 		this.isActing = true;
 		guard(doing, job);
-		this.isActing = false;
+		this.isActing = before;
 	}
 
 	/** Runs every periodic job once, now. */

@@ -101,7 +101,9 @@ export class Phases<const Name> {
 				const next = progress.step + 1;
 				// A round that has begun is finished; whole rounds that nobody saw are left out.
 				progress.step = next % count ? next : first;
-				this.cycle.onBegin?.(game, this.phaseOf(progress));
+				game.act(this.key, () =>
+					this.cycle.onBegin?.(game, this.phaseOf(progress)),
+				);
 			}
 		} finally {
 			this.isCatchingUp = false;

@@ -85,6 +85,8 @@ export class ChallengeView extends ViewBase {
 	challengeType: ChallengeTypeEnum = ChallengeTypeEnum.CHALLENGE_CUP;
 
 	private betTarget?: { readonly pos: number };
+	/** The stage on show. */
+	private stage?: number;
 	private request!: SingleRequest;
 
 	get isKingState(): boolean {
@@ -100,10 +102,9 @@ export class ChallengeView extends ViewBase {
 	}
 
 	override onLoad(): void {
-		const { node, challengeType: cup_type } = this;
-		app.role.challenge.currentChallengeType = cup_type;
-		const enter = () => send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
-		this.request = new SingleRequest(this, enter);
+		const { node, challengeType } = this;
+		app.role.challenge.currentChallengeType = challengeType;
+		this.request = new SingleRequest(this, () => this.enter());
 		node.part("screen/body/bar/sign_in", Button).onClick(() => this.signIn());
 		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
 		node
@@ -118,12 +119,21 @@ export class ChallengeView extends ViewBase {
 		this.board.onChoose(() => this.drawSignIn());
 		this.listenToEvents();
 		this.receiveAnswers();
-		enter();
+		this.load();
+		this.drawGeneral();
+	}
+
+	private enter(): void {
+		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type: this.challengeType });
+	}
+
+	/** Asks for the players of the stage and all battles so far. */
+	private load(): void {
+		this.enter();
 		send(P.C_2_S_LOAD_CUP_BATTLE, {
-			cup_type,
+			cup_type: this.challengeType,
 			need_battle_serial: ALL_BATTLES,
 		});
-		this.drawGeneral();
 	}
 
 	/** Asks for the cup's reward, which only its last stages have. */
@@ -184,6 +194,9 @@ export class ChallengeView extends ViewBase {
 		const { challengeData: contest, challengeCCType: stage } =
 			app.role.challenge;
 		if (!contest) return;
+		// Servers tell that the next stage has begun, but not always who has reached it.
+		if (this.stage !== undefined && this.stage !== stage) this.load();
+		this.stage = stage;
 		const showsBoard = stage > Stage.NONE && stage <= Stage.TOP_16;
 		const bracket = node.part(
 			"screen/body/stage/bracket",
