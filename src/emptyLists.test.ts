@@ -12,10 +12,9 @@ import { loadTestTables } from "#sandbox/content/loadTestTables";
 import type { Reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { takeFaults } from "../tools/test/faults";
-import { openAlone } from "../tools/test/openAlone";
+import { shownNodes, standAlone } from "../tools/test/openAlone";
 import { TestGame } from "../tools/test/TestGame";
 import { loneViews } from "./devViews";
-import { loadPrefab } from "./prefabs";
 
 const LONGEST = 600_000;
 const FRAME = 250;
@@ -49,15 +48,9 @@ it(
 		const bare: string[] = [];
 		let explained = 0;
 		for (const view of await loneViews(({ name }) => name !== LEFT_OUT)) {
-			const prefab = await loadPrefab(view.prefab);
-			await openAlone(game, view);
-			const find = () =>
-				shown(game.screen.scene).find(({ source }) => source === prefab);
-			for (let ms = 0; ms < LONGEST_OPENING && !find(); ms += FRAME)
-				await game.pass(FRAME);
+			const root = await standAlone(game, view, LONGEST_OPENING);
 			await game.pass(OPENING);
-			const root = find();
-			if (root)
+			if (root?.activeInTree)
 				for (const list of emptyLists(root)) {
 					if (hasWords(list, root)) explained++;
 					else bare.push(`${view.name}: ${list.path}`);
@@ -85,12 +78,9 @@ function emptied(message: Reply): Reply {
 	return { ...message, values };
 }
 
-const shown = (node: SceneNode): SceneNode[] =>
-	node.activeInTree ? [node, ...node.nodes.flatMap(shown)] : [];
-
 /** Without those in the rows of others. */
 const emptyLists = (root: SceneNode) =>
-	shown(root).filter((node) => {
+	shownNodes(root).filter((node) => {
 		const list = node.get(RecyclingList) ?? node.get(DataScrollList);
 		return (
 			list && !list.data.length && !node.parentNode?.getAbove(DataScrollList)
@@ -99,7 +89,7 @@ const emptyLists = (root: SceneNode) =>
 
 /** The window shows an `EmptyState`, or some text where the rows would be. */
 const hasWords = (list: SceneNode, root: SceneNode) =>
-	shown(root).some(
+	shownNodes(root).some(
 		(node) =>
 			node.get(Frame)?.frame === "empty" ||
 			((node.get(Label)?.text || node.get(RichText)?.text) &&

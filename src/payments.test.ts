@@ -1,11 +1,8 @@
 import { expect, it } from "vitest";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { OUTSIDE } from "../tools/test/openAlone";
 import { Shopper } from "../tools/test/Shopper";
 import { loneViews } from "./devViews";
-
-/** Only payments count here, and some of these can't do without an app, a channel or a log-in. */
-const OUTSIDE =
-	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|register|server|start)\//;
 
 /** Its buttons are made for tapping in a row: each tap counts, at the price after the one before. */
 const COUNTING = /TechUI/;

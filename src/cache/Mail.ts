@@ -39,12 +39,16 @@ export class Mail extends Cache {
 		this.askBehind(P.C_2_S_MAIL_INFO, P.S_2_C_DELMAIL_RES);
 	}
 
-	/** Asks for the full letters of a category; `MAIL_LOADED` follows. */
+	/** Asks for the full letters of a category; `MAIL_LOADED` follows if it has any. */
 	load(category: MAIL_TYPE): void {
 		const ids = this.idsOf(category);
 		if (ids.length)
 			send(P.C_2_S_RECV_MAIL, { mailNums: ids.length, recvMailId: ids });
-		else events.emit(EventEnum.MAIL_LOADED);
+	}
+
+	/** How many letters a category has, loaded or not. */
+	countOf(category: MAIL_TYPE): number {
+		return this.idsOf(category).length;
 	}
 
 	/** The loaded letters of a category, newest first. */

@@ -73,6 +73,10 @@ export class ScrollView extends Component {
 		});
 	}
 
+	override onEnable(): void {
+		this.drawBar();
+	}
+
 	override onDisable(): void {
 		this.finger = null;
 		this.stop();
@@ -303,11 +307,15 @@ export class ScrollView extends Component {
 		const box = content.boxInParent();
 		content.x += view.x - box.x - x;
 		content.y += view.y + view.height - box.y - box.height + y;
-		const bar = node.find("bar");
-		if (bar) placeBar(bar, this);
+		this.drawBar();
 		if (Math.abs(before.x - x) + Math.abs(before.y - y) < 0.01) return;
 		node.emit(ScrollView.SCROLLING);
 		this.emitEdges(before, { x, y });
+	}
+
+	private drawBar(): void {
+		const bar = this.node.find("bar");
+		if (bar) placeBar(bar, this);
 	}
 
 	private emitEdges(from: Offset, to: Offset): void {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Button } from "./Button";
+import { Group } from "./Group";
 import { HandTime } from "./HandTime";
 import { instantiate } from "./jsx-runtime";
 import { Scene, SceneNode } from "./SceneNode";
@@ -112,6 +113,16 @@ test("the bar tells how much there is and where, and hides when all fits", () =>
 	expect(place()).toEqual([-58, 88]);
 	scroll.content.height = 300;
 	expect(bar.active).toBe(false);
+});
+
+test("a list that nothing has come for yet shows no bar", () => {
+	const list = instantiate(
+		<ScrollView size={[200, 300]}>
+			<Group name="bar" />
+		</ScrollView>,
+	);
+	scene.addChild(list);
+	expect(list.need("bar").active).toBe(false);
 });
 
 test("a scaled view scrolls like another one", () => {

@@ -57,8 +57,8 @@ export function RankRow({
 		<RankLine size={[width, 72]} {...props} with={[<RowFrame />, ...more]}>
 			<RankMark name="rank" x={left + RANK_X} />
 			<Layout name="who" hug="both" gap={12} anchor={LEFT} x={left + WHO_X}>
-				<Avatar name="avatar" size={[56, 56]} />
-				<CountryFlag name="flag" />
+				<Avatar name="avatar" size={[56, 56]} active={false} />
+				<CountryFlag name="flag" active={false} />
 				<Layout name="texts" direction="column" align="left" hug="both">
 					<NameLabel name="name" room={room} />
 					<NoteText name="note" room={room} />

@@ -21,6 +21,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { ATTACK_TIER, CONQUEST_LEVEL, KICK_POST } from "#utils/areaRules";
 import { CommonLogic } from "#utils/CommonLogic";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -196,7 +197,10 @@ export class AreaCity extends PopView {
 	}
 
 	private conquer(): void {
-		if (!this.cityData) return;
+		if (!this.cityData) {
+			warn(WAIT);
+			return;
+		}
 		soundAttack();
 		const march = () => {
 			app.role.world.conquer(

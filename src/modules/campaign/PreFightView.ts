@@ -31,6 +31,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
 import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -263,6 +264,7 @@ export class PreFightView extends PopView {
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type)) this.fight(() => sendHardAttack(ident, npc, true));
 		else if (info) this.askToSweep(info);
+		else warn(WAIT);
 	}
 
 	private askToSweep({ evaluate }: NpcInfo): void {

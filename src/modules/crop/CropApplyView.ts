@@ -3,6 +3,7 @@ import { CropsApplyExitEnum, CropsRightEnum } from "#core/enum/CropsEnum";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
@@ -15,7 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
 import { AUTO_JOIN_OFF } from "#utils/guildRules";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { CropApplyItem } from "./CropApplyItem";
 import { CropApplyMemberInfo } from "./CropApplyMemberInfo";
 import { CropDetailView } from "./CropDetailView";
@@ -92,6 +93,7 @@ export class CropApplyView extends ViewBase {
 		const { current } = this;
 		if (current)
 			this.request.run(() => send(request, { acc_id: current.acc_id }));
+		else warn("请先选择申请人");
 	}
 
 	private askForApplicants(): void {
@@ -168,6 +170,9 @@ export class CropApplyView extends ViewBase {
 		this.current = this.find(this.current?.acc_id) ?? this.applicants[0];
 		this.list.setData(this.applicants);
 		this.node.need("body/content/empty").active = !this.current;
+		for (const name of ["accept_btn", "refuse_btn"])
+			this.node.part(`body/content/${name}`, PushButton).isReady =
+				!!this.current;
 	}
 
 	private select(applicant: CropApplyMemberInfo): void {

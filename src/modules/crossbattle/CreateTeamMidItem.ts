@@ -28,10 +28,10 @@ export class CreateTeamMidItem extends Component {
 		])
 			listen(this, event, () => this.updataData());
 		listen(this, E.CROSSBATTLE_UPDATE_PROGRESS, () => this.updateAssist());
-		this.updataData();
+		this.updataData(false);
 	}
 
-	private updataData(): void {
+	private updataData(isKnown = true): void {
 		const { crossBattle } = app.role;
 		const slots = Array.from({ length: crossBattle.allTeamLength }, (_, i) =>
 			crossBattle.getTeamByIndex(i),
@@ -47,7 +47,7 @@ export class CreateTeamMidItem extends Component {
 		this.node.part("ground/canvas/picture", Sprite).path = groundOf();
 		this.node.part("ground/raid", Label).text =
 			app.staticData.raidCfgJson.findItem(crossBattle.battleID)?.name ?? "";
-		this.node.need("no_team").active = !teams.length;
+		this.node.need("no_team").active = isKnown && !teams.length;
 		this.node
 			.part("teams", DataScrollList)
 			.of(TeamItem)

@@ -8,6 +8,7 @@ import { ViewBase } from "#core/view/ViewBase";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
 import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -92,7 +93,10 @@ export class CreateTeamView extends ViewBase {
 	private onCreateTeamClick(): void {
 		sound.playEffect("33-Attack1");
 		const { progress, battleID, msg } = app.role.crossBattle;
-		if (!progress) return;
+		if (!progress) {
+			warn(WAIT);
+			return;
+		}
 		const raid = progress.battleProgress.find(
 			({ battleId }) => battleId === battleID,
 		);

@@ -26,6 +26,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
@@ -230,7 +231,7 @@ export class ClickBox extends Component {
 
 	private drawBomb(): void {
 		const { node } = this;
-		const hasBomb = app.role.vipLevel >= BOMB_VIP;
+		const hasBomb = app.role.vipLevel >= BOMB_VIP && this.intact.size > 0;
 		node.need("bomb_price").active = hasBomb;
 		node.part("bomb_price/text", Label).text = this.bombPrice;
 		node.part("btn_bomb", PushButton).isReady =
@@ -322,7 +323,8 @@ export class ClickBox extends Component {
 
 	private bombing(): PaidAction | string | null {
 		if (app.role.vipLevel < BOMB_VIP) return lang("vip.error.text1", BOMB_VIP);
-		if (this.isBusy || !this.intact.size) return null;
+		if (this.isBusy) return null;
+		if (!this.intact.size) return WAIT;
 		const price = this.bombPrice;
 		const question =
 			lang("playjar.text6") +

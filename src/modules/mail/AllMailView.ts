@@ -132,7 +132,7 @@ export class AllMailView extends ViewBase {
 			btn_one_key_get: () =>
 				this.claims.run(() => send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {})),
 			btn_delall: () =>
-				this.list.data.length
+				app.role.mail.countOf(this.category)
 					? this.askToDelete(this.category)
 					: warn("暂无信件"),
 		});
@@ -143,7 +143,10 @@ export class AllMailView extends ViewBase {
 			question: lang("dialog.mail.text6"),
 			target: mail_type,
 			run: () => {
-				if (this.isValid) this.showMail(undefined);
+				if (this.isValid) {
+					this.showMail(undefined);
+					this.showCount(0);
+				}
 				send(P.C_2_S_DEL_ALLMAIL, { mail_type });
 			},
 		}));
@@ -172,19 +175,28 @@ export class AllMailView extends ViewBase {
 
 	private loadCategory(): void {
 		app.role.mail.load(this.category);
+		// Letters that have come before are there at once.
+		this.showList();
 	}
 
 	private showList(): void {
 		const mails = app.role.mail.lettersOf(this.category);
-		this.body.need("tips").active = !mails.length;
-		this.body.part("btn_delall", PushButton).isReady = mails.length > 0;
+		const count = app.role.mail.countOf(this.category);
+		this.showCount(count);
+		this.body.need("tips").active = !count;
+		this.body.part("btn_delall", PushButton).isReady = count > 0;
 		// A new letter has moved the others down.
 		const place = mails.findIndex(({ id }) => id === this.reading);
 		if (place >= 0) this.list.selectedIndex = place;
 		// The place may be one that fewer letters don't have.
-		else if (!mails[this.list.selectedIndex]) this.list.selectedIndex = 0;
+		else if (mails.length && !mails[this.list.selectedIndex])
+			this.list.selectedIndex = 0;
 		this.list.setData(mails);
 		this.select(this.list.selectedIndex);
+	}
+
+	private showCount(count: number): void {
+		this.body.part("count", Label).text = `${count}/${ROOM}`;
 	}
 
 	private drawRow(row: SceneNode, mail: MailRecord, index: number): void {
@@ -210,11 +222,9 @@ export class AllMailView extends ViewBase {
 	private showMail(mail: MailRecord | undefined): void {
 		const { detail } = this;
 		this.reading = mail?.id;
-		const count = mail ? this.list.data.length : 0;
 		showNodes(detail, { medal: !!mail, line: !!mail });
 		detail.part("sender", Label).text = mail?.senderName ?? "";
 		detail.part("title", Label).text = mail?.title ?? "";
-		this.body.part("count", Label).text = `${count}/${ROOM}`;
 		detail.part("text/content/content", RichText).text = mail
 			? shownContent(mail.type, mail.content)
 			: "";

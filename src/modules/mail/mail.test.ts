@@ -110,6 +110,15 @@ test("shows the newest letter when there are too few for the chosen place", asyn
 	}
 });
 
+test("shows letters that have come before at once", async () => {
+	const { toggles } = body.part("btn_group", ToggleGroup);
+	game.world.delay = 3000;
+	await game.tap(toggles[1]?.node as SceneNode);
+	const ofSystem = letters().filter((l) => l.type === MAIL_TYPE.MAIL_TYPE_SYS);
+	expect(rows()).toBe(ofSystem.length);
+	expect(body.part("detail/title", Label).text).toBe(ofSystem[0]?.title);
+});
+
 test("answers a player's mail", async () => {
 	const group = body.part("btn_group", ToggleGroup);
 	await game.tap(group.toggles[2]?.node as SceneNode);

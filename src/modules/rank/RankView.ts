@@ -3,6 +3,7 @@ import { RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
+import { showNodes } from "#core/view/lookup";
 import {
 	listen,
 	onNewDay,
@@ -218,12 +219,26 @@ export class RankView extends ViewBase {
 		if (description)
 			node.part("body/side/desc_bg/desc_txt", Label).text = lang(description);
 		node.need("tips").active = false;
-		for (const row of this.rows) row.active = false;
+		this.clearBoard();
 		if (tab === RankTypeEnum.LEGION)
 			send(P.C_2_S_NEWWORLD_LEGION_RANK_INFO, {});
 		else if (tab === RankTypeEnum.CONTRIBUTION)
 			send(P.C_2_S_NEWWORLD_PLAYER_RANK_INFO, { rank_type: CONTRIBUTION_LIST });
 		else this.askPage();
+	}
+
+	/** Until the answers come, only the titles are known. */
+	private clearBoard(): void {
+		const board = this.node.need("body/board");
+		const [, , column = "", who = ""] =
+			TABS[this.tab]?.texts.map((key) => lang(key)) ?? [];
+		for (const heading of board.need("titles").nodes) {
+			heading.part("title1", Label).text = who;
+			heading.part("title2", Label).text = column;
+		}
+		for (const row of this.rows) row.active = false;
+		showNodes(board, { self_group: false, pre_btn: false, next_btn: false });
+		board.part("page_txt", Label).text = "";
 	}
 
 	private askPage(): void {
@@ -282,8 +297,9 @@ export class RankView extends ViewBase {
 		const { node } = this;
 		const { accName, countryId } = app.role;
 		const shown = Math.max(0, value);
-		const [ownValue = "", ownRank = "", column = "", who = ""] =
+		const [ownValue = "", ownRank = ""] =
 			TABS[this.tab]?.texts.map((key) => lang(key)) ?? [];
+		node.need("body/board/self_group").active = true;
 		node.part("body/board/self_group", RankLine).setData({
 			rank,
 			name: accName,
@@ -299,10 +315,6 @@ export class RankView extends ViewBase {
 		).entries()) {
 			node.part(`body/side/detail_group/key_${i}`, Label).text = key;
 			node.part(`body/side/detail_group/value_${i}`, Label).text = text;
-		}
-		for (const heading of node.need("body/board/titles").nodes) {
-			heading.part("title1", Label).text = who;
-			heading.part("title2", Label).text = column;
 		}
 	}
 

@@ -26,6 +26,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, warn } from "#utils/ui";
@@ -175,6 +176,7 @@ export class TournamentView extends ViewBase {
 				node
 					.part("explanation", TournamentExplainView)
 					.init(season.cur_integral, season.rank);
+			else warn(WAIT);
 		});
 	}
 

@@ -41,6 +41,8 @@ export class TroopTeamView extends PopView {
 	private instanceId = 0;
 	private npc!: MapObject;
 	private attacksLeft?: number;
+	/** The server has told of the foe, and before that of the teams that wait at him. */
+	private isLoaded = false;
 
 	override init(
 		instanceId: number,
@@ -67,6 +69,7 @@ export class TroopTeamView extends PopView {
 			if (info.instance_id !== foe.instance_id || info.npc_id !== foe.npc_id)
 				return;
 			this.attacksLeft = info.counts;
+			this.isLoaded = true;
 			this.draw();
 		});
 		send(P.C_2_S_MUTI_NPC_BATTLE_SHOW, foe);
@@ -130,7 +133,7 @@ export class TroopTeamView extends PopView {
 		const own = node.part("bg/self_team_ui", SelfTeamComp);
 		node.part("bg/legion_info_ui/leftNum", Label).text =
 			`${lang("troop.title.1")}${this.attacksLeft ?? 1}/${this.npc.qtyLimit}`;
-		node.need("bg/teams/no_team").active = !teamInfoAry.length;
+		node.need("bg/teams/no_team").active = this.isLoaded && !teamInfoAry.length;
 		node.need("bg/team_ui").active = !selfCreateId;
 		own.node.active = !!selfCreateId;
 		own.updateSelfTeam();

@@ -36,6 +36,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { type PaidAction, sendConfirmed, spend, whileOpen } from "#utils/spend";
@@ -223,9 +224,9 @@ export class ChildAwakePanel extends ViewBase {
 		});
 	}
 
-	private refreshing(): PaidAction | string | null {
+	private refreshing(): PaidAction | string {
 		const { offer } = this;
-		if (!offer) return null;
+		if (!offer) return WAIT;
 		if (this.isTelling) return "奇遇未了，稍后再更换";
 		const price = offer.refreshPrice;
 		const isRare =

@@ -29,6 +29,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
+import { WAIT } from "#utils/ActionLine";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
 import { effectName } from "#utils/effectName";
@@ -154,9 +155,9 @@ export class ChildRebuildAttrView extends TrainingView {
 		);
 	}
 
-	private training(slot: number): PaidAction | null {
+	private training(slot: number): PaidAction | string {
 		const { project } = this.child;
-		if (!project) return null;
+		if (!project) return WAIT;
 		const isBlessed = project.useGodBless === 1;
 		const price = totalPrice(project);
 		const godless: Question = {
@@ -177,9 +178,9 @@ export class ChildRebuildAttrView extends TrainingView {
 		};
 	}
 
-	private refreshing(): PaidAction | null {
+	private refreshing(): PaidAction | string {
 		const { project } = this.child;
-		if (!project) return null;
+		if (!project) return WAIT;
 		const run = () => this.sendRefresh();
 		if (!project.refreshNum)
 			return { price: [], question: lang("wifeandson.refreshnomoney"), run };

@@ -20,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ChildTrainSeriesRow } from "#static_data/Tables";
+import { WAIT } from "#utils/ActionLine";
 import { trainingPrice } from "#utils/childRules";
 import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -118,13 +119,14 @@ export class ChildRebuildSkillView extends TrainingView {
 	private onTrain(): void {
 		const lesson = this.lessons.picked;
 		if (lesson) spend(() => this.training(lesson));
-		else if (this.child.project) warn(lang("wifeandson.firstchooseproject"));
+		else warn(lang("wifeandson.firstchooseproject"));
 	}
 
-	private training(lesson: ChildTrainSeriesRow): PaidAction | null {
+	private training(lesson: ChildTrainSeriesRow): PaidAction | string | null {
 		const { child } = this;
 		const { pos, project } = child;
-		if (!project || child.section !== this.section) return null;
+		if (!project) return WAIT;
+		if (child.section !== this.section) return null;
 		const price = trainingPrice(project.tainNum);
 		return {
 			price,

@@ -46,8 +46,20 @@ export default (
 					<PatinaButton name="auto_off_btn" text="取消自动" />
 					<NoteText name="rule" anchor={LEFT} x={112} />
 				</Group>
-				<CinnabarButton name="refuse_btn" text="拒绝" x={100} y={FOOT} />
-				<GiltButton name="accept_btn" text="批准" x={320} y={FOOT} />
+				<CinnabarButton
+					name="refuse_btn"
+					text="拒绝"
+					x={100}
+					y={FOOT}
+					isReady={false}
+				/>
+				<GiltButton
+					name="accept_btn"
+					text="批准"
+					x={320}
+					y={FOOT}
+					isReady={false}
+				/>
 			</Panel>
 		</TabBody>
 	</CropApplyView>

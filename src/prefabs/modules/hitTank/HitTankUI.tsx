@@ -113,8 +113,15 @@ export default (
 					picture="images/common/icon/res_2"
 					x={SIDE_X - 104}
 					y={-274}
+					active={false}
 				/>
-				<GiltButton name="btn_bomb" text="全部砸开" x={SIDE_X + 87} y={-274} />
+				<GiltButton
+					name="btn_bomb"
+					text="全部砸开"
+					x={SIDE_X + 87}
+					y={-274}
+					isReady={false}
+				/>
 				<Effect name="hammer" path="effect/ui/playJarHammer" />
 				<Effect name="flight" path="effect/ui/hit_tank_zidan" scale={2} />
 				<Effect

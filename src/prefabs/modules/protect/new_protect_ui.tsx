@@ -97,7 +97,12 @@ export default (
 				</Group>
 				<SectionTitle title="每日俸禄" size={[404, 34]} y={-130} />
 				<RichText name="salary" fontSize={20} color={colors.body} y={-180} />
-				<GiltButton name="btn_salary" text="领取俸禄" y={-248} />
+				<GiltButton
+					name="btn_salary"
+					text="领取俸禄"
+					y={-248}
+					isReady={false}
+				/>
 			</Panel>
 		</TabBody>
 	</ProtectView>

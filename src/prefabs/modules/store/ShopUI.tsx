@@ -48,7 +48,7 @@ export default (
 			>
 				<ScrollBar />
 			</PickList>
-			<EmptyState name="empty" text="商人正在备货" />
+			<EmptyState name="empty" text="商人正在备货" active={false} />
 		</Panel>
 		<Panel name="right" size={[396, 602]} x={457}>
 			<Detail name="RightGoodsInfo" />

@@ -53,7 +53,13 @@ export default (
 					/>
 				))}
 				<GoodsLine name="soul_layout" x={312} y={-194} />
-				<GiltButton name="btn_choose" text="#2185#" x={312} y={-250} />
+				<GiltButton
+					name="btn_choose"
+					text="#2185#"
+					x={312}
+					y={-250}
+					active={false}
+				/>
 				<ValueText
 					name="is_get"
 					text="已获取"

@@ -18,7 +18,7 @@ export const GeneralRightInfo = (props: NodeProps) => (
 		{...props}
 		with={[<Frame frame="panel" />]}
 	>
-		<PortraitCell name="icon" size={[160, 160]} y={202} />
+		<PortraitCell name="icon" size={[160, 160]} y={202} active={false} />
 		<Group name="attribute_list">
 			{Array.from({ length: FACTS }, (_, i) => (
 				<SunkFact size={[304, 40]} y={86 - i * 45} active={false} />
@@ -37,6 +37,7 @@ export const GeneralRightInfo = (props: NodeProps) => (
 			size={[140, 56]}
 			x={-80}
 			y={-252}
+			active={false}
 		/>
 		<PatinaButton
 			name="insightBtn"
@@ -44,6 +45,7 @@ export const GeneralRightInfo = (props: NodeProps) => (
 			size={[140, 56]}
 			x={80}
 			y={-252}
+			active={false}
 		/>
 	</TowerGeneralRightInfo>
 );

@@ -1,0 +1,80 @@
+import { dirname } from "node:path";
+import { expect, it, vi } from "vitest";
+import { Frame } from "#core/look/Frame";
+import { Label } from "#engine/Label";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { audit, isOfPicture } from "../tools/shot/audit";
+import { arrive } from "../tools/test/arrive";
+import { takeFaults } from "../tools/test/faults";
+import { OUTSIDE, shownNodes, standAlone } from "../tools/test/openAlone";
+import { silentButtons } from "../tools/test/silentButtons";
+import { TestGame } from "../tools/test/TestGame";
+import { loneViews } from "./devViews";
+
+const LONGEST = 600_000;
+const FRAME = 250;
+/** Milliseconds that every answer takes, and in which a window moves in. */
+const [LATE, OPENING] = [3000, 1250];
+/** A sample may need several answers before it can open its view. */
+const LONGEST_OPENING = 5 * LATE;
+
+/** What they lead to may be there already, and a tip shows only while its button is held. */
+const IDLE = /^(btnSearch|btnMax|goBtn|btn_tips)$/;
+
+it(
+	"no window shows or offers what it can't know before its first answers",
+	async () => {
+		vi.spyOn(Math, "random").mockReturnValue(0.4);
+		await loadTestTables();
+		const game = await TestGame.enter(ELDER);
+		const { world } = game;
+		game.frame = FRAME;
+		const found: string[] = [];
+		let feature = "";
+		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
+			// Only a player who has just arrived has had none of the answers.
+			if (dirname(view.prefab) !== feature)
+				await arrive(world, { account: game.role.saved.account });
+			feature = dirname(view.prefab);
+			world.delay = LATE;
+			const root = await standAlone(game, view, LONGEST_OPENING);
+			await game.pass(OPENING);
+			if (root?.activeInTree) {
+				const faults = audit(game.screen.scene);
+				const silent = (await silentButtons(game, root))
+					.filter(({ node }) => !IDLE.test(node.label))
+					.map(({ node, text }) => `"${text}" does nothing: ${node.path}`);
+				const empty = shownNodes(root).filter(isEmptyState);
+				const places = empty.map(({ path }) => path);
+				await game.pass(LATE);
+				const wrong = empty.flatMap((node, i) =>
+					root.activeInTree && !node.activeInTree
+						? `something is there after all: ${places[i]}`
+						: [],
+				);
+				found.push(
+					...[
+						...faults.filter((fault) => !isOfPicture(fault)),
+						...silent,
+						...wrong,
+					].map((fault) => `${view.name}: ${fault}`),
+				);
+			}
+			world.delay = 0;
+			app.ui.hideAll();
+			await game.pass(FRAME);
+			// A sample that needs a state which the role has left says so.
+			takeFaults();
+		}
+		expect(found).toEqual([]);
+	},
+	LONGEST,
+);
+
+/** One whose text ends with dots says itself that the answer is awaited. */
+const isEmptyState = (node: SceneNode) =>
+	node.get(Frame)?.frame === "empty" &&
+	!node.parentNode?.need("text").get(Label)?.text.endsWith("…");
