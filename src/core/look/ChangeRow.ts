@@ -14,16 +14,16 @@ export class ChangeRow extends Component {
 		return this;
 	}
 
-	/** Where nothing changes, the present value stands alone at the right edge. */
+	/** Without a next value, the present one stands alone at the right edge. */
 	show(now: string | number, next: string | number = ""): void {
 		const { node } = this;
 		const arrow = node.need("arrow");
-		arrow.active = next !== "" && next !== now;
+		arrow.active = next !== "";
 		const value = node.part("now", Label);
 		value.text = now;
 		value.node.x = arrow.active
 			? arrow.x - BESIDE_ARROW
 			: node.width / 2 - MARGIN;
-		node.part("next", Label).text = arrow.active ? next : "";
+		node.part("next", Label).text = next;
 	}
 }

@@ -102,7 +102,7 @@ export class MilitaryBook_LevelUp extends PopView {
 		const left =
 			table.getLeftExpByExpvalue(bookId, rank, level, exp + added) +
 			(reached < BOOK_TOP_LEVEL ? 0 : needed);
-		body.part("level", ChangeRow).show(level, reached);
+		body.part("level", ChangeRow).show(level, reached > level ? reached : "");
 		body.part("exp/progress", ProgressBar).show(left, needed);
 		body.part("exp/added", Label).text = `+${added}`;
 		for (const [i, item] of BOOK_EXP_ITEMS.entries())

@@ -26,10 +26,11 @@ export class GeneralRapidDrillPopView extends PopView {
 		const draw = () => {
 			const { level, reincarnation_times: times } = general;
 			const next = level + picker.value;
-			body.part("who/level", ChangeRow).show(level, next);
+			const reached = reincarnationsAt(next);
+			body.part("who/level", ChangeRow).show(level, next > level ? next : "");
 			body
 				.part("who/reincarnations", ChangeRow)
-				.show(times, Math.max(times, reincarnationsAt(next)));
+				.show(times, reached > times ? reached : "");
 			body.part("cost/price", GoodsLine).showPrice(price());
 			buttons.confirm.isReady = !whyNoFlight(general) && canPay(price());
 		};

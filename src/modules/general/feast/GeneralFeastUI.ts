@@ -157,7 +157,7 @@ export class GeneralFeastUI extends ViewBase {
 		const now = bonusesAt(level) ?? [];
 		const next = bonusesAt(level + 1);
 		for (const [i, row] of box.all(ChangeRow).entries())
-			row.show(now[i] ?? "", next?.[i]);
+			row.show(now[i] ?? "", (next ?? now)[i]);
 		box.part("caption", Label).text = lang(
 			next ? "dialog.award.text4" : "general.feast.tip.1",
 		);

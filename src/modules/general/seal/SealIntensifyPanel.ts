@@ -119,7 +119,8 @@ export class SealIntensifyPanel extends Component {
 			line.node.active = !!from;
 			if (!from || !to) continue;
 			const [title, value] = longFact(from);
-			line.titled(title).show(value, sealValue(to));
+			const grown = sealValue(to);
+			line.titled(title).show(value, grown === value ? "" : grown);
 		}
 	}
 }
