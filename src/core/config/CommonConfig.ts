@@ -210,7 +210,6 @@ export class CommonConfig {
 	static readonly COMPUTE_FIGHT_EFFECT_BOOK = 8;
 
 	// Agreed names that nothing uses
-	static readonly GENERAL_SWORN_OPEN_LEVEL = 140;
 
 	static readonly DRAG_LIMIT = 150;
 	static readonly DELAY_GENERAL_COUNT = 3;
@@ -223,6 +222,7 @@ export class CommonConfig {
 	static readonly INPOUR_OPEN_LEVEL = 110;
 	static readonly NATION_SHOW_LV = 130;
 	static readonly GENERAL_NAVY_OPEN_LEVEL = 130;
+	static readonly GENERAL_SWORN_OPEN_LEVEL = 140;
 	static readonly MAJESTY_OPEN_LEVEL = 150;
 	static readonly MANSION_SHOW_LV = 160;
 	static readonly PARCTICE_LIMIT = 180;
