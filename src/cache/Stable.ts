@@ -7,6 +7,7 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import type { HorseInfo } from "#network/protocol/stable";
@@ -42,6 +43,8 @@ export class Stable extends Cache {
 	/** What the horses add to power. */
 	horseForceValue = horseForce([]);
 
+	/** Inspirations that are asked for: the server also tells of one that has begun before. */
+	private readonly inspirations = new Asked<number>();
 	private readonly byBlood = new Map<number, HorseData>();
 	private records?: ReadonlyMap<number, HorseData>;
 
@@ -90,7 +93,7 @@ export class Stable extends Cache {
 		this.on(P.S_2_C_HORSE_INSPIRE, ({ effectId, effectTime }) => {
 			this.buffId = effectId;
 			this.buffTimes = effectTime;
-			this.curRushTrainNum++;
+			if (this.inspirations.take() !== undefined) this.curRushTrainNum++;
 			events.emit(EventEnum.STABLE_BUFF);
 		});
 		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) =>
@@ -99,6 +102,12 @@ export class Stable extends Cache {
 		this.on(P.S_2_C_HORSE_FEED_LOW_FORAGE, (feeding) =>
 			this.takeFeeding(Kind.LOW_FORAGE, feeding),
 		);
+	}
+
+	/** Has a finished horse inspire the others, which costs one of the day's rushes. */
+	inspire(blood: number): void {
+		send(P.C_2_S_HORSE_INSPIRE, { blood });
+		this.inspirations.add(blood);
 	}
 
 	/** One record for each row of the table, by ident. The role's horses are these same records. */

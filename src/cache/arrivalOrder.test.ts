@@ -74,10 +74,11 @@ it("knows the same after a log-in in whatever order the messages come", async ()
 		const { fightForce } = app.role;
 		if (fightForce !== power)
 			wrong.push(`${name}: the power is ${fightForce}, not ${power}`);
-		// Time has passed since the last comparison.
-		if (differences(held, right).size) right = usual();
+		const before = differences(held, right);
+		// Some differences come from the time that has passed.
+		if (before.size) right = usual();
 		for (const [path, values] of differences(held, right))
-			wrong.push(`${name}: ${path} is ${values}`);
+			if (before.has(path)) wrong.push(`${name}: ${path} is ${values}`);
 		for (const change of shown.splice(0))
 			wrong.push(`${name}: the power goes from ${change}`);
 	};

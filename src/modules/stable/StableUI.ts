@@ -275,7 +275,7 @@ function inspirationOf({ blood }: HorseData): PaidAction {
 		refusal: lang("train.auto.train.text4"),
 		question: lang("horse.info.text93", price, strength),
 		target: blood,
-		run: () => send(P.C_2_S_HORSE_INSPIRE, { blood }),
+		run: () => app.role.stable.inspire(blood),
 	};
 }
 

@@ -166,8 +166,7 @@ stable.on(P.C_2_S_HORSE_INFO, (role) => {
 		lowForageNum: role.amount(Kind.LOW_FORAGE),
 		horseInfos: keptBy(role).map(infoOf),
 	});
-	// The client counts a rush for the inspiration, so the true count comes after it.
-	return state.buff.to > clock.serverUTCTime ? [buffOf(role), info] : info;
+	return state.buff.to > clock.serverUTCTime ? [info, buffOf(role)] : info;
 });
 
 stable.on(P.C_2_S_HORSE_UNLOCK, (role, { ident }) => {
