@@ -36,6 +36,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		general.askForBelongings();
 		general.recruitList.delete(general_id);
 		general.selGeneralId = general_id;
+		events.emit(EventEnum.GENERAL_RECRUIT_INFOS);
 	});
 	on(P.S_2_C_DISMISSGENERAL_RES, ({ res, general_id }) => {
 		const leaving = general.getGeneralById(general_id);

@@ -59,6 +59,20 @@ test("previews and recruits a general, and a dismissed one waits again with his 
 	expect(textOf(panel, "list/content/listItem0/level")).toBe("8级");
 });
 
+test("who has been recruited is off the list before his record comes", async () => {
+	game = await TestGame.enter();
+	const tab = await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT);
+	const panel = tab.need("body/nodeRecruit");
+	await game.tap(panel.need("list/content/listItem0"));
+	game.world.delay = 1500;
+	game.screen.tap(panel.need("btnRecruit"));
+	await game.pass(2000);
+	expect(shown(panel)).toEqual([]);
+	await game.pass(2000);
+	game.world.delay = 0;
+	expect(app.role.general.generalList.has(ZHOU_CANG)).toBe(true);
+});
+
 test("filters and searches; a new list has nobody selected", async () => {
 	game = await TestGame.enter();
 	const panel = (await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT)).need(
