@@ -255,7 +255,7 @@ function bind(
 	}
 }
 
-export const isFunction = (node: Node): node is Func =>
+const isFunction = (node: Node): node is Func =>
 	/^(Function|ArrowFunction)/.test(node.type);
 
 /** The name that a key, a callee or an element is written with. */

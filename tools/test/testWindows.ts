@@ -8,7 +8,7 @@ import { TestGame } from "./TestGame";
 import { unseenAnswers } from "./unseenAnswers";
 
 /** So many test files share the views, to run side by side. */
-export const PARTS = 6;
+const PARTS = 6;
 
 const FRAME = 250;
 const LONGEST = 300_000;

@@ -101,7 +101,7 @@ export const BoardTab = ({
 );
 
 /** A text on the painting that can be tapped. */
-export const TextButton = ({
+const TextButton = ({
 	text,
 	size = [110, 44],
 	...props
