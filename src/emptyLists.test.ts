@@ -50,12 +50,13 @@ it(
 		for (const view of await loneViews(({ name }) => name !== LEFT_OUT)) {
 			const root = await standAlone(game, view, LONGEST_OPENING);
 			await game.pass(OPENING);
-			if (root?.activeInTree)
-				for (const list of emptyLists(root)) {
-					if (hasWords(list, root)) explained++;
-					else bare.push(`${view.name}: ${list.path}`);
-				}
+			// Some samples need what is missing now, and say so.
 			takeFaults();
+			if (!root?.activeInTree) continue;
+			for (const list of emptyLists(root)) {
+				if (hasWords(list, root)) explained++;
+				else bare.push(`${view.name}: ${list.path}`);
+			}
 		}
 		expect(explained).toBeGreaterThan(0);
 		expect(bare).toEqual([]);
