@@ -61,6 +61,10 @@ export class Mail extends Cache {
 	markRead(letter: MailRecord): void {
 		if (letter.state !== 0) return;
 		letter.state = READ;
+		const entry = this.allMailList.find(
+			({ mail_id }) => String(mail_id) === String(letter.id),
+		);
+		if (entry) Object.assign(entry, { state: READ });
 		send(P.C_2_S_READL_MAIL, { mail_id: letter.id });
 	}
 

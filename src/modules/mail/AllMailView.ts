@@ -174,9 +174,9 @@ export class AllMailView extends ViewBase {
 	}
 
 	private loadCategory(): void {
-		app.role.mail.load(this.category);
-		// Letters that have come before are there at once.
+		// Letters that have come before are there at once; the one that is read then comes as read.
 		this.showList();
+		app.role.mail.load(this.category);
 	}
 
 	private showList(): void {
