@@ -91,7 +91,9 @@ export class SeaTrade extends Cache {
 		if (!short.length) this.sail(slots, isDownWind, true);
 	}
 
+	/** A heartbeat may set the clock back: what is over stays so. */
 	private leftOf(seconds = 0): number {
+		if (seconds <= 0) return 0;
 		const stamp = this.selfInfo?.seaTradeTimeStamp ?? 0;
 		return Math.max(0, stamp + seconds - clock.serverUTCTime);
 	}

@@ -3,6 +3,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -89,6 +90,14 @@ it("tells of a ship that is refused after its window has closed", async () => {
 	app.ui.hideAll();
 	await game.pass(500);
 	expect(game.toasts).toEqual([lang("seatrade.enterinerror1")]);
+});
+
+it("leaves a ship in port when a late heartbeat sets the clock back", async () => {
+	await TestGame.enter(ELDER);
+	const { seaTradeInfo } = app.role;
+	expect(needed(seaTradeInfo.selfInfo).remainTime).toBe(0);
+	clock.serverUTCTime -= 3;
+	expect(seaTradeInfo.voyageLeft).toBe(0);
 });
 
 it("sails by itself once for each server entry", async () => {
