@@ -62,7 +62,9 @@ export async function writeResources(folder: string): Promise<void> {
 		if (!frames) return;
 		const atlas: Atlas = JSON.parse(`${frames}`);
 		const plays = PLAYS.test(path) || Object.keys(atlas.frames).length > 1;
-		const whose = replaced.has(placeOf(`${path}.png`)) ? "yours" : "ours";
+		// Some tables name a picture with its ending.
+		const file = /\.\w+$/.test(path) ? path : `${path}.png`;
+		const whose = replaced.has(placeOf(file)) ? "yours" : "ours";
 		rows.push([path, ...lookOf(atlas, plays), whose].join());
 		if (plays) {
 			const sheet = await make(sheetOf([path, atlas]));
@@ -71,7 +73,7 @@ export async function writeResources(folder: string): Promise<void> {
 			alike.set(key, [...(alike.get(key) ?? []), [path, atlas]]);
 			return;
 		}
-		await write(/\.\w+$/.test(path) ? path : `${path}.png`);
+		await write(file);
 		if (path.startsWith("ui/")) await write(`${path}@2x.png`);
 	};
 	/** Many soldiers and weapons look the same: their atlases name one picture. */
