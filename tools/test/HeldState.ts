@@ -89,6 +89,11 @@ const FREE: readonly RegExp[] = [
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
 	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|(schedule|timeList)\.\d+)$/i;
+/** They may have changed nothing, but would do so later: a gift code leads contests on, and only letters without a reward can be deleted. */
+const DEEDS: readonly number[] = [
+	Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
+	Protocol.C_2_S_DEL_ALLMAIL,
+];
 /** Marks what the next window puts right by asking for it. */
 export const PASSING = "(until a window asks for it again)";
 const ARRIVAL = 1000;
@@ -165,9 +170,8 @@ export class HeldState {
 				const hasChanged = before !== this.game.role.world;
 				this.questions.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
-				// A gift code leads contests on.
-				const mayRepeat = id !== Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
-				if (mayRepeat && (!hasChanged || isQuestion(id)))
+				const isDeed = DEEDS.includes(id);
+				if (!isDeed && (!hasChanged || isQuestion(id)))
 					this.questions.set(key, [id as MessageId, values]);
 				return answer;
 			};

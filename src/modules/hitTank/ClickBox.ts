@@ -223,6 +223,7 @@ export class ClickBox extends Component {
 		for (const [pos, jar] of this.jars.entries())
 			jar.ensure(Sprite).path =
 				`ui/jars/${this.intact.has(pos) ? "jar" : "shards"}_${this.level}`;
+		node.need("hit_price").active = true;
 		node.need("hit_price/picture").active = price > 0;
 		node.part("hit_price/text", Label).text =
 			price || lang("rich.label.left") + this.hits.hitCount;

@@ -93,6 +93,7 @@ export default (
 					picture="images/common/icon/res_2"
 					x={SIDE_X + 44}
 					y={-130}
+					active={false}
 				/>
 				<PatinaButton
 					name="btn_history"
