@@ -52,20 +52,20 @@ export async function writeResources(folder: string): Promise<void> {
 
 	const own = await realFiles();
 	const replaced = new Set(own.map(placeOf));
-	const rows: string[] = [];
+	const rows = new Set<string>();
 
 	/** Atlases whose pictures are the same, by bundle and picture: apps keep each bundle at an address of its own. */
 	const alike = new Map<string, (readonly [path: string, atlas: Atlas])[]>();
 	const writePicture = async (path: string) => {
-		const frames = await find(`${path}.json`);
+		// Some tables name a picture with its ending, others the same one without.
+		const name = path.replace(/\.\w+$/, "");
+		const frames = await find(`${name}.json`);
 		// The painter knows nothing of some numbers.
 		if (!frames) return;
 		const atlas: Atlas = JSON.parse(`${frames}`);
 		const plays = PLAYS.test(path) || Object.keys(atlas.frames).length > 1;
-		// Some tables name a picture with its ending.
-		const file = /\.\w+$/.test(path) ? path : `${path}.png`;
-		const whose = replaced.has(placeOf(file)) ? "yours" : "ours";
-		rows.push([path, ...lookOf(atlas, plays), whose].join());
+		const whose = replaced.has(placeOf(`${name}.png`)) ? "yours" : "ours";
+		rows.add([name, ...lookOf(atlas, plays), whose].join());
 		if (plays) {
 			const sheet = await make(sheetOf([path, atlas]));
 			const look = createHash("md5").update(sheet).digest("hex");
@@ -73,7 +73,7 @@ export async function writeResources(folder: string): Promise<void> {
 			alike.set(key, [...(alike.get(key) ?? []), [path, atlas]]);
 			return;
 		}
-		await write(file);
+		await write(name === path ? `${path}.png` : path);
 		if (path.startsWith("ui/")) await write(`${path}@2x.png`);
 	};
 	/** Many soldiers and weapons look the same: their atlases name one picture. */
@@ -108,7 +108,7 @@ export async function writeResources(folder: string): Promise<void> {
 
 	await keep(
 		LIST,
-		["path,width,height,movements,whose", ...rows.sort(), ""].join("\n"),
+		["path,width,height,movements,whose", ...[...rows].sort(), ""].join("\n"),
 	);
 
 	for (const name of [...tableNames(), "Text"])
