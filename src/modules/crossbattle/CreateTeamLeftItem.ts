@@ -120,8 +120,10 @@ export class RaidProItem extends ListItem<FoeOfRaid> {
 		const { crossBattle } = app.role;
 		node.part("head", PortraitCell).picture = picturePath(foe.headIcon);
 		node.part("raid_name", Label).text = foe.name;
-		node.part("attacks", Label).text =
-			`${crossBattle.getNpcAttackNum(foe.ident, raid)}/${RAID_ATTACKS}`;
+		// Without the progress, it would look as if no attack were left.
+		node.part("attacks", Label).text = crossBattle.progress
+			? `${crossBattle.getNpcAttackNum(foe.ident, raid)}/${RAID_ATTACKS}`
+			: "";
 		node.need("won").active = isBeaten(crossBattle.getProgress(raid), index);
 	}
 }
