@@ -1,5 +1,6 @@
 import { dragon } from "../army/monsters";
 import { drawTownsman, type Heading, townsfolk } from "../army/townsfolk";
+import { dissolve } from "../brush";
 import { frameSheet } from "../frameSheet";
 import type { Painter } from "../painters";
 import { cloth, countryDyes, type Material } from "../palette";
@@ -37,8 +38,19 @@ const leftward =
 		motion(pen, time);
 	};
 
+/** Over the whole field. On wide screens its sides lie within sight, so they fade. */
 const field = (motion: Motion): Effect => ({
-	motion,
+	motion: (pen, time) => {
+		pen.save();
+		motion(pen, time);
+		pen.restore();
+		for (const side of [-1, 1]) {
+			pen.save();
+			pen.rotate((side * Math.PI) / 2);
+			dissolve(pen, 178, 238);
+			pen.restore();
+		}
+	},
 	width: 476,
 	height: 268,
 	frames: 12,
