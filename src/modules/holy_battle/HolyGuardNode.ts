@@ -28,12 +28,8 @@ export class HolyGuardNode extends Component {
 	}
 
 	override onLoad(): void {
-		this.node.ensure(Button).onClick(() => {
-			const { row, guard } = this;
-			if (!row || !guard) return;
-			if (guard.alive) openView(V.HOLY_BATTLE_ENEMY_INFO_VIEW, row);
-			else warn(lang("holybattle.lbl.text16"));
-		});
+		for (const part of [this.node, this.node.need("plate")])
+			part.ensure(Button).onClick(() => this.open());
 	}
 
 	refresh(): void {
@@ -44,6 +40,13 @@ export class HolyGuardNode extends Component {
 		if (!guard?.alive) return;
 		plate.path = `${MavoPath.IMAGES_UI}HolyBattle/ui_d_1044_${guard.guardType}`;
 		plate.node.y = guard.guardType === GuardType.SENIOR ? 115 : 100;
+	}
+
+	private open(): void {
+		const { row, guard } = this;
+		if (!row || !guard) return;
+		if (guard.alive) openView(V.HOLY_BATTLE_ENEMY_INFO_VIEW, row);
+		else warn(lang("holybattle.lbl.text16"));
 	}
 }
 

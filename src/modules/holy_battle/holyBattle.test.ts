@@ -21,12 +21,13 @@ it("beats guards, pays a task once, and has the day's guards back the next day, 
 	const view = await game.open(V.HOLY_BATTLE_VIEW);
 	const alive = () =>
 		[1, 7].map((ident) => app.role.holyBattle.guardAt({ ident })?.alive);
-	for (const [tab, place] of [1, 7].entries()) {
+	// He can be tapped himself, or his name.
+	for (const [tab, part] of ["nodeEnemy1", "nodeEnemy7/plate"].entries()) {
 		// The map turns to the first guard of a kind.
 		await game.tap(view.need(`body/spLeftPanel/btn_group/tab${tab}`));
 		await game.tap(view.need("body/spLeftPanel/list/content/listItem0"));
 		await game.pass(500);
-		await game.tap(view.need(`map/content/nodeEnemy${place}`));
+		await game.tap(view.need(`map/content/${part}`));
 		await game.tapIn(V.HOLY_BATTLE_ENEMY_INFO_VIEW, "bg/body/foe/btn_attack");
 	}
 	expect(alive()).toEqual([0, 0]);
