@@ -10,8 +10,8 @@ import { audit, isOfPicture } from "../tools/shot/audit";
 import { arrive } from "../tools/test/arrive";
 import { takeFaults } from "../tools/test/faults";
 import { OUTSIDE, shownNodes, standAlone } from "../tools/test/openAlone";
-import { silentButtons } from "../tools/test/silentButtons";
 import { TestGame } from "../tools/test/TestGame";
+import { vainTaps } from "../tools/test/vainTaps";
 import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
@@ -44,9 +44,12 @@ it(
 			await game.pass(OPENING);
 			if (root?.activeInTree) {
 				const faults = audit(game.screen.scene);
-				const silent = (await silentButtons(game, root))
-					.filter(({ node }) => !IDLE.test(node.label))
-					.map(({ node, text }) => `"${text}" does nothing: ${node.path}`);
+				const vain = (await vainTaps(game, root))
+					.filter(({ button }) => !IDLE.test(button.node.label))
+					.map(
+						({ button: { text, node }, fault }) =>
+							`"${text}" ${fault}: ${node.path}`,
+					);
 				const empty = shownNodes(root).filter(isEmptyState);
 				const places = empty.map(({ path }) => path);
 				await game.pass(LATE);
@@ -58,7 +61,7 @@ it(
 				found.push(
 					...[
 						...faults.filter((fault) => !isOfPicture(fault)),
-						...silent,
+						...vain,
 						...wrong,
 					].map((fault) => `${view.name}: ${fault}`),
 				);

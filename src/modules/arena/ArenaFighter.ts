@@ -9,7 +9,9 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { ask } from "#utils/spend";
+import { warn } from "#utils/ui";
 import { ArenaChooseGeneralView } from "./ArenaChooseGeneralView";
 
 /** The general who fights in the arena. He stands in no formation that is set up from here. */
@@ -17,7 +19,8 @@ export class ArenaFighter extends Component {
 	/** Sends the edition's request. */
 	onSave: (generalId: number) => void = () => {};
 
-	private saved = 0;
+	/** 0 is nobody; nothing until the server has told. */
+	private saved?: number;
 	/** Chosen and not yet saved; 0 is the choice of nobody. */
 	private tentative: number | null = null;
 
@@ -30,7 +33,7 @@ export class ArenaFighter extends Component {
 	}
 
 	private get current(): number {
-		return this.tentative ?? this.saved;
+		return this.tentative ?? this.saved ?? 0;
 	}
 
 	override onLoad(): void {
@@ -97,6 +100,10 @@ export class ArenaFighter extends Component {
 	}
 
 	private save(): void {
+		if (this.tentative === null && this.saved === undefined) {
+			warn(WAIT);
+			return;
+		}
 		const id = this.current;
 		ask(() => ({
 			question: lang("athletics.res.text35"),
@@ -112,7 +119,7 @@ export class ArenaFighter extends Component {
 		const { node } = this;
 		const general = app.role.general.getGeneralById(this.current);
 		node.part("portrait/picture", GeneralPortrait).show(general);
-		node.need("portrait/add").active = !general;
+		node.need("portrait/add").active = !general && this.saved !== undefined;
 		node.part("portrait/name", Label).text = general?.name ?? "";
 		node.need("power").active = general !== undefined;
 		node.part("power/value", Label).text = general?.generalAttack || "";

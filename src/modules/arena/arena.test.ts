@@ -17,6 +17,7 @@ import { lineUp } from "#sandbox/server/features/generals/roster";
 import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -67,6 +68,16 @@ it("takes the fighter out of the formation, and out of the arena when he is put 
 	expect(putUp).toHaveBeenCalledOnce();
 	expect(state.fighter).toBe(0);
 	expect(body.need("own/portrait/add").active).toBe(true);
+});
+
+it("dismisses nobody before the server has told who fights", async () => {
+	const { game } = await enter();
+	app.ui.hide(V.ARENA_VIEW);
+	game.world.delay = 3000;
+	const view = await game.open(V.ARENA_VIEW);
+	await game.tap(view.need("screen/body/own/btn_save"));
+	expect(game.toasts).toContain(WAIT);
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
 });
 
 it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async () => {

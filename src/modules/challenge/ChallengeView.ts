@@ -32,6 +32,7 @@ import { RecordList } from "#modules/contest/RecordList";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { BET_PRICE, PLACES } from "#utils/challengeRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
@@ -391,6 +392,7 @@ export class ChallengeView extends ViewBase {
 function offerBet(pos: number | undefined): PaidAction | string | null {
 	const { challenge } = app.role;
 	const { challengeCCType: stage } = challenge;
+	if (!challenge.challengeData) return WAIT;
 	if (stage < Stage.TOP_8) return lang("dialog.challenge.text16");
 	if (stage > Stage.TOP_8) return lang("dialog.challenge.text17");
 	if (challenge.isChip) return lang("dialog.challenge.text37");

@@ -85,9 +85,10 @@ export class CreateTeamLeftItem extends Component {
 			raid,
 		);
 		this.modes.index = raid - 1;
-		this.node.part("passed", Label).text = crossBattle.isPass(raid)
+		const passed = crossBattle.isPass(raid)
 			? "今日已全胜"
 			: `今日已胜 ${passCount}/${max}`;
+		this.node.part("passed", Label).text = crossBattle.progress ? passed : "";
 		this.node.need("buy_times").active =
 			!crossBattle.isReset(raid) && hasUsedAttacks(raid);
 		this.node.need("bought").active = crossBattle.isReset(raid);

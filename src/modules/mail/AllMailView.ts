@@ -193,6 +193,8 @@ export class AllMailView extends ViewBase {
 			this.list.selectedIndex = 0;
 		this.list.setData(mails);
 		this.select(this.list.selectedIndex);
+		// Unless the player has chosen it, a newer one that is still coming takes its place.
+		if (place < 0 && mails.length < count) this.reading = undefined;
 	}
 
 	private showCount(count: number): void {

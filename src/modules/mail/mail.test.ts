@@ -119,6 +119,15 @@ test("shows letters that have come before at once", async () => {
 	expect(body.part("detail/title", Label).text).toBe(ofSystem[0]?.title);
 });
 
+test("opens with the letter that has come since", async () => {
+	app.ui.hide(ViewModule.ALL_MAIL_VIEW);
+	const type = MAIL_TYPE.MAIL_TYPE_SYS;
+	post(game.role, { type, from: "", title: "急报", content: "" });
+	const view = await game.open(ViewModule.ALL_MAIL_VIEW);
+	await game.pass(700);
+	expect(view.part("screen/body/detail/title", Label).text).toBe("急报");
+});
+
 test("answers a player's mail", async () => {
 	const group = body.part("btn_group", ToggleGroup);
 	await game.tap(group.toggles[2]?.node as SceneNode);

@@ -16,6 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { TowerMap } from "#static_data/Tables";
+import { WAIT } from "#utils/ActionLine";
 import { describeRewards } from "#utils/describeRewards";
 import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
@@ -116,6 +117,10 @@ export class TowerBoxView extends ViewBase {
 	}
 
 	private showStrategy(isShown: boolean): void {
+		if (isShown && !this.floor) {
+			warn(WAIT);
+			return;
+		}
 		const strategy = this.node.part(
 			"body/tower_strategy_ui",
 			TowerStrategyView,
