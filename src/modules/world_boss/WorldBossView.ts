@@ -13,6 +13,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import {
@@ -44,7 +45,8 @@ const SWEEP = {
 export class WorldBossView extends ViewBase {
 	private attacksLeft = 0;
 	private isOpen = false;
-	private purchases = 0;
+	/** Nothing until the server has told; each costs more than the one before. */
+	private purchases?: number;
 	private hurt = 0;
 	private maxHurt = 0;
 	private sweeps = 0;
@@ -203,6 +205,7 @@ export class WorldBossView extends ViewBase {
 	}
 
 	private buying(): PaidAction | string {
+		if (this.purchases === undefined) return WAIT;
 		const price = BOSS_ATTACK_PRICES[this.purchases];
 		if (price === undefined) return lang("world.boss.tip.4");
 		return {
