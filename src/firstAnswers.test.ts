@@ -1,5 +1,6 @@
 import { dirname } from "node:path";
 import { expect, it, vi } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Frame } from "#core/look/Frame";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -81,3 +82,28 @@ it(
 const isEmptyState = (node: SceneNode) =>
 	node.get(Frame)?.frame === "empty" &&
 	!node.parentNode?.need("text").get(Label)?.text.endsWith("…");
+
+it("names no amounts and ranks before they are known", async () => {
+	const game = await TestGame.enter(ELDER);
+	for (const [view, place] of [
+		[V.STONE_SYNTHESIS_VIEW, "haveValue"],
+		[V.CROSSBATTLE_CREATE_TEAM_VIEW, "passed"],
+		[V.BORROW_ARROW_RANK_VIEW, "list"],
+		[V.BORROW_ARROW_RANK_VIEW, "own"],
+		[V.EIGHTTROOPS_RANK_VIEW, "own"],
+	] as const) {
+		game.world.delay = LATE;
+		const node = (await game.open(view)).search(place);
+		const tells = () =>
+			Boolean(node?.opacity) &&
+			shownNodes(node as SceneNode).some((one) =>
+				one.components.some((part) => "text" in part && part.text !== ""),
+			);
+		expect(tells(), `${view} ${place}`).toBe(false);
+		await game.pass(2 * LATE);
+		expect(tells(), `${view} ${place}`).toBe(true);
+		game.world.delay = 0;
+		app.ui.hideAll();
+		await game.pass(FRAME);
+	}
+});

@@ -25,6 +25,7 @@ export class RankLine extends ListItem<Ranked> {
 	override setData(ranked: Ranked): void {
 		const { node } = this;
 		const { country, avatar, note = "", values = [] } = ranked;
+		node.opacity = 255;
 		node.ensure(RowFrame).isChosen = ranked.isOwn ?? false;
 		node.part("rank", RankMark).rank = ranked.rank;
 

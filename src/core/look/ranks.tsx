@@ -74,9 +74,9 @@ export function RankRow({
 	);
 }
 
-/** The player's own place, which always stands below the list. */
+/** The player's own place, which always stands below the list; it shows once it is known. */
 export const OwnRankRow = (props: RankColumns) => (
-	<RankRow name="own" {...props}>
+	<RankRow name="own" opacity={0} {...props}>
 		<GiltTag
 			text="我的"
 			size={[50, 22]}

@@ -20,19 +20,12 @@ const ROWS = 10;
 export class BorrowArrowRankView extends PopView {
 	override onLoad(): void {
 		receive(this, P.S_2_C_BORROW_ARROWS_RANK, (ranking) => this.draw(ranking));
-		const load = () => {
-			this.draw({});
-			send(P.C_2_S_BORROW_ARROWS_Rank, {});
-		};
+		const load = () => send(P.C_2_S_BORROW_ARROWS_Rank, {});
 		onNewRules(this, ACTIVITY_TYPE.CHEATING_BOAT, load);
 		load();
 	}
 
-	private draw({
-		selfRank = 0,
-		selfValue = 0,
-		rankInfos = [],
-	}: Partial<Ranking>): void {
+	private draw({ selfRank, selfValue, rankInfos }: Ranking): void {
 		const { borrowArrow, peers, accName } = app.role;
 		const brackets = borrowArrow.rules.rank ?? [];
 		const ranks = bracketRanks(

@@ -72,7 +72,9 @@ export class StoneSynthesisBox extends Component {
 		const owned = this.owned(stone);
 		drawStone(line.need("stone"), stone);
 		drawStone(line.need("next"), nextOf(stone));
-		line.part("haveValue", RichText).text = ownedOfNeeded(owned, stone.compNum);
+		line.part("haveValue", RichText).text = this.stones
+			? ownedOfNeeded(owned, stone.compNum)
+			: "";
 		for (const name of ["stone", "btn_select"])
 			line.part(name, Button).onClick(() => this.openMenu(line, stone));
 		const button = line.part("btnHc", PushButton);
