@@ -77,6 +77,18 @@ it("asks anew when the answer before has changed the price", async () => {
 	expect(spent()).toBe(first + price());
 });
 
+it("closes a question that the answer before has settled, and tells why", async () => {
+	const first = price();
+	game.world.delay = LATE;
+	spend(buy(false));
+	spend(() => (price() === first ? buy()() : "已有队列"));
+	await game.pass(700);
+	expect(boxes()).toHaveLength(1);
+	await game.pass(LATE);
+	expect([boxes().length, spent()]).toEqual([0, first]);
+	expect(game.toasts).toContain("已有队列");
+});
+
 it("asks once, however often the button is hit before the question covers it", async () => {
 	for (const pause of [50, 200, 500]) {
 		spend(buy());

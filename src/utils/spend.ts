@@ -196,6 +196,16 @@ function askFor(
 		);
 		openView(ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
 	} else openView(ViewModule.MESSAGE_BOX_VIEW, option);
+	if (line.latest?.isUnderWay)
+		line.afterwards(() => endSettled(offer, question), null);
+}
+
+/** Closes a question that the answer before has settled, or it would lie over the fight that this brings. */
+function endSettled(offer: Offer, { question, fail }: Question): void {
+	const box = boxOf(question);
+	if (!box || lookAt(offer)) return;
+	fail?.();
+	app.ui.hide(box.viewModule, box);
 }
 
 const line = new ActionLine<PaidAction>();
@@ -233,8 +243,11 @@ function isRepeated(action: PaidAction): boolean {
 
 /** One of its questions is open: a button may be hit a second time before the box covers it. */
 const isAsked = (action: PaidAction): boolean =>
-	questionsOf(action).some(({ question }) =>
-		BOXES.some((id) => app.ui.getView(id, StringUtil.localise(question))),
+	questionsOf(action).some(({ question }) => boxOf(question));
+
+const boxOf = (question: string) =>
+	BOXES.map((id) => app.ui.getView(id, StringUtil.localise(question))).find(
+		Boolean,
 	);
 
 const isSame = (one: PaidAction, other: PaidAction): boolean =>
