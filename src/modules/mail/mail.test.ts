@@ -192,10 +192,16 @@ test("links of known kinds can be tapped, others stay as they are", () => {
 test("a late answer marks the mail that was claimed, not the one selected since", async () => {
 	const list = body.part("list", BoundList<MailRecord>);
 	const other = list.data.findIndex(({ reward }, index) => index && reward);
+	const sent = vi.spyOn(Connection.get(), "send");
 	game.world.delay = 300;
-	game.screen.tap(body.need("detail/reward_box/btn_get_reward"));
+	for (const _ of ["a tap", "a slip of the finger"])
+		game.screen.tap(body.need("detail/reward_box/btn_get_reward"));
 	list.select(other);
 	await game.pass(700);
+	const claims = sent.mock.calls.filter(
+		([id]) => id === Protocol.C_2_S_MAIL_REWARD,
+	);
+	expect(claims).toHaveLength(1);
 	expect([0, other].map((at) => list.data[at]?.get_state)).toEqual([1, 0]);
 	expect(game.toasts.join()).toContain("银币*20000");
 	expect(body.need("detail/reward_box/btn_get_reward").active).toBe(true);
