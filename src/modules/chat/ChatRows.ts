@@ -3,6 +3,7 @@ import type { ChatItemType } from "#core/enum/ChatEnum";
 import type { Element } from "#engine/jsx-runtime";
 import { NodePool } from "#engine/NodePool";
 import { ScrollView } from "#engine/ScrollView";
+import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
 import { sum } from "#utils/sum";
 import { ChatMsgBase } from "./ChatMsgBase";
@@ -28,14 +29,33 @@ export class ChatRows extends ScrollView {
 	private lines: readonly ChatMessage[] = [];
 	private rows: ChatMsgBase[] = [];
 	private isGrowing = false;
+	/** On its way to the newest line, or there, and not touched since. */
+	private isFollowing = false;
+	private lastTouch?: Touch;
+	/** Came while a finger was on the list: what it is about to tap stays below it. */
+	private waiting?: readonly ChatMessage[];
 
 	override onLoad(): void {
 		this.handle(ScrollView.SCROLLING, () => this.showOlder());
+		this.node.onTouch("start", (touch) => {
+			this.lastTouch = touch;
+		});
+	}
+
+	override update(seconds: number): void {
+		super.update(seconds);
+		if (this.waiting && !this.isTouched) this.follow(this.waiting);
+	}
+
+	override stop(): void {
+		this.isFollowing = false;
+		super.stop();
 	}
 
 	/** Shows another channel, with as many lines as fill the screen. */
 	load(lines: readonly ChatMessage[]): void {
 		this.stop();
+		this.waiting = undefined;
 		for (const row of this.rows.splice(0)) this.giveBack(row);
 		this.lines = lines;
 		let height = 0;
@@ -53,18 +73,27 @@ export class ChatRows extends ScrollView {
 
 	/** The channel has these lines now; new ones are added below. */
 	follow(lines: readonly ChatMessage[]): void {
-		this.stop();
+		this.waiting = this.isTouched ? lines : undefined;
+		if (this.waiting) return;
 		const last = this.lines.at(-1);
 		const added = lines.slice(last ? lines.lastIndexOf(last) + 1 : 0);
 		this.lines = lines;
 		const end = this.offset.y + this.node.height;
-		const isAtEnd = end > this.content.height - NEAR_END;
+		const isAtEnd = this.isFollowing || end > this.content.height - NEAR_END;
+		if (isAtEnd) this.stop();
 		this.rows.push(...added.map((line) => this.takeRow(line)));
 		const left = isAtEnd ? this.rows.length - MOST_ROWS : 0;
 		const gone = this.rows.splice(0, Math.max(0, left));
 		this.place(-sumOf(gone));
 		for (const row of gone) this.giveBack(row);
-		if (isAtEnd) this.scrollToBottom(FOLLOW);
+		if (!isAtEnd) return;
+		this.scrollToBottom(FOLLOW);
+		this.isFollowing = true;
+	}
+
+	private get isTouched(): boolean {
+		const { lastTouch: touch } = this;
+		return !!touch && touch.all.get(touch.id) === touch;
 	}
 
 	private showOlder(): void {

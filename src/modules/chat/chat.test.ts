@@ -192,6 +192,33 @@ test("older lines come at the top, and what is shown stays in its place", async 
 	);
 });
 
+test("lines that come quickly are all followed, but not under a finger", async () => {
+	const list = view.part("list", ChatRows);
+	const hear = (count: number) => {
+		for (let i = 0; i < count; i++) {
+			const { chatMgr } = app.role;
+			const msg_type = Channel.CHAT_COUNTRY;
+			chatMgr.appendMsg({ msg_type, s_content: `第${i}句` });
+			const line = chatMgr.getMsgByChannel(msg_type).at(-1);
+			events.emit(EventEnum.ON_CHAT_MESSAGE, line);
+		}
+	};
+	hear(15);
+	await game.pass(500);
+	expect(list.ratio).toBe(1);
+
+	const { x, y } = list.node.boxInWorld();
+	const place = () => rows().at(-1)?.node.boxInWorld().y;
+	const before = place();
+	game.screen.touches.start(1, x + 5, y + 5);
+	hear(3);
+	await game.pass(500);
+	expect(place()).toBe(before);
+	game.screen.touches.end(1, x + 5, y + 5);
+	await game.pass(500);
+	expect([list.ratio, words().at(-1)]).toEqual([1, "第2句"]);
+});
+
 test("lets others look at what the player owns", async () => {
 	const anchor = view.need("btn_send");
 	const { equipment, general } = app.role;
