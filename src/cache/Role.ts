@@ -323,7 +323,9 @@ export class Role extends Members {
 
 	/** The data of something that adds to the total have arrived. */
 	setFightEffectItem(contributor: number): void {
-		if (this.force.mark(contributor)) RolePower.instance.complete();
+		if (!this.force.mark(contributor)) return;
+		if (this.force.isSettled) RolePower.instance.computeTotalPower();
+		else RolePower.instance.complete();
 	}
 
 	clearFightLastRoleValue(): void {

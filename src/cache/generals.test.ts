@@ -7,7 +7,7 @@ import { events } from "#framework/events";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { reply } from "#sandbox/server/Reply";
+import { type Reply, reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { arrive, quietUi, tell } from "../../tools/test/arrive";
@@ -352,4 +352,23 @@ it("shows no change of power before the generals have come", async () => {
 	world.time.pass(3000);
 	expect(role.general.isLoadAllGeneral).toBe(true);
 	expect(showChangeFightForce.mock.calls).toEqual([]);
+});
+
+it("shows the power of a first bond that is sworn after the log-in", async () => {
+	const showChangeFightForce = vi.fn();
+	app.ui = quietUi({ showChangeFightForce });
+	world = new SandboxWorld();
+	const bonds: Reply[] = [];
+	world.pass = (message) => {
+		if (message.id !== P.S_2_C_SWORN_CONDITION_INFO) return message;
+		bonds.push(message);
+		return undefined;
+	};
+	role = await arrive(world, ELDER);
+	world.time.pass(20_000);
+	world.pass = (message) => message;
+	const [session] = world.game.online.values();
+	for (const bond of bonds) session?.send(bond);
+	world.time.pass(3000);
+	expect(showChangeFightForce).toHaveBeenCalledOnce();
 });

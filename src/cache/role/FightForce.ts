@@ -1,5 +1,6 @@
 import { CommonConfig as C } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 
@@ -15,6 +16,8 @@ const NEEDED: readonly number[] = [
 	C.COMPUTE_FIGHT_EFFECT_BOOK,
 ];
 const PANEL_Y = -150;
+/** Milliseconds in which all comes that was there before the log-in, also on a slow line. */
+const LOGGING_IN = 15_000;
 
 /** Contributors that lower levels do without. */
 const NEEDED_FROM: readonly (readonly [contributor: number, level: number])[] =
@@ -31,10 +34,17 @@ export class FightForce {
 	private readonly arrived = new Set<number>();
 	/** What the role's level has done without. */
 	private readonly spared = new Set<number>();
+	private firstCame = 0;
+
+	/** What comes for the first time now is new to the server, too. */
+	get isSettled(): boolean {
+		return clock.now - this.firstCame > LOGGING_IN;
+	}
 
 	/** A contributor's data are there; false when they were before. */
 	mark(contributor: number): boolean {
 		const isFirst = !this.arrived.has(contributor);
+		if (!this.arrived.size) this.firstCame = clock.now;
 		this.arrived.add(contributor);
 		return isFirst;
 	}
