@@ -244,11 +244,14 @@ const CHANNELS: Readonly<Record<number, (role: Role) => boolean>> = {
 const maySpeak = (role: Role, channel: number): boolean =>
 	CHANNELS[channel]?.(role) ?? false;
 
-function hears(role: Role, { channel, from, to }: Line): boolean {
+function hears(role: Role, { channel, from, to, sent }: Line): boolean {
 	if (channel === Channel.CHAT_SYSTEM || channel === Channel.CHAT_ALL)
 		return true;
+	// The lords' first whispers are for everybody who was there by then.
 	if (channel === Channel.CHAT_PRIVATE)
-		return to === undefined || to === role.id || from === role.id;
+		return to === undefined
+			? sent >= role.saved.createTime
+			: to === role.id || from === role.id;
 	if (channel !== Channel.CHAT_COUNTRY && !maySpeak(role, channel))
 		return false;
 	if (channel === Channel.CHAT_REDLAND_WORLD) return true;

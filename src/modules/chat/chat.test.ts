@@ -255,3 +255,11 @@ test("an invitation may colour its goods, other words may not", () => {
 		/^[^<]*<on /,
 	);
 });
+
+test("only who was there by then finds the lords' first whispers", async () => {
+	const whispers = () =>
+		app.role.chatMgr.getMsgByChannel(Channel.CHAT_PRIVATE).length;
+	expect(whispers()).toBe(0);
+	game = await TestGame.enter({ daysOld: 1 });
+	expect(whispers()).toBe(2);
+});
