@@ -88,6 +88,10 @@ export class Campaign extends Cache {
 			if (charInfo) charInfo.counts += instance_id_ary.length;
 			events.emit(EventEnum.INSTANCE_UPDATE);
 		});
+		// A server may refuse the entry as it refuses a fight.
+		this.on(P.S_2_C_BATTLE_FAILED, () => {
+			if (this.entrance.answered()) this.clearPendingFight();
+		});
 		// The answer to a question on a lost socket never comes.
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.asked.clear());
 	}

@@ -96,6 +96,15 @@ describe("in the game", () => {
 		MavoConfig.IS_FILTER_REPORT = false;
 	});
 
+	it("who is refused a campaign is not told that the server keeps silent", async () => {
+		await begin();
+		app.role.campaign.enterInstance(9, CampaignTypeEnum.NORMAL, true);
+		await game.pass(1000);
+		expect(game.toasts).toContain(lang("battle.failed.text6"));
+		await game.pass(PATIENCE);
+		expect(game.toasts).not.toContain(NO_ANSWER);
+	});
+
 	it("a new role clears the first campaign and goes on to the second", async () => {
 		await begin();
 		await tap(V.MENU_VIEW, "fightBtn");
