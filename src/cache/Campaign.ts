@@ -90,7 +90,9 @@ export class Campaign extends Cache {
 		});
 		// A server may refuse the entry as it refuses a fight.
 		this.on(P.S_2_C_BATTLE_FAILED, () => {
-			if (this.entrance.answered()) this.clearPendingFight();
+			if (!this.entrance.answered()) return;
+			this.clearPendingFight();
+			app.role.troopTeam.joinObj = null;
 		});
 		// The answer to a question on a lost socket never comes.
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.asked.clear());

@@ -96,11 +96,19 @@ describe("in the game", () => {
 		MavoConfig.IS_FILTER_REPORT = false;
 	});
 
-	it("who is refused a campaign is not told that the server keeps silent", async () => {
+	it("who is refused a team's campaign hears no more of it", async () => {
 		await begin();
-		app.role.campaign.enterInstance(9, CampaignTypeEnum.NORMAL, true);
+		const { troopTeam } = app.role;
+		troopTeam.autoJoinCropsBattle({
+			npc_id: 901,
+			create_id: "1",
+			instance_id: 9,
+			id_len: 1,
+			server_id: 0,
+		});
 		await game.pass(1000);
 		expect(game.toasts).toContain(lang("battle.failed.text6"));
+		expect(troopTeam.joinObj).toBeNull();
 		await game.pass(PATIENCE);
 		expect(game.toasts).not.toContain(NO_ANSWER);
 	});
