@@ -64,8 +64,10 @@ export class EquipHandleList extends Component {
 		listen(this, EventEnum.EQUIP_LOAD_FINISHED, refill);
 		listen(this, EventEnum.REFRESH_EQUIPMENT_LIST, refill);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, refill);
-		listen(this, EventEnum.EQ_INTENSIFY_UPDATE_INFO, () => this.list.redraw());
-		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.list.redraw());
+		const redraw = () => this.list.redraw();
+		listen(this, EventEnum.EQ_INTENSIFY_UPDATE_INFO, redraw);
+		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, redraw);
+		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, redraw);
 	}
 
 	override onEnable(): void {

@@ -22,6 +22,7 @@ import {
 } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import { EquipmentDetail } from "./EquipmentDetail";
+import { EquipmentItem } from "./EquipmentItem";
 
 const SPEAR = 111;
 const FLAG = 401;
@@ -176,6 +177,26 @@ test("the warehouse's window can be left while it shows strengthening", async ()
 	expect(
 		app.ui.getView(ViewModule.COMMON_VIEW, Tab.MOUDLE_EQUIP_WAR_FLAG),
 	).toBeFalsy();
+});
+
+test("a step that is answered in another tab shows in that tab's list, too", async () => {
+	const { item, button } = await strengthen(SPEAR, 5);
+	game.world.delay = 3000;
+	await game.tap(button);
+	const window = game.view(ViewModule.COMMON_VIEW).node;
+	const stones = window
+		.all(TabButton)
+		.find(({ node }) => node.part("text", Label).text === "宝石");
+	await game.tap(stones?.node ?? window);
+	await game.pass(10_000);
+	const row = window
+		.need("container/100")
+		.all(EquipmentItem)
+		.find(
+			({ itemData }) => itemData === app.role.equipment.equipList.get(item.id),
+		);
+	const texts = row?.node.all(Label).map(({ text }) => text);
+	expect([item.level, texts]).toEqual([6, expect.arrayContaining(["+6"])]);
 });
 
 test("at most two rates can be ticked", async () => {
