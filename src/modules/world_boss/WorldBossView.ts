@@ -54,6 +54,11 @@ export class WorldBossView extends ViewBase {
 	private drawn: readonly number[] = [];
 	private ranking: BossRanking = { self_rank: 0, rank_ary: [] };
 
+	/** What the player has done here has come. */
+	private get isKnown(): boolean {
+		return this.purchases !== undefined;
+	}
+
 	override init(attacksLeft: number, state: number): void {
 		this.attacksLeft = attacksLeft;
 		this.isOpen = state === BOSS_IS_OPEN;
@@ -183,9 +188,10 @@ export class WorldBossView extends ViewBase {
 		const { node } = this;
 		node.part("body/bottom_right/time_lb", Label).text = this.attacksLeft;
 		node.part("body/bottom_right/btn_mop_up", PushButton).isReady =
-			!this.sweeps;
-		node.part("body/rank/own", Label).text =
-			`我的排名：${this.ranking.self_rank || "无"}　伤害：${damageText(this.hurt)}`;
+			this.isKnown && !this.sweeps;
+		node.part("body/rank/own", Label).text = this.isKnown
+			? `我的排名：${this.ranking.self_rank || "无"}　伤害：${damageText(this.hurt)}`
+			: "";
 		node.need("body/menu/btn_reward/red_point").active =
 			app.staticData.worldBossAchieveReward.achieveRewards.some(
 				(row) =>
@@ -221,6 +227,7 @@ export class WorldBossView extends ViewBase {
 		if (!this.isOpen) warn(lang("world.boss.battle.text10"));
 		else if (app.role.vipLevel < BOSS_SWEEP_VIP)
 			warn(lang("train.vipneed", BOSS_SWEEP_VIP));
+		else if (!this.isKnown) warn(WAIT);
 		else if (!this.hurt) warn(lang("world.boss.battle.text61"));
 		else spend(() => SWEEP);
 	}

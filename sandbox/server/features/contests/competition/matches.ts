@@ -148,7 +148,8 @@ function pairRecord(game: Game, id: Id): Reply {
 		const own = match?.sides[side] ?? 0;
 		const { level = 0, power = 0 } = own ? entrant(game, own) : {};
 		const earlier = contest.matches.filter(
-			(one) => one !== match && one.sets.length && one.sides.includes(own),
+			(one) =>
+				one !== match && one.winner !== undefined && one.sides.includes(own),
 		);
 		const wins = earlier.filter(
 			({ sides, winner = 0 }) => sides[winner] === own,
