@@ -2,7 +2,10 @@ import { expect, it, onTestFinished } from "vitest";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
-import { AutoWar } from "../tools/test/AutoWar";
+import { AutoWar } from "./AutoWar";
+
+/** So many test files share the wars, to run side by side. */
+const PARTS = 4;
 
 /** A little less than a war fights. */
 const FIGHTING = 590;
@@ -96,23 +99,28 @@ const COURSES: readonly Course[] = [
 const [first = 0, wars = COURSES.length] =
 	process.env.WARS?.split(" ").map(Number) ?? [];
 
-it.each(
-	Array.from({ length: wars }, (_, i) => {
-		const war = first + i;
-		const course = COURSES[war % COURSES.length] as Course;
-		const round = Math.floor(war / COURSES.length);
-		return { ...course, war, country: 1 + ((war + round) % 3) };
-	}),
-)(
-	"auto-fight fights war $war for country $country while $name",
-	async ({ war: seed, country, begin, play }) => {
-		const war = await AutoWar.enter(country, seed);
-		onTestFinished(() => war.close());
-		await war.goTo(War.COUNTRY_WAR_FIGHT);
-		await (begin?.(war) ?? war.switchOn());
-		await play(war);
-		expect(war.complaints).toEqual([]);
-		expect(war.attacks).toBeGreaterThan(FEWEST_ATTACKS);
-	},
-	PATIENCE,
-);
+/** Tests one part of the wars. */
+export function testWars(part: number): void {
+	const numbers = Array.from({ length: wars }, (_, i) => first + i);
+	it.each(
+		numbers
+			.filter((_, i) => i % PARTS === part - 1)
+			.map((war) => {
+				const course = COURSES[war % COURSES.length] as Course;
+				const round = Math.floor(war / COURSES.length);
+				return { ...course, war, country: 1 + ((war + round) % 3) };
+			}),
+	)(
+		"auto-fight fights war $war for country $country while $name",
+		async ({ war: seed, country, begin, play }) => {
+			const war = await AutoWar.enter(country, seed);
+			onTestFinished(() => war.close());
+			await war.goTo(War.COUNTRY_WAR_FIGHT);
+			await (begin?.(war) ?? war.switchOn());
+			await play(war);
+			expect(war.complaints).toEqual([]);
+			expect(war.attacks).toBeGreaterThan(FEWEST_ATTACKS);
+		},
+		PATIENCE,
+	);
+}

@@ -1,0 +1,3 @@
+import { testWars } from "../../tools/test/testWars";
+
+testWars(1);
