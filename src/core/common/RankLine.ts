@@ -25,7 +25,6 @@ export class RankLine extends ListItem<Ranked> {
 	override setData(ranked: Ranked): void {
 		const { node } = this;
 		const { country, avatar, note = "", values = [] } = ranked;
-		node.opacity = 255;
 		node.ensure(RowFrame).isChosen = ranked.isOwn ?? false;
 		node.part("rank", RankMark).rank = ranked.rank;
 
@@ -42,5 +41,13 @@ export class RankLine extends ListItem<Ranked> {
 
 		for (const [i, column] of node.need("values").all(Label).entries())
 			column.text = values[i] ?? "";
+	}
+}
+
+/** Draws an `OwnRankRow`, which shows from then on. */
+export class OwnRankLine extends RankLine {
+	override setData(ranked: Omit<Ranked, "isOwn">): void {
+		this.node.active = true;
+		super.setData({ ...ranked, isOwn: true });
 	}
 }

@@ -1,7 +1,7 @@
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { NameLabel } from "#core/common/NameLabel";
-import { RankLine } from "#core/common/RankLine";
+import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
@@ -40,13 +40,14 @@ function measure({ width = 860, columns = [160], tail = 0 }: RankColumns) {
 
 /** Rank, avatar, country, name and values; `RankLine` draws it. */
 export function RankRow({
+	line: Line = RankLine,
 	width: wanted,
 	columns,
 	tail,
 	with: more = [],
 	children,
 	...props
-}: RankColumns) {
+}: RankColumns & { line?: typeof RankLine }) {
 	const { width, left, first, ends } = measure({
 		width: wanted,
 		columns,
@@ -54,7 +55,7 @@ export function RankRow({
 	});
 	const room = first - left - WHO_X - BEFORE_NAME;
 	return (
-		<RankLine size={[width, 72]} {...props} with={[<RowFrame />, ...more]}>
+		<Line size={[width, 72]} {...props} with={[<RowFrame />, ...more]}>
 			<RankMark name="rank" x={left + RANK_X} />
 			<Layout name="who" hug="both" gap={12} anchor={LEFT} x={left + WHO_X}>
 				<Avatar name="avatar" size={[56, 56]} active={false} />
@@ -70,13 +71,13 @@ export function RankRow({
 				))}
 			</Group>
 			{children}
-		</RankLine>
+		</Line>
 	);
 }
 
 /** The player's own place, which always stands below the list; it shows once it is known. */
 export const OwnRankRow = (props: RankColumns) => (
-	<RankRow name="own" opacity={0} {...props}>
+	<RankRow name="own" line={OwnRankLine} active={false} {...props}>
 		<GiltTag
 			text="我的"
 			size={[50, 22]}

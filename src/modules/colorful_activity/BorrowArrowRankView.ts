@@ -1,6 +1,7 @@
-import { type Ranked, RankLine } from "#core/common/RankLine";
+import { OwnRankLine, type Ranked, RankLine } from "#core/common/RankLine";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -52,11 +53,10 @@ export class BorrowArrowRankView extends PopView {
 			};
 		});
 		this.node.part("bg/body/list", DataScrollList).of(RankLine).setData(rows);
-		this.node.part("bg/body/own", RankLine).setData({
+		partOf(this.node, "own", OwnRankLine).setData({
 			rank: selfRank,
 			name: `[${peers.peerName}]${accName}`,
 			values: [lang("borrow.arrow.rank.military", selfValue || "--")],
-			isOwn: true,
 		});
 	}
 }

@@ -1,6 +1,7 @@
 import { EightTroops } from "#cache/EightTroops";
-import { RankLine } from "#core/common/RankLine";
+import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
@@ -30,13 +31,12 @@ export class EightTroopsRankView extends PopView {
 				this.loading.answered();
 				this.node.need("empty").active = !this.rows.length;
 				const { accName, countryId, peers } = app.role;
-				this.node.part("bg/body/own", RankLine).setData({
+				partOf(this.node, "own", OwnRankLine).setData({
 					rank: selfRank,
 					name: accName,
 					note: peers.peerName,
 					country: countryId,
 					values: [selfValue],
-					isOwn: true,
 				});
 				this.node
 					.part("bg/body/list", DataScrollList)

@@ -1,4 +1,4 @@
-import { type Ranked, RankLine } from "#core/common/RankLine";
+import { OwnRankLine, type Ranked, RankLine } from "#core/common/RankLine";
 import { RANK_TAB } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
@@ -77,14 +77,12 @@ export class NewWorldRankView extends PopView {
 		node.part("bg/heading/title2", Label).text = ofLegions
 			? lang("newworld.rank.info2")
 			: lang("newworld.rank.info3");
-		node.part("bg/own", RankLine).setData({
+		node.part("bg/own", OwnRankLine).setData({
 			rank,
 			name,
 			country: countryId,
 			values: [value],
-			isOwn: true,
 		});
-		node.need("bg/own").active = true;
 	}
 }
 

@@ -1,5 +1,5 @@
 import { CommonTips } from "#core/common/CommonTips";
-import { RankLine } from "#core/common/RankLine";
+import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
@@ -299,13 +299,11 @@ export class RankView extends ViewBase {
 		const shown = Math.max(0, value);
 		const [ownValue = "", ownRank = ""] =
 			TABS[this.tab]?.texts.map((key) => lang(key)) ?? [];
-		node.need("body/board/self_group").active = true;
-		node.part("body/board/self_group", RankLine).setData({
+		node.part("body/board/self_group", OwnRankLine).setData({
 			rank,
 			name: accName,
 			country: countryId,
 			values: [shown],
-			isOwn: true,
 		});
 		for (const [i, [key, text]] of (
 			[

@@ -1,8 +1,9 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { RankLine } from "#core/common/RankLine";
+import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen, onNewDay } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
@@ -56,12 +57,11 @@ export class SacrificeRankUI extends PopView {
 					isOwn: rank === selfRank,
 				})),
 			);
-		node.part("bg/body/own", RankLine).setData({
+		partOf(node, "own", OwnRankLine).setData({
 			rank: selfRank,
 			name: accName,
 			country: countryId,
 			values: [selfValue],
-			isOwn: true,
 		});
 	}
 }

@@ -2,6 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { DataScrollList } from "#engine/DataScrollList";
+import { Group } from "#engine/Group";
 import { PatinaButton } from "#look/buttons";
 import { SunkFact } from "#look/facts";
 import { ScrollBar } from "#look/lists";
@@ -55,5 +56,7 @@ export const ranking = (valueTitle: string, height: number) => [
 	>
 		<ScrollBar />
 	</DataScrollList>,
-	<OwnRankRow width={772} columns={[180]} />,
+	<Group size={[772, 72]}>
+		<OwnRankRow width={772} columns={[180]} />
+	</Group>,
 ];

@@ -1,4 +1,5 @@
 import { DataScrollList } from "#engine/DataScrollList";
+import { Group } from "#engine/Group";
 import { EmptyPopup } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { OwnRankRow, RankHeading, RankRow } from "#look/ranks";
@@ -17,7 +18,9 @@ export default (
 			>
 				<ScrollBar />
 			</DataScrollList>
-			<OwnRankRow width={660} />
+			<Group size={[660, 72]}>
+				<OwnRankRow width={660} />
+			</Group>
 		</Popup>
 		<EmptyPopup text="还没有人破阵" lead="去破阵" />
 	</EightTroopsRankView>

@@ -33,7 +33,7 @@ export default (
 				<EmptyState text="榜上还没有人" />
 				<GiltButton name="lead" text="看战局" y={-100} />
 			</Group>
-			<OwnRankRow {...table} y={-254} active={false} />
+			<OwnRankRow {...table} y={-254} />
 		</PopupWindow>
 	</NewWorldRankView>
 );

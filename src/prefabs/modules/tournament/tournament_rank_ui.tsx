@@ -24,7 +24,7 @@ export default (
 			<RecyclingList name="list" size={[964, 436]} y={18} gap={6} row={<Row />}>
 				<ScrollBar />
 			</RecyclingList>
-			<Row name="own" line={OwnRankRow} y={-252} active={false} />
+			<Row name="own" line={OwnRankRow} y={-252} />
 		</PopupWindow>
 		<EmptyPopup text="榜上还没有人" lead="去比试" />
 	</TournamentRankView>
