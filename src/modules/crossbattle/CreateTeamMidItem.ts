@@ -26,12 +26,19 @@ export class CreateTeamMidItem extends Component {
 			E.CROSSBATTLE_HAS_NEW_TEAM,
 			E.CROSSBATTLE_LEAVE_TEAM,
 		])
-			listen(this, event, () => this.updataData());
+			listen(this, event, () => {
+				this.updataData();
+				this.node.need("no_team").active = !this.teams.data.length;
+			});
 		listen(this, E.CROSSBATTLE_UPDATE_PROGRESS, () => this.updateAssist());
-		this.updataData(false);
+		this.updataData();
 	}
 
-	private updataData(isKnown = true): void {
+	private get teams(): DataScrollList<OpenTeam> {
+		return this.node.part("teams", DataScrollList).of(TeamItem);
+	}
+
+	private updataData(): void {
 		const { crossBattle } = app.role;
 		const slots = Array.from({ length: crossBattle.allTeamLength }, (_, i) =>
 			crossBattle.getTeamByIndex(i),
@@ -47,16 +54,12 @@ export class CreateTeamMidItem extends Component {
 		this.node.part("ground/canvas/picture", Sprite).path = groundOf();
 		this.node.part("ground/raid", Label).text =
 			app.staticData.raidCfgJson.findItem(crossBattle.battleID)?.name ?? "";
-		this.node.need("no_team").active = isKnown && !teams.length;
-		this.node
-			.part("teams", DataScrollList)
-			.of(TeamItem)
-			.setData(
-				teams.map((team) => ({
-					team,
-					onJoin: () => crossBattle.msg.joinTeamReq(team.teamId),
-				})),
-			);
+		this.teams.setData(
+			teams.map((team) => ({
+				team,
+				onJoin: () => crossBattle.msg.joinTeamReq(team.teamId),
+			})),
+		);
 		this.updateAssist();
 	}
 

@@ -41,8 +41,6 @@ export class TroopTeamView extends PopView {
 	private instanceId = 0;
 	private npc!: MapObject;
 	private attacksLeft?: number;
-	/** The server has told of the foe, and before that of the teams that wait at him. */
-	private isLoaded = false;
 
 	override init(
 		instanceId: number,
@@ -63,14 +61,13 @@ export class TroopTeamView extends PopView {
 		this.drawCreation();
 		this.draw();
 		this.teams.onJoin = (team) => this.join(team);
-		listen(this, E.TROOP_TEAM_UPDATE, () => this.draw());
+		listen(this, E.TROOP_TEAM_UPDATE, () => this.answered());
 		listen(this, E.BATTLE_GROUP_EXIT, lookUp);
 		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
 			if (info.instance_id !== foe.instance_id || info.npc_id !== foe.npc_id)
 				return;
 			this.attacksLeft = info.counts;
-			this.isLoaded = true;
-			this.draw();
+			this.answered();
 		});
 		send(P.C_2_S_MUTI_NPC_BATTLE_SHOW, foe);
 		lookUp();
@@ -127,13 +124,19 @@ export class TroopTeamView extends PopView {
 			.onClick(() => this.create());
 	}
 
+	/** The server tells of the teams first, so that there are none if it only tells of the foe. */
+	private answered(): void {
+		this.draw();
+		this.node.need("bg/teams/no_team").active =
+			!app.role.troopTeam.teamInfoAry.length;
+	}
+
 	private draw(): void {
 		const { node } = this;
-		const { teamInfoAry, selfCreateId } = app.role.troopTeam;
+		const { selfCreateId } = app.role.troopTeam;
 		const own = node.part("bg/self_team_ui", SelfTeamComp);
 		node.part("bg/legion_info_ui/leftNum", Label).text =
 			`${lang("troop.title.1")}${this.attacksLeft ?? 1}/${this.npc.qtyLimit}`;
-		node.need("bg/teams/no_team").active = this.isLoaded && !teamInfoAry.length;
 		node.need("bg/team_ui").active = !selfCreateId;
 		own.node.active = !!selfCreateId;
 		own.updateSelfTeam();

@@ -34,8 +34,6 @@ const load = () =>
 /** The board of dispatch tasks. */
 export class CommandDispatchUI extends ViewBase {
 	private readonly request = new SingleRequest(this, load);
-	/** The tasks have come. */
-	private isLoaded = false;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -47,8 +45,8 @@ export class CommandDispatchUI extends ViewBase {
 			.onClick(() => openView(ViewModule.COMMAND_DISPATCH_HELP_VIEW));
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => {
 			this.request.answered();
-			this.isLoaded = true;
 			this.draw();
+			body.need("empty").active = !this.list.data.length;
 		});
 		listen(this, EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT, () => {
 			app.ui.showHyperText(lang("command.dispatch.12"));
@@ -73,7 +71,6 @@ export class CommandDispatchUI extends ViewBase {
 		const { tasksList } = app.role.command;
 		const price = REFRESH_PRICE * tasksIn(Status.WILL).length;
 		this.list.setData(tasksList);
-		body.need("empty").active = this.isLoaded && !tasksList.length;
 		body.part("cost", GoodsLine).showPrice(price || []);
 		body.part("btnRefresh", PushButton).isReady = !!price && canPay(price);
 		body.part("btnCollectAll", PushButton).isReady =

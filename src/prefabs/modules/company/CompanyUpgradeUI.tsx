@@ -57,7 +57,7 @@ export default (
 			>
 				<ScrollBar />
 			</PickList>
-			<EmptyState name="empty" text="暂无可升级的铭文" />
+			<EmptyState name="empty" text="暂无可升级的铭文" active={false} />
 		</Panel>
 		<Panel name="work" size={[920, 602]} x={195}>
 			<Box name="before" title="当前" cloth="goods" x={-246} />

@@ -30,8 +30,8 @@ import {
 } from "#modules/crossbattle/CreateTeamMidItem";
 import { CreateTeamNoTeamItem } from "#modules/crossbattle/CreateTeamNoTeamItem";
 import { CreateTeamView } from "#modules/crossbattle/CreateTeamView";
+import { TeamLimits, TeamRules } from "../common/teamParts";
 import { Banner } from "../contest/banner";
-import { TeamLimits, TeamRules } from "./teamParts";
 
 const SIDE = [390, 576] as const;
 const BUTTON = [110, 40] as const;
@@ -122,7 +122,12 @@ export default (
 				>
 					<ScrollBar />
 				</DataScrollList>
-				<EmptyState name="no_team" text="暂无队伍，可自行创建" y={-110} />
+				<EmptyState
+					name="no_team"
+					text="暂无队伍，可自行创建"
+					y={-110}
+					active={false}
+				/>
 			</CreateTeamMidItem>
 
 			<CreateTeamNoTeamItem name="create_team_right_item1" x={460} y={42}>

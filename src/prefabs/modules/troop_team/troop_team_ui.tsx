@@ -97,6 +97,7 @@ const teams = (
 			name="no_team"
 			text="还没有队伍，创建一支吧"
 			picture="images/MenuIcon/legion"
+			active={false}
 		/>
 	</Panel>
 );

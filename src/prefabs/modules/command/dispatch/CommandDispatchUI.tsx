@@ -154,7 +154,7 @@ export default (
 			<RecyclingList name="list" size={[978, 586]} x={165} gap={6} row={row}>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState name="empty" text="暂无派遣任务" x={165} />
+			<EmptyState name="empty" text="暂无派遣任务" x={165} active={false} />
 		</TabBody>
 	</CommandDispatchUI>
 );
