@@ -12,6 +12,11 @@ export function onTaps(
 		partOf(root, name, Button).onClick(() => void job());
 }
 
+/** Makes nodes buttons that do the same, such as a place on a map and its name. */
+export function onTapAny(nodes: readonly SceneNode[], job: () => void): void {
+	for (const node of nodes) node.ensure(Button).onClick(job);
+}
+
 /**
  * Lets the keyboard lead through the fields below the root: Tab goes to the next
  * one, Enter to the next empty one, and when none is left it presses the button.

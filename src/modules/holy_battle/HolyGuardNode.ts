@@ -2,7 +2,7 @@ import type { HolyGuard } from "#cache/HolyBattle";
 import { MavoPath } from "#config/MavoPath";
 import { EHolyBattleGuardType as GuardType } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { Button } from "#engine/Button";
+import { onTapAny } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
 import { Sprite } from "#engine/Sprite";
@@ -28,8 +28,7 @@ export class HolyGuardNode extends Component {
 	}
 
 	override onLoad(): void {
-		for (const part of [this.node, this.node.need("plate")])
-			part.ensure(Button).onClick(() => this.open());
+		onTapAny([this.node, this.node.need("plate")], () => this.open());
 	}
 
 	refresh(): void {

@@ -4,8 +4,8 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { NEW_WORLD_CITY_TYPE as CityType } from "#core/enum/NewWorldEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { onTapAny } from "#core/view/lookup";
 import type { ScaleDrag } from "#core/view/ScaleDrag";
-import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -68,10 +68,9 @@ export class NewWorldCity extends Component {
 		node.part("title/plate/name", Label).text = this.cityInfo.name;
 		node.ensure(Sprite).handle(Sprite.SHOWN, () => this.arrange()).path =
 			cityIcon(cityId);
-		for (const part of [node, this.title])
-			part.ensure(Button).onClick(() => {
-				if (scaleDrag.isAtRest) this.open();
-			});
+		onTapAny([node, this.title], () => {
+			if (scaleDrag.isAtRest) this.open();
+		});
 		this.arrange();
 	}
 

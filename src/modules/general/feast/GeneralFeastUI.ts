@@ -9,9 +9,9 @@ import { ViewModule } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { onTapAny } from "#core/view/lookup";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -53,10 +53,9 @@ export class GeneralFeastUI extends ViewBase {
 	override onLoad(): void {
 		const { panel } = this;
 		const help = panel.need("help");
-		for (const button of [panel.need("btnHelp"), help.need("btnClose")])
-			button.ensure(Button).onClick(() => {
-				help.active = !help.active;
-			});
+		onTapAny([panel.need("btnHelp"), help.need("btnClose")], () => {
+			help.active = !help.active;
+		});
 		panel.part("ordinary/foods", ToggleGroup).onChange(() => this.draw());
 		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_FEAST, (general) =>
 			this.select(general),

@@ -3,8 +3,8 @@ import { RedLandType } from "#core/enum/NewWorldEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { onTapAny } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -40,18 +40,15 @@ export class NewWorldLandItem extends Component {
 	}
 
 	override onLoad(): void {
-		for (const part of ["bg", "title"])
-			this.node
-				.need(part)
-				.ensure(Button)
-				.onClick(() =>
-					openView(
-						this.json.type === RedLandType.SMALL
-							? V.NEW_WORLD_SINGLE_LAND_INFO_VIEW
-							: V.NEW_WORLD_LAND_INFO_VIEW,
-						this,
-					),
-				);
+		const { node } = this;
+		onTapAny([node.need("bg"), node.need("title")], () =>
+			openView(
+				this.json.type === RedLandType.SMALL
+					? V.NEW_WORLD_SINGLE_LAND_INFO_VIEW
+					: V.NEW_WORLD_LAND_INFO_VIEW,
+				this,
+			),
+		);
 		listen(this, E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, () => this.drawArrow());
 	}
 
