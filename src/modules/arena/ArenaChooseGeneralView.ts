@@ -12,6 +12,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { duelStrength } from "./duelStrength";
 
 /** The entry for fighting without a general. */
 const NOBODY = { id: 0 } as const;
@@ -107,6 +108,6 @@ export class ArenaSelectedGeneralInfoView extends Component {
 		});
 		node.part("level/value", Label).text = general?.level ?? "";
 		node.part("power/title", Label).text = lang("athletics.choose.text3");
-		node.part("power/value", Label).text = general?.generalAttack || "";
+		node.part("power/value", Label).text = duelStrength(general);
 	}
 }

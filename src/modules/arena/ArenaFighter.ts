@@ -13,6 +13,7 @@ import { WAIT } from "#utils/ActionLine";
 import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ArenaChooseGeneralView } from "./ArenaChooseGeneralView";
+import { duelStrength } from "./duelStrength";
 
 /** The general who fights in the arena. He stands in no formation that is set up from here. */
 export class ArenaFighter extends Component {
@@ -122,7 +123,7 @@ export class ArenaFighter extends Component {
 		node.need("portrait/add").active = !general && this.saved !== undefined;
 		node.part("portrait/name", Label).text = general?.name ?? "";
 		node.need("power").active = general !== undefined;
-		node.part("power/value", Label).text = general?.generalAttack || "";
+		node.part("power/value", Label).text = duelStrength(general);
 		node.part("btn_save", PushButton).kind = this.isChanged ? "gilt" : "patina";
 	}
 }

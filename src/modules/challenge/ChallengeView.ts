@@ -27,6 +27,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { ArenaChooseGeneralView } from "#modules/arena/ArenaChooseGeneralView";
+import { duelStrength } from "#modules/arena/duelStrength";
 import { DuelLine } from "#modules/contest/DuelLine";
 import { RecordList } from "#modules/contest/RecordList";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -348,8 +349,7 @@ export class ChallengeView extends ViewBase {
 		const general = app.role.general.mainGeneral;
 		if (!general) return;
 		node.part("screen/body/bar/general_avatar", GeneralHead).show(general);
-		node.part("screen/body/bar/power", Label).text =
-			general.generalAttack || "";
+		node.part("screen/body/bar/power", Label).text = duelStrength(general);
 	}
 
 	private changeGeneral(): void {

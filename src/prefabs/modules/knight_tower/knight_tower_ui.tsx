@@ -33,7 +33,7 @@ import {
 	KnightTowerMemberItem,
 	KnightTowerTeamListItem,
 } from "#modules/knight_tower/teamRows";
-import { TeamLimits, TeamRules } from "../crossbattle/teamParts";
+import { TeamLimits, TeamRules } from "../common/teamParts";
 
 const LEVELS = ["难度一", "难度二", "难度三", "难度四", "难度五"];
 const RULES =
