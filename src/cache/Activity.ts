@@ -56,6 +56,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
+import { toast } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ACTIVITY_INFO>;
 type Status = ReceivedRecord<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
@@ -516,7 +517,7 @@ export class Activity extends TimeRewards {
 				const isPerLevel = value === 1 && Goods.getIsRes(cost_type);
 				const count = isPerLevel ? num * app.role.level : num;
 				const text = `${lang("lucydial.newseven.text4")}:${goodsIcon(info)}${info.name}*${count}`;
-				app.role.battle.afterReplay(() => app.ui.showHyperText(text));
+				app.role.battle.afterReplay(() => toast(text));
 			}
 		});
 		this.on(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, ({ rate }) => {

@@ -16,7 +16,7 @@ import { BattleReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
 import { Goods } from "#utils/Goods";
 import { namesReport } from "#utils/reportPlace";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 type Notice = ReceivedRecord<typeof P.S_2_C_BATTLE_RES>;
 type Drops = ReceivedRecord<typeof P.S_2_C_MULTIBATTLE_GETREWARD>["drop_items"];
@@ -198,5 +198,5 @@ async function hasLoadingView(): Promise<boolean> {
 
 function showDrops(drops: Drops): void {
 	for (const { cost_type, id, num } of drops)
-		app.ui.showHyperText(Goods.getCostInfoNew(cost_type, id, num).desc);
+		toast(Goods.getCostInfoNew(cost_type, id, num).desc);
 }

@@ -8,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { Bracket } from "#utils/boatRules";
 import type { ActivityReward } from "#utils/Goods";
+import { toast } from "#utils/ui";
 import { reportText, toastArrows } from "./boatReports";
 
 export type SailRecord = ReceivedRecord<typeof P.S_2_C_BORROW_ARROWS_SAIL>;
@@ -68,7 +69,7 @@ export class BorrowArrow extends Cache {
 		this.on(P.S_2_C_BORROW_ARROWS_BACK, (report) => {
 			this.takeBoat(report);
 			if (!events.emit(EventEnum.BORROW_ARROW_ON_BACK_BORROW, report))
-				app.ui.showHyperText(reportText(report));
+				toast(reportText(report));
 		});
 		this.on(P.S_2_C_BORROW_ARROWS_EXCHANGE_INFOS, ({ exchangeInfos }) => {
 			this.exchanged.clear();

@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { InstanceMap, type MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { isOpen, openView, warn } from "#utils/ui";
+import { isOpen, openView, toast, warn } from "#utils/ui";
 import { type Drops, dropTexts } from "./campaign/dropTexts";
 
 const FIRST = 1;
@@ -258,7 +258,7 @@ export class Campaign extends Cache {
 
 	/** Shows what a fight or a sweep has brought. */
 	parseReward(drops: Drops): void {
-		for (const line of dropTexts(drops)) app.ui.showHyperText([line]);
+		for (const line of dropTexts(drops)) toast([line]);
 	}
 
 	private clearPendingFight(): void {

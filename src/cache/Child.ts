@@ -23,7 +23,7 @@ import { lang } from "#static_data/lang";
 import type { AwakeRow } from "#static_data/Tables";
 import { awakeGains } from "#utils/awakeRules";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import {
 	ChildData,
 	type ChildRecord,
@@ -374,7 +374,7 @@ export class Child extends Cache {
 /** Tells the player what the server thinks of a name. */
 function isAccepted(ret: number): boolean {
 	const isDone = ret === ServerRetEnum.SUCCESS;
-	if (isDone) app.ui.showHyperText(lang("wifeandson.qunamesuc"));
+	if (isDone) toast(lang("wifeandson.qunamesuc"));
 	else warn(lang("child.hint.text1"));
 	return isDone;
 }

@@ -11,14 +11,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { type Materials, Wish } from "#utils/troopRules";
+import { toast } from "#utils/ui";
 
 type TroopList = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST
 >;
 
 const LIST = P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST;
-
-const toast = (key: string) => app.ui.showHyperText(lang(key));
 
 /** The role's elite troops and dispatch tasks. */
 export class Command extends Cache {
@@ -74,10 +73,10 @@ export class Command extends Cache {
 			this.takeTroops(list),
 		);
 		this.on(P.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, () =>
-			toast("horse.info.text42"),
+			toast(lang("horse.info.text42")),
 		);
 		this.on(P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION, () =>
-			toast("etcheds.upgrade.text16"),
+			toast(lang("etcheds.upgrade.text16")),
 		);
 		// For a skill and a reset the server sends no new counts of materials.
 		this.on(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, (answer) => {
@@ -88,13 +87,13 @@ export class Command extends Cache {
 			app.role.material.addMaterials(
 				skill?.cost.map(({ id, num }) => ({ id, num: -num })) ?? [],
 			);
-			toast("etcheds.upgrade.text16");
+			toast(lang("etcheds.upgrade.text16"));
 			events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
 		});
 		this.on(
 			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET,
 			({ items }) => {
-				toast("command.tip22");
+				toast(lang("command.tip22"));
 				app.role.material.addMaterials(items);
 				events.emit(EventEnum.COMMAND_ELITE_TROOPS_RESET_SUC_ENENT);
 			},
@@ -149,7 +148,7 @@ export class Command extends Cache {
 			troop.generalId = generalId;
 		}
 		generals.amendGeneralData(generalId, troop?.id ?? 0, "military_id");
-		toast(troop ? "command.tip30" : "command.tip31");
+		toast(lang(troop ? "command.tip30" : "command.tip31"));
 		events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
 		const general = generals.getGeneralById(generalId);
 		if (general) announceSoldiers(general);
@@ -201,9 +200,7 @@ export class Command extends Cache {
 function showRewards(rewards: { rate: number; items: readonly Materials[] }) {
 	for (const { id, num } of rewards.items) {
 		const name = app.staticData.material.getMaterialNameById(id);
-		app.ui.showHyperText(
-			`${lang("bless.award.congra")} ${name}x${rewards.rate * num}`,
-		);
+		toast(`${lang("bless.award.congra")} ${name}x${rewards.rate * num}`);
 	}
 }
 

@@ -27,7 +27,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DIVORCE_LEVELS, wifeRateOf } from "#utils/confidantRules";
 import { sum } from "#utils/sum";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_CONFIDANT_INFO>;
 
@@ -339,16 +339,14 @@ export class Confidant extends Cache {
 		const { id, name, nameColor } = person;
 		this.confidantsMap.set(id, person);
 		if (person.isTongQue) this.welcome.welcomeGirlMap.set(id, id);
-		app.ui.showHyperText(
-			`<color=${nameColor}>${name}</c>${lang("confidant.hint.text18")}`,
-		);
+		toast(`<color=${nameColor}>${name}</c>${lang("confidant.hint.text18")}`);
 		this.reloadBonds();
 	}
 
 	private part(person: ConfidantData, level: number): void {
 		const { id, name, nameColor } = person;
 		if (this.confidantsMap.delete(id))
-			app.ui.showHyperText(lang("confidant.break.suc1", nameColor, name));
+			toast(lang("confidant.break.suc1", nameColor, name));
 		this.welcome.welcomeGirlMap.delete(id);
 		person.fallTo(level);
 		this.getPersonalInfo(id);
@@ -370,7 +368,7 @@ export class Confidant extends Cache {
 
 	private divorce(wife: ConfidantData, level: number): void {
 		const { name, nameColor } = wife;
-		app.ui.showHyperText(lang("confidant.divorce.suc1", nameColor, name));
+		toast(lang("confidant.divorce.suc1", nameColor, name));
 		this.wifeId = -1;
 		wife.dearExp = 0;
 		wife.fallTo(level);

@@ -20,6 +20,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { PassPortDataTable } from "#static_data/Tables";
 import { goodsIcon } from "#utils/goodsText";
+import { toast } from "#utils/ui";
 
 type Tasks = ReceivedRecord<typeof P.S_2_C_PASSPORT_DAYLY_TASK_INFO>;
 
@@ -228,11 +229,9 @@ export class EmperorEditct extends Cache {
 		const rewards = levelsBetween(this.claimedLevel, last).flatMap(
 			(level) => oRewards.get(level) ?? [],
 		);
-		app.ui.showHyperText(lang("passport.text34"));
+		toast(lang("passport.text34"));
 		for (const info of passGoods(rewards))
-			app.ui.showHyperText(
-				lang("passport.onekey.get") + goodsIcon(info) + info.desc,
-			);
+			toast(lang("passport.onekey.get") + goodsIcon(info) + info.desc);
 		if (this.passportInfo) this.passportInfo.drawLevel = drawLevel;
 		send(P.C_2_S_PASSPORT_INFO, {});
 	}

@@ -16,7 +16,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { fromBase64 } from "#utils/fromBase64";
 import { StringUtil } from "#utils/StringUtil";
-import { isOpen, openView, warn } from "#utils/ui";
+import { isOpen, openView, toast, warn } from "#utils/ui";
 
 const JOB = "Fcm";
 const { VERIFY_OK, VERIFYING, VERIFY_FAIL, UN_VERIFY, UNDER_AGE } = FcmResult;
@@ -121,7 +121,7 @@ export class Fcm extends Cache {
 	private answer(result: FcmResult): void {
 		const isFine = result === VERIFY_OK || result === VERIFYING;
 		if (this.pending !== NONE)
-			if (isFine) app.ui.showHyperText(lang(ANSWERS[result]));
+			if (isFine) toast(lang(ANSWERS[result]));
 			else warn(lang(ANSWERS[result]));
 		this.pending = NONE;
 		if (isFine) scheduler.unRegisterUpdate(JOB);
@@ -130,7 +130,7 @@ export class Fcm extends Cache {
 	/** Packs of one distributor take nothing but a finished check. */
 	private answerPack(result: FcmResult): void {
 		if (result === VERIFY_OK) {
-			app.ui.showHyperText(lang("fcm.text_9"));
+			toast(lang("fcm.text_9"));
 			return;
 		}
 		warn(lang("fcm.text_5"));

@@ -34,6 +34,7 @@ import { reincarnationsAt } from "#utils/generalRules";
 import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#utils/soulRules";
 import { sum } from "#utils/sum";
 import { drillTypeOf } from "#utils/trainingRules";
+import { toast } from "#utils/ui";
 
 type Page = ReceivedRecord<typeof P.S_2_C_ALLGENERAL_INFO>;
 type Souls = ReceivedRecord<typeof P.S_2_C_GENERAL_SOUL_INFO>;
@@ -303,7 +304,7 @@ export class General extends Cache {
 			events.emit(EventEnum.ON_SET_MAIN_GENERAL, { general_id });
 		});
 		this.on(P.S_2_C_ADD_GENERAL_NUMS, ({ generalNums }) => {
-			app.ui.showHyperText(lang("general.generallist.text3"));
+			toast(lang("general.generallist.text3"));
 			app.role.generalMaxNum = generalNums;
 			events.emit(EventEnum.GENERAL_ADD_GENERAL_POS_EVENT);
 		});

@@ -15,7 +15,7 @@ import type {
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { isOpen, openView } from "#utils/ui";
+import { isOpen, openView, toast } from "#utils/ui";
 
 export type KnightTeam = RecordOf<typeof KnightTowerTeamInfo>;
 export type KnightMember = RecordOf<typeof KnightTowerPlayerInfo>;
@@ -249,7 +249,7 @@ export class KnightTower extends Cache {
 		this.forgetTeam();
 		// The leader may have started at the same moment.
 		app.ui.hide(V.KNIGHT_FIGHT_VIEW);
-		app.ui.showHyperText(lang("milleniumprison.leaveteam"));
+		toast(lang("milleniumprison.leaveteam"));
 		events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
 		this.loadTeams();
 	}

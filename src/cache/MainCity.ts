@@ -17,7 +17,7 @@ import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 export type Building = ReceivedRecord<
 	typeof P.S_2_C_CITY_INFOS
@@ -84,7 +84,7 @@ export class MainCity extends Cache {
 			}
 			app.role.farmLandHarvestNum--;
 			const [before, after] = ["build.panel.text7", "build.panel.text8"];
-			app.ui.showHyperText(`${lang(before)}${harvest}${lang(after)}`);
+			toast(`${lang(before)}${harvest}${lang(after)}`);
 		});
 	}
 

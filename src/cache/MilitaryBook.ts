@@ -9,13 +9,11 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { bookForce } from "#utils/bookRules";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_MILITARY_BOOK_INFO>;
 
 const SET_REFUSED = -1;
-
-const toast = (key: string) => app.ui.showHyperText(lang(key));
 
 /** The role's military books. */
 export class MilitaryBook extends Cache {
@@ -37,14 +35,15 @@ export class MilitaryBook extends Cache {
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK);
 		});
 		this.on(P.S_2_C_MILITARY_BOOK_SET, ({ bookId }) => {
-			if (bookId === SET_REFUSED) return toast("military.set.failure");
+			if (bookId === SET_REFUSED) return toast(lang("military.set.failure"));
 			this.curBookId = bookId;
-			toast(bookId ? "military.setup.sucess" : "military.setdown.sucess");
+			toast(lang(bookId ? "military.setup.sucess" : "military.setdown.sucess"));
 			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
 		});
 		this.on(P.S_2_C_MILITARY_BOOK_LEVEL_UP, (record) => {
 			const book = this.curBookInfo(record.bookId);
-			if (book && book.level !== record.level) toast("military.levelup.sucess");
+			if (book && book.level !== record.level)
+				toast(lang("military.levelup.sucess"));
 			if (book) Object.assign(book, record);
 			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
 			this.getForceValue();
@@ -52,7 +51,7 @@ export class MilitaryBook extends Cache {
 		this.on(P.S_2_C_MILITARY_BOOK_RANK_UP, (record) => {
 			const book = this.curBookInfo(record.bookId);
 			if (book) {
-				toast("military.rankup.sucess");
+				toast(lang("military.rankup.sucess"));
 				Object.assign(book, record);
 			} else {
 				openView(ViewModule.MILITARYBOOK_GET, record.bookId);
@@ -62,7 +61,7 @@ export class MilitaryBook extends Cache {
 			this.getForceValue();
 		});
 		this.on(P.S_2_C_MILITARY_BOOK_EXCHANGE, () => {
-			toast("military.exchange.sucess");
+			toast(lang("military.exchange.sucess"));
 			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
 		});
 	}

@@ -12,6 +12,7 @@ import { lang } from "#static_data/lang";
 import type { TaskSectionRow } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { StringUtil } from "#utils/StringUtil";
+import { toast } from "#utils/ui";
 
 type Chapter = ReceivedRecord<typeof P.S_2_C_CHAPTER_TASK_LOAD_INFO>;
 export type TaskRow = TaskSectionRow["Task"][string];
@@ -71,7 +72,7 @@ export class NewTask extends Cache {
 			events.emit(EventEnum.UPDATE_TARGET_TASK);
 		});
 		this.on(P.S_2_C_CHAPTER_TASK_DRAW_REWARD, (drawn) => {
-			app.ui.showHyperText(textOfRewards(drawn.reward_ary));
+			toast(textOfRewards(drawn.reward_ary));
 			const { maxChapter } = app.staticData.taskSection;
 			// The chapter after the last one isn't told by itself.
 			if (drawn.chapter_id === maxChapter && drawn.task_id === WHOLE_CHAPTER)

@@ -22,7 +22,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 export type EnemyTeam = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN
@@ -306,7 +306,7 @@ export class NewWorld extends SeasonGate {
 			openView(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, report),
 		);
 		this.on(P.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION, ({ result }) => {
-			if (result === 1) app.ui.showHyperText(lang("new.city.battle.text17"));
+			if (result === 1) toast(lang("new.city.battle.text17"));
 			else warn(lang("newworld.tip.24"));
 		});
 	}
@@ -377,7 +377,7 @@ export class NewWorld extends SeasonGate {
 
 	private followFights(): void {
 		const refuse = () => {
-			app.ui.showHyperText(lang("newworld.countrywar.info6"));
+			toast(lang("newworld.countrywar.info6"));
 			this.autoFight.onRefused();
 		};
 		this.on(
@@ -442,9 +442,8 @@ export class NewWorld extends SeasonGate {
 					...(isDone && { ident, index, res_pos }),
 				});
 				if (!isDone) warn(lang("newWorld.redland.error.occupy"));
-				else if (occupy)
-					app.ui.showHyperText(lang("newWorld.redland.occupySuccess"));
-				else app.ui.showHyperText(lang("newWorld.redland.occupyFollowSuccess"));
+				else if (occupy) toast(lang("newWorld.redland.occupySuccess"));
+				else toast(lang("newWorld.redland.occupyFollowSuccess"));
 			},
 		);
 		this.on(P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ occupy_num, end_time }) =>

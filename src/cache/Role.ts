@@ -46,6 +46,7 @@ import {
 import { type Id, Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 
 type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
 type Account = ReceivedRecord<typeof P.S_2_C_ACCOUNT_INFO>;
@@ -596,7 +597,7 @@ export class Role extends Members {
 		const before = prestigeConfig.getOfficerByExp(prestigeInfo.exp);
 		this.takeOfficer({ ...prestigeInfo, exp });
 		if (prestigeConfig.getOfficerByExp(exp) !== before)
-			app.ui.showHyperText(lang("protect.prestige.officer.uplevel"));
+			toast(lang("protect.prestige.officer.uplevel"));
 	}
 
 	private on<M extends MessageId>(

@@ -27,7 +27,7 @@ import {
 	type PointKind,
 	pointCap,
 } from "#utils/tavernRules";
-import { isOpen, openView, warn } from "#utils/ui";
+import { isOpen, openView, toast, warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_TAVERN_LOAD_TAVERN_INFO>;
 type Talk = ReceivedRecord<typeof P.S_2_C_TAVERN_TALK_WITH_NPC>;
@@ -53,8 +53,6 @@ interface Allotment {
 	isPoolTold?: boolean;
 	isGeneralTold?: boolean;
 }
-
-const toast = (text: string) => app.ui.showHyperText(text);
 
 /** The tavern, its guests and its points. It paces automatic talks; the screen takes their steps. */
 export class Tavern extends TavernSettings {

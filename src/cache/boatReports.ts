@@ -3,6 +3,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
+import { toast } from "#utils/ui";
 import type { BackReport, SailRecord } from "./BorrowArrow";
 
 const { rich } = StringUtil;
@@ -13,7 +14,7 @@ export const boatCapacity = () =>
 	app.staticData.cheatingBoat.getArrowByLevel(app.role.borrowArrow.level);
 
 export const toastArrows = ({ addArrowNum }: SailRecord) =>
-	app.ui.showHyperText(lang("borrow.arrow.back.text5", addArrowNum));
+	toast(lang("borrow.arrow.back.text5", addArrowNum));
 
 /** What the boat has brought, as rich text. */
 export function reportText({

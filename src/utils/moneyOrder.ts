@@ -2,9 +2,8 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
-import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { warn } from "./ui";
+import { toast, warn } from "./ui";
 
 /** Milliseconds in which a payment window comes, where nobody tells what becomes of it. */
 const OPENING = 5000;
@@ -37,7 +36,7 @@ class MoneyOrder {
 			show(false);
 		};
 		show(true);
-		app.ui.showHyperText(ORDERING);
+		toast(ORDERING);
 		events.on(EventEnum.NEW_RECHARGE_UPDATE, finish, this);
 		if (!isTold) events.on(EventEnum.APP_SHOW, finish, this);
 		guard("a payment", open);

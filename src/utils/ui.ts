@@ -1,3 +1,4 @@
+import type { ToastContent } from "#core/common/HyperTextItem";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
@@ -50,4 +51,9 @@ export const shownView = <Id extends string>(view: Id, tab?: number) =>
 /** Tells the player for a moment what keeps him from going on. */
 export function warn(text: string): void {
 	app.ui.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+}
+
+/** Tells him anything else for a moment. */
+export function toast(text: ToastContent | undefined): void {
+	app.ui.showHyperText(text);
 }

@@ -8,7 +8,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 const COLOR = "#00FFB4";
 /** After so many helps a day the thanks read differently. */
@@ -22,15 +22,13 @@ export function onLanternNews(on: Listen): void {
 	on(P.S_2_C_LATERN_ASSIST, ({ ret, assist_num }) => {
 		if (ret !== 0) warn(lang("lantern.new.tip.title.3"));
 		else
-			app.ui.showHyperText(
+			toast(
 				assist_num <= MANY_HELPS ? lang("bug.other39") : lang("bug.other40"),
 			);
 	});
 	on(P.S_2_C_LATERN_ASSIST_PlAYER_INFO, ({ name }) => {
 		if (name === app.role.accName) return;
-		app.ui.showHyperText(
-			lang("bug.other46").replace("{0}", () => escapeMarkup(name)),
-		);
+		toast(lang("bug.other46").replace("{0}", () => escapeMarkup(name)));
 	});
 }
 

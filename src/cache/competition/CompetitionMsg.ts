@@ -27,7 +27,7 @@ import {
 	hasSet,
 } from "#utils/competitionRules";
 import { Goods } from "#utils/Goods";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 export type ZoneBattle = RecordOf<typeof BattleRecord>;
 export type OwnMatch = RecordOf<typeof FightRecord>;
@@ -256,13 +256,13 @@ export class CompetitionMsg {
 	private handleMatches(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SAVE_RES, ({ res }) => {
-			if (res) app.ui.showHyperText(lang("dialog.competition.text69"));
+			if (res) toast(lang("dialog.competition.text69"));
 		});
 		on(P.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE, () =>
 			cache.fightPairRefresh(),
 		);
 		on(P.S_2_C_COMPETITION_CHEER_RES, ({ status }) => {
-			app.ui.showHyperText(
+			toast(
 				lang(
 					hasSet(status, cache.round)
 						? "dialog.challenge.text14"
@@ -365,7 +365,7 @@ function takeGoods(type: number, id: number, count: number): void {
 		type === Kind.GENERAL_SKIN &&
 		app.staticData.generalSkin.getGeneralDataBySkin(id);
 	if (skin) app.role.general.allCollectSkinMap.set(skin.ident, skin);
-	app.ui.showHyperText(
+	toast(
 		lang("athletics.exchange.text13", Goods.getCostInfo(type, id).name, count),
 	);
 }

@@ -19,7 +19,7 @@ import { lovedGain, searchPrice, talkPrice } from "#utils/confidantRules";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { checkPrice, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { ConfidantAutoFindCache } from "./ConfidantAutoFindCache";
 import type { ConfidantData } from "./ConfidantData";
 import { replyLine, rewardLine, say, showPanel, thanksLine } from "./speakers";
@@ -208,7 +208,7 @@ export class Searches {
 		this.talkNum++;
 		if (person.isAtTop) warn(lang("confidant.hint.text12"));
 		else
-			app.ui.showHyperText(
+			toast(
 				add_exp & 1
 					? lang("wifeandson.addlovenumbercrit", gain)
 					: lang("wifeandson.addlovenumber", gain),

@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 
 /** Who greets the lord in the city, and who may. */
 export class Welcome {
@@ -23,7 +24,7 @@ export class Welcome {
 	watch(on: Listen): void {
 		on(P.S_2_C_CONFIDANT_SET_WELCOME, ({ id }) => {
 			this.welcomeId = id;
-			app.ui.showHyperText(lang("confidant.set.welcome"));
+			toast(lang("confidant.set.welcome"));
 		});
 		on(P.S_2_C_CONFIDANT_SEND_WELCOME, ({ setId, ids }) => {
 			this.welcomeId = setId;

@@ -29,7 +29,7 @@ import {
 	raidTeamLink,
 } from "#utils/raidRules";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 /** A war flag with the member who got it. */
 export type RaidDrop = Pick<
@@ -396,9 +396,7 @@ export class CrossBattleMsg {
 			events.emit(E.CROSSBATTLE_OPEN_FORMATION),
 		);
 		on(P.S_2_C_CROSSBATTLE_INSPIRE_ACK, ({ err_code }) =>
-			app.ui.showHyperText(
-				lang(err_code ? "crossBattle.text81" : "crossBattle.text82"),
-			),
+			toast(lang(err_code ? "crossBattle.text81" : "crossBattle.text82")),
 		);
 		on(P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF, (result) => {
 			if (result.isWin) this.countWin(result);
@@ -426,7 +424,7 @@ export class CrossBattleMsg {
 				warn(lang("pay.text20"));
 				return;
 			}
-			app.ui.showHyperText(lang("pay.text19"));
+			toast(lang("pay.text19"));
 			for (const foe of npcAttackNum)
 				cache.updateNpcAttackNum(battleID, foe, true);
 			changed();
@@ -451,7 +449,7 @@ export class CrossBattleMsg {
 	}
 
 	private leaveTeam(reason: string): void {
-		app.ui.showHyperText(lang(reason));
+		toast(lang(reason));
 		Object.assign(this.cache, { members: [], team: null });
 		events.emit(E.CROSSBATTLE_LEAVE_TEAM);
 	}

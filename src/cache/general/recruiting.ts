@@ -8,6 +8,7 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 import { GeneralData, type GeneralRecord } from "./GeneralData";
 
 /** Keeps the list of generals who wait, and lets them come and go. */
@@ -29,7 +30,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 	});
 	on(P.S_2_C_CRUITEGENERAL_RES, ({ res, general_id }) => {
 		if (res !== 0) return;
-		app.ui.showHyperText(lang("cruitGeneral.tip.0"));
+		toast(lang("cruitGeneral.tip.0"));
 		sound.playEffect("23-With");
 		awaited.add(general_id);
 		send(P.C_2_S_GENERAL_INFOS, { general_id });

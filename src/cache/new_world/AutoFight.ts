@@ -23,7 +23,7 @@ import type { CityPath } from "#static_data/CityPath";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
 import { ask } from "#utils/spend";
-import { isOpen, warn } from "#utils/ui";
+import { isOpen, toast, warn } from "#utils/ui";
 
 const JOB = "NewWorldAutoFight";
 const FRAMES_A_STEP = 60;
@@ -178,7 +178,7 @@ export class AutoFight {
 		const { moveStatus } = this.world;
 		if (!isMapOpen()) return;
 		if (moveStatus && moveStatus.move_end_time > clock.serverUTCTime) {
-			app.ui.showHyperText(lang("newworld.countrywar.info8"));
+			toast(lang("newworld.countrywar.info8"));
 			return;
 		}
 		if (this.world.curlife <= 0 && cityId === this.world.myCityId) {
@@ -235,7 +235,7 @@ export class AutoFight {
 		if (!this.isOn) return;
 		this.told = "";
 		this.refusals = 0;
-		app.ui.showHyperText(lang("newworld.countrywar.info5"));
+		toast(lang("newworld.countrywar.info5"));
 		if (!line) return;
 		warn(line);
 		writeToChat(line);
@@ -340,7 +340,7 @@ export class AutoFight {
 
 	/** Tells once why the army waits. */
 	private tell(reason: string): void {
-		if (this.told !== reason) app.ui.showHyperText(reason);
+		if (this.told !== reason) toast(reason);
 		this.told = reason;
 	}
 
@@ -406,7 +406,7 @@ export class AutoFight {
 
 	private tellNoWay(): void {
 		const isBeaten = this.world.curlife <= 0;
-		app.ui.showHyperText(isBeaten ? lang("bug.other58") : "找不到移动路径");
+		toast(isBeaten ? lang("bug.other58") : "找不到移动路径");
 	}
 
 	private arrive(): void {

@@ -6,7 +6,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 export type OwnSpy = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_PLAYER_SPY_INFO
@@ -31,7 +31,7 @@ export class NewWorldSpy {
 		);
 		on(P.S_2_C_NEWWORLD_SPY_INFO, ({ result, left_seek_num }) => {
 			this.change({ leftSeekNum: left_seek_num });
-			app.ui.showHyperText(FINDINGS[result] ?? "");
+			toast(FINDINGS[result] ?? "");
 		});
 		on(
 			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,

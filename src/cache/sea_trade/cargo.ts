@@ -7,7 +7,7 @@ import { lang } from "#static_data/lang";
 import type { SeaTradeGoodsRow } from "#static_data/Tables";
 import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
 import type { GoodsPrice } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 /** One slot of the ship: the stored value of its goods, and its load in steps. */
 export interface Slot {
@@ -83,4 +83,4 @@ const START_TEXTS = [
 
 /** Tells whether the ship has set sail, or why not. */
 export const tellStart = (ret: number): void =>
-	app.ui.showHyperText(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));
+	toast(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));

@@ -13,7 +13,7 @@ import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { moneyOrder } from "#utils/moneyOrder";
-import { isOpen, openView } from "#utils/ui";
+import { isOpen, openView, toast } from "#utils/ui";
 import { AccountService, NO_ANSWER, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
 import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
@@ -79,7 +79,7 @@ export class AppStorePlatform extends PlatformChannel {
 		),
 		[SDKRetCode.CODE_PAY_SUCCESS]: ({ receipt = "", ext = "" }) => {
 			void this.ipaPay(receipt, ext);
-			app.ui.showHyperText(lang("sdk.pay.lbl.tips1"));
+			toast(lang("sdk.pay.lbl.tips1"));
 			events.emit(EventEnum.EMPEROR_EDICT_ADVANCE_BUY_STATUS);
 		},
 	};
@@ -111,7 +111,7 @@ export class AppStorePlatform extends PlatformChannel {
 			? GIFT_PRODUCTS.find(({ gifts }) => gifts.includes(Number(gift)))
 			: RECHARGE_PRODUCTS.find((tier) => priceOf(tier) === Math.trunc(amount));
 		if (!row) {
-			app.ui.showHyperText(lang("notice.not.open"));
+			toast(lang("notice.not.open"));
 			return;
 		}
 		const order = {

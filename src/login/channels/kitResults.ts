@@ -1,8 +1,8 @@
 import { SDKRetCode } from "#core/enum/ChannelEnum";
-import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { readJson } from "#utils/readJson";
+import { toast } from "#utils/ui";
 
 /** The fields of what a channel's kit reports, as texts. */
 export type KitResult = Readonly<Partial<Record<string, string>>>;
@@ -19,7 +19,7 @@ export interface TencentUser {
 	readonly appId: string;
 }
 
-export const toastOf = (key: string) => () => app.ui.showHyperText(lang(key));
+export const toastOf = (key: string) => () => toast(lang(key));
 
 export const LOGIN_FAILURES: KitHandlers = {
 	[SDKRetCode.CODE_LOGIN_FAILE]: toastOf("sdk.login.lbl.tips0"),

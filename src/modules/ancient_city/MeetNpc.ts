@@ -18,7 +18,7 @@ import {
 } from "#utils/ancientRules";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction } from "#utils/spend";
-import { openTab, openView, warn } from "#utils/ui";
+import { openTab, openView, toast, warn } from "#utils/ui";
 import { Encounter } from "./Encounter";
 import { afterFight, guardPicture, paidStep } from "./steps";
 
@@ -50,7 +50,7 @@ export class MeetNpc extends Encounter {
 
 		listen(this, EventEnum.ON_ANCIENT_INSPIRE, ({ res }) => {
 			if (!res) return warn(lang("cs.battle.text28"));
-			app.ui.showHyperText(lang("cs.battle.text27"));
+			toast(lang("cs.battle.text27"));
 			this.node.part("bg/flash", Flash).play();
 			this.draw();
 		});

@@ -32,7 +32,7 @@ import {
 	SOLDIERS_LEVEL,
 	soundAttack,
 } from "#utils/marches";
-import { openTab, openView, shownView, warn } from "#utils/ui";
+import { openTab, openView, shownView, toast, warn } from "#utils/ui";
 import { type CityEntry, isOwnCity, lookOf } from "./AreaBuildItem";
 import { tierOf } from "./maps";
 
@@ -64,9 +64,7 @@ export class AreaCity extends PopView {
 			this.updateView();
 		});
 		receiveOwn(this, P.S_2_C_KICK_PLAYER, () => {
-			app.ui.showHyperText(
-				lang("area.kickPlayer") + lang("superbusiness.showsuccess1"),
-			);
+			toast(lang("area.kickPlayer") + lang("superbusiness.showsuccess1"));
 			this.disposeSelf();
 		});
 		this.offerActions();

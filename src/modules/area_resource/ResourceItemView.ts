@@ -52,7 +52,7 @@ import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { sellCooldown } from "#utils/sellCooldown";
 import { ask, spend } from "#utils/spend";
-import { openTab, warn } from "#utils/ui";
+import { openTab, toast, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
 import { capOf } from "./fieldCaps";
 
@@ -62,7 +62,6 @@ type Occupancy = ReceivedRecord<typeof P.S_2_C_RES_OCCUPANCY_INFO>;
 const OFFICE_LEVEL = 60;
 const PLUNDERED_FOOD = 2;
 
-const toast = (text: string) => app.ui.showHyperText(text);
 const plundersUsed = () => app.role.charInfo?.plunder_nums ?? 0;
 
 /** A field's yield and owner, and what the role can do with it. */

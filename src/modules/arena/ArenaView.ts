@@ -28,7 +28,7 @@ import {
 } from "#utils/arenaRules";
 import { DialogOpener } from "#utils/DialogOpener";
 import { ask, type PaidAction, spend, whileOpen } from "#utils/spend";
-import { openTab, openView } from "#utils/ui";
+import { openTab, openView, toast } from "#utils/ui";
 import { ArenaAchievementView } from "./ArenaAchievementView";
 import { replayDuel } from "./ArenaBattlesView";
 import { ArenaEnemyView, type ArenaRival } from "./ArenaEnemyView";
@@ -218,7 +218,7 @@ export class ArenaView extends ViewBase {
 			replayDuel(battle, this);
 		});
 		receive(this, P.S_2_C_ATHLETICS_DRAW_REWARD, ({ res }) => {
-			if (res === 1) app.ui.showHyperText(lang("passport.text34"));
+			if (res === 1) toast(lang("passport.text34"));
 		});
 		listen(this, E.ARENA_REWARD_LOAD_SUCCESS, () => this.drawReward());
 		listen(this, E.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => {

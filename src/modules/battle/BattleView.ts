@@ -13,6 +13,7 @@ import { lang } from "#static_data/lang";
 import type { PlayableReport } from "#utils/BattleReport";
 import type { BattleSide } from "#utils/BattleSide";
 import { BattleUtil } from "#utils/BattleUtil";
+import { toast } from "#utils/ui";
 import { ArmyTipsView } from "./ArmyTipsView";
 import { BattleManager } from "./BattleManager";
 import { BookButton } from "./BookButton";
@@ -81,9 +82,7 @@ export class BattleView extends ViewBase {
 		title.node.part("marks/book", BookButton).show(side);
 		const protection = title.node.part("marks/huyou", Button);
 		protection.node.active = side.decHurt > 0;
-		protection.onClick(() =>
-			app.ui.showHyperText(lang("huyou.text1", side.decHurt / 100)),
-		);
+		protection.onClick(() => toast(lang("huyou.text1", side.decHurt / 100)));
 	}
 
 	/** Shows the tips above a node of the tutorial, or takes them back. */

@@ -11,7 +11,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { PlayableReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 /** The buttons that pass a report on: to a chat channel, or as an address. */
 export class ReportSharing extends Component {
@@ -57,5 +57,5 @@ function share(
 	sayInChat(channel, [address, atker.name, defenser.name].join(","), {
 		type: ChatShowType.PERSONAL_REPORT,
 	});
-	app.ui.showHyperText(lang("battle.share.new") + lang("lk.tech.text5"));
+	toast(lang("battle.share.new") + lang("lk.tech.text5"));
 }

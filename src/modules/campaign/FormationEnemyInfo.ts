@@ -9,6 +9,7 @@ import { app } from "#framework/app";
 import type { Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
+import { toast } from "#utils/ui";
 import { buffPicture, buffsOf, type CampaignRecord, soulsOf } from "./foes";
 
 export const BUFF_CELLS = 4;
@@ -57,7 +58,7 @@ export class FormationEnemyInfo extends Component {
 			cell.node.active = row !== undefined;
 			if (!row) continue;
 			cell.path = buffPicture(row);
-			cell.node.ensure(Button).onClick(() => app.ui.showHyperText(row.tooltip));
+			cell.node.ensure(Button).onClick(() => toast(row.tooltip));
 		}
 		partOf(this.node, "buff_text", Label).text = buffs
 			.map(({ row }) => row.tooltip)

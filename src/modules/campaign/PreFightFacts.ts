@@ -18,6 +18,7 @@ import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { meritOf } from "#utils/campaignRules";
 import { StringUtil } from "#utils/StringUtil";
+import { toast } from "#utils/ui";
 import { dropsOf } from "./foeDrops";
 import {
 	buffPicture,
@@ -75,14 +76,14 @@ export class PreFightFacts extends Component {
 		});
 		onTaps(this.node, {
 			master_icon: () => explainSkill(troop.masterSkill),
-			fast_icon: () => app.ui.showHyperText(lang("bug.other60")),
+			fast_icon: () => toast(lang("bug.other60")),
 		});
 		if (!isMainLine(campaign.type) || !this.buffIcon) return;
 		const icons = partOf(this.node, "traits", Layout).node;
 		for (const { row, tooltip } of buffsOf(campaign)) {
 			const icon = icons.addChild(instantiate(this.buffIcon));
 			icon.ensure(Sprite).path = buffPicture(row);
-			icon.ensure(Button).onClick(() => app.ui.showHyperText(tooltip));
+			icon.ensure(Button).onClick(() => toast(tooltip));
 		}
 	}
 
@@ -116,7 +117,5 @@ function explainSkill(id: number): void {
 	const { skill } = app.staticData;
 	const name = skill.getSkillNameById(id);
 	if (name)
-		app.ui.showHyperText(
-			`${lang("bug.other61")}${name}:${skill.getSkillDescById(id, 1)}`,
-		);
+		toast(`${lang("bug.other61")}${name}:${skill.getSkillDescById(id, 1)}`);
 }

@@ -19,7 +19,7 @@ import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { sceneryOf, USUAL_BACKGROUND } from "#utils/BattleUtil";
 import { isTeamFoe } from "#utils/campaignRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import { sendAttack, wantsReplay } from "./attacks";
 import { BeautyInfoItem } from "./BeautyInfoItem";
@@ -80,7 +80,7 @@ export class PreFightFormationView extends ViewBase {
 			"formation_list_ui",
 			CopyFormationList,
 		).changeFormationCallback = (id) =>
-			app.ui.showHyperText(app.staticData.types.getFormationById(id)?.desc);
+			toast(app.staticData.types.getFormationById(id)?.desc);
 		showNodes(node, { beauty_btn: app.role.level >= CONFIDANT_LEVEL });
 		onTaps(node, {
 			return_btn: () => this.disposeSelf(),
@@ -120,7 +120,7 @@ export class PreFightFormationView extends ViewBase {
 		const { supremacy, formation } = app.role;
 		if (!supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.CONFIDANT)) return;
 		if (clock.now - this.askedAt < CONFIDANT_PAUSE) {
-			app.ui.showHyperText(lang("changeformation.beauty.auto.suc"));
+			toast(lang("changeformation.beauty.auto.suc"));
 			return;
 		}
 		this.askedAt = clock.now;
@@ -133,7 +133,7 @@ export class PreFightFormationView extends ViewBase {
 		for (const { index, id } of places)
 			this.grid.node.find(`l_${index}/beauty`)?.get(BeautyInfoItem)?.show(id);
 		if (places.some(({ id }) => id > 0))
-			app.ui.showHyperText(lang("changeformation.beauty.auto.suc"));
+			toast(lang("changeformation.beauty.auto.suc"));
 		else warn("暂无可上阵的红颜");
 	}
 

@@ -39,7 +39,7 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
 import { namesReport } from "#utils/reportPlace";
 import { canPay, type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { ChallengeFightView } from "./ChallengeFightView";
 import { ChallengeTopFightView } from "./ChallengeTopFightView";
 import { bestStageText, stageTitle } from "./stages";
@@ -161,9 +161,9 @@ export class ChallengeView extends ViewBase {
 		);
 		listen(this, E.ON_CHALLENGE_DARE_CALLBACK, ({ ret, general_report_id }) => {
 			if (app.role.challenge.daredType !== this.challengeType) return;
-			const toast = DARE_TOASTS[ret];
+			const key = DARE_TOASTS[ret];
 			this.request.answered();
-			if (toast) app.ui.showHyperText(lang(toast));
+			if (key) toast(lang(key));
 			this.drawLine();
 			this.replay(general_report_id);
 		});
@@ -173,8 +173,8 @@ export class ChallengeView extends ViewBase {
 		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
 		receive(this, P.S_2_C_CHALLENGE_COUNT, () => this.board.refresh());
 		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
-			const toast = BET_TOASTS[ret];
-			if (toast) app.ui.showHyperText(lang(toast));
+			const key = BET_TOASTS[ret];
+			if (key) toast(lang(key));
 			this.drawBetIcon();
 		});
 		receive(this, P.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {

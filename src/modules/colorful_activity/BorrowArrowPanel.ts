@@ -32,7 +32,7 @@ import {
 import { NumberOpener } from "#utils/NumberOpener";
 import { StringUtil } from "#utils/StringUtil";
 import { checkPrice, type PaidAction, spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 const MOST_BOUGHT = 9999;
 
@@ -54,7 +54,7 @@ function duringActivity(job: () => void): void {
 }
 
 const toastDivination = () =>
-	app.ui.showHyperText(lang("gamesimple.run.suc") + lang("assistant.open"));
+	toast(lang("gamesimple.run.suc") + lang("assistant.open"));
 
 /** Borrowing arrows: the boat sails into one of three cloud banks, by hand or by itself. */
 export class BorrowArrowPanel extends ActivityPanel {
@@ -112,7 +112,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		// A closed window still tells what the boat has brought.
 		this.atEnd(() => {
 			if (this.sailing) toastArrows(this.sailing);
-			if (this.held) app.ui.showHyperText(reportText(this.held));
+			if (this.held) toast(reportText(this.held));
 		});
 		this.draw();
 		app.role.borrowArrow.infoReq();
@@ -203,7 +203,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		this.held = this.sailing ? report : null;
 		if (this.held) return;
 		const text = reportText(report);
-		app.ui.showHyperText(text);
+		toast(text);
 		this.log.unshift(text);
 		this.showLog(this.node.need("log").active);
 		this.draw();
@@ -221,7 +221,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 	private onBorrowArrow(): void {
 		const { vipLevel, level } = app.role;
 		if (!maySailByItself(vipLevel, level))
-			app.ui.showHyperText(lang("borrow.arrow.auto.require"));
+			toast(lang("borrow.arrow.auto.require"));
 		else
 			duringActivity(() => {
 				if (this.sailing) return;

@@ -18,6 +18,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
+import { toast } from "#utils/ui";
 import { MarketItem, type MarketItemData } from "./MarketItem";
 
 /** A pack as the activity's text has it. */
@@ -90,7 +91,7 @@ export class MarketPanel extends ActivityPanel {
 			this.buildPages();
 		});
 		receive(this, P.S_2_C_DISCOUNT_SHOP_GIFT_BUY, ({ index, buyNum }) => {
-			app.ui.showHyperText(lang("discountshop.text08"));
+			toast(lang("discountshop.text08"));
 			this.setBought(index, buyNum);
 		});
 		receive(

@@ -15,6 +15,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { type KeyPrices, priceOfKeys } from "#utils/keyPrices";
 import { spend } from "#utils/spend";
+import { toast } from "#utils/ui";
 
 /** Up to `maxVal` keys to buy, or automatic draws to make. */
 export type KeyChoice = { readonly maxVal: number } & (
@@ -44,7 +45,7 @@ export class SevenStarGetKeyPanel extends PopView {
 			if ("callFunc" in choice) return;
 			// Draws bring this record too.
 			if (buyTimes <= choice.curBuyTimes) return;
-			app.ui.showHyperText(lang("discountshop.text08"));
+			toast(lang("discountshop.text08"));
 			this.disposeSelf();
 		});
 		const { variant } = app.role.activity.sevenStarBox;

@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 /** Rewards for all that is recharged during the activity. Its rules are a record of its own. */
 export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
@@ -38,8 +38,7 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 	protected override _addEvents(): void {
 		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, () => this.redraw());
 		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
-			if (ret === ServerRetEnum.SUCCESS)
-				app.ui.showHyperText(lang("chargereward.getsuc"));
+			if (ret === ServerRetEnum.SUCCESS) toast(lang("chargereward.getsuc"));
 			else warn("领取失败");
 			this.answered();
 		});

@@ -25,7 +25,7 @@ import { lang } from "#static_data/lang";
 import { stampName } from "#utils/GoodsItems";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { CompanyStampItem } from "./CompanyStampItem";
 
 /** Raises stamps by one level, for silver and orange jade. */
@@ -43,7 +43,7 @@ export class CompanyUpgradeView extends ViewBase {
 		});
 		receive(this, P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, () => {
 			this.request.answered();
-			app.ui.showHyperText(lang("etcheds.upgrade.text16"));
+			toast(lang("etcheds.upgrade.text16"));
 			this.node.part("work/flash", Flash).play();
 			this.select(this.selected?.num ? this.selected : undefined);
 		});

@@ -18,7 +18,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 import { BracketView } from "./BracketView";
 import { FightPairUI } from "./FightPairUI";
 import { competitionTitle, zoneBounds } from "./texts";
@@ -57,7 +57,7 @@ export class CompetitionView extends ViewBase {
 			"start",
 			(touch) => {
 				if (this.hasBracket) return;
-				app.ui.showHyperText(lang("dialog.competition.text120"));
+				toast(lang("dialog.competition.text120"));
 				touch.stop();
 			},
 			true,
@@ -165,7 +165,7 @@ export class CompetitionView extends ViewBase {
 		const own = competition.isSelf(firstPlayer) ? firstPlayer : secondPlayer;
 		this.takeOff(Display.FIGHT_PAIR);
 		if (firstPlayer.nameLen <= 0 && secondPlayer.nameLen <= 0) {
-			app.ui.showHyperText(lang("dialog.competition.text170"));
+			toast(lang("dialog.competition.text170"));
 			if (!this.stack.length) this.add(Display.SCHEDULE);
 		} else if (
 			competition.fpType === FightPairType.SELF &&

@@ -14,7 +14,7 @@ import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import type { SpeicalEvtRow } from "#static_data/Tables";
 import type { WomenTalk } from "#static_data/WomenTalkJson";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 
 /** What a step of a talk can do with its bubble. */
 export interface Bubble {
@@ -62,7 +62,7 @@ const STEPS: Readonly<Partial<Record<E, Step>>> = {
 		bubble.showTalk(speaker);
 	},
 	[E.BATTLE_FAIL]: (bubble, speaker) => {
-		app.ui.showHyperText(lang("eightMatrix.text19"));
+		toast(lang("eightMatrix.text19"));
 		finish(bubble, speaker);
 	},
 	[E.SHOW_MARRY_ANI]: () => showPanel({ key: CONFIDANT_PANEL_KEY.MARRY_PANEL }),

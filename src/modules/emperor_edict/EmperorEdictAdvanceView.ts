@@ -13,7 +13,7 @@ import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { goodsOfLine } from "./EmperorEdictPreviewView";
 
 const BOUGHT = 7239;
@@ -49,7 +49,7 @@ export class EmperorEdictAdvanceView extends PopView {
 		);
 		receive(this, Protocol.S_2_C_PASSPORT_RECHARGE, ({ senior }) => {
 			if (!senior) return warn(lang("passport.unlock.fail"));
-			app.ui.showHyperText(lang("passport.unlock.success"));
+			toast(lang("passport.unlock.success"));
 			this.disposeSelf();
 		});
 	}

@@ -15,7 +15,7 @@ import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 /** Sells levels of the pass for gold, and shows what they bring. */
 export class EmperorEdictBuyLvView extends PopView {
@@ -31,7 +31,7 @@ export class EmperorEdictBuyLvView extends PopView {
 		this.picker.onChange(() => this.draw());
 		listen(this, EventEnum.PASSPORT_INFO, () => {
 			if (pass.level > this.level) {
-				app.ui.showHyperText(`战令已升至${pass.level}级`);
+				toast(`战令已升至${pass.level}级`);
 				this.disposeSelf();
 			} else if (this.request.answered()) warn("购买失败，请稍后再试");
 		});

@@ -22,7 +22,7 @@ import { lang } from "#static_data/lang";
 import type { Tables } from "#static_data/Tables";
 import { jadeBetween } from "#utils/intensifyCost";
 import { canPay } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { CastSlot, usableStack } from "./CastSlot";
 
 type Cast = Tables["ItemCast"]["Cast"][number];
@@ -117,9 +117,9 @@ export class EquipmentCastUI extends EquipHandleView {
 	private onCast(item: EquipmentData, source?: EquipmentData): void {
 		this.request.answered();
 		this.hasCast = true;
-		app.ui.showHyperText(lang("general.cast.tip.1"));
+		toast(lang("general.cast.tip.1"));
 		const jade = jadeBetween(item.level, source?.level ?? 0);
-		if (jade) app.ui.showHyperText(lang("etched.zhuzao.text14", jade));
+		if (jade) toast(lang("etched.zhuzao.text14", jade));
 		// The player may have selected another item meanwhile.
 		if (EquipHandleList.selItemId !== source?.dbId) return;
 		this.node.part("nodeCast/showcase", Showcase).flash();

@@ -12,6 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
+import { toast } from "#utils/ui";
 
 const FIRST_RECIPE = 1;
 const LAST_RECIPE = 2;
@@ -28,7 +29,7 @@ export class EquipmentFlagComposePopView extends PopView {
 		receive(this, P.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, ({ eqId }) => {
 			this.request.answered();
 			const name = app.staticData.equipment.getItemById(eqId)?.name ?? "";
-			app.ui.showHyperText(lang("bless.award.congra") + name);
+			toast(lang("bless.award.congra") + name);
 		});
 	}
 

@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import type { StepEffects } from "#static_data/StepEffects";
 import { effectName } from "#utils/effectName";
 import { picturePath } from "#utils/picturePath";
+import { toast } from "#utils/ui";
 
 /** Something that rises by ranks and levels: a weapon or a soul seal. */
 interface Rising {
@@ -29,7 +30,7 @@ export function toastStepGains(
 		...(table.getEff(thing.attackType, rank, level) ?? []),
 	];
 	for (const { EffectType, Value } of gains)
-		app.ui.showHyperText(`${effectName(EffectType)} +${Value}`);
+		toast(`${effectName(EffectType)} +${Value}`);
 }
 
 /** Draws the skill of a weapon or a soul seal into a cell that has a label "name". */

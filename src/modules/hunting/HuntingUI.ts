@@ -36,7 +36,7 @@ import {
 } from "#utils/huntingRules";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, canPay, type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 const standing = (): Standing => ({
 	vip: app.role.vipLevel,
@@ -90,8 +90,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 					[lang("dialog.gift.text7"), geste],
 					[lang("dialog.gift.text17"), order],
 				] as const)
-					if (amount > 0)
-						app.ui.showHyperText(lang("dialog.active.text15") + name + amount);
+					if (amount > 0) toast(lang("dialog.active.text15") + name + amount);
 				this.showEnd(false);
 			},
 		);
@@ -105,8 +104,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			const hunter = app.role.general.getGeneralById(generalId);
 			if (!hunter) return;
 			const name = escapeMarkup(hunter.name);
-			if (exp > 0)
-				app.ui.showHyperText(lang("dialog.hunting.text10", name, exp));
+			if (exp > 0) toast(lang("dialog.hunting.text10", name, exp));
 			else warn(lang("dialog.hunting.text12", name));
 			this.drawHunter();
 		});
@@ -117,7 +115,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 
 	showEnd(showToast: boolean): void {
 		this.draw(false);
-		if (showToast) app.ui.showHyperText(lang("dialog.hunting.text14"));
+		if (showToast) toast(lang("dialog.hunting.text14"));
 		if (this.isRecordDue) this.load();
 	}
 

@@ -19,7 +19,7 @@ import { offerSweeps } from "#utils/eliteSweep";
 import { Goods } from "#utils/Goods";
 import { showReward } from "#utils/rewardNotice";
 import { ask } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { ELITE_OF_MATERIAL } from "./itemWays";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ELITE_INSTANCE_INFO>;
@@ -114,5 +114,5 @@ function announce({ ident, count, geste }: Sweep): void {
 			);
 	showReward(Kind.MILITARY, 0, geste);
 	if (!rewards.some(({ costType }) => costType === Kind.MILITARY))
-		app.ui.showHyperText(lang("dialog.supercampaign.text24") + geste);
+		toast(lang("dialog.supercampaign.text24") + geste);
 }

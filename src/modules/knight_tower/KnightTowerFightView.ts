@@ -30,7 +30,7 @@ import {
 } from "#utils/knightTowerRules";
 import { spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { bossPicture } from "./bossLook";
 import { KnightReportLine, replayReport } from "./KnightReportLine";
 import { type Fighter, KnightTowerPlayer } from "./KnightTowerPlayer";
@@ -117,7 +117,7 @@ export class KnightTowerFightView extends ViewBase {
 		const show = (member: Fighter, isAway: boolean) => {
 			if (isOwn(member)) return;
 			this.figureOf(member)?.setAway(isAway);
-			app.ui.showHyperText(
+			toast(
 				`${escapeMarkup(member.name)}${isAway ? "已离开战斗" : "已回到战斗"}`,
 			);
 		};
@@ -219,7 +219,7 @@ export class KnightTowerFightView extends ViewBase {
 			return;
 		if (isOwn(move)) {
 			this.attack.answered();
-			app.ui.showHyperText(lang("milleniumprison.joinattackbosssuccess"));
+			toast(lang("milleniumprison.joinattackbosssuccess"));
 		}
 		figure.walk(start, end, () => {
 			if (this.boss.node.active)

@@ -27,7 +27,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { knightTeamLink } from "#utils/knightTowerRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { bossDrops, bossPicture } from "./bossLook";
 import { KnightTowerMemberItem, KnightTowerTeamListItem } from "./teamRows";
 
@@ -177,7 +177,7 @@ export class KnightTowerTeamView extends Component {
 	private invite(): void {
 		const { boss, selfTeamInfo: team } = app.role.knightTower;
 		if (clock.now - this.invitedAt < INVITATION_REST) {
-			app.ui.showHyperText(lang("lk.tech.error4"));
+			toast(lang("lk.tech.error4"));
 			return;
 		}
 		if (!boss || !team) return;
@@ -202,9 +202,9 @@ export class KnightTowerTeamView extends Component {
 
 	private kick(): void {
 		const { selected } = this;
-		if (!selected) app.ui.showHyperText(lang("knight.text4"));
+		if (!selected) toast(lang("knight.text4"));
 		else if (app.role.knightTower.isSelf(selected.server_id, selected.name))
-			app.ui.showHyperText("队长不能踢出");
+			toast("队长不能踢出");
 		else
 			send(P.C_2_S_KNIGHT_TOWER_TEAM_KICK, {
 				player_name: selected.name,

@@ -1,8 +1,7 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { partOf, textOf } from "#core/view/lookup";
 import type { SceneNode } from "#engine/SceneNode";
-import { app } from "#framework/app";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { askChannel } from "./channel";
 import { SlowButton } from "./SlowButton";
 
@@ -39,6 +38,6 @@ export async function sendCode(form: SceneNode): Promise<void> {
 		warn(reply.info);
 		return;
 	}
-	app.ui.showHyperText(reply.info || "验证码已发送");
+	toast(reply.info || "验证码已发送");
 	if (button.isValid) button.rest(CODE_PAUSE);
 }

@@ -4,10 +4,9 @@ import { readyWhile } from "#core/look/readyWhile";
 import { leadByKeys, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
-import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 /** Writes a mail to another player. */
 export class ReplyView extends PopView {
@@ -42,7 +41,7 @@ export class ReplyView extends PopView {
 			title: title || content.slice(0, 8),
 			content,
 		});
-		app.ui.showHyperText("信件已送出");
+		toast("信件已送出");
 		this.disposeSelf();
 	}
 

@@ -21,7 +21,7 @@ import { lang, langById } from "#static_data/lang";
 import type { CastleMapH5Row } from "#static_data/Tables";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 import { BuildingFunctions } from "./BuildingFunctions";
 import { gainsOf, purposeOf } from "./buildingTexts";
 import { dialogPicture } from "./cityPictures";
@@ -75,7 +75,7 @@ export class BuildLevelUpView extends PopView {
 		// Queues become free without an event.
 		this.schedule(() => this.drawNeeds(), NEEDS_CHECK);
 		listen(this, EventEnum.ON_WORLD_MOVE_IN, () =>
-			app.ui.showHyperText(lang("battelfailed.dialog.text47")),
+			toast(lang("battelfailed.dialog.text47")),
 		);
 	}
 

@@ -11,6 +11,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
+import { toast } from "#utils/ui";
 import { ABOVE_BUILDINGS } from "./layers";
 
 type Wallet = ReceivedRecord<typeof P.S_2_C_LOAD_WALLET_INFO>;
@@ -103,7 +104,7 @@ export class RedEnvelopes extends Component {
 				cost_type,
 				value,
 			);
-			app.ui.showHyperText(lang("maincity.wallet.tip", name, count));
+			toast(lang("maincity.wallet.tip", name, count));
 		}
 	}
 

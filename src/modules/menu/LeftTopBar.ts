@@ -20,7 +20,7 @@ import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
 import { SEASON_LEVEL } from "#utils/seasonRules";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 import { lordWays, mostOrders } from "./lord";
 import { NewTaskTips } from "./NewTaskTips";
 import { switchWorld } from "./worldSwitch";
@@ -264,5 +264,5 @@ export class LeftTopBar extends Component {
 function announceSeason(): void {
 	const { year, season } = calendar;
 	const key = `wifeandson.redfamous.welcome.word${season + 1}`;
-	app.ui.showHyperText(lang(key, year));
+	toast(lang(key, year));
 }

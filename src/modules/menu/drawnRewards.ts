@@ -5,6 +5,7 @@ import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
+import { toast } from "#utils/ui";
 
 type Compensation = ReceivedRecord<typeof P.S_2_C_GlOBAL_COMPENSATION_DRAW>;
 
@@ -46,7 +47,7 @@ export function announceVipReward(level: number): void {
 
 /** The compensation has been drawn. */
 export function announceCompensation(goods: Compensation): void {
-	app.ui.showHyperText(lang("notice.get"));
+	toast(lang("notice.get"));
 	for (const [field, kind] of COMPENSATION) {
 		const amount = Number(goods[field]);
 		if (amount > 0) showGain(Goods.getCostInfo(kind, amount));

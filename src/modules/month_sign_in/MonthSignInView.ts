@@ -19,6 +19,7 @@ import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend, whileOpen } from "#utils/spend";
+import { toast } from "#utils/ui";
 import { MonthSignInItem, type SignDay } from "./MonthSignInItem";
 
 type SignRecord = ReceivedRecord<typeof P.S_2_C_LOAD_ACTIVITY_SIGN_INFO>;
@@ -169,9 +170,7 @@ export class MonthSignInView extends PopView {
 		if (!record) return;
 		record.sign_info = mask;
 		if (!isMakeUp) record.last_sign_day = record.day;
-		app.ui.showHyperText(
-			lang(isMakeUp ? "sign.in.activity.text8" : "sign.in.activity.text6"),
-		);
+		toast(lang(isMakeUp ? "sign.in.activity.text8" : "sign.in.activity.text6"));
 		for (const [i, day] of this.days.entries()) {
 			if (day.isSigned === before[i]?.isSigned) continue;
 			toastDay(day);

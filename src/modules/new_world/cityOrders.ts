@@ -7,28 +7,26 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { secondsUntil } from "./places";
 
 /** Spies set out between these hours of the device's day. */
 const FIRST_SPY_HOUR = 10;
 const LAST_SPY_HOUR = 21;
 
-const toast = (key: string) => app.ui.showHyperText(lang(key));
-
 /** Attacks or defends a city: marches there, or opens its fight. `onDone` runs unless the order is refused or waits for an answer. */
 export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 	const { newWorld, legion, countryId } = app.role;
 	const { moveStatus: move } = newWorld;
 	const isOwn = city.countryId === countryId;
-	if (!isOwn && !city.canAttack) toast("newworld.countrywar.info13");
-	else if (!legion.isInLegion) toast("newworld.countrywar.info11");
-	else if (!move) toast("eq.errored");
+	if (!isOwn && !city.canAttack) toast(lang("newworld.countrywar.info13"));
+	else if (!legion.isInLegion) toast(lang("newworld.countrywar.info11"));
+	else if (!move) toast(lang("eq.errored"));
 	else if (
 		move.status === Move.MOVING &&
 		(isOwn || secondsUntil(move.move_end_time) > 0)
 	)
-		toast("newworld.countrywar.info8");
+		toast(lang("newworld.countrywar.info8"));
 	else if (
 		move.to_city_id !== city.ident &&
 		newWorld.isUnderAttack(move.to_city_id)
@@ -48,7 +46,7 @@ export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 function proceed(cityId: number): void {
 	const { newWorld } = app.role;
 	if (secondsUntil(newWorld.moveStatus?.move_end_time ?? 0) > 0)
-		toast("newworld.countrywar.info8");
+		toast(lang("newworld.countrywar.info8"));
 	else if (newWorld.getCurCityId() === cityId)
 		openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, cityId);
 	else newWorld.autoFight.moveToCity(cityId);
@@ -70,7 +68,7 @@ export function moveInto({ ident: city_id, name }: NewWorldCityData): void {
 	ask(() => ({
 		question: lang("newWorld.city.hint4", name),
 		run: () => {
-			if (app.role.newWorld.isWarOpening) toast("newWorld.city.hint5");
+			if (app.role.newWorld.isWarOpening) toast(lang("newWorld.city.hint5"));
 			else send(P.C_2_S_NEWWORLD_MOVEIN_CITY, { city_id });
 		},
 	}));
@@ -85,7 +83,7 @@ export function spyOn({ ident: to_city_id }: NewWorldCityData): boolean {
 		.find((id) => newWorld.getCityInfo(id).countryId === countryId);
 	if (newWorld.spy.isSpying(to_city_id)) warn(lang("newWorld.spy.text_4"));
 	else if (hour < FIRST_SPY_HOUR || hour > LAST_SPY_HOUR)
-		toast("newWorld.spy.text_1");
+		toast(lang("newWorld.spy.text_1"));
 	else if (newWorld.spy.leftSpyNum <= 0)
 		warn(lang("newWorld.redland.timesOut"));
 	else if (!from_city_id) warn(lang("newWorld.spy.text_3"));

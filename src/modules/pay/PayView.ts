@@ -22,7 +22,7 @@ import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { StringUtil } from "#utils/StringUtil";
 import { canPay, spend } from "#utils/spend";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 import { PayViewItemView } from "./PayViewItemView";
 
 const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
@@ -203,7 +203,7 @@ export class PayView extends ViewBase {
 		const gift =
 			box && Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, box.ident);
 		const name = `${box?.name ?? ""}*1`;
-		app.ui.showHyperText(done + got + (gift ? goodsText(gift, name) : name));
+		toast(done + got + (gift ? goodsText(gift, name) : name));
 		this.drawGift();
 	}
 }

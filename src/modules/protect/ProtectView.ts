@@ -34,7 +34,7 @@ import {
 	weeklyExpCap,
 } from "#utils/nobilityRules";
 import { sum } from "#utils/sum";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { nobilityName, percentOf, protectPercent } from "./nobility";
 
 const FIRST_OFFICER = 50;
@@ -268,7 +268,7 @@ export class ProtectView extends ViewBase {
 	private takeSalary(): void {
 		const { salary = 0, jade = 0 } = this.officer ?? {};
 		const silver = `${lang("dialog.official.text1")}${salary}${lang("dialog.official.text2")} `;
-		app.ui.showHyperText([
+		toast([
 			{
 				text: silver + (jade > 0 ? lang("gz.text02") + jade : ""),
 				color: colors.gain,

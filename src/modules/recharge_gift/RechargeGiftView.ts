@@ -20,7 +20,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { isRecord } from "#utils/isRecord";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 const MOST_GOODS = 5;
 /** The state from which each tier counts as drawn. */
@@ -86,7 +86,7 @@ export class RechargeGiftView extends PopView {
 			this.request.run(() => send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
 		else if (app.role.activity.firstPayReward === Gift.UN_GIFT)
 			warn("充值后方可领取");
-		else app.ui.showHyperText(lang("dialog.firstRecharge.text4"));
+		else toast(lang("dialog.firstRecharge.text4"));
 	}
 
 	private showClaimed(): void {

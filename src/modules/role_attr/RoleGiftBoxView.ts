@@ -7,7 +7,6 @@ import { leadByKeys } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { EditBox } from "#engine/EditBox";
-import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -15,7 +14,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { StringUtil } from "#utils/StringUtil";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 type Answer = ReceivedRecord<typeof P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY>;
 
@@ -90,7 +89,7 @@ function announceGoods(answer: Answer): void {
 		if (!(num > 0)) continue;
 		const info = Goods.getCostInfo(kind, 0, 1);
 		const text = goodsText(info, `${key ? lang(key) : info.name} x ${num}`);
-		app.ui.showHyperText(lang("dialog.appoint.text15") + text);
+		toast(lang("dialog.appoint.text15") + text);
 	}
 }
 

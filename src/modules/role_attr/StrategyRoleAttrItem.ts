@@ -9,6 +9,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { LordPoints } from "./LordPoints";
 
@@ -48,7 +49,7 @@ export class StrategyRoleAttrItem extends Component {
 		fight.interactable = isOpen;
 		fight.onClick(() => {
 			choose(id);
-			app.ui.showHyperText(skill.desc);
+			toast(skill.desc);
 		});
 		cancel.onClick(() => choose(0));
 	}

@@ -21,7 +21,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
 import { ROBBER, speedUpReward } from "#utils/seaTradeRules";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { enterPort, timeOrDash, visitPort } from "./port";
 import { partyText, type Robbery, robberyText } from "./robberyText";
 import { isOwn, SeaTradeShip, type Ship, ShipItem, shipOf } from "./ships";
@@ -176,9 +176,7 @@ export class SeaTradeChannelView extends ViewBase {
 			warn(lang(SPEED_UP_REFUSALS[ret] ?? "seatrade.addspeedcd"));
 			return;
 		}
-		app.ui.showHyperText(
-			lang("seatrade.addspeedreward") + speedUpReward(app.role.level),
-		);
+		toast(lang("seatrade.addspeedreward") + speedUpReward(app.role.level));
 		this.addLog(
 			lang("seatrade.new.log.acc.you") +
 				partyText(this.target?.name ?? "") +
@@ -201,7 +199,7 @@ export class SeaTradeChannelView extends ViewBase {
 		);
 		if (robbed) robbed.protectedUntil = clock.serverUTCTime + robCDTime;
 		const text = robberyText(robbery);
-		app.ui.showHyperText(text);
+		toast(text);
 		this.addLog(text, namesReport(reportId) ? reportId : undefined);
 		this.draw();
 		enterPort();

@@ -13,6 +13,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 
 /** Milliseconds between two requests. */
 const PAUSE = 60_000;
@@ -91,14 +92,12 @@ export class CustomerServiceView extends PopView {
 					? "customer.service.input.title"
 					: !content && "customer.service.input.content";
 		if (refusal) {
-			app.ui.showHyperText(lang(refusal));
+			toast(lang(refusal));
 			return;
 		}
 		CustomerServiceView.sentAt = clock.now;
 		const isSent = await post(this.kind, title, content);
-		app.ui.showHyperText(
-			lang(`customer.service.send.${isSent ? "suc" : "fail"}`),
-		);
+		toast(lang(`customer.service.send.${isSent ? "suc" : "fail"}`));
 	}
 }
 

@@ -25,7 +25,7 @@ import { discounted } from "#utils/discounted";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { type Forage, rushesADay } from "#utils/stableRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { HorseStage } from "./HorseStage";
 import { HorseValues } from "./HorseValues";
 import { hasForage, StableAddForagePanel } from "./StableAddForagePanel";
@@ -117,7 +117,7 @@ export class StableUI extends ViewBase {
 		});
 		listen(this, EventEnum.STABLE_SPEEDUP, ({ blood, expAdd, rate }) => {
 			if (blood !== this.blood || expAdd <= 0) return;
-			app.ui.showHyperText(
+			toast(
 				rate > 1
 					? lang("horse.info.text97", expAdd, rate)
 					: lang("horse.info.text44", expAdd),
@@ -177,7 +177,7 @@ export class StableUI extends ViewBase {
 				this.request.run(() =>
 					send(P.C_2_S_HORSE_UNLOCK, { ident: horse.ident }),
 				);
-			else app.ui.showHyperText(lang("horse.error.text04"));
+			else toast(lang("horse.error.text04"));
 		});
 	}
 

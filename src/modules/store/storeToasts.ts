@@ -7,6 +7,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { showReward } from "#utils/rewardNotice";
+import { toast } from "#utils/ui";
 
 type Action = ReceivedRecord<typeof P.S_2_C_EQUIPMENT_ACTION>;
 type Reward = ReceivedRecord<
@@ -27,7 +28,7 @@ export function showSale(item: EquipmentData, sold: number): void {
 		item.name,
 		sold,
 	);
-	app.ui.showHyperText(
+	toast(
 		lang("warehouse.sell.confirm.text2", what, digits(color), name, num * sold),
 	);
 }
@@ -42,7 +43,7 @@ export function showLevelChange(item: EquipmentData, action: Action): void {
 		action.action_id === EQUIP_ACTION.UPGRADE
 			? ""
 			: `\n${lang("dialog.intensify.text20")}${action.add_money}${lang("dialog.intensify.text21")}`;
-	app.ui.showHyperText(
+	toast(
 		lang("dialog.intensify.text5") +
 			name +
 			lang("dialog.intensify.text6") +

@@ -27,7 +27,7 @@ import {
 	spend,
 } from "#utils/spend";
 import { techOpenLevel } from "#utils/techRules";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { TechItemLogic } from "./TechItemLogic";
 import { TechRightInfo } from "./TechRightInfo";
 
@@ -150,7 +150,7 @@ export class TechView extends ViewBase {
 		this.request.answered();
 		const name = app.staticData.tech.getItemById(id)?.name;
 		if (name)
-			app.ui.showHyperText(
+			toast(
 				`${lang("lk.tech.text4")}<color=#ffff99>[${name}]</c>${lang("lk.tech.text5")}`,
 			);
 		for (const tech of this.rows.keys())

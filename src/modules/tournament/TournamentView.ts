@@ -29,7 +29,7 @@ import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
-import { openTab, openView, warn } from "#utils/ui";
+import { openTab, openView, toast, warn } from "#utils/ui";
 import {
 	countFor,
 	inWords,
@@ -107,7 +107,7 @@ export class TournamentView extends ViewBase {
 			},
 		);
 		receive(this, P.S_2_C_TOURNAMENT_SAVE_FORMATION, () =>
-			app.ui.showHyperText(lang("new.city.battle.help.text98")),
+			toast(lang("new.city.battle.help.text98")),
 		);
 		const renew = () => {
 			if (!this.isMatching) loadSeason();
@@ -248,7 +248,7 @@ export class TournamentView extends ViewBase {
 		const season = this.tournamentInfo;
 		if (!season || this.isMatching) return;
 		if (clock.serverUTCTime < season.start_time - CommonConfig.DAY) {
-			app.ui.showHyperText(lang("new.city.battle.help.text115"));
+			toast(lang("new.city.battle.help.text115"));
 			return;
 		}
 		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});

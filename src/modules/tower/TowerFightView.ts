@@ -15,7 +15,6 @@ import { RichText } from "#engine/RichText";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
-import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -25,7 +24,7 @@ import {
 	Inspiration,
 	MOST_INSPIRATION,
 } from "#utils/towerRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { floorTitle, withFloorFile } from "./floorFile";
 import { TowerField } from "./TowerField";
 import type { GuardTarget } from "./TowerGuardItem";
@@ -89,7 +88,7 @@ export class TowerFightView extends ViewBase {
 		receiveOwn(this, P.S_2_C_TOWER_INSPIRE, ({ ret, atkVal, defVal }) => {
 			if (ret === 0) {
 				this.drawInspiration(atkVal, defVal);
-				app.ui.showHyperText(lang("tower.enter.notice8"));
+				toast(lang("tower.enter.notice8"));
 			} else warn(lang("tower.enter.notice9"));
 		});
 		receiveOwn(this, P.S_2_C_ATTACK_TRIALS_TOWER_NPC, ({ ret, battleReport }) =>

@@ -15,7 +15,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { type PaidAction, spend, whileOpen } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import {
 	BOSS_ATTACK_PRICES,
 	BOSS_ATTACKS_BOUGHT,
@@ -87,7 +87,7 @@ export class WorldBossView extends ViewBase {
 			.onClick(() => openView(V.WORLD_BOSS_EXPLAIN_VIEW));
 		node.part("body/menu/btn_save", Button).onClick(() => {
 			send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, {});
-			app.ui.showHyperText(lang("dialog.competition.text69"));
+			toast(lang("dialog.competition.text69"));
 		});
 		node
 			.part("body/menu/btn_reward", Button)
@@ -164,7 +164,7 @@ export class WorldBossView extends ViewBase {
 				this.attacksLeft += BOSS_ATTACKS_BOUGHT;
 				this.purchases = buy_times;
 				this.draw();
-				app.ui.showHyperText(lang("pay.text19"));
+				toast(lang("pay.text19"));
 			},
 		);
 		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, ({ hurt }) => {
@@ -172,7 +172,7 @@ export class WorldBossView extends ViewBase {
 			this.sweeps++;
 			this.draw();
 			loadBoss();
-			app.ui.showHyperText(lang("world.boss.battle.text59"));
+			toast(lang("world.boss.battle.text59"));
 		});
 		receive(
 			this,

@@ -40,7 +40,7 @@ import { WAIT } from "#utils/ActionLine";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { type PaidAction, sendConfirmed, spend, whileOpen } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { AutoAwake } from "./AutoAwake";
 import { type AwakeData, AwakeOffer, goldPrice, iconOf } from "./AwakeOffer";
 import { ChildAwakeEventItem } from "./ChildAwakeEventItem";
@@ -279,7 +279,7 @@ export class ChildAwakePanel extends ViewBase {
 			const lettering = partOf(this.node, "outcome", EffectNode);
 			lettering.path = `${MavoPath.CHILD_UI}${OUTCOMES[rate]}`;
 			lettering.play();
-			app.ui.showHyperText(lang(`child.label.speffect${rate}`) + minValue);
+			toast(lang(`child.label.speffect${rate}`) + minValue);
 		}
 		this.endTelling();
 	}

@@ -3,6 +3,7 @@ import { app } from "#framework/app";
 import type { EventHitRow } from "#static_data/Tables";
 import { describeRewards } from "#utils/describeRewards";
 import { goodsText } from "#utils/goodsText";
+import { toast } from "#utils/ui";
 
 /** What a complete run of events brings beside goods. */
 export function bonusOf({ eventRewardType, eventRewardValue }: EventHitRow) {
@@ -18,6 +19,5 @@ export function announceCombo(id: number): void {
 	const row = app.staticData.eventHitJson.getItemById(id);
 	if (!row) return;
 	const gains = describeRewards(row.Reward).map((info) => goodsText(info));
-	for (const text of [...gains, bonusOf(row)])
-		if (text) app.ui.showHyperText(text);
+	for (const text of [...gains, bonusOf(row)]) if (text) toast(text);
 }

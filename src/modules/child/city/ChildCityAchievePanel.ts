@@ -12,7 +12,7 @@ import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { achievementOf } from "#modules/child/achievements/achievement";
 import { achievementsOf, CITY_AFFAIRS } from "#utils/childCityRules";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 
 interface Goal {
 	readonly child: ChildData;
@@ -35,7 +35,7 @@ export class ChildCityAchieveItem extends ListItem<Goal> {
 		const type = app.staticData.requirementIncidentJson.getItemById(id)?.type;
 		const affair = CITY_AFFAIRS.find((one) => one === type);
 		node.ensure(Button).onClick(() => {
-			if (isWon || !affair) app.ui.showHyperText(desc);
+			if (isWon || !affair) toast(desc);
 			else openView(V.CHILD_CITY_AFFAIRS_VIEW, child, affair);
 		});
 	}

@@ -43,6 +43,7 @@ import {
 	spend,
 	stockOf,
 } from "#utils/spend";
+import { toast } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
 import { DrillStage } from "./DrillStage";
 import { PURPLE_BARS, PurpleBars } from "./PurpleBars";
@@ -123,7 +124,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 		const isDrilled = this.done > this.drills;
 		this.drills = this.done;
 		if (isDrilled) {
-			if (this.promise) app.ui.showHyperText(this.promise);
+			if (this.promise) toast(this.promise);
 			if (this.done >= MOST_DRILLS) {
 				this.disposeSelf();
 				return;
@@ -186,9 +187,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
 		const short = herbs.filter((herb) => !canPay(herb));
 		if (short.length)
-			app.ui.showHyperText(
-				lang("child.purple.text10") + short.map(shortfall).join("，"),
-			);
+			toast(lang("child.purple.text10") + short.map(shortfall).join("，"));
 		else spend(() => this.drilling(teacher, lesson));
 	}
 

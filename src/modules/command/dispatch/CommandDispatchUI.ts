@@ -20,7 +20,7 @@ import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, canPay, type PaidAction, spend } from "#utils/spend";
 import { REFRESH_PRICE } from "#utils/troopRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { CommandDispatchTaskItem } from "./CommandDispatchTaskItem";
 
 const TOP_GRADE = CommonConfig.DISPATCH_GENERAL_MAX_COUNT;
@@ -49,7 +49,7 @@ export class CommandDispatchUI extends ViewBase {
 			body.need("empty").active = !this.list.data.length;
 		});
 		listen(this, EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT, () => {
-			app.ui.showHyperText(lang("command.dispatch.12"));
+			toast(lang("command.dispatch.12"));
 			this.draw();
 		});
 		onNewDay(this, load);

@@ -29,7 +29,7 @@ import { COMMON_DRAWING } from "#utils/drawRules";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
-import { openTabIfAllowed, openView, warn } from "#utils/ui";
+import { openTabIfAllowed, openView, toast, warn } from "#utils/ui";
 import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
 	bearerName,
@@ -68,9 +68,7 @@ export class EquipmentWeaponUI extends ViewBase {
 				this.finish(success, get_object, lang("exWeapon.text26")),
 		);
 		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, ({ num }) => {
-			app.ui.showHyperText(
-				lang("equipment.weapon.text100", STONES_A_PIECE * num),
-			);
+			toast(lang("equipment.weapon.text100", STONES_A_PIECE * num));
 			reload();
 		});
 		this.fill();
@@ -95,7 +93,7 @@ export class EquipmentWeaponUI extends ViewBase {
 
 	private finish(success: number, gained: number, action: string): void {
 		if (success === WEAPON_DONE) {
-			app.ui.showHyperText(lang("bless.award.congra") + drawingName(gained));
+			toast(lang("bless.award.congra") + drawingName(gained));
 			this.node.part("body/weaponNode/stand/flash", Flash).play();
 		} else warn(action + lang("lk.appiont.text5"));
 		reload();

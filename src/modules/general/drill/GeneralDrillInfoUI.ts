@@ -29,7 +29,7 @@ import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
 import { goodsOf, type PaidAction, spend } from "#utils/spend";
 import { drillSlotPrice, goldFlightPrice } from "#utils/trainingRules";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 import { fly, meritPrice, unless, whyNoDrill, whyNoFlight } from "./drillRules";
 
 /** By drill type, from 1. */
@@ -57,14 +57,14 @@ export class GeneralDrillInfoUI extends Component {
 		// The free flights come and go with an activity.
 		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_SCHOOL_FIELD_INFO, () => this.draw());
-		for (const [id, toast] of [
+		for (const [id, key] of [
 			[P.S_2_C_ADD_GENERAL_RES, "train.curmode1"],
 			[P.S_2_C_OVER_GENERAL_RES, "train.endtrain"],
 			[P.S_2_C_ADD_TRAINSOLT_RES, "train.addslot.success"],
 		] as const)
 			receive(this, id, ({ res }) => {
 				this.request.answered();
-				if (res === 0) app.ui.showHyperText(lang(toast));
+				if (res === 0) toast(lang(key));
 				this.draw();
 			});
 		receive(this, P.S_2_C_SUDDLEN_RES, ({ general_id }) => {

@@ -18,6 +18,7 @@ import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 import {
 	carrying,
 	drawHeading,
@@ -78,7 +79,7 @@ export class GeneralListFormationUI extends Component {
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_ALL_FORMATION_INFOS, () => this.draw());
 		receive(this, P.S_2_C_SET_DEFAULTFORMATION_RES, () =>
-			app.ui.showHyperText(lang("general.soldier.formation.tip.1")),
+			toast(lang("general.soldier.formation.tip.1")),
 		);
 		onGeneralSelected(
 			this,

@@ -23,7 +23,7 @@ import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
 import { ask, type FreeAction } from "#utils/spend";
 import { INSIGHT_GATES, qualityAfter } from "#utils/trainingRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { GeneralInsightCostCountItem } from "./GeneralInsightCostCountItem";
 import {
 	InsightConfig,
@@ -80,7 +80,7 @@ export class GeneralInsightPopView extends PopView {
 		);
 		receiveOwn(this, P.S_2_C_GENERAL_EPIPHANY, ({ info }) => {
 			const quality = app.staticData.general.getGeneralQualityById(info.id);
-			app.ui.showHyperText(
+			toast(
 				`顿悟成功，已升至${app.staticData.types.getQualityName(quality)}品质`,
 			);
 			this.disposeSelf();

@@ -9,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
+import { toast } from "#utils/ui";
 import { SealCombinePanel } from "./SealCombinePanel";
 import { SealIntensifyPanel } from "./SealIntensifyPanel";
 import { sealLook } from "./sealLooks";
@@ -25,7 +26,7 @@ export class GeneralSealIntensifyUI extends ViewBase {
 			if (medal_id === this.list.picked?.ident) this.intensify.celebrate(level);
 		});
 		receive(this, P.S_2_C_MEDAL_COMBINE, ({ new_medal_id }) => {
-			app.ui.showHyperText(
+			toast(
 				lang("bless.award.congra") +
 					sealLook(new_medal_id).name +
 					lang("rank.power.text12"),
@@ -40,7 +41,7 @@ export class GeneralSealIntensifyUI extends ViewBase {
 			const amulets = tigerAmulet
 				? `,${lang("general.seal.intensify.tip.0")}*${tigerAmulet}`
 				: "";
-			app.ui.showHyperText(
+			toast(
 				lang("bless.award.congra") + lang("dialog.gift.text19") + num + amulets,
 			);
 			reload();

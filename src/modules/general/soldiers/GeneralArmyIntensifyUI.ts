@@ -17,6 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
+import { toast } from "#utils/ui";
 import {
 	canDo,
 	GeneralArmyIntensifyCostItem,
@@ -54,7 +55,7 @@ export class GeneralArmyIntensifyUI extends PopView {
 				this.drawList(soldiersOf(general, answer.reinforced_soldiers));
 		});
 		receive(this, P.S_2_C_REINFORCED_SOLDIER, (answer) => {
-			app.ui.showHyperText(lang("general.Reinforced.sucess"));
+			toast(lang("general.Reinforced.sucess"));
 			if (answer.general_id !== general_id) return;
 			// The player may have selected another soldier meanwhile.
 			if (this.chain.includes(answer.current_soldier_id))

@@ -22,7 +22,7 @@ import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import {
 	chooseTroop,
 	goToTroops,
@@ -58,7 +58,7 @@ export class GeneralSoldierInfoUI extends Component {
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.draw());
 		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () => {
-			if (!this.isTransferPending) app.ui.showHyperText(lang("soldier.change"));
+			if (!this.isTransferPending) toast(lang("soldier.change"));
 			this.isTransferPending = false;
 		});
 		receive(

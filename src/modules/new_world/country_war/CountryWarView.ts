@@ -28,7 +28,7 @@ import {
 } from "#modules/new_world/places";
 import { largePlace } from "#utils/largePlace";
 import { FULL_LIFE } from "#utils/seasonRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { mayStrike, restLeft } from "./attackChecks";
 
 /** The fight in one city: its wall, who stands there, and the role's own attacks. */
@@ -130,7 +130,7 @@ export class CountryWarView extends ViewBase {
 
 function tellVictor(city: number, country: number): void {
 	const news = `${countryName(country)}军攻占${cityName(city)}`;
-	if (country === app.role.countryId) app.ui.showHyperText(news);
+	if (country === app.role.countryId) toast(news);
 	else warn(news);
 }
 

@@ -6,10 +6,10 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 
 /** Whether the role's army may attack now; tells the player why not. */
 export function mayStrike(enemy?: EnemyTeam): boolean {
-	const toast = (text: string) => app.ui.showHyperText(text);
 	if (app.role.newWorld.curlife <= 0) toast(lang("bug.other58"));
 	else if (enemy && enemy.life <= 0)
 		toast(escapeMarkup(enemy.name) + lang("bug.other59"));

@@ -14,7 +14,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { MOST_NOTICES } from "#utils/seasonRules";
 import { spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 const noticesSent = () => app.role.legion.legionDetailInfo?.recruit_num ?? 0;
 
@@ -31,9 +31,7 @@ export class LegionRecruitView extends PopView {
 		this.node.part("bg/body/btn_send", Button).onClick(() => this.sendNotice());
 		receive(this, P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, ({ result }) => {
 			this.request.answered();
-			app.ui.showHyperText(
-				result === 0 ? "招募公告已发布" : "发布失败，请稍后再试",
-			);
+			toast(result === 0 ? "招募公告已发布" : "发布失败，请稍后再试");
 		});
 		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());

@@ -40,7 +40,7 @@ import {
 	spend,
 	whileOpen,
 } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 const ACTIVITY = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
 
@@ -120,7 +120,7 @@ export class DemotionTokenConfirmView extends PopView {
 			P.S_2_C_REBUILD_GENERAL,
 		] as const)
 			receiveOwn(this, id, () => {
-				app.ui.showHyperText(lang("general.demote.text14"));
+				toast(lang("general.demote.text14"));
 				this.disposeSelf();
 			});
 	}
@@ -195,7 +195,7 @@ export class DemotionTokenConfirmView extends PopView {
 				const { payNum = 0, consumeNum = 0 } =
 					app.role.activity.getActivityDecomposeData() ?? {};
 				if (payNum < paygold || consumeNum < costgold)
-					app.ui.showHyperText(lang("decompose.hint.text4"));
+					toast(lang("decompose.hint.text4"));
 				else {
 					this.request.send(P.C_2_S_REBUILD_GENERAL, { generalId });
 				}

@@ -17,7 +17,7 @@ import { lang } from "#static_data/lang";
 import { INHERIT_TOKEN, inheritRefund } from "#utils/inheritRefund";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { freshGeneral, isTaken } from "./candidates";
 import { RefundPreview } from "./RefundPreview";
 
@@ -58,7 +58,7 @@ export class UseInheritTokenView extends PopView {
 			EventEnum.EQUIP_LOAD_FINISHED,
 		);
 		receiveOwn(this, P.S_2_C_Inherit, () => {
-			app.ui.showHyperText(lang("inherit.text7"));
+			toast(lang("inherit.text7"));
 			this.disposeSelf();
 		});
 	}

@@ -9,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { spend } from "#utils/spend";
+import { toast } from "#utils/ui";
 
 /** Sells some of a general's keepsakes. */
 export class TokenSellView extends PopView {
@@ -31,7 +32,7 @@ export class TokenSellView extends PopView {
 		);
 		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_TOKEN_SELL, (answer) => {
 			if (answer.ident !== ident) return;
-			app.ui.showHyperText(`已出售${token.name}*${sold}`);
+			toast(`已出售${token.name}*${sold}`);
 			this.disposeSelf();
 		});
 	}

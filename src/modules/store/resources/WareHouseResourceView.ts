@@ -15,7 +15,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { ask, type FreeAction } from "#utils/spend";
 import { TOKEN_MERGE_LEVEL } from "#utils/storeRules";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 import { type Shelf, shelves } from "./categories";
 import { useOf } from "./resourceUses";
 import { WareHouseResourceRowView as Row } from "./WareHouseResourceRowView";
@@ -44,11 +44,11 @@ export class WareHouseResourceView extends ViewBase {
 		receive(this, P.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, () => {
 			this.request.answered();
 			send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
-			app.ui.showHyperText(lang("token.text9"));
+			toast(lang("token.text9"));
 		});
 		receive(this, P.S_2_C_USE_CASH_GIFT, ({ cashGift, vip }) => {
 			this.request.answered();
-			app.ui.showHyperText(lang("shop.res.word1", cashGift, vip));
+			toast(lang("shop.res.word1", cashGift, vip));
 		});
 		send(P.C_2_S_LOAD_RESOURCE_WAREHOUSE, {});
 		send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});

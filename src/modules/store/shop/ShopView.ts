@@ -20,6 +20,7 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, whileOpen } from "#utils/spend";
 import { refreshPrice, secondsToRenewal } from "#utils/storeRules";
+import { toast } from "#utils/ui";
 import { entriesOf, type Offer, SHORTAGES, type ShopEntry } from "./ShopEntry";
 import { ShopItemLogic } from "./ShopItemLogic";
 
@@ -85,9 +86,7 @@ export class ShopView extends ViewBase {
 		entry.isBought = true;
 		sound.playEffect("9-Buy");
 		const paid = `${currencyName(entry)}*${entry.price}`;
-		app.ui.showHyperText(
-			lang("dialog.shop.buy_success", paid, goodsName(entry)),
-		);
+		toast(lang("dialog.shop.buy_success", paid, goodsName(entry)));
 		this.draw();
 	}
 
