@@ -1,3 +1,4 @@
+import type { ESTree } from "vite";
 import {
 	type Func,
 	type Module,
@@ -101,8 +102,12 @@ export class Tracer {
 	}
 
 	/** What lies at the end of the steps, from the value of an expression on. */
-	private reach(node: Node, scope: Scope, steps: Steps): Found {
-		if (this.depth === FARTHEST) return [];
+	private reach(
+		node: Node | null | undefined,
+		scope: Scope,
+		steps: Steps,
+	): Found {
+		if (!node || this.depth === FARTHEST) return [];
 		this.depth++;
 		const found = new Set(this.follow(node, scope, steps));
 		this.depth--;
@@ -110,8 +115,8 @@ export class Tracer {
 	}
 
 	private *follow(node: Node, scope: Scope, steps: Steps): Found {
-		const go = (next: Node | null | undefined, rest = steps) =>
-			next ? this.reach(next, scope, rest) : [];
+		const go = (next: Node | null | undefined, way = steps) =>
+			this.reach(next, scope, way);
 		const [step, ...rest] = steps;
 		switch (node.type) {
 			case "Literal":
@@ -200,34 +205,9 @@ export class Tracer {
 			case "NewExpression":
 				yield* go(node.arguments[0]);
 				return;
-			case "CallExpression": {
-				const { callee, arguments: args } = node;
-				const name = nameOf(callee) ?? "";
-				const on = callee.type === "MemberExpression" ? callee.object : args[0];
-				if (/^(toLowerCase|toUpperCase)$/.test(name) && on)
-					for (const text of this.textsOf(on, scope))
-						yield name === "toLowerCase"
-							? text.toLowerCase()
-							: text.toUpperCase();
-				else if (on && nameOf(on) === "Object") {
-					// An entry is a name and a value.
-					const [, part, ...further] = steps;
-					if (name === "keys" || (name === "entries" && part === "0"))
-						yield* go(args[0], [NAMES]);
-					else if (name === "entries") yield* go(args[0], ["*", ...further]);
-					else yield* go(args[0]);
-				} else if (name === "from") yield* go(args[1], [RESULT, ...rest]);
-				else if (/^(map|flatMap)$/.test(name))
-					yield* go(args[0], [RESULT, ...rest]);
-				else if (name === "get") yield* go(on, ["*", "1", ...steps]);
-				else if (name === "split") yield* go(on, rest);
-				else if (/^(at|find)$/.test(name)) yield* go(on, ["*", ...steps]);
-				else if (name === "pick") yield* go(args[0], ["*", ...steps]);
-				else if (/^(String|withoutExtension)$/.test(name)) yield* go(args[0]);
-				else if (HANDS_ON.test(name)) yield* go(on);
-				else yield* go(callee, [RESULT, ...steps]);
+			case "CallExpression":
+				yield* this.resultOf(node, scope, steps);
 				return;
-			}
 			case "FunctionDeclaration":
 			case "FunctionExpression":
 			case "ArrowFunctionExpression": {
@@ -237,6 +217,39 @@ export class Tracer {
 						yield* this.reach(result, inner, rest);
 			}
 		}
+	}
+
+	/** What lies in the result of a call. The methods of texts, lists and maps are known by their names. */
+	private *resultOf(
+		{ callee, arguments: args }: ESTree.CallExpression,
+		scope: Scope,
+		steps: Steps,
+	): Found {
+		const go = (next: Node | undefined, way = steps) =>
+			this.reach(next, scope, way);
+		const rest = steps.slice(1);
+		const name = nameOf(callee) ?? "";
+		const on = callee.type === "MemberExpression" ? callee.object : args[0];
+		if (on && /^(toLowerCase|toUpperCase)$/.test(name))
+			for (const text of this.textsOf(on, scope))
+				yield name === "toLowerCase" ? text.toLowerCase() : text.toUpperCase();
+		else if (on && nameOf(on) === "Object") {
+			// An entry is a name and a value.
+			const [, part, ...further] = steps;
+			if (name === "keys" || (name === "entries" && part === "0"))
+				yield* go(args[0], [NAMES]);
+			else if (name === "entries") yield* go(args[0], ["*", ...further]);
+			else yield* go(args[0]);
+		} else if (name === "from") yield* go(args[1], [RESULT, ...rest]);
+		else if (/^(map|flatMap)$/.test(name))
+			yield* go(args[0], [RESULT, ...rest]);
+		else if (name === "get") yield* go(on, ["*", "1", ...steps]);
+		else if (name === "split") yield* go(on, rest);
+		else if (/^(at|find)$/.test(name)) yield* go(on, ["*", ...steps]);
+		else if (name === "pick") yield* go(args[0], ["*", ...steps]);
+		else if (/^(String|withoutExtension)$/.test(name)) yield* go(args[0]);
+		else if (HANDS_ON.test(name)) yield* go(on);
+		else yield* go(callee, [RESULT, ...steps]);
 	}
 
 	private *from(origin: Origin, at: Scope, steps: Steps): Found {

@@ -12,17 +12,25 @@ import { achievementsWon } from "#utils/childCityRules";
 import { isOpen, openView, warn } from "#utils/ui";
 import type { ChildData } from "./ChildData";
 
+/** Hands a message on together with the child that it names. */
+type Named = <Message extends { readonly pos: number }>(
+	job: (child: ChildData, message: Message) => void,
+) => (message: Message) => void;
+
 /** Keeps what grown children do: their terms in cities, and the purple drill. */
 export function watchCareers(children: Child, on: Listen): void {
-	const named =
-		<R extends { readonly pos: number }>(
-			job: (child: ChildData, record: R) => void,
-		) =>
-		(record: R) => {
-			const child = children.getChildByPos(record.pos);
-			if (child) job(child, record);
-		};
+	const named: Named = (job) => (message) => {
+		const child = children.getChildByPos(message.pos);
+		if (child) job(child, message);
+	};
+	watchTerms(on, named);
+	watchDrills(on, named);
+	on(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
+		if (isOpen(V.CHILD_SCHOOL_VIEW)) warn(lang("child.purple.rule22"));
+	});
+}
 
+function watchTerms(on: Listen, named: Named): void {
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO,
 		named((child, { refreshCityNum, cityIds }) => {
@@ -99,7 +107,9 @@ export function watchCareers(children: Child, on: Listen): void {
 			events.emit(EventEnum.CHILD_UPDATE_CITY_INFO, { showAni: false });
 		}),
 	);
+}
 
+function watchDrills(on: Listen, named: Named): void {
 	on(
 		P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
 		named((child, record) => {
@@ -125,9 +135,6 @@ export function watchCareers(children: Child, on: Listen): void {
 			if (purpleData) purpleData.weaponCd = 0;
 		}),
 	);
-	on(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
-		if (isOpen(V.CHILD_SCHOOL_VIEW)) warn(lang("child.purple.rule22"));
-	});
 }
 
 function beginQuarter(child: ChildData, quarter: number): void {

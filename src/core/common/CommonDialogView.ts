@@ -1,4 +1,3 @@
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -10,6 +9,7 @@ import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { toast } from "#utils/ui";
 
 /** Called with the dialog, whose title, buttons and size the caller may then set. */
 export type DialogCallback = (dialog: CommonDialogView) => void;
@@ -173,7 +173,7 @@ export class CommonDialogView extends PopView {
 
 	/** An empty frame would only stand in the way. */
 	private giveUp(): void {
-		app.ui.showHyperText(lang("dialog.dynamic.text5"), HYPER_TEXT_TYPE.NORMAL);
+		toast(lang("dialog.dynamic.text5"));
 		this.disposeSelf();
 	}
 

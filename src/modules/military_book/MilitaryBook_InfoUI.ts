@@ -35,49 +35,62 @@ export class MilitaryBook_InfoUI extends Component {
 	}
 
 	updateData(): void {
-		const { node, request } = this;
+		const { node } = this;
 		const { militaryBook } = app.role;
-		const { chooseBookId: bookId, curBookId } = militaryBook;
+		const { chooseBookId: bookId } = militaryBook;
 		const book = militaryBook.curBookInfo(bookId);
 		const { rank = 1, level = 0 } = book ?? {};
-		const row = bookRow(bookId, rank, level);
-		const isTop = rank >= BOOK_TOP_RANK && level >= BOOK_TOP_LEVEL;
 		drawBook(node.need("card"), bookId, rank, level);
 		node.part("attrTitle/title", Label).text = book
 			? langById(7307)
 			: "开启后属性";
 		node
 			.part("facts", FactRows)
-			.show(bookFacts(book ? row : bookRow(bookId, 1, 1)));
+			.show(bookFacts(bookRow(bookId, rank, book ? level : 1)));
 		node
 			.part("btnSkill", Button)
 			.onClick(() => openView(ViewModule.MILITARYBOOK_SKILL, bookId, rank));
 		node
 			.part("btnExchange", Button)
 			.onClick(() => openView(ViewModule.MILITARYBOOK_EXCHANGE, bookId));
-		const set = node.part("btnSet", PushButton);
+		this.offerSetting(bookId);
+		this.offerGrowth(bookId);
+	}
+
+	private offerSetting(bookId: number): void {
+		const { militaryBook } = app.role;
+		const isOwned = militaryBook.curBookInfo(bookId) !== null;
+		const isSet = militaryBook.curBookId === bookId;
+		const set = this.node.part("btnSet", PushButton);
 		set.setFields({
-			text: lang(curBookId === bookId ? "military.setdown" : "military.setup"),
-			isReady: !!book,
+			text: lang(isSet ? "military.setdown" : "military.setup"),
+			isReady: isOwned,
 		});
 		set.onClick(() => {
-			if (!book) warn("尚未开启该兵书");
+			if (!isOwned) warn("尚未开启该兵书");
 			else
-				request.run(() =>
-					send(P.C_2_S_MILITARY_BOOK_SET, {
-						bookId: curBookId === bookId ? 0 : bookId,
-					}),
+				this.request.run(() =>
+					send(P.C_2_S_MILITARY_BOOK_SET, { bookId: isSet ? 0 : bookId }),
 				);
 		});
-		node.need("top").active = isTop;
-		const main = node.part("btnMain", PayButton);
+	}
+
+	/** Opens the book at first, then raises its level, and its rank after the last level. */
+	private offerGrowth(bookId: number): void {
+		const book = app.role.militaryBook.curBookInfo(bookId);
+		const { rank = 1, level = 0 } = book ?? {};
+		const isTop = rank >= BOOK_TOP_RANK && level >= BOOK_TOP_LEVEL;
 		const levels = !!book && level < BOOK_TOP_LEVEL;
+		const main = this.node.part("btnMain", PayButton);
+		this.node.need("top").active = isTop;
 		main.node.active = !isTop;
 		main.text = lang(
 			!book ? "military.open" : levels ? "military.levelup" : "military.rankup",
 		);
 		main.offer(() => ({
-			price: levels ? [] : fragmentPrice(bookId, row?.fragment ?? 0),
+			price: levels
+				? []
+				: fragmentPrice(bookId, bookRow(bookId, rank, level)?.fragment ?? 0),
 			target: bookId,
 			run: () => {
 				if (!book) send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId });

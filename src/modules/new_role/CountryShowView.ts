@@ -1,4 +1,3 @@
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { receive } from "#core/view/subscriptions";
@@ -12,6 +11,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { StringUtil } from "#utils/StringUtil";
+import { warn } from "#utils/ui";
 import type { Country } from "./countries";
 
 const FADE = 0.3;
@@ -66,8 +66,7 @@ export class CountryShowView extends Component {
 		const isAllowed = await isAllowedName(name);
 		if (!this.isValid) return;
 		if (!isAllowed) {
-			const { WARNING } = HYPER_TEXT_TYPE;
-			app.ui.showHyperText(text("player.role.named.error"), WARNING);
+			warn(text("player.role.named.error"));
 			return;
 		}
 		send(P.C_2_S_ACCOUNT_CREATE, {

@@ -69,48 +69,16 @@ export class DemotionTokenConfirmView extends PopView {
 		}
 		// The server counts the gold that was spent since the activity began.
 		if (!token) send(P.C_2_S_REBUILD_GENERAL_INFO, {});
-		const frame = this.node.need("bg");
-		const rate =
-			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate;
-		const drawLevels = () => {
-			for (const [side, shown, level] of [
-				["now", general, general.level],
-				["next", firstForm(general.id, app.staticData.general.json), 1],
-			] as const) {
-				frame.part(`stand/${side}`, GeneralHead).show(shown);
-				frame.part(`stand/${side}/note`, Label).text = lang(
-					"general.handbook.text8",
-					level,
-				);
-			}
-		};
-		drawLevels();
-		onGeneralsChange(this, drawLevels);
+		this.drawLevels(general);
+		onGeneralsChange(this, () => this.drawLevels(general));
 		endWithout(this, () => isGrown(general.id), EventEnum.EQUIP_LOAD_FINISHED);
-		frame.part("rate", Label).text =
-			`${lang("dialog.decompose.text33", rate)}  ${lang("soulseal.txt.20118")}:${Math.round(100 * demotionTier(rate).jade)}%`;
-		const day = app.role.activity.getActivityDayInfo(ACTIVITY);
-		if (!token && day)
-			frame.part("time", Countdown).until(day.endTime ?? 0, {
-				format: (seconds) =>
-					lang("dialog.decompose.text1", DateTimeUtil.downTime(seconds)),
-			});
-		const reckon: Reckon = (development, tables) => {
-			const refund = demotedGeneralRefund(
-				development,
-				{ rate, hasToken: !!token },
-				tables,
-			);
-			const fixed = describe(refund, FIXED_GOODS, " ");
-			frame.part("fixed", Label).text =
-				fixed && lang("demotion.token.text1") + fixed;
-			return refund;
-		};
-		frame
-			.part("refund", RefundPreview)
-			.ask(general, reckon, { isGradual: true });
-		frame
-			.part("buttons", ConfirmRow)
+		if (!token) this.drawTime();
+		this.drawRefund(
+			general,
+			token?.effectJsonVal ?? demotionOffer(rules(), general.id).rate,
+		);
+		this.node
+			.part("bg/buttons", ConfirmRow)
 			.onConfirm(() => this.confirm(general))
 			.onCancel(() =>
 				DialogOpener.showSpecialDialog(ViewModule.DEMOTION_TOKEN_EXPLAIN_VIEW),
@@ -123,6 +91,50 @@ export class DemotionTokenConfirmView extends PopView {
 				toast(lang("general.demote.text14"));
 				this.disposeSelf();
 			});
+	}
+
+	private drawLevels(general: GeneralData): void {
+		const stand = this.node.need("bg/stand");
+		for (const [side, shown, level] of [
+			["now", general, general.level],
+			["next", firstForm(general.id, app.staticData.general.json), 1],
+		] as const) {
+			stand.part(side, GeneralHead).show(shown);
+			stand.part(`${side}/note`, Label).text = lang(
+				"general.handbook.text8",
+				level,
+			);
+		}
+	}
+
+	/** Until when the activity lasts. */
+	private drawTime(): void {
+		const day = app.role.activity.getActivityDayInfo(ACTIVITY);
+		if (!day) return;
+		this.node.part("bg/time", Countdown).until(day.endTime ?? 0, {
+			format: (seconds) =>
+				lang("dialog.decompose.text1", DateTimeUtil.downTime(seconds)),
+		});
+	}
+
+	private drawRefund(general: GeneralData, rate: number): void {
+		const frame = this.node.need("bg");
+		frame.part("rate", Label).text =
+			`${lang("dialog.decompose.text33", rate)}  ${lang("soulseal.txt.20118")}:${Math.round(100 * demotionTier(rate).jade)}%`;
+		const reckon: Reckon = (development, tables) => {
+			const refund = demotedGeneralRefund(
+				development,
+				{ rate, hasToken: !!this.token },
+				tables,
+			);
+			const fixed = describe(refund, FIXED_GOODS, " ");
+			frame.part("fixed", Label).text =
+				fixed && lang("demotion.token.text1") + fixed;
+			return refund;
+		};
+		frame
+			.part("refund", RefundPreview)
+			.ask(general, reckon, { isGradual: true });
 	}
 
 	private confirm(general: GeneralData): void {
