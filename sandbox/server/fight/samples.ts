@@ -105,10 +105,19 @@ const filled = ({ fighters, ...army }: Army): Army => ({
 		.map((fighter, at) => ({ ...fighter, pos: at + 1 })),
 });
 
+/** The same number for a general of every quality. */
+const leaderOf = ({ generals }: { generals: readonly number[] }): number =>
+	Math.floor((generals[0] ?? 0) / 10);
+
 function fightTeamSample(made: Map<string, Uint8Array>): void {
+	// Each with a leading general of his own, for he is the face of the army.
+	const lords = people.people.filter(
+		({ generals }, at, all) =>
+			all.findIndex((one) => leaderOf(one) === leaderOf({ generals })) === at,
+	);
 	const party = (name: string, from: number, soldiers: number) => ({
 		name,
-		armies: people.people
+		armies: lords
 			.slice(from, from + 6)
 			.map((lord) => fairArmy({ ...lord, level: 90 }, { soldiers })),
 	});
@@ -118,7 +127,7 @@ function fightTeamSample(made: Map<string, Uint8Array>): void {
 		return id;
 	};
 	const { reportId } = new TeamBattle(
-		[party("桃园盟", 2, 1.2), party("铜雀台", 8, 1)],
+		[party("桃园盟", 0, 1.2), party("铜雀台", 6, 1)],
 		{ fieldType: FieldType.PVP_CORPS },
 		new Dice("team"),
 		store,

@@ -1,5 +1,6 @@
 import { gunzipSync } from "node:zlib";
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { GeneralHead } from "#core/common/GeneralHead";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -21,6 +22,7 @@ import { fairArmy } from "#sandbox/server/fight/foes";
 import { groupFile } from "#sandbox/server/fight/reportFiles";
 import { lang } from "#static_data/lang";
 import type { BattleReportGroup } from "#utils/BattleReportGroup";
+import { picturePath } from "#utils/picturePath";
 import { TestGame } from "../../../tools/test/TestGame";
 import { lanesOf } from "./lanes";
 
@@ -98,6 +100,23 @@ it("plays the lanes, then shows the drops and lets the player leave", async () =
 	expect(game.toasts.join()).toContain("77");
 	await game.tap(view().need("buttons/sign_out_btn"));
 	expect(exits).toEqual([BattleResultEnum.WIN]);
+});
+
+it("shows each lord of a duel by his leading general, wherever that one stands", async () => {
+	const led = (...generals: number[]) => ({
+		name: "盟",
+		armies: [fairArmy({ name: "军", level: 9, generals })],
+	});
+	const parties = [led(2037, 2177, 2047), led(2147, 2117, 2127)] as const;
+	await announce(fightTeams(game.world.game, ...parties, CORPS).reportId);
+	await game.tap(view().need("buttons/result_btn"));
+	await game.tap(view().need("buttons/report_btn"));
+	const heads = view().need("result_ui").all(GeneralHead);
+	expect(heads.map(({ picture }) => picture)).toEqual(
+		[2037, 2147].map((id) =>
+			picturePath(app.staticData.general.getItemById(id)?.icon),
+		),
+	);
 });
 
 it("starts no lane when the result is asked for during the opening", async () => {
