@@ -3,22 +3,38 @@ import { Align } from "#engine/Align";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { GiltButton } from "./buttons";
-import { LowFrame } from "./LowFrame";
+import { SmallFrame } from "./SmallFrame";
 import { EmptyState } from "./things";
 import { Popup } from "./windows";
 
 const STATE = [564, 140] as const;
 const TOP = 84;
 const FOOT = 116;
+/** Every pop-up that has only this to say is as wide. */
+const WIDTH = 640;
 
-/** In a window with buttons at its foot, which is no higher than the message and these while it shows. */
+/** In a window with buttons at its foot, which is no larger than the message and these while it shows. */
 export const EmptyList = (props: { text: string; picture?: string }) => (
 	<EmptyState
 		name="empty"
 		active={false}
 		size={STATE}
 		{...props}
-		with={[<Align top={TOP} />, <LowFrame height={TOP + STATE[1] + FOOT} />]}
+		with={[
+			<Align top={TOP} />,
+			<SmallFrame width={WIDTH} height={TOP + STATE[1] + FOOT} />,
+		]}
+	/>
+);
+
+/** The same in the column of a pop-up that is as high as its content. */
+export const EmptyColumn = (props: { text: string; picture?: string }) => (
+	<EmptyState
+		name="empty"
+		active={false}
+		size={STATE}
+		{...props}
+		with={[<SmallFrame width={WIDTH} />]}
 	/>
 );
 
@@ -39,7 +55,7 @@ export const EmptyPopup = ({
 	...props
 }: EmptyPopupProps) => (
 	<Group name="empty" active={false} {...props} with={[<StandIn tab={tab} />]}>
-		<Popup>
+		<Popup width={WIDTH}>
 			<EmptyState text={text} picture={picture} size={STATE} />
 			<GiltButton name="lead" text={lead} active={lead !== ""} />
 		</Popup>

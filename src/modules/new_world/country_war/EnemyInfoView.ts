@@ -31,7 +31,7 @@ export class EnemyInfoView extends PopView {
 		};
 		refresh.onClick(ask);
 		this.node
-			.part("bg/foot/rest", Countdown)
+			.part("bg/foot/own/rest", Countdown)
 			.run(restLeft, { format: (left) => (left ? `攻击冷却 ${left}秒` : "") });
 		listen(this, E.CD_TIME_UPDATE, drawButton);
 		receive(this, P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, () => {
@@ -62,13 +62,16 @@ export class EnemyInfoView extends PopView {
 
 	private draw(): void {
 		const { battlePlayerAry, curlife } = app.role.newWorld;
-		this.node.part("bg/foot/life", ProgressBar).show(curlife, FULL_LIFE);
+		this.node.part("bg/foot/own/life", ProgressBar).show(curlife, FULL_LIFE);
 		if (!this.isKnown) return;
 		this.node
 			.part("bg/list", RecyclingList)
 			.of(EnemyInfoItem)
 			.setData(battlePlayerAry);
-		this.node.need("bg/empty").active = !battlePlayerAry.length;
+		const isEmpty = !battlePlayerAry.length;
+		this.node.need("bg/empty").active = isEmpty;
+		// What the next attack depends on.
+		this.node.need("bg/foot/own").active = !isEmpty;
 	}
 }
 

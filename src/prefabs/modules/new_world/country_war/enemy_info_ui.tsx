@@ -36,10 +36,12 @@ export default (
 			</RecyclingList>
 			<EmptyList text="城中已无敌军" picture="images/MenuIcon/battle" />
 			<Group name="foot" size={[824, 60]} with={[<Align bottom={40} />]}>
-				<NoteText text="#11085#" {...left} x={-400} />
-				<Bar name="life" metal="green" text="" size={[170, 24]} x={-230} />
+				<Group name="own" size={[824, 60]}>
+					<NoteText text="#11085#" {...left} x={-400} />
+					<Bar name="life" metal="green" text="" size={[170, 24]} x={-230} />
+					<Countdown name="rest" anchor={RIGHT} x={400} />
+				</Group>
 				<GiltButton name="refresh_btn" />
-				<Countdown name="rest" anchor={RIGHT} x={400} />
 			</Group>
 		</PopupWindow>
 	</EnemyInfoView>

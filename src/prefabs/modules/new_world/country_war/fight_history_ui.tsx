@@ -4,9 +4,9 @@ import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { GiltButton } from "#look/buttons";
+import { EmptyColumn } from "#look/empty";
 import { ScrollBar } from "#look/lists";
 import { LEFT } from "#look/places";
-import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
 import {
 	FightHistoryView,
@@ -38,13 +38,7 @@ export default (
 			>
 				<ScrollBar />
 			</RecyclingList>
-			<EmptyState
-				name="empty"
-				text="本场国战尚未交锋"
-				picture="images/MenuIcon/battle"
-				size={[300, 150]}
-				active={false}
-			/>
+			<EmptyColumn text="本场国战尚未交锋" picture="images/MenuIcon/battle" />
 			<GiltButton name="refresh_btn" />
 		</Popup>
 	</FightHistoryView>
