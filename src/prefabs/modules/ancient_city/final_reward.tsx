@@ -13,7 +13,11 @@ export default (
 	<FinalReward name="final_reward">
 		<PopupWindow title="#50912#" size={[800, 480]}>
 			<Landscape path="images/MapBg/land331" size={[260, 230]} x={-232} y={40}>
-				<Sprite path="images/AncientCity/treasure" scale={0.65} />
+				<Sprite
+					path="images/AncientCity/treasure_at_dusk"
+					scale={0.56}
+					y={18}
+				/>
 			</Landscape>
 			<Well size={[454, 230]} x={135} y={40} />
 			<PartTitle name="rate" fontSize={30} x={135} y={118} />

@@ -23,11 +23,15 @@ export default (
 			<Landscape
 				path="images/MapBg/zc331"
 				size={[380, 96]}
-				lift={0.72}
+				lift={0.6}
 				x={204}
 				y={180}
 			>
-				<Sprite path="images/AncientCity/treasure" scale={0.3} />
+				<Sprite
+					path="images/AncientCity/treasure_at_dusk"
+					scale={0.32}
+					y={-12}
+				/>
 			</Landscape>
 			<BodyText text="#4759#" anchor={LEFT} x={28} y={108} />
 			<Column name="silk" gap={2} x={204} y={88} with={[<ToggleGroup />]}>

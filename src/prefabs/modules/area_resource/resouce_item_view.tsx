@@ -25,7 +25,7 @@ export default (
 				x={-202}
 				y={22}
 			>
-				<Sprite name="field" anchor={[0.5, 0]} scale={0.75} y={-124} />
+				<Sprite name="field" anchor={[0.5, 0]} scale={0.62} y={-66} />
 				<SceneText text="#1869#" fontSize={18} anchor={LEFT} x={-146} y={114} />
 			</Landscape>
 			<Column name="facts" gap={10} x={172} y={159}>

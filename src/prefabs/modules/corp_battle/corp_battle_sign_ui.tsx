@@ -45,7 +45,7 @@ export default (
 			<Column name="kinds" gap={10} x={-275} y={301}>
 				<Kind title="城池之战" scene="land221" place="erji" />
 				<Kind title="农田之战" scene="land121" place="farmland" />
-				<Kind title="银矿之战" scene="land331" place="silver_mine" />
+				<Kind title="银矿之战" scene="land223" place="silver_mine" />
 			</Column>
 			<SignedUpPanel size={[540, 602]} x={385} />
 		</TabBody>

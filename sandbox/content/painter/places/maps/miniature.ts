@@ -43,6 +43,8 @@ interface Sheet {
 /** Half the side of ground without a wall. */
 const REACH = 4.2;
 const SHORE = "#d8c48c";
+/** Earth as landscapes show it in the evening. */
+const DUSK = "#be8857";
 const [GATE_WIDTH, GATE_DEPTH] = [3.6, 1.5];
 /** So much larger is a gate without a wall. */
 const LONE_GATE = 1.6;
@@ -104,6 +106,8 @@ function drawGround(
 		sand: "#dcc07f",
 		stone: mix(road, "#b6a98a", 0.3),
 		earth: snow ? road : "#cdb587",
+		// The landscape shows through it.
+		dusk: fade(DUSK, 0.5),
 		water: water[0],
 	}[ground];
 	if (wall) {
@@ -181,13 +185,15 @@ function drawMiniature(sheet: Sheet, model: Miniature) {
 	add(model.trees, ([x, y], [, , kind]) =>
 		drawTree(pen, x, y, UNIT * 3.4, kind, season, `${x} ${y}`),
 	);
+	const [peak, slope, foot] = land[season].mountains;
+	const colours = [peak, slope, model.ground === "dusk" ? DUSK : foot] as const;
 	add(model.hills, ([x, y], [, , steps]) => {
 		const [width, foot] = [steps * UNIT, y + 8];
 		const middle = inland(model, x, foot, width);
 		drawMountain(pen, middle, foot, width, width * 0.72, x, {
 			peaks: 3,
 			snow,
-			colours: land[season].mountains,
+			colours,
 		});
 	});
 	add(model.tents, (spot) => putThing(pen, spot, tent, UNIT * 1.1));

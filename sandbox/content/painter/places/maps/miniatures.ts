@@ -6,7 +6,8 @@ import type { Tree } from "../nature/trees";
 /** A small place on a map: what stands there, in steps of the ground around its middle. */
 export interface Miniature {
 	readonly season?: Season;
-	readonly ground?: "grass" | "sand" | "stone" | "water" | "earth";
+	/** What is set in an evening landscape stands on "dusk". */
+	readonly ground?: "grass" | "sand" | "stone" | "water" | "earth" | "dusk";
 	/** Half the side of ground without a wall. */
 	readonly reach?: number;
 	/** Half the side of a wall around it, with a gate in front. */
@@ -124,6 +125,13 @@ const mountain = (extra: Miniature): Miniature => ({
 		[2.8, 1.6, "pine"],
 	],
 	...extra,
+});
+
+const treasureCave = mountain({
+	season: "autumn",
+	ground: "earth",
+	cave: true,
+	thing: { glyph: "locked-chest", material: "gilt" },
 });
 
 /** Ground between mountains on which an army has pitched its tents. */
@@ -587,15 +595,8 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		/silver|mine|iron/,
 		mountain({ cave: true, thing: { glyph: "minerals", material: "steel" } }),
 	],
-	[
-		/treasure/,
-		mountain({
-			season: "autumn",
-			ground: "earth",
-			cave: true,
-			thing: { glyph: "locked-chest", material: "gilt" },
-		}),
-	],
+	[/treasure_at_dusk/, { ...treasureCave, ground: "dusk" }],
+	[/treasure/, treasureCave],
 	[/mountain|hill|peak|ridge/, mountain({})],
 	[
 		/farm|field/,
