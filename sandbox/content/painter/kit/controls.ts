@@ -19,7 +19,7 @@ export const barFill =
 		traceNotched(pen, 0, 0, w, h, 2);
 		filled(pen, downward(pen, 0, h, colours));
 		pen.clip();
-		pen.fillStyle = "rgba(255,255,255,.75)";
+		pen.fillStyle = "rgba(255,255,255,.5)";
 		pen.fillRect(w - 2, 0, 2, h);
 	};
 
