@@ -54,11 +54,11 @@ export const readyAccounts: readonly ReadyAccount[] = [
 
 /** VIP level and power at the first log-in, which players see when they choose among their roles. */
 const STANDINGS: Readonly<Record<string, readonly [number, number]>> = {
-	百战老将: [7, 14_438],
-	江东少主: [7, 4049],
-	三朝元老: [10, 88_371],
-	洛阳公子: [0, 27_268],
-	生死之交: [10, 88_371],
+	百战老将: [7, 15_565],
+	江东少主: [7, 4373],
+	三朝元老: [10, 91_858],
+	洛阳公子: [0, 28_906],
+	生死之交: [10, 91_858],
 };
 
 /** What the account services know of the account's roles. */

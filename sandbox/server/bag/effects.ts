@@ -1,5 +1,6 @@
 import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
+import { grownValue } from "#utils/grownValue";
 import type { Effect } from "../features/generals/influences";
 import { type Item, refiningOf, rowOf, strengthOf } from "./Item";
 
@@ -24,7 +25,9 @@ export function effectsOf(item: Item): Effect[] {
 	return [
 		{ effectType: rowOf(item).effectType, value },
 		{ effectType: E.MILITARY_STRENGTH, value: soldiers },
-		...attributes.map(inHundredths),
+		...attributes.map((effect) =>
+			inHundredths({ ...effect, value: grownValue(effect, item.level) }),
+		),
 		...CHANCES.map((effectType, i) => ({
 			effectType,
 			value: item.rates?.[i] ?? 0,

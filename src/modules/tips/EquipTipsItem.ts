@@ -6,6 +6,7 @@ import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
 import { effectName } from "#utils/effectName";
 import { Goods } from "#utils/Goods";
+import { grownValue } from "#utils/grownValue";
 import { GoodsTipsItem } from "./GoodsTipsItem";
 
 /** Tells of what generals wear and carry; of a certain item, with its own values. */
@@ -31,10 +32,11 @@ export class EquipTipsItem extends GoodsTipsItem {
 
 function* effectsOf(row: ItemsRow, item?: EquipmentData): Generator<string> {
 	yield effect(row.effectType, item?.effectCurVal || row.effectValue);
-	// The first of the others is soldiers, which grow with the item.
-	for (const [i, { effectType = 0, value }] of row.SubEffect.entries()) {
+	// The first of the others is soldiers, of which the server tells.
+	for (const [i, other] of row.SubEffect.entries()) {
+		const value = grownValue(other, item?.level || 1);
 		const own = (i === 0 && item?.epSoldierNum) || value;
-		if (own > 0) yield effect(effectType, own);
+		if (own > 0) yield effect(other.effectType ?? 0, own);
 	}
 }
 
