@@ -50,6 +50,9 @@ const segmenter = globalThis.Intl?.Segmenter
 /** Belongs to the word before. */
 const PARTICLE = /^[的了着吧吗呢]$/;
 
+/** Belongs to the word behind. */
+const DEGREE = /^[更最很太]$/;
+
 /** Letters that stay on one line. */
 interface Part {
 	readonly from: number;
@@ -112,11 +115,13 @@ function wordsOf(
 	if (!segmenter) return undefined;
 	const words = new Set<number>();
 	let at = from;
+	let before = "";
 	for (const { segment } of segmenter.segment(
 		letters.slice(from, to).join(""),
 	)) {
-		if (!PARTICLE.test(segment)) words.add(at);
+		if (!PARTICLE.test(segment) && !DEGREE.test(before)) words.add(at);
 		at += [...segment].length;
+		before = segment;
 	}
 	return words;
 }

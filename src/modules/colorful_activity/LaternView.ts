@@ -1,4 +1,5 @@
 import { listedRewards } from "#cache/activity/rewards";
+import { GoodsItem } from "#core/common/GoodsItem";
 import { HELP_PAUSE, WISH_POINTS, WISH_PRICES } from "#core/config/lanterns";
 import { LaternEnum } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
@@ -14,7 +15,6 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
-import { RewardCell } from "#modules/activity/RewardCell";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -116,7 +116,7 @@ export class LaternView extends ActivityPanel {
 		side.part("progress/label", Label).text = `${wish_point}/${WISH_POINTS}`;
 		side.need("reward").active = reward !== undefined;
 		side.need("sign").active = !reward;
-		if (reward) side.part("reward", RewardCell).setData(reward);
+		if (reward) side.part("reward", GoodsItem).setData(reward);
 	}
 
 	private wishing(): PaidAction | null {

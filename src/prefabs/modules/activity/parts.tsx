@@ -1,3 +1,4 @@
+import { GoodsItem } from "#core/common/GoodsItem";
 import { NameLabel } from "#core/common/NameLabel";
 import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -22,7 +23,6 @@ import { Panel, Popup, ScreenWindow } from "#look/windows";
 import { ActivityBanner } from "#modules/activity/ActivityBanner";
 import { ActivityEntry } from "#modules/activity/ActivityEntry";
 import { ResourceBar } from "#modules/activity/ResourceBar";
-import { RewardCell } from "#modules/activity/RewardCell";
 
 /** The room that a window gives a panel. */
 export const PANEL = [1060, 660] as const;
@@ -108,9 +108,9 @@ export const Banner = ({
 
 /** A reward with its name below it. */
 export const namedCell = (
-	<RewardCell size={[98, 98]}>
+	<GoodsItem size={[98, 98]}>
 		<ValueText name="name" fontSize={20} outline={2} room={126} y={-68} />
-	</RewardCell>
+	</GoodsItem>
 );
 
 /** The content of a pop-up in which one reward is picked. */

@@ -1,3 +1,4 @@
+import { GoodsItem } from "#core/common/GoodsItem";
 import { colors } from "#core/look/colors";
 import { Group } from "#engine/Group";
 import { RichText } from "#engine/RichText";
@@ -7,7 +8,6 @@ import { GiltButton, PatinaButton } from "#look/buttons";
 import { LEFT } from "#look/places";
 import { NoteText, PartTitle, SceneText, WindowTitle } from "#look/texts";
 import { Panel } from "#look/windows";
-import { RewardCell } from "#modules/activity/RewardCell";
 import { LaternView } from "#modules/colorful_activity/LaternView";
 import { PANEL } from "../activity/parts";
 
@@ -28,7 +28,7 @@ const Lantern = ({
 			y={90}
 		/>
 		<WindowTitle name="sign" text="愿" fontSize={84} y={92} />
-		<RewardCell name="reward" size={[84, 84]} y={92} active={false} />
+		<GoodsItem name="reward" size={[84, 84]} y={92} active={false} />
 		<Panel size={[320, 210]} y={-196} />
 		<PartTitle text={title} fontSize={30} y={-122} />
 		<RichText name="free_count" fontSize={20} color={colors.body} y={-162} />

@@ -21,7 +21,9 @@ import { EquipmentLock } from "#modules/equipment/EquipmentLock";
 export const CARD_WIDTH = 364;
 const EDGE = -CARD_WIDTH / 2;
 const BESIDE_CELL = EDGE + 110;
-const RATE_SIZE = [116, 64] as const;
+const RATE_SIZE = [96, 64] as const;
+/** Names what a row of cells beside it comes from. */
+const rowName = { fontSize: 20, anchor: LEFT, x: EDGE + 12 };
 
 const head = (
 	<Group name="head" size={[CARD_WIDTH, 108]}>
@@ -77,12 +79,19 @@ const Rate = ({
 	type,
 	title,
 	ticks,
+	x,
 }: {
 	type: number;
 	title: string;
 	ticks: boolean;
+	x: number;
 }) => (
-	<Well name={String(type)} size={RATE_SIZE} with={ticks ? [<Toggle />] : []}>
+	<Well
+		name={String(type)}
+		size={RATE_SIZE}
+		x={x}
+		with={ticks ? [<Toggle />] : []}
+	>
 		<NoteText text={title} x={ticks ? 18 : 0} y={14} />
 		<ValueText name="value" color={colors.good} x={ticks ? 18 : 0} y={-13} />
 		{ticks && tick({ x: -34 })}
@@ -112,15 +121,21 @@ export const Card = ({
 		{head}
 		{!compact && <SectionTitle title="#59#" size={[CARD_WIDTH, 34]} />}
 		<Lines name="attr_list" count={3} />
-		<Layout name="rates" hug="both" gap={8}>
-			<Rate type={SYNTHESIS_TYPE.CRIT} title="#49#" ticks={ticks} />
-			<Rate type={SYNTHESIS_TYPE.BATE_BACK} title="#51#" ticks={ticks} />
-			<Rate type={SYNTHESIS_TYPE.DEC_INJURE} title="#52#" ticks={ticks} />
-		</Layout>
+		<Group name="rates" size={[CARD_WIDTH, RATE_SIZE[1]]}>
+			<NoteText text="宝石" {...rowName} />
+			<Rate type={SYNTHESIS_TYPE.CRIT} title="#49#" ticks={ticks} x={-74} />
+			<Rate type={SYNTHESIS_TYPE.BATE_BACK} title="#51#" ticks={ticks} x={30} />
+			<Rate
+				type={SYNTHESIS_TYPE.DEC_INJURE}
+				title="#52#"
+				ticks={ticks}
+				x={134}
+			/>
+		</Group>
 		<Lines name="refined_box" count={2} />
 		<Lines name="append_attr" count={3} />
 		<Group name="stamps" size={[CARD_WIDTH, 72]}>
-			<NoteText text="铭文" fontSize={20} anchor={LEFT} x={EDGE + 12} />
+			<NoteText text="铭文" {...rowName} />
 			{[1, 2, 3].map((slot) => (
 				<ItemCell
 					name={`node${slot}`}
