@@ -5,13 +5,13 @@ import { StringUtil } from "#utils/StringUtil";
 
 const MOST_DIGITS = 6;
 
-/** Activities write amounts in full as long as they fit a cell. */
+/** Lists of activities write amounts in full as long as they fit a cell. */
 export const amountText = (amount: number): string =>
 	String(amount).length > MOST_DIGITS
 		? StringUtil.toLocalNumeric(amount)
 		: String(amount);
 
-/** The cell of an activity's reward. */
+/** The cell of a reward in an activity's list. */
 export class RewardCell extends GoodsItem {
 	override setData(info: CostInfoData): void {
 		super.setData(info);
