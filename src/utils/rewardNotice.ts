@@ -1,8 +1,9 @@
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { CostInfoData } from "./CostInfoData";
 import { Goods } from "./Goods";
 import { goodsIcon } from "./goodsText";
+import { toastGain } from "./ui";
 
 /** A reward as a draw's answer names it. */
 interface DrawnReward {
@@ -17,10 +18,7 @@ export function showGain(
 	intro = "",
 	num: number | string = info.num,
 ): void {
-	app.ui.showHyperText(
-		`${intro}${goodsIcon(info)}${info.name}*${num}`,
-		HYPER_TEXT_TYPE.GET_REWAED,
-	);
+	toastGain(`${intro}${goodsIcon(info)}${info.name}*${num}`);
 }
 
 /** The same by the goods' kind. Without an amount, `ident` is the amount of a resource. */

@@ -57,3 +57,8 @@ export function warn(text: string): void {
 export function toast(text: ToastContent | undefined): void {
 	app.ui.showHyperText(text);
 }
+
+/** Tells him what he has gained. */
+export function toastGain(text: ToastContent | undefined): void {
+	app.ui.showHyperText(text, HYPER_TEXT_TYPE.GET_REWAED);
+}

@@ -2,12 +2,11 @@ import type { Activity } from "#cache/Activity";
 import { listedRewards } from "#cache/activity/rewards";
 import type { Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
-import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -17,7 +16,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
 import { goodsIcon, goodsText } from "#utils/goodsText";
 import { CHANGED } from "#utils/spend";
-import { shownView, warn } from "#utils/ui";
+import { shownView, toastGain, warn } from "#utils/ui";
 
 export type SevenStarLoad = ReceivedRecord<
 	typeof P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD
@@ -118,10 +117,7 @@ export class SevenStarBox {
 		if (!reward) return "";
 		const isBox = this.variant === ACTIVITY_TYPE.SEVENSTAR_BOX;
 		const fixed = (isBox && this.getFixRewardStrs()) || [];
-		app.ui.showHyperText(
-			[...fixed, goodsText(reward)].join(","),
-			HYPER_TEXT_TYPE.GET_REWAED,
-		);
+		toastGain([...fixed, goodsText(reward)].join(","));
 		const before = fixed.length
 			? `${fixed.join(",")},${lang("lucydial.newseven.text4")}`
 			: "";

@@ -1,9 +1,8 @@
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { app } from "#framework/app";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { type ActivityReward, Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { keyedEntries, type RewardEntry } from "#utils/rewardEntries";
+import { toastGain } from "#utils/ui";
 
 /** Describes rewards that an activity lists as [kind, id, amount]. */
 export function listedRewards(
@@ -32,8 +31,5 @@ export const describeEntry = ({
 
 /** Shows what the role has gained, in one toast. */
 export function toastRewards(rewards: readonly CostInfoData[]): void {
-	app.ui.showHyperText(
-		rewards.map((info) => goodsText(info)),
-		HYPER_TEXT_TYPE.GET_REWAED,
-	);
+	toastGain(rewards.map((info) => goodsText(info)));
 }

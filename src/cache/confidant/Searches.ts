@@ -7,7 +7,7 @@ import {
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { DISCOUNT_TYPE, HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -19,7 +19,7 @@ import { lovedGain, searchPrice, talkPrice } from "#utils/confidantRules";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { checkPrice, spend } from "#utils/spend";
-import { toast, warn } from "#utils/ui";
+import { toast, toastGain, warn } from "#utils/ui";
 import { ConfidantAutoFindCache } from "./ConfidantAutoFindCache";
 import type { ConfidantData } from "./ConfidantData";
 import { replyLine, rewardLine, say, showPanel, thanksLine } from "./speakers";
@@ -73,10 +73,7 @@ export class Searches {
 			const person = this.cache.newConfidantData(npcId);
 			if (!person) return;
 			for (const { type, num } of reward)
-				app.ui.showHyperText(
-					goodsText(Goods.getCostInfo(type, num)),
-					HYPER_TEXT_TYPE.GET_REWAED,
-				);
+				toastGain(goodsText(Goods.getCostInfo(type, num)));
 			this.dismiss(npcId);
 			this.talkNum++;
 			person.talkDesc = rewardLine(npcId, rewardId);

@@ -1,15 +1,12 @@
 import type { Listen } from "#cache/Cache";
 import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
-import {
-	HYPER_TEXT_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { openView } from "#utils/ui";
+import { openView, toastGain } from "#utils/ui";
 import type { GeneralData } from "./GeneralData";
 
 const skinRow = (id: number) =>
@@ -47,7 +44,7 @@ export function watchSkins(cache: General, on: Listen): void {
 		// A skin that the role has already comes as goods.
 		else
 			for (const { name, num } of skinRow(skin_id)?.rewardList ?? [])
-				app.ui.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
+				toastGain(`${name}*${num}`);
 	});
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_USE, ({ skinId, generalId }) => {
 		const general = cache.getGeneralById(generalId);

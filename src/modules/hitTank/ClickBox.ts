@@ -1,11 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import {
-	ASSISTANT_TYPE,
-	DISCOUNT_TYPE,
-	HYPER_TEXT_TYPE,
-} from "#core/enum/TypeEnum";
+import { ASSISTANT_TYPE, DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
@@ -48,7 +44,7 @@ import {
 	spend,
 	whileOpen,
 } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toastGain, warn } from "#utils/ui";
 
 type BoardRecord = ReceivedRecord<typeof P.S_2_C_PLAY_JAR_INFO>;
 
@@ -295,7 +291,7 @@ export class ClickBox extends Component {
 			.map((prize, i) =>
 				goodsText(prize, (i ? "" : lang("playjar.text1")) + prize.desc),
 			);
-		app.ui.showHyperText(lines, HYPER_TEXT_TYPE.GET_REWAED);
+		toastGain(lines);
 	}
 
 	/** Lets a prize rise from a jar and fly to its cell. */

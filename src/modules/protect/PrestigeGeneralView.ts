@@ -2,7 +2,6 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { turnPages } from "#core/common/turnPages";
 import { EventEnum as E } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -20,7 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { PrestigeGeneral } from "#static_data/PrestigeConfig";
-import { warn } from "#utils/ui";
+import { toastGain, warn } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 
 const isRecruited = ({ ident }: PrestigeGeneral) =>
@@ -93,7 +92,7 @@ export class PrestigeGeneralView extends ViewBase {
 	private takeRecruit(index: number): void {
 		const general = this.list.data.find(({ ident }) => ident === index);
 		if (!general) return;
-		app.ui.showHyperText(general.generalInfo?.name, HYPER_TEXT_TYPE.GET_REWAED);
+		toastGain(general.generalInfo?.name);
 		this.onGeneralSelected(this.current);
 	}
 }

@@ -2,10 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum as E } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import {
-	HYPER_TEXT_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
@@ -34,7 +31,7 @@ import {
 	weeklyExpCap,
 } from "#utils/nobilityRules";
 import { sum } from "#utils/sum";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, toast, toastGain, warn } from "#utils/ui";
 import { nobilityName, percentOf, protectPercent } from "./nobility";
 
 const FIRST_OFFICER = 50;
@@ -312,7 +309,7 @@ export class ProtectView extends ViewBase {
 
 	private announce(reward: string | string[]): void {
 		this.request.answered();
-		app.ui.showHyperText(reward, HYPER_TEXT_TYPE.GET_REWAED);
+		toastGain(reward);
 	}
 }
 
