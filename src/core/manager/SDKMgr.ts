@@ -10,7 +10,7 @@ import { Instance } from "#framework/Instance";
 import { localStore } from "#framework/LocalStore";
 import { type OperatingSystem, runtime } from "#framework/runtime";
 import { lang } from "#static_data/lang";
-import { openView } from "#utils/ui";
+import { openView, toast } from "#utils/ui";
 
 /** How an operation reaches the app around the game. */
 interface Way {
@@ -250,7 +250,7 @@ export class SDKMgr {
 	}
 
 	copyToClipBoard(text: string): void {
-		if (copied(text)) app.ui.showHyperText(lang("dialog.gift.text8"));
+		if (copied(text)) toast(lang("dialog.gift.text8"));
 	}
 
 	getPrivacy(): string | undefined {

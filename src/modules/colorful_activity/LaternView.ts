@@ -22,7 +22,7 @@ import { lang } from "#static_data/lang";
 import type { ActivityReward } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 type Wishes = ReceivedRecord<typeof P.S_2_C_LATERN_INFO>;
 
@@ -137,7 +137,7 @@ export class LaternView extends ActivityPanel {
 	}
 
 	private wishSenior(): void {
-		if (!this.wishes?.class_num) app.ui.showHyperText(lang("latern.info14"));
+		if (!this.wishes?.class_num) toast(lang("latern.info14"));
 		else
 			openView(
 				ViewModule.LATERN_SELECT_VIEW,
@@ -154,7 +154,7 @@ export class LaternView extends ActivityPanel {
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
 		else {
 			activity.helpTime = clock.now;
-			app.ui.showHyperText(lang("latern.help.suc"));
+			toast(lang("latern.help.suc"));
 			send(P.C_2_S_LATERN_ASSIST_REQ, {});
 		}
 	}

@@ -12,6 +12,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { FULL_LIFE } from "#utils/seasonRules";
+import { toast } from "#utils/ui";
 import { drawRefresh, restLeft } from "./attackChecks";
 import { EnemyInfoItem } from "./EnemyInfoItem";
 
@@ -51,7 +52,7 @@ export class EnemyInfoView extends PopView {
 					},
 				}) => {
 					if (fight && !app.role.newWorld.autoFight.isOn)
-						app.ui.showHyperText(outcomeOf(fight));
+						toast(outcomeOf(fight));
 					this.draw();
 				},
 			);
