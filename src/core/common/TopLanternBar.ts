@@ -61,9 +61,9 @@ export class TopLanternBar extends ViewBase {
 		if (text !== undefined) this.slide(text);
 	}
 
-	/** What has opened meanwhile may need its place. */
+	/** What has opened meanwhile may need its place: a button there, or a title. */
 	private readonly makeWay = () => {
-		if (this.node.active && this.coversButton()) this.place();
+		if (this.node.active) this.place();
 	};
 
 	/** Puts the bar where it lies on nothing that can be tapped. */

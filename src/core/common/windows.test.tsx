@@ -291,6 +291,17 @@ test.each([
 	expect(covered.map(({ node }) => node.path)).toEqual([]);
 });
 
+test("news leave the title of a window that opens below them", async () => {
+	app.ui.show(V.MENU_VIEW);
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	const window = await game.open(V.PRESTIGE_OFFICER_EXPLAIN_VIEW);
+	await game.pass(2000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	expect(common(bar, window.need("bg/title").boxInWorld())).toBeNull();
+});
+
 test("announcements slide through the bar one after the other", async () => {
 	const shown = () =>
 		app.ui

@@ -1,4 +1,5 @@
 import { Countdown } from "#core/look/Countdown";
+import { Flash } from "#core/look/Flash";
 import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
@@ -33,13 +34,7 @@ export default (
 			>
 				<Sprite name="city" scale={1.1} y={-20} />
 				<Sprite name="flag" size={[84, 126]} x={-200} y={60} />
-				<EffectNode
-					name="blow"
-					path="effect/ui/baozha"
-					playOnLoad={false}
-					y={-40}
-					scale={1.4}
-				/>
+				<Flash name="blow" path="effect/ui/baozha" y={-40} scale={1.4} />
 				{ARMIES.map(([x, y, side], i) => (
 					<EffectNode
 						name={`army${i + 1}`}
