@@ -271,7 +271,9 @@ export class NewWorld extends SeasonGate {
 		const hasChanged = this.myLegionId && id !== this.myLegionId;
 		this.myLegionId = id;
 		// What is known tells of the former one; a log-in asks by itself.
-		if (hasChanged) send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
+		if (!hasChanged) return;
+		send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
+		send(P.C_2_S_NEWWORLD_LEGION_RANK, { pos: 0 });
 	}
 
 	private followWar(): void {

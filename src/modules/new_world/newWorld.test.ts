@@ -193,10 +193,16 @@ it("gives the open window its other tabs when the role gets a legion, and takes 
 	await game.openTab(RANKS);
 	const window = game.view(V.COMMON_VIEW);
 	const buttons = () => window.node.all(TabButton);
+	const listed = () => {
+		const { legions, legionDetailInfo } = app.role.legion;
+		const own = legionDetailInfo?.legion_id;
+		return legions.find(({ legion_id }) => legion_id === own)?.member_num;
+	};
 	expect(buttons()).toHaveLength(1);
 	await goTo(War.COUNTRY_WAR_READY);
 	await game.pass(2000);
 	expect([buttons().length, window.defaultId]).toEqual([3, RANKS]);
+	expect(listed()).toBe(app.role.legion.legionDetailInfo?.member_num);
 	await game.tap(needed(buttons()[2]).node);
 	expect(window.defaultId).not.toBe(RANKS);
 	await goTo(War.NONE);
