@@ -128,7 +128,7 @@ export class RightTopBarView extends ViewBase {
 		const rule = activityButtons[name];
 		if (rule.isSecret && isReviewed()) return;
 		const button = this.button(name);
-		const stays = rule.lingers && button.active;
+		const stays = button.active && rule.lingers?.();
 		const shows = stays || (rule.shows?.() ?? button.active);
 		button.active = shows && !(rule.leadsTo && isClosed(rule.leadsTo));
 		const point = button.find("red_point");

@@ -24,8 +24,8 @@ import { survey } from "./survey";
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
 	readonly shows?: () => boolean | undefined;
-	/** Once shown, it stays until it is tapped in vain, the grid comes back or a new day begins. */
-	readonly lingers?: true;
+	/** Whether it stays, once shown, until it is tapped in vain, the grid comes back or a new day begins. */
+	readonly lingers?: () => boolean;
 	readonly redPoint?: () => boolean | undefined;
 	/** Its name, where that changes. */
 	readonly text?: () => string;
@@ -66,10 +66,13 @@ const copy = (type: number): ActivityButton => ({
 	on: [...LEVEL, E.ACTIVITY_DAY],
 });
 
+const hasContest = (isLocal: boolean) =>
+	app.role.competition.isOpen() && app.role.competition.isLocal === isLocal;
+
+/** The button of a contest that has ended makes room for that of the other one. */
 const competition = (isLocal: boolean): ActivityButton => ({
-	shows: () =>
-		app.role.competition.isOpen() && app.role.competition.isLocal === isLocal,
-	lingers: true,
+	shows: () => hasContest(isLocal),
+	lingers: () => !hasContest(!isLocal),
 	tap: () => openView(V.COMPETITION_VIEW),
 	on: [...LEVEL, E.COMPETITION_ON_STATUS],
 });
@@ -290,7 +293,7 @@ const rules = {
 			if (!back || !isLevel(back.limitLv)) return false;
 			return back.endTime > clock.serverUTCTime;
 		},
-		lingers: true,
+		lingers: () => true,
 		tap: () => openView(V.BACK_UI_VIEW),
 	},
 	btnDouyin: {

@@ -168,6 +168,17 @@ test.each<Case>([
 		"hidden",
 	],
 	[
+		"makes room for the next contest",
+		"btnCompetition",
+		81,
+		() => {
+			app.role.competition.isLocal = false;
+			events.emit(E.COMPETITION_ON_STATUS);
+			expect(look("btnCompetitionKuafu")).toBe("shown");
+		},
+		"hidden",
+	],
+	[
 		"has a reward for who paid",
 		"btnRechargeGift",
 		1,
