@@ -1,13 +1,16 @@
 import { expect, it } from "vitest";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { table } from "#sandbox/content/pack";
 import { Jumps } from "#utils/Jumps";
 import { TestGame } from "../../../tools/test/TestGame";
 
+const tasks = Object.values(table("TaskSection").TaskSection).flatMap(
+	({ Task }) => Object.values(Task),
+);
 /** The first task that leads to each place: the one that is asked for at the lowest level. */
 const firstTasks = new Map(
-	Object.values(table("TaskSection").TaskSection)
-		.flatMap(({ Task }) => Object.values(Task))
-		.sort((a, b) => b.level - a.level)
+	tasks
+		.toSorted((a, b) => b.level - a.level)
 		.map((task) => [task.forward, task]),
 );
 
@@ -27,3 +30,25 @@ it.each(
 		expect(game.toasts).toEqual([]);
 	},
 );
+
+/** The kinds of tasks whose `key` is a campaign or a building. */
+const [CAMPAIGN, BUILDING] = [3, 11];
+const [TO_CAMPAIGN, TO_HARD_CAMPAIGN] = [42, 24];
+
+it("leads all tasks of a kind the same way, with the building that they name", () => {
+	const { Campaign } = table("CampaignCfg");
+	const { Dialog } = table("MainCityDialogConfig");
+	const ways = new Map(tasks.map((task) => [task.taskType, task.forward]));
+	const wayOf = ({ taskType, key }: (typeof tasks)[number]) => {
+		if (taskType !== CAMPAIGN) return ways.get(taskType);
+		return Campaign[key]?.type === CampaignTypeEnum.HARD
+			? TO_HARD_CAMPAIGN
+			: TO_CAMPAIGN;
+	};
+	const isNamed = ({ taskType, key, name }: (typeof tasks)[number]) =>
+		taskType !== BUILDING ||
+		name.startsWith(Dialog.find(({ id }) => id === key)?.title ?? "?");
+	expect(
+		tasks.filter((task) => task.forward !== wayOf(task) || !isNamed(task)),
+	).toEqual([]);
+});
