@@ -1,4 +1,5 @@
 import { Cache } from "#cache/Cache";
+import { takeTreasures } from "#cache/role/resources";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -28,8 +29,7 @@ export class RewardResource extends Cache {
 			this.amber = record.amber;
 			this.sapphire = record.sapphire;
 			this.langyaJade = record.langyaJade;
-			// It announces all of these stocks.
-			app.role.material.updateResourceById(Kind.KAOSHANG, record.reward_order);
+			takeTreasures(app.role, record);
 		});
 		this.on(P.S_2_C_REWARD_GENERAL, ({ style, food_num }) => {
 			const kind = FEAST_FOODS[style]?.kind;

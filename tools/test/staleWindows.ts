@@ -20,6 +20,7 @@ import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { openAlone } from "./openAlone";
 import { exchangeGoods } from "./otherGoods";
+import { workElsewhere } from "./otherWork";
 import { raiseCity } from "./raiseCity";
 import type { TestGame } from "./TestGame";
 
@@ -56,6 +57,7 @@ const EVENTS: Readonly<
 			{ type: Kind.FOOD, num: 76_543 },
 			{ type: Kind.PRESTIGE, num: 321 },
 			{ type: Kind.PURPLE_JADE, num: 7 },
+			{ type: Kind.PEARL, num: 12 },
 		),
 	rise: ({ role }) => {
 		deliver(role, { gold: RECHARGE });
@@ -67,6 +69,7 @@ const EVENTS: Readonly<
 		for (const member of membersOf(role))
 			gainExp(role, member, expOfLevel(member.level));
 	},
+	"work in other windows": ({ role }) => workElsewhere(role),
 	"next round": (game) => {
 		exchangeGoods();
 		return game.skip(ROUND + untilMidnight());

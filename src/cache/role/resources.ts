@@ -8,6 +8,9 @@ import type { Protocol as P } from "#network/protocol/ProtocolBase";
 
 type Benefit = ReceivedRecord<typeof P.S_2_C_UPDATE_BENEFIT>;
 type Resources = ReceivedRecord<typeof P.S_2_C_RESOURCES_INFO>;
+type Treasures = ReceivedRecord<
+	typeof P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO
+>;
 type TavernPoints = ReceivedRecord<typeof P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI>;
 type Stones = ReceivedRecord<typeof P.S_2_C_MATERIALS_DEITYSTONES_INFO>;
 
@@ -32,6 +35,18 @@ const RESOURCES = {
 	tigerAmulet: Kind.TIGER_AMULET,
 	weaponstone: Kind.EW_STONE,
 	soulJade: Kind.SOULJADE,
+} as const;
+const TREASURES = {
+	bun_num: Kind.BUN,
+	meat_num: Kind.MEAT,
+	wine_num: Kind.WINE,
+	reward_order: Kind.KAOSHANG,
+	pearl: Kind.PEARL,
+	jade: Kind.JADE,
+	censer: Kind.CENSER,
+	amber: Kind.AMBER,
+	sapphire: Kind.SAPPHIRE,
+	langyaJade: Kind.LANGYA_JADE,
 } as const;
 const TAVERN_POINTS = {
 	leader: Kind.LEADERTAVERN,
@@ -72,6 +87,10 @@ export function takeResources(role: Role, record: Resources): void {
 	role.resourcesInfo = record;
 	role.cloth = record.cloth;
 	store(role, RESOURCES, record);
+}
+
+export function takeTreasures(role: Role, record: Treasures): void {
+	store(role, TREASURES, record);
 }
 
 export function takeTavernPoints(role: Role, record: TavernPoints): void {

@@ -116,13 +116,22 @@ export class EquipHandleList extends Component {
 	}
 }
 
-/** Lets a panel follow the list beside it. A hidden panel hears its list again when it comes back. */
+/** Lets a panel show the item that is selected in the list beside it, also when its values change. A hidden panel hears its list again when it comes back. */
 export function followSelection(
 	panel: Component,
 	handler: (item: EquipmentData | null) => void,
 ): void {
-	listen(panel, EventEnum.EQ_INTENSIFY_ITEM_SELECT, ({ itemData }) => {
-		if (panel.node.activeInTree) handler(itemData);
+	let selected: EquipmentData | null = null;
+	const show = (item: EquipmentData | null) => {
+		if (!panel.node.activeInTree) return;
+		selected = item;
+		handler(item);
+	};
+	listen(panel, EventEnum.EQ_INTENSIFY_ITEM_SELECT, ({ itemData }) =>
+		show(itemData),
+	);
+	listen(panel, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, (item) => {
+		if (item === selected) show(item);
 	});
 }
 

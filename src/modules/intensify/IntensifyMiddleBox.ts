@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { EQUIP_ACTION, FLAG_UPGRADE_RES } from "#core/enum/ItemEnum";
 import { isFlag } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
@@ -33,9 +33,6 @@ export class IntensifyMiddleBox extends Component {
 			this.draw();
 		});
 		onGoodsChange(this, () => this.draw());
-		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, (item) => {
-			if (item === this.item) this.draw();
-		});
 		receive(this, P.S_2_C_EQUIPMENT_ACTION, (answer) =>
 			this.onAnswer(answer.ep_db_id, (item) => this.onAction(item, answer)),
 		);

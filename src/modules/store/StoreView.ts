@@ -75,6 +75,7 @@ export class StoreView extends ViewBase {
 			EventEnum.EQUIP_INSTALL_EQUIPMENT,
 			EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
 			EventEnum.EQUIP_BIND_EQUIPMENT,
+			EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
 		])
 			listen(this, event, () => this.draw());
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, ({ name }) => {

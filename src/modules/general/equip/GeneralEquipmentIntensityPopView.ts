@@ -61,11 +61,13 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 			},
 		);
 		onGoodsChange(this, () => this.draw());
+		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.list.redraw());
 		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, ({ dbId }) => {
-			if (!this.asked.has(dbId)) return;
-			this.asked.clear();
-			app.ui.showHyperText(lang("general.Reinforced.sucess"));
-			this.disposeSelf();
+			if (this.asked.has(dbId)) this.onStrengthened();
+			else {
+				this.list.redraw();
+				this.draw();
+			}
 		});
 		receive(this, Protocol.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id }) => {
 			if (ret !== ServerRetEnum.SUCCESS) this.onRefused(ep_db_id);
@@ -129,6 +131,12 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 						}
 					}),
 			}));
+	}
+
+	private onStrengthened(): void {
+		this.asked.clear();
+		app.ui.showHyperText(lang("general.Reinforced.sucess"));
+		this.disposeSelf();
 	}
 
 	private onRefused(dbId: number): void {

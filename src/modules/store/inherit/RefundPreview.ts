@@ -27,7 +27,7 @@ interface Inquiry {
 	readonly reckon: Reckon;
 	/** What is known is listed at once, and each answer adds to it. */
 	readonly isGradual: boolean;
-	readonly level: number;
+	readonly progress: string;
 	soldiers?: Development["soldiers"];
 	command?: Development["command"];
 	hasWeapons: boolean;
@@ -64,7 +64,8 @@ export class RefundPreview extends Component {
 			if (!this.inquiry?.isWhole) askAgain();
 		});
 		onGeneralsChange(this, () => {
-			if (this.inquiry?.source.level !== this.inquiry?.level) askAgain();
+			const { source, progress } = this.inquiry ?? {};
+			if (source && progressOf(source) !== progress) askAgain();
 		});
 	}
 
@@ -81,7 +82,7 @@ export class RefundPreview extends Component {
 			source,
 			reckon,
 			isGradual,
-			level: source.level,
+			progress: progressOf(source),
 			hasWeapons: !mayBearWeapon,
 		};
 		this.list.setData([]);
@@ -122,6 +123,10 @@ export class RefundPreview extends Component {
 		);
 	}
 }
+
+/** Another one after what the server may tell of him by itself. */
+const progressOf = ({ level, skill_level }: GeneralData) =>
+	`${level} ${skill_level}`;
 
 function sealLevelOf({ familyKey = 0 }: GeneralData): number | undefined {
 	const seal = app.staticData.soulSeal.getSoulSealByGeneralId(familyKey);
