@@ -53,6 +53,31 @@ test("a device that has slept catches up with its countdowns, and keeps its conn
 	expect(attempts).toEqual([]);
 });
 
+test("the server's time runs on evenly while its heartbeat is late", () => {
+	connection.keepAlive.setSocketClose();
+	pass(5);
+	const start = clock.serverUTCTime;
+	const seen = Array.from({ length: 40 }, (_, i) => {
+		world.delay = i < 10 ? 12 * SECOND : 0;
+		pass(1);
+		return clock.serverUTCTime - start;
+	});
+	expect(seen).toEqual(seen.map((_, i) => i + 1));
+});
+
+test.each([-500, 500])(
+	"a device whose clock is %i s off follows the server's, however late that answers",
+	(error) => {
+		const cur_time = clock.serverUTCTime;
+		clock.serverUTCTime += error;
+		world.delay = 6 * SECOND;
+		world.distort(Protocol.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
+		connection.keepAlive.setSocketClose();
+		pass(6);
+		expect(clock.serverUTCTime).toBe(cur_time);
+	},
+);
+
 test("a broken connection is opened again, and the role logs in again", () => {
 	world.isDown = true;
 	world.cut();

@@ -20,6 +20,8 @@ export class KeepAlive {
 	/** Heartbeats that went out on the present socket, and those that were answered. */
 	beatsSent = 0;
 	beatsAnswered = 0;
+	/** When those went out that have no answer yet. */
+	private readonly underWay: number[] = [];
 	private lastHeard = 0;
 	private lastBeat = 0;
 	/** Attempts since the role was last in the game. */
@@ -36,7 +38,8 @@ export class KeepAlive {
 			Protocol.S_2_C_KEEP_ALIVE,
 			({ cur_time }) => {
 				this.beatsAnswered++;
-				this.followTime(cur_time);
+				const sentAt = this.underWay.shift() ?? clock.now;
+				this.followTime(cur_time, (clock.now - sentAt) / 1000);
 			},
 			"KeepAlive.onTime",
 		);
@@ -56,7 +59,7 @@ export class KeepAlive {
 	/** A socket has opened; if it replaces a lost one, the role logs in again. */
 	opened(): void {
 		const isBack = this.attempts > 0;
-		this.beatsSent = this.beatsAnswered = 0;
+		this.beatsSent = this.beatsAnswered = this.underWay.length = 0;
 		this.start();
 		if (isBack) app.role?.reLogin();
 	}
@@ -94,7 +97,10 @@ export class KeepAlive {
 
 	beat(): void {
 		this.lastBeat = clock.now;
-		if (this.connection.isOpen) this.beatsSent++;
+		if (this.connection.isOpen) {
+			this.beatsSent++;
+			this.underWay.push(clock.now);
+		}
 		this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
 	}
 
@@ -110,14 +116,15 @@ export class KeepAlive {
 		} else if (clock.now - this.lastBeat >= BEAT) this.beat();
 	}
 
-	private followTime(seconds: number): void {
+	/** The answer may have been on its way for up to `delay` seconds, so that our time may rightly be ahead of it. */
+	private followTime(seconds: number, delay: number): void {
 		const ahead = seconds - clock.serverUTCTime;
 		if (this.isTimeKnown && ahead > NAP) {
 			this.lastHeard = this.lastBeat = clock.now + ahead * 1000;
 			clock.catchUp(ahead * 1000);
 		}
 		// A second more or less is the rounding of both sides; following it would make countdowns stumble.
-		else if (Math.abs(ahead) > 1) clock.serverUTCTime = seconds;
+		else if (ahead > 1 || ahead < -1 - delay) clock.serverUTCTime = seconds;
 		this.isTimeKnown = true;
 	}
 
