@@ -2,7 +2,9 @@ import { dirname } from "node:path";
 import { expect, it, vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Frame } from "#core/look/Frame";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
@@ -12,7 +14,7 @@ import { arrive } from "../tools/test/arrive";
 import { takeFaults } from "../tools/test/faults";
 import { OUTSIDE, shownNodes, standAlone } from "../tools/test/openAlone";
 import { TestGame } from "../tools/test/TestGame";
-import { vainTaps } from "../tools/test/vainTaps";
+import { type Tap, tapAll } from "../tools/test/tapAll";
 import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
@@ -24,6 +26,11 @@ const LONGEST_OPENING = 5 * LATE;
 
 /** What they lead to may be there already, and a tip shows only while its button is held. */
 const IDLE = /^(btnSearch|btnMax|goBtn|btn_tips)$/;
+
+/** Warnings that are true before the answers: that they are awaited, that the same was tapped just now, and that the player has typed nothing. */
+const TRUE_AT_ONCE = /稍候|稍后|秒后|不能为空/;
+/** Its sample has just asked for what its buttons need. */
+const ASKING = "tab14.drilling";
 
 it(
 	"no window shows or offers what it can't know before its first answers",
@@ -45,20 +52,21 @@ it(
 			await game.pass(OPENING);
 			if (root?.activeInTree) {
 				const faults = audit(game.screen.scene);
-				const vain = (await vainTaps(game, root))
-					.filter(({ button }) => !IDLE.test(button.node.label))
-					.map(
-						({ button: { text, node }, fault }) =>
-							`"${text}" ${fault}: ${node.path}`,
+				const taps = await tapAll(game, root);
+				const vain = taps
+					.filter((tap) => tap.isOffered && !IDLE.test(tap.button.node.label))
+					.flatMap(({ button: { node }, faults }) =>
+						faults.map((fault) => `a tap ${fault}: ${node.path}`),
 					);
-				const empty = shownNodes(root).filter(isEmptyState);
-				const places = empty.map(({ path }) => path);
+				const later = [
+					emptyStates(shownNodes(root)),
+					...taps.flatMap(({ opened }) => [emptyStates(opened), blank(opened)]),
+					refusals(game, root, view.name === ASKING ? [] : taps),
+				];
 				await game.pass(LATE);
-				const wrong = empty.flatMap((node, i) =>
-					root.activeInTree && !node.activeInTree
-						? `something is there after all: ${places[i]}`
-						: [],
-				);
+				const wrong = root.activeInTree
+					? (await Promise.all(later.map((look) => look()))).flat()
+					: [];
 				found.push(
 					...[
 						...faults.filter((fault) => !isOfPicture(fault)),
@@ -77,6 +85,65 @@ it(
 	},
 	LONGEST,
 );
+
+/** Looks again once the answers have come, and returns what was wrong before. */
+type SecondLook = () => string[] | Promise<string[]>;
+
+/** Lists that were said to be empty. */
+function emptyStates(shown: readonly SceneNode[]): SecondLook {
+	const empty = shown.filter(isEmptyState);
+	const places = empty.map(({ path }) => path);
+	// What was opened is closed by now, but would still show it.
+	const isOff = (node: SceneNode): boolean => {
+		const { parentNode: parent } = node;
+		if (!parent || !shown.includes(parent)) return false;
+		return !node.active || isOff(parent);
+	};
+	return () =>
+		empty.flatMap((node, i) =>
+			isOff(node) ? [`something is there after all: ${places[i]}`] : [],
+		);
+}
+
+/** Panels that were opened without a text. */
+function blank(opened: readonly SceneNode[]): SecondLook {
+	const hasText = (node: SceneNode): boolean =>
+		Boolean(node.get(Label)?.text || node.get(RichText)?.text) ||
+		node.nodes.some(hasText);
+	if (opened.some(hasText)) return () => [];
+	return () =>
+		opened
+			.filter(hasText)
+			.slice(0, 1)
+			.map(({ path }) => `opens before its content: ${path}`);
+}
+
+/** Warnings that a button gives no more, and those that asked for a choice before there was one. */
+function refusals(
+	game: TestGame,
+	root: SceneNode,
+	taps: readonly Tap[],
+): SecondLook {
+	const refused = taps
+		.filter(({ refusal }) => refusal && !TRUE_AT_ONCE.test(refusal))
+		.map((tap) => ({ ...tap, place: tap.button.node.path }));
+	const countButtons = () =>
+		shownNodes(root).filter((node) => node.get(Button)).length;
+	const choices = countButtons();
+	return async () => {
+		const buttons = refused.map(({ button }) => button);
+		const hasMore = countButtons() > choices;
+		const late = await tapAll(game, root, buttons);
+		return refused.flatMap(({ button, refusal, place }) => {
+			const now = late.find((tap) => tap.button === button);
+			const isFalse =
+				now?.refusal !== refusal || (hasMore && /^请先点?选/.test(refusal));
+			return now && isFalse
+				? [`says "${refusal}" before it can know: ${place}`]
+				: [];
+		});
+	};
+}
 
 /** One whose text ends with dots says itself that the answer is awaited. */
 const isEmptyState = (node: SceneNode) =>

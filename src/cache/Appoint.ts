@@ -49,6 +49,9 @@ export class Appoint extends Cache {
 	/** Exclusive weapons that were drawn, oldest first. */
 	readonly weaponLogs: Weapons["appointExWeapons"][number][] = [];
 
+	/** The server has told the counts, on which every price depends. */
+	isKnown = false;
+
 	private readonly request = new SingleRequest();
 	private pending: DrawRequest | null = null;
 
@@ -98,8 +101,9 @@ export class Appoint extends Cache {
 		return app.staticData.appoint.getGoldTenCost(this.tenGoldTimes);
 	}
 
-	get isDrawing(): boolean {
-		return this.request.isPending;
+	/** The prices are those of the next draw: the answer to one counts it. */
+	get isPriced(): boolean {
+		return this.isKnown && !this.request.isPending;
 	}
 
 	/** Asks for one draw or for ten. */
@@ -151,6 +155,7 @@ export class Appoint extends Cache {
 	}
 
 	private takeCounts(record: Omit<Draw, "items" | "items_count">): void {
+		this.isKnown = true;
 		this.buyNum = record.buy_num;
 		this.buyNum2 = record.buy_num2;
 		this.buyNum3 = record.buy_num3;

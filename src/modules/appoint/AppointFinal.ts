@@ -45,10 +45,11 @@ export class AppointFinal extends AppointPanel {
 
 	protected override refresh(): void {
 		super.refresh();
-		const { appointTimes, luckValue } = app.role.appoint;
-		this.node.part("left", RichText).text =
-			lang("appiont.new.text7") +
-			StringUtil.green(Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes));
+		const { appointTimes, isKnown, luckValue } = app.role.appoint;
+		const left = Math.max(0, FINAL_APPOINT_MAX_NUM - appointTimes);
+		this.node.part("left", RichText).text = isKnown
+			? lang("appiont.new.text7") + StringUtil.green(left)
+			: "";
 		this.drawLuck(luckValue);
 		this.drawWish();
 	}

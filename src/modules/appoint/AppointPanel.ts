@@ -49,8 +49,9 @@ export abstract class AppointPanel extends Component {
 	}
 
 	protected refresh(): void {
-		this.node.part("free", RichText).text =
-			lang("appiont.new.text4") + StringUtil.green(this.free);
+		this.node.part("free", RichText).text = app.role.appoint.isKnown
+			? lang("appiont.new.text4") + StringUtil.green(this.free)
+			: "";
 		this.drawPrices();
 	}
 
@@ -61,7 +62,7 @@ export abstract class AppointPanel extends Component {
 	protected single(): PaidAction | string {
 		const { tier } = this;
 		const run = () => app.role.appoint.appointItemReq(tier, 0);
-		return this.free > 0 && !app.role.appoint.isDrawing
+		return this.free > 0 && app.role.appoint.isPriced
 			? { price: [], target: tier, run }
 			: drawsOf(tier, 1, run);
 	}
@@ -94,19 +95,22 @@ export abstract class AppointPanel extends Component {
 	}
 
 	private drawPrices(): void {
+		const { isKnown } = app.role.appoint;
 		for (const [name, draws] of [
 			["one", 1],
 			["ten", TEN],
 		] as const) {
 			const price = priceOf(this.tier, draws);
-			const isFree = this.isFree(draws);
+			const isFree = isKnown && this.isFree(draws);
 			this.node.part(`${name}/free`, Label).text = isFree
 				? lang("dialog.appoint.text13")
 				: "";
-			this.node.part(`${name}/cost`, GoodsLine).showPrice(isFree ? [] : price);
+			this.node
+				.part(`${name}/cost`, GoodsLine)
+				.showPrice(isKnown && !isFree ? price : []);
 			this.node.part(`${name}/button`, PushButton).setFields({
 				kind: isFree ? "gilt" : "patina",
-				isReady: isFree || canPay(price),
+				isReady: isFree || (isKnown && canPay(price)),
 			});
 		}
 	}

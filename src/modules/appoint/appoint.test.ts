@@ -12,7 +12,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
-import { CUT_OFF } from "#utils/ActionLine";
+import { CUT_OFF, WAIT } from "#utils/ActionLine";
 import { Pictures } from "#utils/Pictures";
 import { CLOSED } from "#utils/spend";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
@@ -65,6 +65,22 @@ it.each([
 		expectSameBags(game);
 	},
 );
+
+it("takes no draw for free before the server has told how many are left", async () => {
+	game = await TestGame.enter({ level: 250 });
+	game.role.gain({ type: Kind.GOLD, num: 9000 });
+	draws.of(game.role).freeUsed[BT_GOLD] = 1;
+	game.world.delay = 2000;
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
+	const button = tab.need("appoint_gold/one/button");
+	await game.tap(button);
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(3000);
+	expect(game.role.count("draw")).toBe(0);
+	await game.tap(button);
+	await game.answer();
+	expect(game.role.count("draw")).toBe(1);
+});
 
 it("lets tokens pass the cap of the final tier, but not gold", async () => {
 	await enter((state) => {

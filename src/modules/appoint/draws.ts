@@ -61,8 +61,7 @@ export function drawsOf(
 	draws: 1 | typeof TEN,
 	run: () => void,
 ): PaidAction | string {
-	// The answer counts the draws, on which the price depends.
-	if (app.role.appoint.isDrawing) return WAIT;
+	if (!app.role.appoint.isPriced) return WAIT;
 	const price = priceOf(tier, draws);
 	const target = `${tier} ${draws}`;
 	if (price.kind === Kind.EX_APPOINT_TICKET) return { price, target, run };

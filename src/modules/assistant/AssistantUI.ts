@@ -14,7 +14,8 @@ import { app } from "#framework/app";
 import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { openView, shownView } from "#utils/ui";
+import { WAIT } from "#utils/ActionLine";
+import { openView, shownView, warn } from "#utils/ui";
 
 /** Higher error codes are not meant for players. */
 const LAST_SHOWN_ERROR = 100;
@@ -90,7 +91,10 @@ export class AssistantUI extends ViewBase {
 
 	private run(): void {
 		const { assistant } = app.role;
-		if (!assistant.checkIsLoadFinish()) return;
+		if (!assistant.checkIsLoadFinish()) {
+			warn(WAIT);
+			return;
+		}
 		assistant.saveSettingData();
 		assistant.finishDataArr = [];
 		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);

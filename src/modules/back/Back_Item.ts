@@ -8,6 +8,7 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { WAIT } from "#utils/ActionLine";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import { rewardsOf } from "./backRewards";
@@ -24,9 +25,8 @@ export class Back_Item extends ListItem<TaskRow> {
 		const task = app.staticData.backJson.getTaskListByIdent(ident);
 		if (!task) return;
 		const { total } = task;
-		const entry = app.role.backActivityEventInfo?.backEvent.find(
-			(event) => event.ident === ident,
-		);
+		const { backActivityEventInfo: record } = app.role;
+		const entry = record?.backEvent.find((event) => event.ident === ident);
 		const isDrawn = Boolean(entry?.is_draw);
 		const progress = isDrawn ? total : (entry?.count ?? 0);
 		const isDone = progress >= total;
@@ -47,7 +47,7 @@ export class Back_Item extends ListItem<TaskRow> {
 				? request.run(() =>
 						send(Protocol.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }),
 					)
-				: warn("任务尚未完成"),
+				: warn(record ? "任务尚未完成" : WAIT),
 		);
 	}
 }

@@ -15,6 +15,7 @@ import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { ChildPopup } from "#core/view/ChildPopup";
+import { keptByServer } from "#core/view/keptByServer";
 import { partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
@@ -87,7 +88,7 @@ export class ChallengeView extends ViewBase {
 	challengeType: ChallengeTypeEnum = ChallengeTypeEnum.CHALLENGE_CUP;
 
 	private betTarget?: { readonly pos: number };
-	/** The stage on show. */
+	/** The stage on show; nothing until the server has answered. */
 	private stage?: number;
 	private request!: SingleRequest;
 
@@ -109,9 +110,11 @@ export class ChallengeView extends ViewBase {
 		this.request = new SingleRequest(this, () => this.enter());
 		node.part("screen/body/bar/sign_in", Button).onClick(() => this.signIn());
 		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
-		node
-			.part("screen/body/bar/auto_chip", Toggle)
-			.onToggle(() => send(P.C_2_S_AUTO_CHIP_MONEY, {}));
+		keptByServer(
+			node.part("screen/body/bar/auto_chip", Toggle),
+			() => this.stage !== undefined,
+			() => send(P.C_2_S_AUTO_CHIP_MONEY, {}),
+		);
 		node
 			.part("screen/body/bar/change_general", Button)
 			.onClick(() => this.changeGeneral());
@@ -385,14 +388,14 @@ export class ChallengeView extends ViewBase {
 
 	private bet(): void {
 		const pos = this.betTarget?.pos;
-		spend(() => offerBet(pos));
+		if (this.stage === undefined) warn(WAIT);
+		else spend(() => offerBet(pos));
 	}
 }
 
 function offerBet(pos: number | undefined): PaidAction | string | null {
 	const { challenge } = app.role;
 	const { challengeCCType: stage } = challenge;
-	if (!challenge.challengeData) return WAIT;
 	if (stage < Stage.TOP_8) return lang("dialog.challenge.text16");
 	if (stage > Stage.TOP_8) return lang("dialog.challenge.text17");
 	if (challenge.isChip) return lang("dialog.challenge.text37");

@@ -10,8 +10,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { cups } from "#sandbox/server/features/contests/Cup";
 import {
 	challengeCup,
 	kingContest,
@@ -22,6 +24,7 @@ import { storedReport } from "#sandbox/server/features/reports";
 import { rivals } from "#sandbox/server/players";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -168,6 +171,19 @@ it("joins the contest of kings, whose screen the cup's news leaves alone", async
 	expect(kingContest.course(game.world.game).holders).toHaveLength(61);
 	expect(body.part("bar/status", Sprite).path).toBe("ui/challenge/ui_d_1081");
 	expect(textOf(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
+});
+
+it("leaves automatic bets as they are while their state is unknown", async () => {
+	const game = await TestGame.enter(VETERAN);
+	cups.of(game.role).betsByItself = true;
+	game.world.delay = 2000;
+	const auto = (await game.open(V.CHALLENGE_VIEW)).need(
+		"screen/body/bar/auto_chip",
+	);
+	await game.tap(auto);
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(3000);
+	expect(auto.get(Toggle)?.isOn).toBe(true);
 });
 
 it("bets by itself once that is ticked, and mails the prize of a bet on the champion", async () => {

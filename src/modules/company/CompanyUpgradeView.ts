@@ -22,10 +22,11 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { stampName } from "#utils/GoodsItems";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
-import { toast, warn } from "#utils/ui";
+import { toast } from "#utils/ui";
 import { CompanyStampItem } from "./CompanyStampItem";
 
 /** Raises stamps by one level, for silver and orange jade. */
@@ -88,7 +89,9 @@ export class CompanyUpgradeView extends ViewBase {
 		button.offer(() =>
 			stamp
 				? this.raising(stamp)
-				: { price: [], run: () => warn(lang("command.lvl.tip.1")) },
+				: this.isLoaded
+					? lang("command.lvl.tip.1")
+					: WAIT,
 		);
 		if (!stamp) {
 			this.drawBox("before");

@@ -15,6 +15,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
+import { WAIT } from "#utils/ActionLine";
 import { AUTO_JOIN_OFF } from "#utils/guildRules";
 import { openView, warn } from "#utils/ui";
 import { CropApplyItem } from "./CropApplyItem";
@@ -30,6 +31,8 @@ const mayDecide = () =>
 /** Those who want to join the guild, to be accepted or refused. */
 export class CropApplyView extends ViewBase {
 	private applicants: CropApplyMemberInfo[] = [];
+	/** The list of applicants has come. */
+	private isLoaded = false;
 	private current?: CropApplyMemberInfo;
 	/** The next applicant moves up under the finger of whoever taps twice. */
 	private readonly request = new SingleRequest(this, () =>
@@ -93,7 +96,7 @@ export class CropApplyView extends ViewBase {
 		const { current } = this;
 		if (current)
 			this.request.run(() => send(request, { acc_id: current.acc_id }));
-		else warn("请先选择申请人");
+		else warn(this.isLoaded ? "请先选择申请人" : WAIT);
 	}
 
 	private askForApplicants(): void {
@@ -105,6 +108,7 @@ export class CropApplyView extends ViewBase {
 			this,
 			P.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID,
 			({ apply_member_id }) => {
+				this.isLoaded = true;
 				this.applicants = apply_member_id.map(
 					(id) => new CropApplyMemberInfo(id),
 				);

@@ -16,6 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { EliteCfgRow } from "#static_data/Tables";
+import { WAIT } from "#utils/ActionLine";
 import { offerSweeps, sweptGoods } from "#utils/eliteSweep";
 import { openView, warn } from "#utils/ui";
 
@@ -26,7 +27,8 @@ export class EliteView extends PopView {
 	private left = 0;
 	private total = 0;
 	private readonly cards = new Map<EliteCfgRow, SceneNode>();
-	private readonly sweepable = new Set<number>();
+	/** Whether each can be swept, as far as the server has told. */
+	private readonly sweepable = new Map<number, boolean>();
 	private readonly sweeping = new SingleRequest(this);
 
 	override init(left = 0, total = 0): void {
@@ -39,7 +41,7 @@ export class EliteView extends PopView {
 		this.load();
 		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {
 			this.left = info.attack_left;
-			if (info.auto_attack) this.sweepable.add(info.ident);
+			this.sweepable.set(info.ident, info.auto_attack !== 0);
 			this.draw();
 		});
 		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, ({ ident, count }) => {
@@ -104,8 +106,8 @@ export class EliteView extends PopView {
 	private sweep(row: EliteCfgRow): void {
 		const { ident } = row;
 		if (!this.check(row)) return;
-		if (!this.sweepable.has(ident)) {
-			warn("通关一次后方可扫荡");
+		if (!this.sweepable.get(ident)) {
+			warn(this.sweepable.has(ident) ? "通关一次后方可扫荡" : WAIT);
 			return;
 		}
 		offerSweeps(ident, this.left, (attack_num) =>

@@ -23,6 +23,7 @@ import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { describeRewards } from "#utils/describeRewards";
 import {
 	FREE_KNIGHT_ATTACKS,
@@ -49,6 +50,8 @@ const STRIKE_SECONDS = 0.2;
 export class KnightTowerFightView extends ViewBase {
 	private isReconnect = false;
 	private readonly members: Fighter[] = [];
+	/** The server has told who fights. */
+	private isKnown = false;
 	private readonly tappedAt = new Map<number, number>();
 	private lastLane = 0;
 
@@ -85,6 +88,7 @@ export class KnightTowerFightView extends ViewBase {
 			this,
 			P.S_2_C_KNIGHT_TOWER_PLAYER_MOVE,
 			({ knight_move_info_ary }) => {
+				this.isKnown = true;
 				for (const move of knight_move_info_ary) this.showMove(move);
 			},
 		);
@@ -180,7 +184,8 @@ export class KnightTowerFightView extends ViewBase {
 		this.tappedAt.set(lane, clock.now);
 		this.lastLane = lane;
 		if (this.isAttacking) return;
-		if (!this.members.some(isOwn))
+		if (!this.isKnown) warn(WAIT);
+		else if (!this.members.some(isOwn))
 			warn(lang("milleniumprison.hasbeeninattack"));
 		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			this.offerAttack();

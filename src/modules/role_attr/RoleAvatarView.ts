@@ -14,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
+import { WAIT } from "#utils/ActionLine";
 import { openView, warn } from "#utils/ui";
 import {
 	type AvatarEntry,
@@ -98,11 +99,10 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 
 	private confirm(): void {
 		const { chosen } = this;
-		const refusal = !chosen
-			? "master.system.text8"
-			: isWorn(chosen) && "master.system.text9";
-		if (refusal) warn(lang(refusal));
-		else if (chosen)
+		if (!this.list.data.length) warn(WAIT);
+		else if (!chosen) warn(lang("master.system.text8"));
+		else if (isWorn(chosen)) warn(lang("master.system.text9"));
+		else
 			send(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, {
 				img_type: chosen.imgType,
 				img_id: chosen.ident,

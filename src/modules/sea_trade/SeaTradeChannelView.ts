@@ -19,6 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SeaShip } from "#network/protocol/sea_trade";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { namesReport } from "#utils/reportPlace";
 import { ROBBER, speedUpReward } from "#utils/seaTradeRules";
 import { toast, warn } from "#utils/ui";
@@ -47,6 +48,8 @@ export class SeaTradeChannelView extends ViewBase {
 
 	/** By owner. A ship that has arrived stays listed until the channel is opened again. */
 	private readonly ships = new Map<Ship["accId"], Ship>();
+	/** All ships have come. */
+	private isLoaded = false;
 	/** The ship that the last request named; the answers name none. */
 	private target?: Ship;
 	private readonly request = new SingleRequest(this);
@@ -60,7 +63,10 @@ export class SeaTradeChannelView extends ViewBase {
 		receive(this, P.S_2_C_SEA_TRADE_LOAD_SHIPS, ({ dataLen, pp }) =>
 			this.readShips(pp, dataLen),
 		);
-		receive(this, P.S_2_C_SEA_TRADE_LOAD_SHIPS_END, () => this.draw());
+		receive(this, P.S_2_C_SEA_TRADE_LOAD_SHIPS_END, () => {
+			this.isLoaded = true;
+			this.draw();
+		});
 		receive(this, P.S_2_C_SEA_TRADE_SHIP_INFO, ({ ship }) => {
 			this.ships.set(ship.accId, shipOf(ship));
 			this.draw();
@@ -142,9 +148,9 @@ export class SeaTradeChannelView extends ViewBase {
 	/** The selected ship, if it is another's; otherwise a warning. */
 	private otherShip(ownRefusal: string): Ship | undefined {
 		const ship = this.selected;
-		if (!app.role.seaTradeInfo.selfInfo) return undefined;
-		if (ship && !isOwn(ship)) return ship;
-		warn(lang(ship ? ownRefusal : "seatrade.nochoose"));
+		if (!app.role.seaTradeInfo.selfInfo || !this.isLoaded) warn(WAIT);
+		else if (ship && !isOwn(ship)) return ship;
+		else warn(lang(ship ? ownRefusal : "seatrade.nochoose"));
 		return undefined;
 	}
 

@@ -40,10 +40,9 @@ export class TowerBoxView extends ViewBase {
 		const { node } = this;
 		node.part("body/enter_tower", Button).onClick(() => this.enter());
 		node.part("body/refresh_tower", Button).onClick(() => this.offerRush());
-		node.part("body/btn_reward_box", Button).onClick(() => {
-			const preview = node.need("body/prview_reward");
-			preview.active = !preview.active;
-		});
+		node
+			.part("body/btn_reward_box", Button)
+			.onClick(() => this.toggleRewards());
 		node
 			.part("body/right_bg/btn_strategy", Button)
 			.onClick(() => this.showStrategy(true));
@@ -114,6 +113,12 @@ export class TowerBoxView extends ViewBase {
 			const at = pairs.indexOf(String(i + 1));
 			place.text = at < 0 ? "" : (pairs[at + 1] ?? "");
 		}
+	}
+
+	private toggleRewards(): void {
+		const preview = this.node.need("body/prview_reward");
+		if (this.floor) preview.active = !preview.active;
+		else warn(WAIT);
 	}
 
 	private showStrategy(isShown: boolean): void {

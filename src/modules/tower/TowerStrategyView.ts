@@ -20,7 +20,8 @@ export class TowerStrategyView extends Component {
 	/** The floor; set it before the panel is shown. */
 	layerID = 0;
 
-	private guides: readonly Guide[] = [];
+	/** Nothing until the server has answered. */
+	private guides?: readonly Guide[];
 	private country = 1;
 
 	override onLoad(): void {
@@ -36,15 +37,16 @@ export class TowerStrategyView extends Component {
 	}
 
 	override onEnable(): void {
-		this.draw([]);
+		this.draw();
 		send(P.C_2_S_TOWER_NPC_GUIDE, { layerId: this.layerID, npcId: 0 });
 	}
 
-	private draw(guides: readonly Guide[]): void {
+	private draw(guides?: readonly Guide[]): void {
 		this.guides = guides;
-		const shown = guides.filter(({ countryId }) => countryId === this.country);
+		const shown =
+			guides?.filter(({ countryId }) => countryId === this.country) ?? [];
 		this.node.part("list", DataScrollList).of(TowerGuideRow).setData(shown);
-		this.node.need("empty").active = !shown.length;
+		this.node.need("empty").active = guides !== undefined && !shown.length;
 	}
 }
 

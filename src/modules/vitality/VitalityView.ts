@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { keptByServer } from "#core/view/keptByServer";
 import { showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, receive } from "#core/view/subscriptions";
@@ -31,6 +32,7 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import {
 	CHECKIN_DAYS,
 	CLAIMED,
@@ -83,9 +85,11 @@ export class VitalityView extends ViewBase {
 		body
 			.part("checkin/btn", Button)
 			.onClick(() => openView(V.VITALITY_SIGNBOX));
-		body
-			.part("double", Toggle)
-			.onToggle(() => send(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, {}));
+		keptByServer(
+			body.part("double", Toggle),
+			() => this.info !== undefined,
+			() => send(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, {}),
+		);
 		listen(this, EventEnum.VITAILTY_SIGNIN, () => this.draw());
 		receive(this, P.S_2_C_VITALITY_INFO, () => {
 			this.request.answered();
@@ -190,8 +194,8 @@ export class VitalityView extends ViewBase {
 
 	private claimAll(): void {
 		const { info } = this;
-		if (!info) return;
-		if (!isAnythingDue(info)) warn("暂无可领取的奖励");
+		if (!info) warn(WAIT);
+		else if (!isAnythingDue(info)) warn("暂无可领取的奖励");
 		else if (lacksDoublePrice(info))
 			warn(lang("vitailty.text.gold", DOUBLE_PRICE));
 		else {

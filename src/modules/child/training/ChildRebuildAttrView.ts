@@ -143,7 +143,7 @@ export class ChildRebuildAttrView extends TrainingView {
 	private onTrain(): void {
 		const card = this.curProject;
 		if (!card) {
-			warn(lang("wifeandson.firstchooseproject"));
+			warn(this.child.project ? lang("wifeandson.firstchooseproject") : WAIT);
 			return;
 		}
 		const slot = this.cards.indexOf(card);

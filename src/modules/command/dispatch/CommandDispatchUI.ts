@@ -17,6 +17,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, canPay, type PaidAction, spend } from "#utils/spend";
 import { REFRESH_PRICE } from "#utils/troopRules";
@@ -38,7 +39,7 @@ export class CommandDispatchUI extends ViewBase {
 	override onLoad(): void {
 		const { body } = this;
 		this.list.onRow((row, task) => this.drawRow(row, task));
-		body.part("btnRefresh", Button).onClick(() => spend(refreshing));
+		body.part("btnRefresh", Button).onClick(() => this.refresh());
 		body.part("btnCollectAll", Button).onClick(() => this.collectAll());
 		body
 			.part("btnHelp", Button)
@@ -106,8 +107,14 @@ export class CommandDispatchUI extends ViewBase {
 			);
 	}
 
+	private refresh(): void {
+		if (this.isLoaded) spend(refreshing);
+		else warn(WAIT);
+	}
+
 	private collectAll(): void {
-		if (!tasksIn(Status.GET).length) warn("没有已完成的派遣任务");
+		if (!this.isLoaded) warn(WAIT);
+		else if (!tasksIn(Status.GET).length) warn("没有已完成的派遣任务");
 		else
 			this.request.run(() =>
 				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD, {

@@ -12,7 +12,6 @@ import { drawHead } from "#modules/confidant/ConfidantHeadItem";
 import { DearBar } from "#modules/confidant/info/DearBar";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 import { drawTreasure } from "./ConfidantFmousItem";
 import { giveOne } from "./CourtingBanner";
@@ -34,7 +33,7 @@ export class ConfidantFamousPanel extends PopView {
 		gifts.hidesSpent = true;
 		gifts.onChoose(() => this.drawChosen());
 		onTaps(node, {
-			btnSend: () => giveOne(person, gifts.chosen),
+			btnSend: () => giveOne(person, gifts),
 			btnOneKey: () => this.giveMany(),
 		});
 		receive(this, P.S_2_C_CONFIDANT_FAMOUS_INFO, ({ famous }) => {
@@ -73,8 +72,8 @@ export class ConfidantFamousPanel extends PopView {
 	}
 
 	private giveMany(): void {
-		const { chosen, treasures } = this.gifts;
-		if (!chosen) warn(lang("confidant.hint.text13"));
+		const { chosen, treasures, refusal } = this.gifts;
+		if (!chosen) warn(refusal);
 		else
 			openView(
 				ViewModule.CONFIDANT_ONE_KEY_FAMOUS,

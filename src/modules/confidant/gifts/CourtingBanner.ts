@@ -1,5 +1,5 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
-import { type FamousData, famousOf } from "#cache/confidant/FamousData";
+import { famousOf } from "#cache/confidant/FamousData";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
@@ -14,8 +14,9 @@ import { warn } from "#utils/ui";
 import { TreasureList } from "./TreasureList";
 
 /** Gives her one of the chosen treasure, if the role holds it. */
-export function giveOne(person: ConfidantData, gift?: FamousData): void {
-	if (!gift) warn(lang("confidant.hint.text13"));
+export function giveOne(person: ConfidantData, gifts: TreasureList): void {
+	const gift = gifts.chosen;
+	if (!gift) warn(gifts.refusal);
 	else if (gift.count <= 0)
 		app.ui.showHyperText(
 			lang("wifeandson.redfamous.lack", gift.name),
@@ -47,7 +48,7 @@ export class CourtingBanner extends Component {
 
 	show(person: ConfidantData): void {
 		this.favourite = person.famousType;
-		onTaps(this.node, { btnSend: () => giveOne(person, this.gifts.chosen) });
+		onTaps(this.node, { btnSend: () => giveOne(person, this.gifts) });
 		this.drawButton();
 		send(P.C_2_S_CONFIDANT_RED_FAMOUS_INFO, {});
 	}

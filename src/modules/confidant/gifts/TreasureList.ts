@@ -5,6 +5,8 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { ConfidantFmousItem } from "./ConfidantFmousItem";
 
 /** Lets the player choose one treasure of the list on its node. The choice outlasts new data. */
@@ -15,6 +17,7 @@ export class TreasureList extends Component {
 	hidesSpent = false;
 
 	private chosenId = 0;
+	private isLoaded = false;
 
 	override onLoad(): void {
 		onGoodsChange(this, () => {
@@ -40,9 +43,15 @@ export class TreasureList extends Component {
 		return this.treasures.find(({ ident }) => ident === this.chosenId);
 	}
 
+	/** What a button says that needs a choice. */
+	get refusal(): string {
+		return this.isLoaded ? lang("confidant.hint.text13") : WAIT;
+	}
+
 	/** `favourite` is the treasure that is marked as loved. */
 	show(treasures: readonly FamousData[], favourite: number): void {
 		const { list } = this;
+		this.isLoaded = true;
 		list.onRow((row, treasure) => {
 			const { ident } = treasure;
 			const item = row.ensure(ConfidantFmousItem);

@@ -58,7 +58,7 @@ export class GeneralRecruitUI extends ViewBase {
 		});
 		list.onSelect((_index, _row, recruit) => this.preview(recruit));
 		const button = panel.part("btnRecruit", PayButton);
-		button.offer(() => recruitingOf(this.marked));
+		button.offer(() => (this.marked ? recruitingOf(this.marked) : null));
 		button.onClick(() => {
 			const { marked } = this;
 			spend(() => whyNoRecruit(marked) ?? recruitingOf(marked));

@@ -1,5 +1,7 @@
 import { vi } from "vitest";
+import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
+import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -22,36 +24,45 @@ const ID = /(^|_)id$|Id$/;
 const MAY_BE_NONE =
 	/MILITARY_BOOK_SET|REMOVEGENARAL|SACRIFICE_HEAVEN|SOUL_SEAL/;
 
-/** A tap that has not done what the player may expect. */
-interface VainTap {
-	readonly button: PushButton;
-	readonly fault: string;
+/** What came of a tap. */
+export interface Tap {
+	readonly button: Button;
+	/** It looks as if it could do something now. */
+	readonly isOffered: boolean;
+	/** What the player may not expect. */
+	readonly faults: readonly string[];
+	/** The warnings that the player got. */
+	readonly refusal: string;
+	/** All that it has opened in the same window. */
+	readonly opened: readonly SceneNode[];
 }
 
 /** Goes on from one window to the next: what was told lately isn't told again. */
 let time = 0;
 
 /**
- * Taps every button of a window that looks ready, and confirms what it asks. Returns the taps that neither did nor
- * said anything, and those that sent a request for number 0. What they send, open or tell others is held back.
+ * Taps every button of a window, or only some, and confirms what it asks. It is a fault when a tap neither does nor
+ * says anything, and when it sends a request for number 0. What they send, open or tell others is held back.
  */
-export async function vainTaps(
+export async function tapAll(
 	game: TestGame,
 	root: SceneNode,
-): Promise<VainTap[]> {
+	only?: readonly Button[],
+): Promise<Tap[]> {
 	let answers = 0;
 	time = Math.max(time, clock.now);
 	const hear = () => {
 		answers++;
 		return true;
 	};
-	const blind = new Set<string>();
+	const faults = new Set<string>();
+	const refusals: string[] = [];
 	const spies = [
 		vi.spyOn(Connection.get(), "send").mockImplementation((id, values) => {
 			const name = messageName(id);
 			for (const [field, value] of Object.entries(values ?? {}))
 				if (ID.test(field) && value === 0 && !MAY_BE_NONE.test(name))
-					blind.add(`sends ${name} for ${field} 0`);
+					faults.add(`sends ${name} for ${field} 0`);
 			return hear();
 		}),
 		// Otherwise each would wait for the one before.
@@ -65,27 +76,50 @@ export async function vainTaps(
 			return hear();
 		}),
 		vi.spyOn(app.ui, "hide").mockImplementation(hear),
-		vi.spyOn(app.ui, "showHyperText").mockImplementation(hear),
+		vi.spyOn(app.ui, "showHyperText").mockImplementation((text, type) => {
+			if (type === HYPER_TEXT_TYPE.WARNING) refusals.push(String(text));
+			return hear();
+		}),
 		vi.spyOn(app.ui, "share").mockImplementation(async () => void hear()),
 		vi.spyOn(clock, "now", "get").mockImplementation(() => time),
 	];
 	const look = () =>
 		JSON.stringify([...shownIn(game, root.source ?? undefined)]);
-	const vain: VainTap[] = [];
-	for (const node of shownNodes(root)) {
-		const button = node.isValid ? node.get(PushButton) : null;
-		if (!button?.isReady || !button.interactable) continue;
+	const taps: Tap[] = [];
+	const buttons = shownNodes(root)
+		.flatMap((node) => node.get(Button) ?? [])
+		.filter((button) => only?.includes(button) ?? true)
+		// The others may turn a page.
+		.sort((a, b) => Number(isOffered(b)) - Number(isOffered(a)));
+	for (const button of buttons) {
+		const { node } = button;
+		if (!node.isValid || !button.interactable) continue;
 		if (!node.activeInTree || !reaches(game.screen, node)) continue;
 		const before = look();
+		const shown = new Set(shownNodes(root));
+		const offered = isOffered(button);
 		answers = 0;
 		time += BETWEEN_TAPS;
 		button.click();
 		// A text may be checked first.
 		await new Promise((go) => setImmediate(go));
-		if (!answers && look() === before) blind.add("does nothing");
-		for (const fault of blind) vain.push({ button, fault });
-		blind.clear();
+		if (!answers && look() === before) faults.add("does nothing");
+		const opened = shownNodes(root).filter((one) => !shown.has(one));
+		taps.push({
+			button,
+			isOffered: offered,
+			faults: [...faults],
+			refusal: refusals.splice(0).join(),
+			opened,
+		});
+		// It may lie over the next buttons.
+		for (const one of opened)
+			if (one.parentNode && shown.has(one.parentNode)) one.active = false;
+		faults.clear();
 	}
 	for (const spy of spies) spy.mockRestore();
-	return vain;
+	return taps;
 }
+
+const isOffered = (button: Button): boolean =>
+	button instanceof PushButton && button.isReady;
