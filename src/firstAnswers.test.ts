@@ -24,8 +24,8 @@ const [LATE, OPENING] = [3000, 1250];
 /** A sample may need several answers before it can open its view. */
 const LONGEST_OPENING = 5 * LATE;
 
-/** What they lead to may be there already, and a tip shows only while its button is held. */
-const IDLE = /^(btnSearch|btnMax|goBtn|btn_tips)$/;
+/** What they lead to may be there already, a tip shows only while its button is held, and nothing has been written to send. */
+const IDLE = /^(btnSearch|btnMax|goBtn|btn_tips|btn_send)$/;
 
 /** Warnings that are true before the answers: that they are awaited, that the same was tapped just now, and that the player has typed nothing. */
 const TRUE_AT_ONCE = /稍候|稍后|秒后|不能为空/;
