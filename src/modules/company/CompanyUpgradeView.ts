@@ -34,11 +34,14 @@ export class CompanyUpgradeView extends ViewBase {
 	private selected?: StampData;
 	/** The player's last choice; a new list selects what has become of it, or what stands in its place. */
 	private choice?: { readonly stamp: StampData; readonly index: number };
+	/** The stamps have come. */
+	private isLoaded = false;
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		this.list.onPick((stamp) => this.select(stamp));
 		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () => {
+			this.isLoaded = true;
 			this.select(this.successor());
 			this.node.need("stamps/empty").active = !this.list.data.length;
 		});

@@ -35,6 +35,8 @@ const load = () =>
 /** The board of dispatch tasks. */
 export class CommandDispatchUI extends ViewBase {
 	private readonly request = new SingleRequest(this, load);
+	/** The tasks have come. */
+	private isLoaded = false;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -46,6 +48,7 @@ export class CommandDispatchUI extends ViewBase {
 			.onClick(() => openView(ViewModule.COMMAND_DISPATCH_HELP_VIEW));
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => {
 			this.request.answered();
+			this.isLoaded = true;
 			this.draw();
 			body.need("empty").active = !this.list.data.length;
 		});
