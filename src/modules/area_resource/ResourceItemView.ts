@@ -206,15 +206,19 @@ export class ResourceItemView extends PopView {
 		};
 		for (const [path, isShown] of Object.entries(shown))
 			bg.need(path).active = isShown;
+		this.drawLimit(mayPlunder);
+		this.drawOfficeTip();
+	}
 
+	/** What is left of the places that the role may hold, or of the day's raids. */
+	private drawLimit(mayPlunder: boolean): void {
 		const { held, cap } = capOf(this.point.isFarmland);
 		const [key, used, most] = mayPlunder
 			? (["resource.plunderNums", plundersUsed(), PLUNDERS_A_DAY] as const)
 			: (["area_resouce_occupy_num", held, cap] as const);
-		bg.part("limits/count", RichText).text =
+		this.node.part("bg/limits/count", RichText).text =
 			lang(key) +
 			StringUtil.rich(`${Math.max(0, most - used)}/${most}`, colors.gain);
-		this.drawOfficeTip();
 	}
 
 	private drawOfficeTip(): void {

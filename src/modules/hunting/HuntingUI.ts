@@ -7,6 +7,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { HUNTING_GAME_TYPE as Hunt } from "#core/enum/HuntingEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { onTapAny } from "#core/view/lookup";
 import {
 	listen,
 	onGoodsChange,
@@ -14,7 +15,6 @@ import {
 	receive,
 } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import type { SceneNode } from "#engine/SceneNode";
@@ -75,8 +75,16 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			.initData(() => this.leave());
 		for (const kind of Object.values(Hunt))
 			this.buttonOf(kind).onClick(() => spend(() => this.offer(kind)));
-		for (const name of ["hunter", "add"])
-			body.part(name, Button).onClick(() => this.chooseHunter());
+		onTapAny([body.need("hunter"), body.need("add")], () =>
+			this.chooseHunter(),
+		);
+		this.watchHunts();
+		this.drawTallies();
+		this.drawHunter();
+		this.load();
+	}
+
+	private watchHunts(): void {
 		listen(this, EventEnum.HUNTING_COUNT_INFO, ({ need_change }) => {
 			this.showEnd(false);
 			if (need_change) this.drawHunter();
@@ -108,9 +116,6 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 			else warn(lang("dialog.hunting.text12", name));
 			this.drawHunter();
 		});
-		this.drawTallies();
-		this.drawHunter();
-		this.load();
 	}
 
 	showEnd(showToast: boolean): void {

@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
+import { onTapAny } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -75,8 +76,9 @@ export class StoneSynthesisBox extends Component {
 		line.part("haveValue", RichText).text = this.stones
 			? ownedOfNeeded(owned, stone.compNum)
 			: "";
-		for (const name of ["stone", "btn_select"])
-			line.part(name, Button).onClick(() => this.openMenu(line, stone));
+		onTapAny([line.need("stone"), line.need("btn_select")], () =>
+			this.openMenu(line, stone),
+		);
 		const button = line.part("btnHc", PushButton);
 		button.isReady = owned >= stone.compNum;
 		button.onClick(() => this.combine(stone));

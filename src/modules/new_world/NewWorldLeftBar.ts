@@ -3,6 +3,7 @@ import { EventEnum as E } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { onTapAny } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -32,10 +33,9 @@ export class NewWorldLeftBar extends Component {
 			if (app.role.newWorld.isWarOpening) warn(lang("newworld.tip.23"));
 			else switchTo(V.NEW_WORLD_AREA_VIEW, app.role.newWorld.myCityId);
 		});
-		for (const path of ["ways/resourceBtn", "layout/item0"])
-			node
-				.part(path, Button)
-				.onClick(() => switchTo(V.NEW_WORLD_RESOURCE_VIEW));
+		onTapAny([node.need("ways/resourceBtn"), node.need("layout/item0")], () =>
+			switchTo(V.NEW_WORLD_RESOURCE_VIEW),
+		);
 		const list = node.need("layout");
 		// It would hide the cities behind it, so it begins folded away.
 		const fold = (isFolded: boolean) => {
