@@ -71,11 +71,13 @@ const textOf = ({ text }: Label) =>
 /** The button with that name, or whatever else bears it. */
 function find(scene: SceneNode, name: string): SceneNode {
 	if (name === "portrait") return scene.search("player_icon_node") as SceneNode;
-	const label = scene
+	const bearers = scene
 		.all(Label)
-		.findLast((label) => label.node.activeInTree && textOf(label) === name);
-	if (!label) throw new Error(`there is no ${name}`);
-	return label.node.getAbove(Button)?.node ?? label.node;
+		.filter((label) => label.node.activeInTree && textOf(label) === name)
+		.map(({ node }) => node.getAbove(Button)?.node ?? node);
+	const found = bearers.findLast((node) => node.get(Button)) ?? bearers.at(-1);
+	if (!found) throw new Error(`there is no ${name}`);
+	return found;
 }
 
 /** Goes through the door; the files of all that the last tap has brought. */
