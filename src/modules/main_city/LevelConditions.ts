@@ -109,7 +109,13 @@ export class LevelConditions extends Component {
 		this.row(name).active = condition !== undefined;
 		const label = this.row(name).part("text", Label);
 		label.text = text;
-		label.color = this.isDone(condition) ? colors.gain : colors.shortage;
+		label.color = this.colorOf(condition);
+	}
+
+	private colorOf(condition: LevelCondition | undefined): string {
+		if (this.isDone(condition)) return colors.gain;
+		const isAsked = condition?.type === CAMPAIGN && !this.isKnown;
+		return isAsked ? colors.body : colors.shortage;
 	}
 
 	/** Nobody counts as beaten before the server has told it for this level. */

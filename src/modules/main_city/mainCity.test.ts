@@ -3,6 +3,7 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
+import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -213,6 +214,9 @@ test("the conditions of the next level take the place of the former ones before 
 	await game.tap(dialog().need("level_up_btn"));
 	expect(app.role.level).toBe(8);
 	expect(shown()).toEqual([false, true, false]);
+	// Nobody knows yet whether that foe still stands.
+	const { color } = rows.part("campaign/text", Label);
+	expect(color).not.toBe(colors.shortage);
 });
 
 test("each next area tells whether its campaign is won", async () => {
