@@ -10,7 +10,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { TouchRouter } from "#engine/Touch";
-import { tween } from "#engine/Tween";
+import { stopTweens, tween } from "#engine/Tween";
 
 const SLIDE = 0.5;
 const STAY = 5;
@@ -63,7 +63,11 @@ export class TopLanternBar extends ViewBase {
 
 	/** What has opened meanwhile may need its place: a button there, or a title. */
 	private readonly makeWay = () => {
-		if (this.node.active) this.place();
+		if (!this.node.active) return;
+		const { width } = this.container;
+		this.place();
+		if (this.movingItem && this.container.width < width)
+			this.read(this.movingItem);
 	};
 
 	/** Puts the bar where it lies on nothing that can be tapped. */
@@ -74,6 +78,10 @@ export class TopLanternBar extends ViewBase {
 			this.bar.ensure(Align).setFields({ left: left + notch, ...place });
 			if (!this.coversButton()) return;
 		}
+	}
+
+	private get container(): SceneNode {
+		return this.node.need("bar/container");
 	}
 
 	private get bar(): SceneNode {
@@ -102,12 +110,16 @@ export class TopLanternBar extends ViewBase {
 		this.place();
 		const item = instantiate(this._itemNode);
 		this.movingItem = item;
-		const container = this.node.need("bar/container");
-		container.addChild(item);
+		this.container.addChild(item);
 		item.get(RichText)?.setFields({ text });
-		item.x = container.width;
-		// A long text is read from its beginning to its end.
-		const tooLong = Math.max(0, item.width - container.width);
+		item.x = this.container.width;
+		this.read(item);
+	}
+
+	/** A long text is read from its beginning to its end. */
+	private read(item: SceneNode): void {
+		const tooLong = Math.max(0, item.width - this.container.width);
+		stopTweens(item);
 		tween(item)
 			.to(SLIDE, { x: 0 })
 			.delay(STAY / 4)

@@ -5,6 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { common } from "#engine/boxes";
@@ -294,12 +295,20 @@ test.each([
 test("news leave the title of a window that opens below them", async () => {
 	app.ui.show(V.MENU_VIEW);
 	await game.pass(2000);
-	app.ui.ShowLanternTxt("一");
+	app.ui.ShowLanternTxt("一".repeat(16));
 	await game.pass(1000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
+	const before = bar.boxInWorld().y;
 	const window = await game.open(V.PRESTIGE_OFFICER_EXPLAIN_VIEW);
-	await game.pass(2000);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
-	expect(common(bar, window.need("bg/title").boxInWorld())).toBeNull();
+	for (let i = 0; i < 20 && bar.boxInWorld().y === before; i++)
+		await game.pass(100);
+	const title = window.need("bg/title").boxInWorld();
+	expect(common(bar.boxInWorld(), title)).toBeNull();
+	// The bar is narrower there, and the text is still read to its end.
+	await game.pass(4700);
+	const container = bar.need("container");
+	const text = needed(container.nodes[0]);
+	expect(text.x + text.width).toBeCloseTo(container.width);
 });
 
 test("announcements slide through the bar one after the other", async () => {
