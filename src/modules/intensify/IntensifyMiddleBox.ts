@@ -11,7 +11,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { DemotePanel } from "./DemotePanel";
 import { followSelection } from "./EquipHandleList";
 import { FlagUpgradePanel } from "./FlagUpgradePanel";
@@ -85,9 +85,7 @@ export class IntensifyMiddleBox extends Component {
 		else if (answer.action_id === EQUIP_ACTION.UPGRADE) {
 			this.celebrate(item);
 			app.guide.doTimesNextGuide(answer.ep_level);
-		} else
-			for (const toast of demotionToasts(item, answer))
-				app.ui.showHyperText(toast);
+		} else for (const text of demotionToasts(item, answer)) toast(text);
 	}
 
 	private onFlagUpgrade(flag: EquipmentData, { ret }: FlagUpgrade): void {
@@ -98,7 +96,7 @@ export class IntensifyMiddleBox extends Component {
 	}
 
 	private celebrate(item: EquipmentData): void {
-		app.ui.showHyperText(outcome(item, "dialog.intensify.text3"));
+		toast(outcome(item, "dialog.intensify.text3"));
 		if (item === this.item) this.showcase.flash();
 	}
 }

@@ -34,10 +34,9 @@ const COMPENSATION: readonly (readonly [keyof Compensation, number])[] = [
 
 /** The reward for a VIP level has been drawn. */
 export function announceVipReward(level: number): void {
-	const { staticData, ui } = app;
-	const rewards = staticData.vipGift.getVipRewardByLvl(level)?.Reward;
+	const rewards = app.staticData.vipGift.getVipRewardByLvl(level)?.Reward;
 	if (!rewards) return;
-	ui.showHyperText(lang("token.text9"));
+	toast(lang("token.text9"));
 	for (const { costType, value, num } of rewards) {
 		const info = Goods.getCostInfo(costType, value);
 		// Of a resource the value is its amount, of all else it names one piece.

@@ -3,7 +3,6 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
@@ -17,7 +16,7 @@ import { app } from "#framework/app";
 import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, toastGain, warn } from "#utils/ui";
 import { isUsable, useItem } from "./itemUses";
 import { type StoreEntry, StoreItemLogic } from "./StoreItemLogic";
 import { canDemote, canSell, demote, obtainCell, sell } from "./storeActions";
@@ -79,7 +78,7 @@ export class StoreView extends ViewBase {
 		])
 			listen(this, event, () => this.draw());
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, ({ name }) => {
-			if (this.isActive) app.ui.showHyperText(name, HYPER_TEXT_TYPE.GET_REWAED);
+			if (this.isActive) toastGain(name);
 			this.draw();
 		});
 		listen(this, EventEnum.EQUIP_SOLD, ({ item, sold }) => {
@@ -111,7 +110,7 @@ export class StoreView extends ViewBase {
 		);
 		receive(this, P.S_2_C_PASS_PORT_SENIOR_UNLOCK, ({ ep_id }) => {
 			this.answered();
-			if (ep_id > 0) app.ui.showHyperText(lang("passport.unlock.success"));
+			if (ep_id > 0) toast(lang("passport.unlock.success"));
 			else warn(lang("passport.unlock.fail"));
 			openView(ViewModule.EMPEROR_EDICT_VIEW);
 		});
@@ -190,7 +189,7 @@ export class StoreView extends ViewBase {
 		const [ep_db_id] = this.collecting;
 		if (ep_db_id) {
 			this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
-		} else app.ui.showHyperText(lang("dialog.storage.text2"));
+		} else toast(lang("dialog.storage.text2"));
 	}
 
 	private onCollected(ret: number): void {

@@ -9,7 +9,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import type { WorldMapRow } from "#static_data/Tables";
 import { ANCIENT_LEVEL } from "#utils/ancientRules";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { sitePicture } from "./sitePicture";
 
 /** A site of the world map. */
@@ -51,7 +51,7 @@ export class WorldBuildItem extends Component {
 			const holder = staticData.types.getCountryTypeById(
 				role.world.holderOf(ident),
 			);
-			ui.showHyperText(`${name}：${holder ? `归属${holder.name}` : "无主"}`);
+			toast(`${name}：${holder ? `归属${holder.name}` : "无主"}`);
 		} else if (role.level >= ANCIENT_LEVEL) openView(V.ANCIENT_CITY);
 		else warn(`主城${ANCIENT_LEVEL}级后可探索古城`);
 	}

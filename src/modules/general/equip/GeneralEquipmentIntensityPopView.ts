@@ -20,7 +20,7 @@ import { Protocol } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { type Price, upgradeCost } from "#utils/intensifyCost";
 import { canPay, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { GeneralEquipmentIntensifyItem } from "./GeneralEquipmentIntensifyItem";
 
 /** Strengthens several items at once. */
@@ -135,7 +135,7 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 
 	private onStrengthened(): void {
 		this.asked.clear();
-		app.ui.showHyperText(lang("general.Reinforced.sucess"));
+		toast(lang("general.Reinforced.sucess"));
 		this.disposeSelf();
 	}
 
