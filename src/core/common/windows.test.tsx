@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { HyperTextItem } from "#core/common/HyperTextItem";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum, ViewShowType } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { needed } from "#core/view/samples";
@@ -309,6 +310,20 @@ test("news leave the title of a window that opens below them", async () => {
 	const container = bar.need("container");
 	const text = needed(container.nodes[0]);
 	expect(text.x + text.width).toBeCloseTo(container.width);
+});
+
+test("toasts stand beside the news in a window's head", async () => {
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(2000);
+	openView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	app.ui.showHyperText("二");
+	await game.pass(500);
+	const [toast] = game.screen.scene.all(HyperTextItem);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
+	expect(common(needed(toast).node.boxInWorld(), bar.boxInWorld())).toBeNull();
 });
 
 test("announcements slide through the bar one after the other", async () => {

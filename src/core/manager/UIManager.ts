@@ -72,6 +72,9 @@ const ON_MAP: readonly string[] = [
 const FORCE_PANEL_Y = -150;
 /** From the edge of the screen to toasts that keep clear of its middle. */
 const SHELF_EDGE = 4;
+/** News whose upper edge is nearer than this to that of the screen lie where toasts stand. */
+const NEWS_AT_EDGE = 40;
+const LEAST_SHELF = 300;
 
 /** Opens, finds, raises and closes every window, and shows whatever lies over them. */
 export class UIManager {
@@ -587,7 +590,7 @@ export class UIManager {
 		const place = ToastPlace.current;
 		if (!place || this.isHudCovered())
 			return {
-				...this.findHeadRoom(width),
+				...this.besideNews(this.findHeadRoom(width), width, height),
 				y: height / 2 - SHELF_EDGE,
 				grows: "down",
 			};
@@ -616,6 +619,27 @@ export class UIManager {
 		const left = title.x + title.width;
 		const room = goods.x - left - 2 * SHELF_EDGE;
 		return { x: (left + goods.x - width) / 2, width: room, height };
+	}
+
+	/** The larger part that news at the upper edge leave free, if it is wide enough for a toast. */
+	private besideNews<Room extends Pick<Shelf, "x" | "width">>(
+		room: Room,
+		width: number,
+		height: number,
+	): Room {
+		const bar = this.getView(ViewModule.TOP_LANTERN_BAR_UI)?.node.find("bar");
+		if (!bar?.activeInTree) return room;
+		const news = bar.boxInWorld();
+		if (news.y + news.height < height - NEWS_AT_EDGE) return room;
+		const left = width / 2 + room.x - room.width / 2;
+		const right = left + room.width;
+		const end = news.x + news.width;
+		const [from, to] =
+			news.x - left > right - end ? [left, news.x] : [end, right];
+		const free = to - from - 2 * SHELF_EDGE;
+		return free < LEAST_SHELF
+			? room
+			: { ...room, x: (from + to - width) / 2, width: free };
 	}
 
 	private isHudCovered(): boolean {
