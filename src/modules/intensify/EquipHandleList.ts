@@ -64,10 +64,9 @@ export class EquipHandleList extends Component {
 		listen(this, EventEnum.EQUIP_LOAD_FINISHED, refill);
 		listen(this, EventEnum.REFRESH_EQUIPMENT_LIST, refill);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, refill);
-		const redraw = () => this.list.redraw();
-		listen(this, EventEnum.EQ_INTENSIFY_UPDATE_INFO, redraw);
-		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, redraw);
-		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, redraw);
+		listen(this, EventEnum.EQ_INTENSIFY_UPDATE_INFO, () => this.list.redraw());
+		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, () => this.follow());
+		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.follow());
 	}
 
 	override onEnable(): void {
@@ -77,9 +76,7 @@ export class EquipHandleList extends Component {
 
 	updateList(isFiltered = false): void {
 		this.isFiltered = isFiltered;
-		const items = [...app.role.equipment.equipList.values()].filter((item) =>
-			isTakenBy(this.moduleType, item, this.isFiltered),
-		);
+		const { items } = this;
 		this.list.setData(items);
 		this.node.need("empty").active = !items.length;
 		this.node.part("count", Label).text = items.length;
@@ -95,6 +92,19 @@ export class EquipHandleList extends Component {
 
 	private get list(): BoundList<EquipmentData> {
 		return this.node.part("svList", BoundList).of(EquipmentItem);
+	}
+
+	private get items(): EquipmentData[] {
+		return [...app.role.equipment.equipList.values()].filter((item) =>
+			isTakenBy(this.moduleType, item, this.isFiltered),
+		);
+	}
+
+	/** Its new level or lock may bring an item into the list, or out of it. */
+	private follow(): void {
+		if (this.isActive && this.items.length !== this.list.data.length)
+			this.updateList(this.isFiltered);
+		else this.list.redraw();
 	}
 
 	private resetSel(): void {
