@@ -189,6 +189,14 @@ export class LeftTopBar extends Component {
 		for (const node of [taskTips.node, left, right]) node.active = false;
 	}
 
+	/** Clears the place of the present task while something else stands there. */
+	clearTasks(isCovered: boolean): void {
+		const { taskTips } = this;
+		if (!taskTips) return;
+		const { left, right } = this.arrows;
+		taskTips.makeWay(isCovered, right, left);
+	}
+
 	private get arrows(): Readonly<Record<"left" | "right", SceneNode>> {
 		return {
 			left: this.node.need("task_left_arrow"),

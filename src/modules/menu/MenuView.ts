@@ -18,6 +18,7 @@ import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Pictures } from "#utils/Pictures";
 import { isOpen, openView } from "#utils/ui";
+import { LeftTopBar } from "./LeftTopBar";
 import { menuActions } from "./menuActions";
 import { menuStates, stateHere } from "./menuStates";
 import { PushGiftPlace } from "./PushGiftPlace";
@@ -202,6 +203,7 @@ export class MenuView extends ViewBase {
 		else openView(BUILD_TEAM_VIEW);
 		this.left.need("build_team_btn").active = wasOpen;
 		this.isBuildListShown = !wasOpen;
+		this.node.part("leftTopBar", LeftTopBar).clearTasks(!wasOpen);
 	}
 
 	// The eye

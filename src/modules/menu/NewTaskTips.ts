@@ -20,6 +20,7 @@ const SHOWN_REWARDS = 2;
 export class NewTaskTips extends Component {
 	private shown: NewTaskTipsVo | null = null;
 	private shine: EffectNode | null = null;
+	private isCovered = false;
 
 	override onLoad(): void {
 		this.node.ensure(Button).onClick(() => this.act());
@@ -41,18 +42,37 @@ export class NewTaskTips extends Component {
 			before?.chapter_id === task.chapter_id && before.taskId === task.taskId;
 		if (!isSame) {
 			this.write(task);
-			if (app.role.newTask.isShow) this.openTips(rightArrow, leftArrow);
-			else this.closeTips(leftArrow, rightArrow);
+			this.settle(rightArrow, leftArrow);
 		}
 		this.mark(task.taskStatus);
 	}
 
 	openTips(arrowToShow: SceneNode, arrowToHide: SceneNode): void {
+		app.role.newTask.isShow = true;
 		this.move(true, arrowToShow, arrowToHide);
 	}
 
 	closeTips(arrowToShow: SceneNode, arrowToHide: SceneNode): void {
+		app.role.newTask.isShow = false;
 		this.move(false, arrowToShow, arrowToHide);
+	}
+
+	/** Folds the strip while something lies over it, whatever the player prefers. */
+	makeWay(
+		isCovered: boolean,
+		rightArrow: SceneNode,
+		leftArrow: SceneNode,
+	): void {
+		this.isCovered = isCovered;
+		if (!this.shown) return;
+		if (isCovered) rightArrow.active = false;
+		this.settle(rightArrow, leftArrow);
+	}
+
+	private settle(rightArrow: SceneNode, leftArrow: SceneNode): void {
+		if (app.role.newTask.isShow && !this.isCovered)
+			this.move(true, rightArrow, leftArrow);
+		else this.move(false, leftArrow, rightArrow);
 	}
 
 	private write({ taskTitle, taskReward }: NewTaskTipsVo): void {
@@ -68,7 +88,6 @@ export class NewTaskTips extends Component {
 
 	private move(isOpen: boolean, shown: SceneNode, hidden: SceneNode): void {
 		const { node } = this;
-		app.role.newTask.isShow = isOpen;
 		stopTweens(node);
 		tween(node)
 			.to(MOVING, {

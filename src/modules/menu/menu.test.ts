@@ -374,6 +374,21 @@ test("a task that the player has folded away stays so when it is done", async ()
 	expect(app.role.money).toBe(money + 1200);
 });
 
+test("the present task makes way for the list of build queues, and comes back", async () => {
+	await enter(30);
+	const strip = hud.need("leftTopBar/new_task_tips");
+	const arrow = hud.need("leftTopBar/task_right_arrow");
+	const isThere = () => [strip.x > 0, arrow.active];
+	await game.pass(1000);
+	await game.tap(hud.need("leftBottomBar/build_team_btn"));
+	events.emit(E.NEW_TASK_UPDATE);
+	await game.pass(1000);
+	expect(isThere()).toEqual([false, false]);
+	events.emit(E.BUILD_TEAM_VIEW_CHANGE);
+	await game.pass(1000);
+	expect(isThere()).toEqual([true, true]);
+});
+
 test("new mail lights its button until the player looks at it", async () => {
 	await enter(10);
 	const point = hud.need("leftTopBar/email_btn/redPoint");
