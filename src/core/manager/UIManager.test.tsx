@@ -527,6 +527,18 @@ test("long toasts on a map wait for each other instead of climbing over its goal
 	expect(toasts().map(({ text }) => text)).toEqual(["二".repeat(20)]);
 });
 
+test("toasts in a window's head wait for each other instead of covering its tabs", async () => {
+	ui.show("a", REPLACE_ALL);
+	await live();
+	ui.show("office");
+	await live();
+	for (const text of ["一", "二", "三"]) ui.showHyperText(text.repeat(10));
+	await live(1000);
+	expect(new Set(toasts().map(({ node }) => node.parentNode?.y)).size).toBe(1);
+	await live(7500);
+	expect(toasts().map(({ text }) => text)).toEqual(["三".repeat(10)]);
+});
+
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
 	const shown = () => toasts().map(({ text }) => text);
 	for (const gain of ["甲*1", "乙*1", "丙*1", "丁*2", "戊*1", "丁*3"])

@@ -17,7 +17,7 @@ export interface Shelf {
 	/** The edge at which the first row begins. */
 	readonly y: number;
 	readonly width: number;
-	/** Rows begin only within it, so that they don't climb over what lies beyond. */
+	/** Rows begin only within it, so that they don't climb over what lies beyond. In a window's head they end there, too: its tabs lie below. */
 	readonly height?: number;
 	/** The next row stands above the one before, or below it. */
 	readonly grows: "up" | "down";
@@ -54,8 +54,10 @@ export function isShelfFull(
 	shelf: Shelf,
 ): boolean {
 	const rows = rowsOn(shelf, nodes);
-	const isTaken = widthOf(rows.at(-1) ?? []) > shelf.width / 2;
-	return isTaken && sum(rows, heightOf) >= (shelf.height ?? Infinity);
+	const [last = []] = rows.slice(-1);
+	const isTaken = widthOf(last) > shelf.width / 2;
+	const next = isTaken && shelf.grows === "down" ? heightOf(last) : 0;
+	return isTaken && sum(rows, heightOf) + next >= (shelf.height ?? Infinity);
 }
 
 export function shelved(
