@@ -49,7 +49,7 @@ const [GATE_WIDTH, GATE_DEPTH] = [3.6, 1.5];
 /** So much larger is a gate without a wall. */
 const LONE_GATE = 1.6;
 
-/** Trodden ground that passes into the land around it. */
+/** Trodden ground that passes into the land around it; roads and rivers of that land show through. */
 function drawClearing(pen: Pen, colour: string, reach: number) {
 	pen.save();
 	pen.scale(1, 0.5);
@@ -57,9 +57,9 @@ function drawClearing(pen: Pen, colour: string, reach: number) {
 	filled(
 		pen,
 		outward(pen, 0, 0, reach, [
-			[0, colour],
-			[0.6, colour],
-			[0.8, fade(colour, 0.36)],
+			[0, fade(colour, 0.5)],
+			[0.6, fade(colour, 0.5)],
+			[0.8, fade(colour, 0.18)],
 			[1, fade(colour, 0)],
 		]),
 	);
@@ -106,8 +106,7 @@ function drawGround(
 		sand: "#dcc07f",
 		stone: mix(road, "#b6a98a", 0.3),
 		earth: snow ? road : "#cdb587",
-		// The landscape shows through it.
-		dusk: fade(DUSK, 0.5),
+		dusk: DUSK,
 		water: water[0],
 	}[ground];
 	if (wall) {

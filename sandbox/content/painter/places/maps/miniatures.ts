@@ -128,8 +128,6 @@ const mountain = (extra: Miniature): Miniature => ({
 });
 
 const treasureCave = mountain({
-	season: "autumn",
-	ground: "earth",
 	cave: true,
 	thing: { glyph: "locked-chest", material: "gilt" },
 });
@@ -595,7 +593,7 @@ export const miniatures: readonly (readonly [word: RegExp, Miniature])[] = [
 		/silver|mine|iron/,
 		mountain({ cave: true, thing: { glyph: "minerals", material: "steel" } }),
 	],
-	[/treasure_at_dusk/, { ...treasureCave, ground: "dusk" }],
+	[/treasure_at_dusk/, { ...treasureCave, season: "autumn", ground: "dusk" }],
 	[/treasure/, treasureCave],
 	[/mountain|hill|peak|ridge/, mountain({})],
 	[
