@@ -42,6 +42,8 @@ export class EquipmentFlagUI extends ViewBase {
 			EventEnum.EQUIP_CHANGE_NEW,
 			EventEnum.EQUIP_BIND_EQUIPMENT,
 			EventEnum.EQUIP_LOAD_FINISHED,
+			EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
+			EventEnum.FLAG_UPDATE_INFO,
 		])
 			listen(this, event, () => this.draw());
 		onRise(this, () => this.draw());

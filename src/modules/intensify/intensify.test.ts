@@ -8,6 +8,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { levelCap } from "#modules/equipment/strengthening";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -21,6 +22,7 @@ import {
 	own,
 } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
+import { EquipHandleList } from "./EquipHandleList";
 import { EquipmentDetail } from "./EquipmentDetail";
 import { EquipmentItem } from "./EquipmentItem";
 
@@ -40,6 +42,16 @@ async function strengthen(kind: number, level: number) {
 	const item = await own(game, kind, { level });
 	const tab = await openTab(game, Tab.MOUDLE_EQUIP_INTENSIFY, item);
 	return { item, tab, button: tab.need("middle/equipment/btn_intensify") };
+}
+
+/** Goes to another tab of the window, and returns the window. */
+async function turnTo(name: string): Promise<SceneNode> {
+	const { node } = game.view(ViewModule.COMMON_VIEW);
+	const tab = node
+		.all(TabButton)
+		.find((one) => one.node.part("text", Label).text === name);
+	await game.tap(tab?.node ?? node);
+	return node;
 }
 
 async function hold(button: SceneNode, ms: number): Promise<void> {
@@ -164,14 +176,8 @@ test("a double tap raises a flag once, and a missing answer leaves the button us
 });
 
 test("the warehouse's window can be left while it shows strengthening", async () => {
-	const window = await game.open(
-		ViewModule.COMMON_VIEW,
-		Tab.MOUDLE_EQUIP_WAR_FLAG,
-	);
-	const tab = window
-		.all(TabButton)
-		.find(({ node }) => node.part("text", Label).text === "强化");
-	await game.tap(tab?.node ?? window);
+	await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	const window = await turnTo("强化");
 	expect(window.need("container/5").active).toBe(true);
 	game.view(ViewModule.COMMON_VIEW).disposeSelf();
 	expect(
@@ -183,11 +189,7 @@ test("a step that is answered in another tab shows in that tab's list, too", asy
 	const { item, button } = await strengthen(SPEAR, 5);
 	game.world.delay = 3000;
 	await game.tap(button);
-	const window = game.view(ViewModule.COMMON_VIEW).node;
-	const stones = window
-		.all(TabButton)
-		.find(({ node }) => node.part("text", Label).text === "宝石");
-	await game.tap(stones?.node ?? window);
+	const window = await turnTo("宝石");
 	await game.pass(10_000);
 	const row = window
 		.need("container/100")
@@ -197,6 +199,26 @@ test("a step that is answered in another tab shows in that tab's list, too", asy
 		);
 	const texts = row?.node.all(Label).map(({ text }) => text);
 	expect([item.level, texts]).toEqual([6, expect.arrayContaining(["+6"])]);
+});
+
+test("a flag whose step is answered in the tab of the flags shows it there", async () => {
+	const flag = await own(game, FLAG, { level: 0 });
+	await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	EquipHandleList.selItemId = flag.id;
+	const window = await turnTo("强化");
+	game.world.delay = 3000;
+	await game.tap(window.need("container/5/middle/flag/offer/btn_upgrade"));
+	await turnTo("战旗");
+	const levels = () =>
+		window
+			.need(`container/${Tab.MOUDLE_EQUIP_WAR_FLAG}/nodeList`)
+			.all(EquipmentCell)
+			.map(({ node }) => node.part("level", Label).text)
+			.sort();
+	const before = levels();
+	await game.pass(10_000);
+	expect(flag.level).toBe(1);
+	expect(levels()).toEqual(before.with(before.lastIndexOf("+0"), "+1"));
 });
 
 test("at most two rates can be ticked", async () => {
