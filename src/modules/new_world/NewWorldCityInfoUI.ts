@@ -80,6 +80,8 @@ export class NewWorldCityInfoUI extends PopView {
 			E.NEW_WORLD_ATTACK_SUC,
 		] as const)
 			listen(this, event, () => this.updateData());
+		// Nobody tells when the city's protection ends.
+		this.schedule(() => this.drawButtons(), 1);
 		this.updateData();
 	}
 

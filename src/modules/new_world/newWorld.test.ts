@@ -463,6 +463,24 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	).toBe(String(world().curIntegral));
 });
 
+it("lets a city be fought over as soon as its protection ends, though nobody tells", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const panel = await openCity(FREE_CITY);
+	openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, FREE_CITY);
+	await game.pass(1000);
+	game.world.isSilent = true;
+	world().getCityInfo(FREE_CITY).protectTime = clock.serverUTCTime + 3;
+	const { node } = game.view(V.NEW_WORLD_COUNTRY_WAR_VIEW);
+	const states = () => [
+		panel.part("bg/war/attackBtn", PushButton).interactable,
+		node.need("screen/body/field/protected").active,
+	];
+	await game.pass(1500);
+	expect(states()).toEqual([false, true]);
+	await game.pass(3000);
+	expect(states()).toEqual([true, false]);
+});
+
 it("fights by itself, writes its lines into the chat, and ends with its cache", async () => {
 	// A server need not send the legion's details unasked.
 	game.world.withhold(P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO);

@@ -26,6 +26,7 @@ import {
 	cityName,
 	countryName,
 } from "#modules/new_world/places";
+import { lang } from "#static_data/lang";
 import { largePlace } from "#utils/largePlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { openView, toast, warn } from "#utils/ui";
@@ -70,6 +71,8 @@ export class CountryWarView extends ViewBase {
 		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => {
 			if (!newWorld.isWarFighting) this.disposeSelf();
 		});
+		// Nobody tells when the city's protection ends.
+		this.schedule(() => this.draw(), 1);
 		newWorld.enterCity(this.cityId);
 		this.draw();
 	}
@@ -81,9 +84,11 @@ export class CountryWarView extends ViewBase {
 
 	private bindOrders(): void {
 		const { node } = this;
-		node
-			.part("screen/body/side/orders/enemy_btn", Button)
-			.onClick(() => openView(V.NEW_WORLD_ENEMY_INFO_VIEW));
+		node.part("screen/body/side/orders/enemy_btn", Button).onClick(() => {
+			if (app.role.newWorld.getCityInfo(this.cityId).canAttack)
+				openView(V.NEW_WORLD_ENEMY_INFO_VIEW);
+			else toast(lang("newworld.countrywar.info13"));
+		});
 		node.part("screen/body/side/orders/wall_btn", Button).onClick(() => {
 			if (mayStrike()) app.role.newWorld.reqAttackWall();
 		});
@@ -120,7 +125,7 @@ export class CountryWarView extends ViewBase {
 			.part("screen/body/side/own/life", ProgressBar)
 			.show(newWorld.curlife, FULL_LIFE);
 		node.part("screen/body/side/orders/enemy_btn", PushButton).isReady =
-			enemies > 0;
+			city.canAttack && enemies > 0;
 		node.part("screen/body/side/orders/wall_btn", PushButton).interactable =
 			city.canAttack && city.countryId !== countryId;
 		node.part("screen/body/side/orders/auto", Toggle).isOn =
