@@ -11,15 +11,21 @@ const SETS = 16;
 const role = new SandboxWorld().enter();
 const [general] = membersOf(role);
 
-/** What a general's power gains by one item alone. */
-function gainOf(kind: number, level: number): number {
+/** A general's power in these items alone. */
+function powerIn(kinds: readonly number[], level: number): number {
 	if (!general) throw new Error("a new role has no general");
-	const power = (worn: number) => {
-		items.of(role).list = [{ id: 1, kind, level, count: 1, general: worn }];
-		return powerOfGeneral(role, general);
-	};
-	return power(general.id) - power(0);
+	items.of(role).list = kinds.map((kind, i) => ({
+		id: i + 1,
+		kind,
+		level,
+		count: 1,
+		general: general.id,
+	}));
+	return powerOfGeneral(role, general);
 }
+
+const gainOf = (kind: number, level: number) =>
+	powerIn([kind], level) - powerIn([], level);
 
 test.each(KINDS)(
 	"a newcomer feels when he puts on his first item of kind %i, at its first strengthening, and again by the fifth",
@@ -33,6 +39,12 @@ test.each(KINDS)(
 		expect(twelfth).toBeGreaterThan(fifth);
 	},
 );
+
+test("whoever strengthens his first weapon and armour by turns feels every other round, for they don't gain at the same levels", () => {
+	const powers = Array.from({ length: 15 }, (_, i) => powerIn([11, 12], i + 1));
+	const felt = powers.filter((power, i) => power > (powers[i - 1] ?? power));
+	expect(felt.length).toBeGreaterThan(powers.length / 2);
+});
 
 test.each(KINDS)(
 	"no older item of kind %i, strengthened as far, is worth more power than a newer one",
