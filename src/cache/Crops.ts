@@ -34,7 +34,12 @@ export class Crops extends Cache {
 	preDayMoneyContribute = 0;
 	preDayGoldContribute = 0;
 	/** Applicants with this level and contribution are accepted without asking. */
-	autoJoinSetting = { isOpen: false, level: 0, contribution: 0 };
+	/** Nothing until the server has answered. */
+	autoJoinSetting?: {
+		readonly isOpen: boolean;
+		readonly level: number;
+		readonly contribution: number;
+	};
 
 	constructor() {
 		super("Crops");

@@ -80,8 +80,9 @@ export class CropApplyView extends ViewBase {
 		accept.onClick(() => this.decide(P.C_2_S_CONFIRM_APPLY));
 		refuse.onClick(() => this.decide(P.C_2_S_REFUSE_APPLY));
 		node.part("body/content/autoNode/auto_btn", Button).onClick(() => {
-			const { level, contribution } = app.role.crops.autoJoinSetting;
-			openView(V.CROPS_AUTO_JOIN_VIEW, level, contribution);
+			const { autoJoinSetting: rule } = app.role.crops;
+			if (rule) openView(V.CROPS_AUTO_JOIN_VIEW, rule.level, rule.contribution);
+			else warn(WAIT);
 		});
 		node
 			.part("body/content/autoNode/auto_off_btn", Button)
@@ -187,13 +188,13 @@ export class CropApplyView extends ViewBase {
 
 	private drawRights(): void {
 		const { node } = this;
-		const { isOpen, level, contribution } = app.role.crops.autoJoinSetting;
+		const { autoJoinSetting: rule } = app.role.crops;
 		for (const name of ["accept_btn", "refuse_btn", "autoNode"])
 			node.need(`body/content/${name}`).active = mayDecide();
-		node.need("body/content/autoNode/auto_btn").active = !isOpen;
-		node.need("body/content/autoNode/auto_off_btn").active = isOpen;
-		node.part("body/content/autoNode/rule", Label).text = isOpen
-			? `等级≥${level}\n贡献≥${contribution}`
+		node.need("body/content/autoNode/auto_btn").active = !rule?.isOpen;
+		node.need("body/content/autoNode/auto_off_btn").active = !!rule?.isOpen;
+		node.part("body/content/autoNode/rule", Label).text = rule?.isOpen
+			? `等级≥${rule.level}\n贡献≥${rule.contribution}`
 			: "";
 	}
 

@@ -50,7 +50,14 @@ it("refuses one applicant, accepts the next, and switches automatic acceptance",
 		contribution: 0,
 	});
 	await game.tap(tab.need("body/content/autoNode/auto_off_btn"));
-	expect(app.role.crops.autoJoinSetting.isOpen).toBe(false);
+	expect(app.role.crops.autoJoinSetting?.isOpen).toBe(false);
+});
+
+it("opens the guild's rule for applicants only once it has come", async () => {
+	game.world.delay = 3000;
+	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);
+	await game.tap(tab.need("body/content/autoNode/auto_btn"));
+	expect(game.toasts).toContain(WAIT);
 });
 
 it("leads from the guild's page to donations in the same window", async () => {
