@@ -203,7 +203,15 @@ export class MenuView extends ViewBase {
 		else openView(BUILD_TEAM_VIEW);
 		this.left.need("build_team_btn").active = wasOpen;
 		this.isBuildListShown = !wasOpen;
-		this.node.part("leftTopBar", LeftTopBar).clearTasks(!wasOpen);
+		this.makeWay();
+	}
+
+	/** What the list of build queues would only cover in part is hidden under it. */
+	private makeWay(): void {
+		const { isBuildListShown } = this;
+		this.node.part("leftTopBar", LeftTopBar).clearTasks(isBuildListShown);
+		this.node.need("pushGiftPosNode").active =
+			this.isEyeOn && !isBuildListShown;
 	}
 
 	// The eye
@@ -215,6 +223,7 @@ export class MenuView extends ViewBase {
 			this._eyeIcons[isOn ? 1 : 0] ?? "";
 		for (const name of FURNITURE) this.node.need(name).active = isOn;
 		if (this.grid) this.grid.active = isOn;
+		this.makeWay();
 		if (!isOn) app.ui.hide(ViewModule.BUILD_TEAM_VIEW);
 		else if (this.isBuildListShown) openView(ViewModule.BUILD_TEAM_VIEW);
 		events.emit(E.MENU_VIEW_EYE);

@@ -374,19 +374,21 @@ test("a task that the player has folded away stays so when it is done", async ()
 	expect(app.role.money).toBe(money + 1200);
 });
 
-test("the present task makes way for the list of build queues, and comes back", async () => {
+test("what the list of build queues covers in part makes way for it, and comes back", async () => {
 	await enter(30);
 	const strip = hud.need("leftTopBar/new_task_tips");
 	const arrow = hud.need("leftTopBar/task_right_arrow");
-	const isThere = () => [strip.x > 0, arrow.active];
+	const gifts = hud.need("pushGiftPosNode");
+	const isThere = () => [strip.x > 0, arrow.active, gifts.active];
 	await game.pass(1000);
 	await game.tap(hud.need("leftBottomBar/build_team_btn"));
 	events.emit(E.NEW_TASK_UPDATE);
+	for (let tap = 0; tap < 2; tap++) await game.tap(hud.need("eyeBtn"));
 	await game.pass(1000);
-	expect(isThere()).toEqual([false, false]);
+	expect(isThere()).toEqual([false, false, false]);
 	events.emit(E.BUILD_TEAM_VIEW_CHANGE);
 	await game.pass(1000);
-	expect(isThere()).toEqual([true, true]);
+	expect(isThere()).toEqual([true, true, true]);
 });
 
 test("new mail lights its button until the player looks at it", async () => {
