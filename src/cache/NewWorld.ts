@@ -296,6 +296,9 @@ export class NewWorld extends SeasonGate {
 			const goesOn = this.isWarFighting && this.autoFight.resume();
 			if (isPlaced || goesOn) this.catchUp();
 			else this.garrison();
+			// It comes at midnight, too, when what the role may do in a day begins anew.
+			if (this.personalRes)
+				send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 		});
 		this.on(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) => {
 			change(war_status, true);

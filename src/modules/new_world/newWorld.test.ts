@@ -339,6 +339,23 @@ it("opens the map, not the lands, after a refused way to the lands", async () =>
 	expect(app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW)).toBeUndefined();
 });
 
+it("counts the day's occupations anew after midnight, also in an open window", async () => {
+	await enter();
+	await game.tap(hud("leftBar/ways/resourceBtn"));
+	await game.pass(1000);
+	needed(world().personalRes).occupy_num = 0;
+	const marker = needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(1));
+	openView(V.NEW_WORLD_LAND_INFO_VIEW, marker);
+	await game.pass(1000);
+	const { node } = game.view(V.NEW_WORLD_LAND_INFO_VIEW);
+	const left = () => textOf(node, "bg/occupy/left_times").at(-1);
+	expect(left()).toBe("0");
+	// As the client does at midnight.
+	send(P.C_2_S_LOAD_CHAR_INFO, {});
+	await game.pass(2000);
+	expect(left()).toBe("2");
+});
+
 it("shows a land as free again when its record has no name", async () => {
 	await enter();
 	await game.tap(hud("leftBar/ways/resourceBtn"));

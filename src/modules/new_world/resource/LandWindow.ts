@@ -3,6 +3,7 @@ import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { onNewDay } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
@@ -23,10 +24,7 @@ import type { NewWorldLandItem } from "./NewWorldLandItem";
 /** What the windows of the big lands and of the small one have in common. */
 export abstract class LandWindow extends PopView {
 	protected marker!: NewWorldLandItem;
-	protected readonly request = new SingleRequest(this, () => {
-		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
-		this.ask();
-	});
+	protected readonly request = new SingleRequest(this, () => this.reload());
 
 	override init(marker: NewWorldLandItem): void {
 		const { type, icon } = marker.json;
@@ -36,6 +34,7 @@ export abstract class LandWindow extends PopView {
 			picturePath(icon),
 		);
 		this.node.part("bg/occupy/btn", Button).onClick(() => this.tryToOccupy());
+		onNewDay(this, () => this.reload());
 	}
 
 	/** The land as requests name it. */
@@ -77,6 +76,11 @@ export abstract class LandWindow extends PopView {
 			warn(lang("newWorld.redland.alreadyOccupy"));
 		else if (held.occupy_num <= 0) warn(lang("newWorld.redland.timesOut"));
 		else this.occupy();
+	}
+
+	private reload(): void {
+		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+		this.ask();
 	}
 
 	/** Asks how the land stands. */
