@@ -3,7 +3,7 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { md5 } from "#utils/md5";
 
 const KEY = "devEntry";
@@ -52,8 +52,8 @@ export async function useCodes(codes: readonly string[]): Promise<void> {
 	const connection = Connection.get();
 	for (const giftTicket of codes)
 		await new Promise((answered) => {
-			connection.on(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, answered, KEY);
-			connection.send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
+			connection.on(P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, answered, KEY);
+			connection.send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
 		});
 }
 
@@ -72,13 +72,13 @@ async function logIn(name: string) {
 
 function arrival(): Promise<void> {
 	const connection = Connection.get();
-	const askForRole = () => connection.send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+	const askForRole = () => connection.send(P.C_2_S_LOAD_CHAR_INFO, {});
 	connection.on(
-		Protocol.S_2_C_LOGIN_RESULT,
+		P.S_2_C_LOGIN_RESULT,
 		(record) => {
 			if (record.is_new !== NEW_ACCOUNT) askForRole();
 			else
-				connection.send(Protocol.C_2_S_ACCOUNT_CREATE, {
+				connection.send(P.C_2_S_ACCOUNT_CREATE, {
 					name: record.name,
 					country_id: 1,
 					appearance_id: 0,
@@ -86,8 +86,8 @@ function arrival(): Promise<void> {
 		},
 		KEY,
 	);
-	connection.on(Protocol.S_2_C_ACCOUNT_CREATE, askForRole, KEY);
+	connection.on(P.S_2_C_ACCOUNT_CREATE, askForRole, KEY);
 	return new Promise((arrived) =>
-		connection.on(Protocol.S_2_C_CHAR_LOAD_END, () => arrived(), KEY),
+		connection.on(P.S_2_C_CHAR_LOAD_END, () => arrived(), KEY),
 	);
 }

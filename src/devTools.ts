@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
@@ -82,7 +82,7 @@ export async function showView(
 
 /** Ends when the city stands with its HUD. */
 function showCity(): Promise<void> {
-	app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 	return new Promise((stands) => {
 		const target = {};
 		events.on(

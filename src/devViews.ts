@@ -1,5 +1,5 @@
 import { CommonView } from "#core/common/CommonView";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { type Samples, until } from "#core/view/samples";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
@@ -66,7 +66,7 @@ async function loadSamples(): Promise<[string, LoneView["open"] | null][]> {
 
 /** Whatever has an id and a prefab, opened without arguments. */
 function plainViews(): Map<string, LoneView> {
-	const views = Object.entries<string>(ViewModule).map(([name, prefab]) => ({
+	const views = Object.entries<string>(V).map(([name, prefab]) => ({
 		name,
 		prefab,
 		open: () => openView(prefab),
@@ -87,13 +87,13 @@ const menuItems = () => app.staticData.mainCityDialogConfig.data.MenuItem ?? [];
 
 /** Also a tab that the role is not offered now. */
 async function openTab(id: number): Promise<void> {
-	openView(ViewModule.COMMON_VIEW, id);
+	openView(V.COMMON_VIEW, id);
 	const { mainCityDialogConfig: menu } = app.staticData;
 	const offered = menu.getMenus(id);
 	// The id of a window that isn't one of its tabs opens the first of them.
 	const isWindow = menu.getMenuGroup(id)?.hasType(id) === false;
 	if (isWindow || offered.includes(id)) return;
-	const view = await until(() => app.ui.getView(ViewModule.COMMON_VIEW, id));
+	const view = await until(() => app.ui.getView(V.COMMON_VIEW, id));
 	await new Promise<void>((go) => clock.after(BETWEEN_CHOICES, go));
 	if (view instanceof CommonView) view.updateHeadMenu(id, [...offered, id]);
 }

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { isOpen } from "#utils/ui";
 
@@ -16,7 +16,7 @@ export function showPageNotice(id: "start-failed" | "file-failed"): void {
  * offered while the server can't be reached, since it would lose the page.
  */
 export async function offerReload(): Promise<void> {
-	const isPlaying = app.login.loginSuc && !isOpen(ViewModule.LOADING_RES_UI);
+	const isPlaying = app.login.loginSuc && !isOpen(V.LOADING_RES_UI);
 	if (!isPlaying) showPageNotice("start-failed");
 	else if (await isServerThere()) showPageNotice("file-failed");
 }

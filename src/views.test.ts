@@ -21,7 +21,7 @@ import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { StringUtil } from "#utils/StringUtil";
@@ -53,12 +53,11 @@ const AFTERMATH = 5000;
 /** What the names of the sample people begin with: it must show as it is written. */
 const MARKUP = "<b>";
 for (const one of people)
-	one.name = longest(MARKUP + one.name, Protocol.MAX_ACCOUNT_NAME_LEN);
-for (const one of legions)
-	one.name = longest(one.name, Protocol.MAX_CROPS_NAME_LEN);
+	one.name = longest(MARKUP + one.name, P.MAX_ACCOUNT_NAME_LEN);
+for (const one of legions) one.name = longest(one.name, P.MAX_CROPS_NAME_LEN);
 const LONG_ELDER = {
 	...ELDER,
-	name: longest("三朝元老", Protocol.MAX_ACCOUNT_NAME_LEN),
+	name: longest("三朝元老", P.MAX_ACCOUNT_NAME_LEN),
 };
 
 await loadTestTables();

@@ -3,7 +3,7 @@ import type {
 	MessageValues,
 	ReceivedRecord,
 } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Deed } from "./deeds";
 import type { Game } from "./Game";
 import type { Answer } from "./Reply";
@@ -30,7 +30,7 @@ export interface Saved {
 	state: object;
 }
 
-export type CharacterRecord = MessageValues<typeof Protocol.S_2_C_CHAR_INFO>;
+export type CharacterRecord = MessageValues<typeof P.S_2_C_CHAR_INFO>;
 
 /** Keeps goods that are more than a number: equipment with its values, generals. */
 export interface Keeper {

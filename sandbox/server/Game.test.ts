@@ -4,7 +4,7 @@ import { join } from "node:path";
 import { beforeEach, expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SaveFile } from "../SaveFile";
 import { Feature } from "./Feature";
 import { emptyGame, Game } from "./Game";
@@ -21,16 +21,16 @@ test("goods are paid all or not at all, and told before the answer", () => {
 	const heard: unknown[] = [];
 	const connection = Connection.get();
 	connection.on(
-		Protocol.S_2_C_UPDATE_BENEFIT,
+		P.S_2_C_UPDATE_BENEFIT,
 		({ goldenCoins }) => heard.push(goldenCoins),
 		"test",
 	);
 	connection.on(
-		Protocol.S_2_C_MATERIALS_COUNT,
+		P.S_2_C_MATERIALS_COUNT,
 		({ materail_ary }) => heard.push(materail_ary),
 		"test",
 	);
-	connection.on(Protocol.S_2_C_RAND_NAME, () => heard.push("answer"), "test");
+	connection.on(P.S_2_C_RAND_NAME, () => heard.push("answer"), "test");
 	const gold = { type: Kind.GOLD, num: 300 };
 	const timber = { type: Kind.REINFORCED, id: 1, num: 2 };
 
@@ -39,7 +39,7 @@ test("goods are paid all or not at all, and told before the answer", () => {
 	expect(role.pay({ ...gold, num: -1 })).toBe(false);
 	role.gain(timber, { ...timber, type: Kind.MATERIAL });
 	expect(role.pay(gold, timber)).toBe(true);
-	role.send(Protocol.S_2_C_RAND_NAME, { name: "x" });
+	role.send(P.S_2_C_RAND_NAME, { name: "x" });
 	world.settle();
 	expect(heard).toEqual([
 		[{ material_type: 1, material_num: 2 }],

@@ -5,7 +5,7 @@ import {
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Dial } from "#network/Transport";
 import { Game, type NewRole, type SavedGame } from "./Game";
 import { type Reply, reply } from "./Reply";
@@ -80,7 +80,7 @@ export class SandboxWorld implements Host {
 	private logIn(connection: Connection, account: string): void {
 		connection.connect("sandbox");
 		this.settle();
-		connection.send(Protocol.C_2_S_LOGIN, loginOf(account));
+		connection.send(P.C_2_S_LOGIN, loginOf(account));
 		this.settle();
 	}
 
@@ -171,7 +171,7 @@ export class SandboxWorld implements Host {
 export function loginOf(
 	loginname: string,
 	timestamp = clock.serverUTCTime,
-): MessageValues<typeof Protocol.C_2_S_LOGIN> {
+): MessageValues<typeof P.C_2_S_LOGIN> {
 	const claim = {
 		acc_id: 0,
 		loginname,

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from "vitest";
 import { clock } from "#engine/clock";
 import { Connection, type MessageValues } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Dial } from "#network/Transport";
 import { expectFault } from "../../tools/test/faults";
 import { loginOf, SandboxWorld } from "./SandboxWorld";
 
-type LoginRecord = MessageValues<typeof Protocol.C_2_S_LOGIN>;
+type LoginRecord = MessageValues<typeof P.C_2_S_LOGIN>;
 
 let world: SandboxWorld;
 
@@ -40,11 +40,11 @@ test.each<[string, () => LoginRecord, number]>([
 	const connection = connect((frame) => [frame]);
 	const results: number[] = [];
 	connection.on(
-		Protocol.S_2_C_LOGIN_RESULT,
+		P.S_2_C_LOGIN_RESULT,
 		(record) => results.push(record.result),
 		"test",
 	);
-	connection.send(Protocol.C_2_S_LOGIN, login());
+	connection.send(P.C_2_S_LOGIN, login());
 	world.settle();
 	expect(results).toEqual([result]);
 });
@@ -61,7 +61,7 @@ test.each<[string, (frame: Uint8Array) => Uint8Array[], boolean]>([
 	["that is none", () => [new Uint8Array(50).fill(7)], false],
 ])("a frame %s", (_, change, isKept) => {
 	const connection = connect(change);
-	connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+	connection.send(P.C_2_S_KEEP_ALIVE, {});
 	world.settle();
 	expect(connection.connected).toBe(isKept);
 	if (!isKept) expectFault("a client's frame");
@@ -71,13 +71,9 @@ test("who enters a role that is being played drives the other player away", () =
 	const role = world.enter();
 	const first = Connection.get();
 	const results: number[] = [];
-	first.on(
-		Protocol.S_2_C_LOGIN_RESULT,
-		({ result }) => results.push(result),
-		"test",
-	);
+	first.on(P.S_2_C_LOGIN_RESULT, ({ result }) => results.push(result), "test");
 	const second = connect((frame) => [frame]);
-	second.send(Protocol.C_2_S_LOGIN, loginOf(role.saved.account));
+	second.send(P.C_2_S_LOGIN, loginOf(role.saved.account));
 	world.settle();
 	expect([first.connected, second.connected]).toEqual([false, true]);
 	expect(results).toEqual([1]);

@@ -5,7 +5,10 @@ import { ByteBuffer } from "#network/ByteBuffer";
 import { FrameStream, frame } from "#network/FrameStream";
 import { PacketCipher } from "#network/PacketCipher";
 import { messageName } from "#network/protocol/messageName";
-import { PROTOCOL_STRUCTS, Protocol } from "#network/protocol/ProtocolBase";
+import {
+	Protocol as P,
+	PROTOCOL_STRUCTS,
+} from "#network/protocol/ProtocolBase";
 import "#network/protocol/records";
 import { decode, encode } from "#network/RecordCodec";
 import { entrance } from "./entrance";
@@ -119,9 +122,7 @@ export class Session {
 
 	/** Sends the client back to its log-in. Without a word it would come back by itself and drive the other one away. */
 	private expel(): void {
-		this.send(
-			reply(Protocol.S_2_C_LOGIN_RESULT, { result: 1, is_new: 0, name: "" }),
-		);
+		this.send(reply(P.S_2_C_LOGIN_RESULT, { result: 1, is_new: 0, name: "" }));
 		this.close();
 	}
 

@@ -1,4 +1,4 @@
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Handler } from "./Feature";
 import type { Reply } from "./Reply";
 
@@ -12,17 +12,17 @@ export const blank = (id: Id): Reply => ({ id, values: {} });
  * activities that don't run, and records that it only keeps. A feature's own handler goes first.
  */
 const LOADS: Readonly<Partial<Record<Id, Id>>> = {
-	[Protocol.C_2_S_LOAD_COLLECTION_INFO]: Protocol.S_2_C_LOAD_COLLECTION_INFO,
-	[Protocol.C_2_S_DRAFT_INFO]: Protocol.S_2_C_DRAFT_INFO,
-	[Protocol.C_2_S_LOAD_MARKET_INFO]: Protocol.S_2_C_LOAD_MARKET_INFO,
-	[Protocol.C_2_S_LOAD_WORKSHOP]: Protocol.S_2_C_LOAD_WORKSHOP,
-	[Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO]:
-		Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO,
-	[Protocol.C_2_S_REBUILD_GENERAL_INFO]: Protocol.S_2_C_REBUILD_GENERAL_INFO,
-	[Protocol.C_2_S_LOAD_FESTIVAL_INFO]: Protocol.S_2_C_LOAD_FESTIVAL_INFO,
-	[Protocol.C_2_S_SEVEN_TASK_INFO]: Protocol.S_2_C_SEVEN_TASK_INFO,
-	[Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST]:
-		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
+	[P.C_2_S_LOAD_COLLECTION_INFO]: P.S_2_C_LOAD_COLLECTION_INFO,
+	[P.C_2_S_DRAFT_INFO]: P.S_2_C_DRAFT_INFO,
+	[P.C_2_S_LOAD_MARKET_INFO]: P.S_2_C_LOAD_MARKET_INFO,
+	[P.C_2_S_LOAD_WORKSHOP]: P.S_2_C_LOAD_WORKSHOP,
+	[P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO]:
+		P.S_2_C_ETCHED_HOUSE_CARAVAN_INFO,
+	[P.C_2_S_REBUILD_GENERAL_INFO]: P.S_2_C_REBUILD_GENERAL_INFO,
+	[P.C_2_S_LOAD_FESTIVAL_INFO]: P.S_2_C_LOAD_FESTIVAL_INFO,
+	[P.C_2_S_SEVEN_TASK_INFO]: P.S_2_C_SEVEN_TASK_INFO,
+	[P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST]:
+		P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
 };
 
 export const blankRequests: readonly (readonly [number, Handler])[] =

@@ -2,7 +2,7 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "./features/generals/power";
 import { statusOf } from "./features/realName";
 import { gameTimeAt } from "./gameTime";
@@ -33,19 +33,19 @@ function on<Id extends MessageId>(
 	entrance.set(id, handler);
 }
 
-on(Protocol.C_2_S_KEEP_ALIVE, () =>
-	reply(Protocol.S_2_C_KEEP_ALIVE, {
+on(P.C_2_S_KEEP_ALIVE, () =>
+	reply(P.S_2_C_KEEP_ALIVE, {
 		cur_time: clock.serverUTCTime,
 		time_diff: 0,
 	}),
 );
 
-on(Protocol.C_2_S_LOGOUT, (session) => {
+on(P.C_2_S_LOGOUT, (session) => {
 	session.close();
 	return undefined;
 });
 
-on(Protocol.C_2_S_LOGIN, (session, record) => {
+on(P.C_2_S_LOGIN, (session, record) => {
 	const guest = isFresh(record)
 		? session.host.guest(record.loginname, record.unique_id)
 		: undefined;
@@ -67,15 +67,15 @@ on(Protocol.C_2_S_LOGIN, (session, record) => {
 				: loginResult(Login.DONE, Behind.NO_ROLE, randomName(game)),
 		// They come with every log-in, long before a newcomer has his role.
 		statusOf(hasOne ? role : undefined),
-		reply(Protocol.S_2_C_UPDATE_GAMETIME, gameTimeAt(game)),
+		reply(P.S_2_C_UPDATE_GAMETIME, gameTimeAt(game)),
 	];
 });
 
-on(Protocol.C_2_S_RAND_NAME, ({ game }) =>
-	reply(Protocol.S_2_C_RAND_NAME, { name: randomName(game) }),
+on(P.C_2_S_RAND_NAME, ({ game }) =>
+	reply(P.S_2_C_RAND_NAME, { name: randomName(game) }),
 );
 
-on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
+on(P.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
 	const { account, game } = session;
 	const isFit = account && !session.roles.length && isFitName(name);
 	const country =
@@ -87,11 +87,11 @@ on(Protocol.C_2_S_ACCOUNT_CREATE, (session, { name, country_id }) => {
 			: Creation.DONE;
 	if (ret === Creation.DONE)
 		session.play(game.createRole({ account, name, country }));
-	return reply(Protocol.S_2_C_ACCOUNT_CREATE, { ret, country_id: country });
+	return reply(P.S_2_C_ACCOUNT_CREATE, { ret, country_id: country });
 });
 
-on(Protocol.C_2_S_LOAD_MULTI_ACCOUNT, (session) =>
-	reply(Protocol.S_2_C_ACCOUNT_MULTI_INFO, {
+on(P.C_2_S_LOAD_MULTI_ACCOUNT, (session) =>
+	reply(P.S_2_C_ACCOUNT_MULTI_INFO, {
 		account_info: session.roles.map((role, place) => ({
 			server_id: "0",
 			acc_id: role.id,
@@ -108,25 +108,25 @@ on(Protocol.C_2_S_LOAD_MULTI_ACCOUNT, (session) =>
 	}),
 );
 
-on(Protocol.C_2_S_UPDATE_DEFAULT_ACCOUNT, (session, { name }) => {
+on(P.C_2_S_UPDATE_DEFAULT_ACCOUNT, (session, { name }) => {
 	const role = session.roles.find((one) => one.name === name);
 	if (role) role.saved.chosen = clock.serverUTCTime;
-	return reply(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, { ret: role ? 0 : 1 });
+	return reply(P.S_2_C_UPDATE_DEFAULT_ACCOUNT, { ret: role ? 0 : 1 });
 });
 
-on(Protocol.C_2_S_ENTER_GAME, (session, { name }) => {
+on(P.C_2_S_ENTER_GAME, (session, { name }) => {
 	const role = session.roles.find((one) => one.name === name);
 	if (role) session.play(role);
-	return reply(Protocol.S_2_C_ENTER_GAME, {
+	return reply(P.S_2_C_ENTER_GAME, {
 		ret: role ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 	});
 });
 
 /** Whether the ticket is good and of today. */
-function isFresh(record: ReceivedRecord<typeof Protocol.C_2_S_LOGIN>): boolean {
+function isFresh(record: ReceivedRecord<typeof P.C_2_S_LOGIN>): boolean {
 	const age = Math.abs(clock.serverUTCTime - record.timestamp);
 	return age < TICKET_AGE && String(record.ticket) === String(ticketOf(record));
 }
 
 const loginResult = (result: number, is_new = 0, name = "") =>
-	reply(Protocol.S_2_C_LOGIN_RESULT, { result, is_new, name });
+	reply(P.S_2_C_LOGIN_RESULT, { result, is_new, name });

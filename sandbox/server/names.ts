@@ -1,4 +1,4 @@
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { StringUtil } from "#utils/StringUtil";
 import type { Game } from "./Game";
 
@@ -24,7 +24,7 @@ export const visibleName = (name: string): string =>
 export const isFitName = (name: string): boolean =>
 	visibleName(name) !== "" &&
 	!/\p{Cc}/u.test(name) &&
-	StringUtil.stringUTFLen(name) <= Protocol.MAX_ACCOUNT_NAME_LEN;
+	StringUtil.stringUTFLen(name) <= P.MAX_ACCOUNT_NAME_LEN;
 
 /** Another name for each number below 3000. */
 export function nameFor(number: number): string {

@@ -1,6 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { MessageId, MessageValues } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { type Reply, reply } from "./Reply";
 import type { Role } from "./Role";
@@ -36,7 +36,7 @@ function amounts<Id extends MessageId>(
 
 /** Which message tells which goods. Goods without one are told with the whole warehouse. */
 export const stocks: readonly Stock[] = [
-	amounts(Protocol.S_2_C_UPDATE_BENEFIT, {
+	amounts(P.S_2_C_UPDATE_BENEFIT, {
 		money: Kind.COIN,
 		goldenCoins: Kind.GOLD,
 		geste: Kind.MILITARY,
@@ -48,7 +48,7 @@ export const stocks: readonly Stock[] = [
 		silver_cross: NONE,
 		athletics_integral: Kind.ARENA_INTEGRAL,
 	}),
-	amounts(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, {
+	amounts(P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, {
 		bun_num: Kind.BUN,
 		meat_num: Kind.MEAT,
 		wine_num: Kind.WINE,
@@ -60,7 +60,7 @@ export const stocks: readonly Stock[] = [
 		sapphire: Kind.SAPPHIRE,
 		langyaJade: Kind.LANGYA_JADE,
 	}),
-	amounts(Protocol.S_2_C_RESOURCES_INFO, {
+	amounts(P.S_2_C_RESOURCES_INFO, {
 		cashGift: Kind.CASH_GIFT,
 		rewardBook: Kind.IRON_VOUCHER,
 		yuanDan: NONE,
@@ -77,19 +77,19 @@ export const stocks: readonly Stock[] = [
 		ginsengFruit_num: Kind.GINSENGFRUIT,
 		soulJade: Kind.SOULJADE,
 	}),
-	amounts(Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, {
+	amounts(P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, {
 		leader: Kind.LEADERTAVERN,
 		attack: Kind.STRENGTHTAVERN,
 		mentality: Kind.INTELLECTTAVERN,
 		soldierNum: Kind.SOLDIERSTAVERN,
 	}),
-	amounts(Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, {
+	amounts(P.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, {
 		credit: Kind.EXPLOIT,
 	}),
 	{
 		kinds: [Kind.PURPLE_JADE, Kind.ORANGE_JADE],
 		record: (role) =>
-			reply(Protocol.S_2_C_SHOW_JADES_NUM, {
+			reply(P.S_2_C_SHOW_JADES_NUM, {
 				jades_mum: [Kind.PURPLE_JADE, Kind.ORANGE_JADE].map((kind) =>
 					role.amount(kind),
 				),
@@ -98,7 +98,7 @@ export const stocks: readonly Stock[] = [
 	{
 		kinds: [Kind.MATERIAL],
 		record: (role) =>
-			reply(Protocol.S_2_C_MATERIALS_COUNT, {
+			reply(P.S_2_C_MATERIALS_COUNT, {
 				materail_ary: role
 					.items(Kind.MATERIAL)
 					.map(([material_type, material_num]) => ({
@@ -110,7 +110,7 @@ export const stocks: readonly Stock[] = [
 	{
 		kinds: [Kind.STONE],
 		record: (role) =>
-			reply(Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO, {
+			reply(P.S_2_C_MATERIALS_DEITYSTONES_INFO, {
 				// A client keeps the count of a stone that isn't named.
 				materials: Object.values(table("Material").Material)
 					.filter(({ type }) => type === Kind.STONE)
@@ -123,7 +123,7 @@ export const stocks: readonly Stock[] = [
 	{
 		kinds: [Kind.SKILL_CARD],
 		record: (role) =>
-			reply(Protocol.S_2_C_SKILL_CARD_INFO, {
+			reply(P.S_2_C_SKILL_CARD_INFO, {
 				items: role
 					.items(Kind.SKILL_CARD)
 					.map(([material_type, material_count]) => ({
@@ -135,7 +135,7 @@ export const stocks: readonly Stock[] = [
 	{
 		kinds: [Kind.ATTSTONE],
 		record: (role) =>
-			reply(Protocol.S_2_C_ATT_STONE_INFO, {
+			reply(P.S_2_C_ATT_STONE_INFO, {
 				attStone: role
 					.items(Kind.ATTSTONE)
 					.map(([ident, count]) => ({ ident, count })),
@@ -147,7 +147,7 @@ export const stocks: readonly Stock[] = [
 export const warehouse: Stock = {
 	kinds: [],
 	record: (role) =>
-		reply(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, {
+		reply(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, {
 			data: JSON.stringify(role.warehouse),
 		}),
 };

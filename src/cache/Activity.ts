@@ -44,7 +44,7 @@ import {
 	RechargeGiftEnum as Gift,
 	HYPER_TEXT_TYPE,
 	type RED_BAG_STATUS_TYPE,
-	REWARD_DIALOG_TYPE,
+	REWARD_DIALOG_TYPE as Reward,
 } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
@@ -398,8 +398,7 @@ export class Activity extends TimeRewards {
 		rewardType,
 		ident,
 	}: ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>): void {
-		if (rewardType === REWARD_DIALOG_TYPE.FIRSTPAY)
-			this.firstPayReward = Gift.FIRST_GIFT;
+		if (rewardType === Reward.FIRSTPAY) this.firstPayReward = Gift.FIRST_GIFT;
 		else {
 			this.firstPayReward = ident as Gift;
 			this.updateFirstPayReward();

@@ -2,7 +2,7 @@ import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -64,7 +64,7 @@ export class Appoint extends Cache {
 			this.items = record.items;
 			events.emit(EventEnum.ON_APPIONT_ITEM, pending);
 			// The window of ten draws reveals them one by one.
-			if (isOpen(ViewModule.APPOINT_TEN)) return;
+			if (isOpen(V.APPOINT_TEN)) return;
 			for (const reward of record.items.map(describeDrawn)) showGain(reward);
 		});
 		this.on(P.S_2_C_LOAD_APPOINT_INFO, (record) => {

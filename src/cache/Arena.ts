@@ -1,7 +1,7 @@
 import { chatLink } from "#cache/chat/chatText";
 import { AchievementStatus } from "#core/enum/ArenaEnum";
-import { ChatMsgType, ChatShowType } from "#core/enum/ChatEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { ChatMsgType as Channel, ChatShowType } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -51,7 +51,7 @@ export class Arena extends Cache {
 		this.on(P.S_2_C_ATHLETICS_GET_INTEGRAL, ({ exchange_times, integral }) => {
 			this.currentExchangeTimes = exchange_times;
 			this.currentIntegral = integral;
-			events.emit(E.ARENA_INTEGRAL_LOAD_SUCCESS);
+			events.emit(EventEnum.ARENA_INTEGRAL_LOAD_SUCCESS);
 		});
 		// Points among other rewards come as goods.
 		let owned = 0;
@@ -78,7 +78,7 @@ export class Arena extends Cache {
 				(a, b) => placeOf(a) - placeOf(b) || a.type - b.type,
 			);
 			this.battleCount = record.battle_count;
-			events.emit(E.ARENA_ACHIEVEMENT_REWARD_UPDATE);
+			events.emit(EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE);
 		});
 		this.on(P.S_2_C_ATHLETICS_BATTLE_DATA, () => {
 			send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
@@ -112,13 +112,13 @@ export class Arena extends Cache {
 		for (const one of this.achievementList)
 			if (one.type === type && one.ach_id === id)
 				one.state = AchievementStatus.GOT_REWARD;
-		events.emit(E.ARENA_ACHIEVEMENT_REWARD_UPDATE);
+		events.emit(EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE);
 	}
 
 	private takeRewards(rewards: readonly ArenaReward[]): void {
 		this.arenaReward = rewards;
-		events.emit(E.MENU_BTN_ARENA_OPENED, undefined);
-		events.emit(E.ARENA_REWARD_LOAD_SUCCESS, rewards);
+		events.emit(EventEnum.MENU_BTN_ARENA_OPENED, undefined);
+		events.emit(EventEnum.ARENA_REWARD_LOAD_SUCCESS, rewards);
 	}
 
 	private takeStatus(status: Edition): void {
@@ -147,10 +147,10 @@ export class Arena extends Cache {
 				run(escapeMarkup(battle.def_name), NAME_COLOR) +
 				lang(`athletics.topthree.text${battle.def_rank + 1}`) +
 				chatLink(link.join(","), lang("athletics.topthree.text5")),
-			msg_type: ChatMsgType.CHAT_SYSTEM,
+			msg_type: Channel.CHAT_SYSTEM,
 			s_msg_type: ChatShowType.SYSTEM_MSG_1,
 		});
-		events.emit(E.ON_CHAT_MESSAGE, undefined);
+		events.emit(EventEnum.ON_CHAT_MESSAGE, undefined);
 	}
 }
 
@@ -180,7 +180,7 @@ function readReward(entry: string): ArenaReward {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.MENU_BTN_ARENA_OPENED]: true | undefined;
-		[E.ARENA_REWARD_LOAD_SUCCESS]: readonly ArenaReward[];
+		[EventEnum.MENU_BTN_ARENA_OPENED]: true | undefined;
+		[EventEnum.ARENA_REWARD_LOAD_SUCCESS]: readonly ArenaReward[];
 	}
 }

@@ -5,7 +5,7 @@ import {
 	KingState,
 	ChallengeTopTypeEnum as Stage,
 } from "#core/enum/ChallengeEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
@@ -44,12 +44,12 @@ export const timeKeysOf = (type: number) =>
 			};
 
 const STAGE_EVENTS = {
-	[Stage.TOP_32]: E.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
-	[Stage.TOP_16]: E.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
-	[Stage.TOP_8]: E.ON_CHALLENGE_TOP8_LOAD_SUCCESS,
-	[Stage.TOP_4]: E.ON_CHALLENGE_TOP4_LOAD_SUCCESS,
-	[Stage.TOP_2]: E.ON_CHALLENGE_TOP2_LOAD_SUCCESS,
-	[Stage.TOP_1]: E.ON_CHALLENGE_TOP1_LOAD_SUCCESS,
+	[Stage.TOP_32]: EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
+	[Stage.TOP_16]: EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
+	[Stage.TOP_8]: EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS,
+	[Stage.TOP_4]: EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS,
+	[Stage.TOP_2]: EventEnum.ON_CHALLENGE_TOP2_LOAD_SUCCESS,
+	[Stage.TOP_1]: EventEnum.ON_CHALLENGE_TOP1_LOAD_SUCCESS,
 } as const;
 
 /** What is known of one of the two contests. */
@@ -102,13 +102,13 @@ export class Challenge extends Cache {
 					holders: players,
 				});
 				if (this.isCurrent(cup_type))
-					events.emit(E.ON_CHALLENGE_TOP64_LOAD_SUCCESS, players);
+					events.emit(EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, players);
 			},
 		);
 		this.on(P.S_2_C_DARE_CHALLENGER, (answer) => {
 			this.daredType = this.dares.take() ?? this.daredType;
 			countdowns.setCDTime(DARE_COOL_DOWN, answer.cd_time);
-			events.emit(E.ON_CHALLENGE_DARE_CALLBACK, answer);
+			events.emit(EventEnum.ON_CHALLENGE_DARE_CALLBACK, answer);
 			if (answer.ret === ChallengeResultEnum.WIN) this.join(this.daredType);
 		});
 		this.on(P.S_2_C_UPDATE_CHALLENGER_CDTIME, ({ cd_time }) =>
@@ -234,9 +234,9 @@ export class Challenge extends Cache {
 			);
 		if (contest.king_state !== this.kingState) {
 			this.kingState = contest.king_state;
-			events.emit(E.ON_KING_CHALLENGE_STATE);
+			events.emit(EventEnum.ON_KING_CHALLENGE_STATE);
 		}
-		if (this.isCurrent(cup_type)) events.emit(E.CHALLENGE_UPDATE_TIME);
+		if (this.isCurrent(cup_type)) events.emit(EventEnum.CHALLENGE_UPDATE_TIME);
 	}
 
 	private handleLists(): void {
@@ -261,7 +261,7 @@ export class Challenge extends Cache {
 		);
 		this.on(P.S_2_C_CUP_BATTLE_INFO_END, ({ cup_type }) => {
 			if (this.isCurrent(cup_type))
-				events.emit(E.ON_CHALLENGE_BATTLE_LOAD_SUCCESS);
+				events.emit(EventEnum.ON_CHALLENGE_BATTLE_LOAD_SUCCESS);
 		});
 	}
 
@@ -272,35 +272,37 @@ export class Challenge extends Cache {
 			if (ret !== ChallengeResultEnum.WIN || cup.bet !== null) return;
 			cup.bet = pos;
 			cup.bets.set(pos, (cup.bets.get(pos) ?? 0) + 1);
-			events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
+			events.emit(EventEnum.ON_CHALLENGE_CHIP_UPDATE);
 		});
 		this.on(P.S_2_C_CHIP_IN_STAT, ({ cup_type, is_chip, pos }) => {
 			this.courseOf(cup_type).bet = is_chip ? pos : null;
-			if (this.isCurrent(cup_type)) events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
+			if (this.isCurrent(cup_type))
+				events.emit(EventEnum.ON_CHALLENGE_CHIP_UPDATE);
 		});
 		this.on(P.S_2_C_CHIP_IN_COUNT, ({ cup_type, chips }) => {
 			this.courseOf(cup_type).bets = new Map(
 				chips.map(({ pos, count }) => [pos, count]),
 			);
-			if (this.isCurrent(cup_type)) events.emit(E.ON_CHALLENGE_CHIP_UPDATE);
+			if (this.isCurrent(cup_type))
+				events.emit(EventEnum.ON_CHALLENGE_CHIP_UPDATE);
 		});
 	}
 }
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_TOP32_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_TOP2_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_TOP1_LOAD_SUCCESS]: readonly Challenger[];
-		[E.ON_CHALLENGE_DARE_CALLBACK]: ReceivedRecord<
+		[EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_TOP2_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_TOP1_LOAD_SUCCESS]: readonly Challenger[];
+		[EventEnum.ON_CHALLENGE_DARE_CALLBACK]: ReceivedRecord<
 			typeof P.S_2_C_DARE_CHALLENGER
 		>;
-		[E.ON_CHALLENGE_CHIP_TARGET_SELECTED]: { readonly pos: number };
-		[E.ON_CHALLENGE_BATTLE_PLAYING]:
+		[EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED]: { readonly pos: number };
+		[EventEnum.ON_CHALLENGE_BATTLE_PLAYING]:
 			| { readonly general_report_id: string }
 			| undefined;
 	}

@@ -11,7 +11,7 @@ import {
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -116,7 +116,7 @@ export class Child extends Cache {
 		if (child.section !== Section.ONE) return;
 		ask(() => ({
 			question: lang("wifeandson.quname"),
-			run: () => openView(ViewModule.CHILD_CHANGE_NAME_VIEW, child, false),
+			run: () => openView(V.CHILD_CHANGE_NAME_VIEW, child, false),
 		}));
 	}
 

@@ -17,7 +17,7 @@ import {
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { EFFECT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -191,7 +191,7 @@ export class Confidant extends Cache {
 		this.on(P.S_2_C_CONFIDANT_INFO, (info) => this.takeInfo(info));
 		// Books from a shop come with the whole warehouse, which `Material` has read by now.
 		this.on(P.S_2_C_LOAD_RESOURCE_WAREHOUSE, () => {
-			const books = app.role.material.getItemById(REWARD_GOODS_TYPE.BREAK_BOOK);
+			const books = app.role.material.getItemById(Kind.BREAK_BOOK);
 			if (!books || books === this.breakBookNum) return;
 			this.breakBookNum = Number(books);
 			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
@@ -236,11 +236,11 @@ export class Confidant extends Cache {
 		});
 		this.on(P.S_2_C_CONFIDANT_RED_FAMOUS_INFO, ({ famous }) => {
 			const { material } = app.role;
-			const held = material.getItemById(REWARD_GOODS_TYPE.RARE);
+			const held = material.getItemById(Kind.RARE);
 			if (typeof held === "number") return;
 			const counts = new Map(famous.map(({ ident, count }) => [ident, count]));
 			material.updateResourceById(
-				REWARD_GOODS_TYPE.RARE,
+				Kind.RARE,
 				held.map(([id, count]) => [id, counts.get(id) ?? count]),
 			);
 		});

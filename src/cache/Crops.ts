@@ -1,6 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { CropsStateEnum } from "#core/enum/CropsEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -49,7 +49,7 @@ export class Crops extends Cache {
 			this.positionId = record.position_id;
 			this.cropsContribute = record.corps_contribute;
 			if (!this.hasCrop) this.leave();
-			events.emit(E.CROPS_PERSON_INFO_UPDATE);
+			events.emit(EventEnum.CROPS_PERSON_INFO_UPDATE);
 		});
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (result === 0) this.leave();
@@ -68,16 +68,16 @@ export class Crops extends Cache {
 		});
 		this.on(P.S_2_C_UPDATE_CROPS_INFO, (record) => {
 			this.selfCropsInfo = record;
-			events.emit(E.SELF_CROPS_INFO_UPDATE);
+			events.emit(EventEnum.SELF_CROPS_INFO_UPDATE);
 		});
 		this.on(P.S_2_C_LOAD_CROPS_TECHNOLOGY, ({ tech_ary }) => {
 			this.technologies = tech_ary;
-			events.emit(E.CROPS_TECHNOLOGY_UPDATE);
+			events.emit(EventEnum.CROPS_TECHNOLOGY_UPDATE);
 		});
 		this.on(P.S_2_C_PER_DAY_CONTRIBUTE, (record) => {
 			this.preDayMoneyContribute = record.money_contribute;
 			this.preDayGoldContribute = record.gold_contribute;
-			events.emit(E.CROPS_TECHNOLOGY_UPDATE);
+			events.emit(EventEnum.CROPS_TECHNOLOGY_UPDATE);
 		});
 		this.on(P.S_2_C_CROPS_AUTO_JION_SETTING, ({ setting_str }) => {
 			const least = readAutoJoin(setting_str);
@@ -87,7 +87,7 @@ export class Crops extends Cache {
 				...least,
 				isOpen: !!least,
 			};
-			events.emit(E.CROPS_AUTO_JOIN_UPDATE);
+			events.emit(EventEnum.CROPS_AUTO_JOIN_UPDATE);
 		});
 	}
 
@@ -113,6 +113,6 @@ export class Crops extends Cache {
 		this.cropsMemberIdAry = [];
 		this.technologies = [];
 		this.selfCropsInfo = undefined;
-		events.emit(E.SELF_CROPS_INFO_UPDATE);
+		events.emit(EventEnum.SELF_CROPS_INFO_UPDATE);
 	}
 }

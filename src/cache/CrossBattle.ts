@@ -1,7 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { CrossBattleMsg } from "#cache/cross_battle/CrossBattleMsg";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -57,11 +57,13 @@ export class CrossBattle extends Cache {
 	constructor() {
 		super("CrossBattle");
 		this.msg.regist(this.on);
-		this.listen(E.ON_WORLD_VIEW_START, () => this.msg.toCrossBattle());
-		this.listen(E.NEW_WORLD_LOADED, () => this.msg.toCrossBattle());
-		this.listen(E.MAINCITY_LOAD, (isFirst) => this.msg.reconnectReq(isFirst));
-		this.listen(E.RELOGIN_SUCCESS, () => this.msg.reconnectReq(true));
-		this.listen(E.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
+		this.listen(EventEnum.ON_WORLD_VIEW_START, () => this.msg.toCrossBattle());
+		this.listen(EventEnum.NEW_WORLD_LOADED, () => this.msg.toCrossBattle());
+		this.listen(EventEnum.MAINCITY_LOAD, (isFirst) =>
+			this.msg.reconnectReq(isFirst),
+		);
+		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.msg.reconnectReq(true));
+		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
 	}
 
 	override dispose(): void {
@@ -232,7 +234,7 @@ export class CrossBattle extends Cache {
 			warn(lang("crossBattle.text45", row.need_level));
 		else if (this.hasTeam()) warn(lang("crossBattle.text16"));
 		else {
-			app.ui.hide(ViewModule.CHAT_VIEW);
+			app.ui.hide(V.CHAT_VIEW);
 			this.msg.inviteReq(raidId, teamId);
 		}
 	}

@@ -14,7 +14,7 @@ import {
 } from "#core/enum/ItemEnum";
 import { isFlag } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
@@ -75,7 +75,7 @@ export class Equipment extends Bag {
 		watchCells(this.on);
 		this.on(P.S_2_C_MEDAL_GET, ({ medalId }) => {
 			if (!app.guide.isGuideStart)
-				openView(ViewModule.GENERAL_SEAL_REWARD_VIEW, medalId);
+				openView(V.GENERAL_SEAL_REWARD_VIEW, medalId);
 		});
 	}
 
@@ -149,7 +149,7 @@ export class Equipment extends Bag {
 				send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
 			const isGift = item.type === ITEM_TYPE.ITEM_NEW_ROLE_GENERAL_BOX;
 			if (isGift && !item.isTemporary)
-				DialogOpener.show(ViewModule.COLLECTED_GENERAL_VIEW, item.dbId);
+				DialogOpener.show(V.COLLECTED_GENERAL_VIEW, item.dbId);
 		});
 		this.on(P.S_2_C_EQUIPMENT_DELETE, ({ ep_db_id, left_num }) => {
 			const item = this.storeItemsList.get(ep_db_id);

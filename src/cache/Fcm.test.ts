@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import type { Role } from "#cache/Role";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { realName } from "#sandbox/server/features/realName";
@@ -40,8 +40,8 @@ async function enter(): Promise<Role> {
 test("the game is covered within a second until the player has told who he is", async () => {
 	const { fcm } = await enter();
 	world.time.pass(2000, 100);
-	expect(shown).toContain(ViewModule.FCM_VERIFY_VIEW);
-	open = ViewModule.FCM_VERIFY_VIEW;
+	expect(shown).toContain(V.FCM_VERIFY_VIEW);
+	open = V.FCM_VERIFY_VIEW;
 
 	for (const [id, result, answer] of [
 		[
@@ -71,14 +71,11 @@ test("a launcher that tells nonsense counts as one that tells nothing", async ()
 	});
 	const { fcm } = await enter();
 	world.time.pass(2000, 100);
-	expect([fcm.toVerifyAuto(), shown[0]]).toEqual([
-		false,
-		ViewModule.FCM_VERIFY_VIEW,
-	]);
+	expect([fcm.toVerifyAuto(), shown[0]]).toEqual([false, V.FCM_VERIFY_VIEW]);
 });
 
 test("while the game is still loading nothing covers it, but a launcher's data are sent", async () => {
-	open = ViewModule.LOADING_RES_UI;
+	open = V.LOADING_RES_UI;
 	const { fcm } = await enter();
 	world.time.pass(2000, 100);
 	expect(shown).toEqual([]);

@@ -2,7 +2,7 @@ import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { clock } from "#engine/clock";
@@ -87,7 +87,7 @@ export class Fcm extends Cache {
 
 	/** Asks the player for his name. */
 	toVerify(closeBtn: boolean): void {
-		openView(ViewModule.FCM_VERIFY_VIEW, closeBtn);
+		openView(V.FCM_VERIFY_VIEW, closeBtn);
 	}
 
 	sendVerify(name: string, id_number: string, mode: FcmVerifyMode): void {
@@ -110,7 +110,7 @@ export class Fcm extends Cache {
 		this.played = played;
 		this.since = clock.serverUTCTime;
 		events.emit(EventEnum.FCM_UPDATE);
-		const isHidden = !isOpen(ViewModule.FCM_VERIFY_VIEW);
+		const isHidden = !isOpen(V.FCM_VERIFY_VIEW);
 		if (result === VERIFY_FAIL && this.pending === SDK && isHidden)
 			warn(lang("fcm.text_5"));
 		if (SDKMgr.instance.checkPackAid() && this.pending !== NONE)
@@ -144,10 +144,10 @@ export class Fcm extends Cache {
 			this.state === UN_VERIFY ||
 			this.state === UNDER_AGE;
 		if (!mustTell || !this.isFcmOpen() || !this.isTimesUp()) return;
-		if (isOpen(ViewModule.FCM_VERIFY_VIEW)) return;
+		if (isOpen(V.FCM_VERIFY_VIEW)) return;
 		if (this.state === UN_VERIFY && this.toVerifyAuto()) return;
 		// The loading screen asks by itself, once the texts are there.
-		if (!isOpen(ViewModule.LOADING_RES_UI)) this.toVerify(false);
+		if (!isOpen(V.LOADING_RES_UI)) this.toVerify(false);
 	}
 }
 

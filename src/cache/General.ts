@@ -21,7 +21,7 @@ import {
 	type SUDDEN_FLIGHT_TYPE,
 	GeneralUpdateEnum as Update,
 } from "#core/enum/GeneralEnum";
-import { EFFECT_TYPE as Effect, FEAST_COST_TYPE } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, FEAST_COST_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
@@ -72,14 +72,14 @@ const FOODS: Readonly<
 
 /** Sworn effects that are added up together: attributes, attack and defence, chances, soldiers. */
 const LINK_SUMS: readonly (readonly number[])[] = [
-	[Effect.LEADER, Effect.ATTACK, Effect.MENTAL],
-	[Effect.ALL_ATTACK, Effect.ALL_DEFENSE],
+	[EFFECT_TYPE.LEADER, EFFECT_TYPE.ATTACK, EFFECT_TYPE.MENTAL],
+	[EFFECT_TYPE.ALL_ATTACK, EFFECT_TYPE.ALL_DEFENSE],
 	[
-		Effect.CRIT_PROBABILITY,
-		Effect.BEAT_BACK_PROBABILITY,
-		Effect.REDUCTION_PERCENT,
+		EFFECT_TYPE.CRIT_PROBABILITY,
+		EFFECT_TYPE.BEAT_BACK_PROBABILITY,
+		EFFECT_TYPE.REDUCTION_PERCENT,
 	],
-	[Effect.MILITARY_STRENGTH],
+	[EFFECT_TYPE.MILITARY_STRENGTH],
 ];
 
 /** The role's generals, and those that wait to be taken in. */
@@ -273,7 +273,7 @@ export class General extends Cache {
 			general.attack +
 			general.tavern_add_attack +
 			sum(soloForces(), Math.trunc) +
-			app.role.stable.getHorseEffectByType(Effect.ATTACK)
+			app.role.stable.getHorseEffectByType(EFFECT_TYPE.ATTACK)
 		);
 	}
 

@@ -1,5 +1,5 @@
 import { Cache, type Listen } from "#cache/Cache";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -69,6 +69,6 @@ export class Legion extends Cache {
 	private readonly follow: Listen = (id, store) =>
 		this.on(id, (record) => {
 			store(record);
-			events.emit(E.NEW_WORLD_LEGION_INFO_UPDATE);
+			events.emit(EventEnum.NEW_WORLD_LEGION_INFO_UPDATE);
 		});
 }

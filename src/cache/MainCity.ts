@@ -8,7 +8,7 @@ import {
 	MainCityLockState,
 } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
@@ -124,7 +124,7 @@ export class MainCity extends Cache {
 			return false;
 		}
 		const level = this.getBuildLevelById(id);
-		openView(ViewModule.BUILD_LEVEL_UP_VIEW, level, row);
+		openView(V.BUILD_LEVEL_UP_VIEW, level, row);
 		return true;
 	}
 

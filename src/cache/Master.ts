@@ -1,6 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -77,8 +77,8 @@ export class Master extends Cache {
 		);
 		this.askOnGain(
 			P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
-			REWARD_GOODS_TYPE.MAJESTY_HEAD,
-			REWARD_GOODS_TYPE.GENERAL_SKIN,
+			Kind.MAJESTY_HEAD,
+			Kind.GENERAL_SKIN,
 		);
 		this.on(P.S_2_C_MASTER_IMG_BUY_LIST, ({ img_list }) => {
 			this.masterBuyAvatarList = rowsOf(img_list, staticData.majestyHead);

@@ -1,7 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MavoCostEnum } from "#core/enum/MavoCostEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { report } from "#engine/fault";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -30,7 +30,7 @@ export class Material extends Cache {
 		);
 		this.on(P.S_2_C_ATT_STONE_INFO, ({ attStone }) =>
 			this.updateResourceById(
-				REWARD_GOODS_TYPE.ATTSTONE,
+				Kind.ATTSTONE,
 				attStone.map(({ ident, count }) => [ident, count]),
 			),
 		);
@@ -38,11 +38,9 @@ export class Material extends Cache {
 			P.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
 			P.S_2_C_GENERAL_EXTRA_TOKEN_SELL,
 		] as const)
-			this.on(id, ({ ident, num }) =>
-				this.setCount(REWARD_GOODS_TYPE.TOKEN, ident, num),
-			);
+			this.on(id, ({ ident, num }) => this.setCount(Kind.TOKEN, ident, num));
 		this.on(P.S_2_C_USE_CASH_GIFT, () =>
-			this.updateResourceById(REWARD_GOODS_TYPE.CASH_GIFT, 0),
+			this.updateResourceById(Kind.CASH_GIFT, 0),
 		);
 		this.on(P.S_2_C_MATERIALS_COUNT, ({ materail_ary }) => {
 			this.materialMap.clear();

@@ -2,7 +2,7 @@ import { Cache } from "#cache/Cache";
 import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -54,7 +54,7 @@ export class MilitaryBook extends Cache {
 				toast(lang("military.rankup.sucess"));
 				Object.assign(book, record);
 			} else {
-				openView(ViewModule.MILITARYBOOK_GET, record.bookId);
+				openView(V.MILITARYBOOK_GET, record.bookId);
 				this.haveBookInfo = [...this.haveBookInfo, { ...record }];
 			}
 			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);

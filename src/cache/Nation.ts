@@ -1,6 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
@@ -16,8 +16,6 @@ export class Nation extends Cache {
 			this.isShowLagress = state === 1;
 			events.emit(EventEnum.MENU_BTN_SHOW_LARGRESS);
 		});
-		this.on(P.S_2_C_LOAD_MAIN_INFO, () =>
-			openView(ViewModule.NATION_MAIN_VIEW),
-		);
+		this.on(P.S_2_C_LOAD_MAIN_INFO, () => openView(V.NATION_MAIN_VIEW));
 	}
 }

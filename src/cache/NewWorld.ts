@@ -5,7 +5,7 @@ import { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
 import { NewWorldSpy } from "#cache/new_world/NewWorldSpy";
 import { SeasonGate } from "#cache/new_world/SeasonGate";
 import { type FightRecord, getFightHistoryStr } from "#cache/new_world/warNews";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import {
 	CountryWarCdEnum,
 	CountryWarCdTimeEnum,
@@ -128,10 +128,10 @@ export class NewWorld extends SeasonGate {
 			}
 			this.setLeg(0, 0);
 			this.battleStatusMap.clear();
-			events.emit(E.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
+			events.emit(EventEnum.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
 		}
 		this.autoFight.runs = this.isWarFighting;
-		events.emit(E.NEW_WORLD_COUNTRY_WAR_STATUS);
+		events.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS);
 	}
 
 	get isWarOpening(): boolean {
@@ -226,13 +226,16 @@ export class NewWorld extends SeasonGate {
 		this.on(P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY, ({ city_id, cd_time }) => {
 			this.assembleCityId = city_id;
 			this.assembleCd = cd_time;
-			events.emit(E.NEW_WORLD_SET_ASSEMBLE);
+			events.emit(EventEnum.NEW_WORLD_SET_ASSEMBLE);
 		});
 		this.on(
 			P.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM,
 			({ legion_id, city_id }) => {
 				this.myCityId = city_id;
-				events.emit(E.NEW_WORLD_CHANGE_CITY_MSG, { legion_id, city_id });
+				events.emit(EventEnum.NEW_WORLD_CHANGE_CITY_MSG, {
+					legion_id,
+					city_id,
+				});
 			},
 		);
 		// Before the map is opened, nothing else tells of it.
@@ -283,7 +286,7 @@ export class NewWorld extends SeasonGate {
 		};
 		/** The connection has come back by itself: that is no new arrival. */
 		let isBack = false;
-		this.listen(E.RELOGIN_SUCCESS, () => {
+		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
 			isBack = true;
 		});
 		this.on(P.S_2_C_NEWWORLD_STATUS, (record) => {
@@ -327,23 +330,23 @@ export class NewWorld extends SeasonGate {
 					protectTime: protect_time,
 				});
 			}
-			events.emit(E.NEW_WORLD_ALL_CITY_UPDATE);
+			events.emit(EventEnum.NEW_WORLD_ALL_CITY_UPDATE);
 		});
 		this.on(P.S_2_C_NEWWORLD_CITY_STATUS_REFRESH, ({ city_status_ary }) => {
 			for (const status of city_status_ary)
 				this.battleStatusMap.set(status.city_id, status);
-			events.emit(E.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
+			events.emit(EventEnum.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS);
 		});
 		this.on(P.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH, (record) => {
 			for (const { city_id, def_val } of record.city_def_ary) {
 				const city = this.cityMap.get(city_id);
 				if (city) city.curDefend = def_val;
 			}
-			events.emit(E.NEW_WORLD_CITY_DEFEND_REFRESH, record);
+			events.emit(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH, record);
 		});
 		this.on(P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, (players) => {
 			this.cityPlayers.set(players.city_id, players);
-			events.emit(E.NEW_WORLD_CITY_PLAYER_REFRESH);
+			events.emit(EventEnum.NEW_WORLD_CITY_PLAYER_REFRESH);
 		});
 		this.on(P.S_2_C_NEWWORLD_ATTACK_CITY_SUC, (record) => {
 			const { cityId, cityDef, protectTime, countryId } = record;
@@ -351,11 +354,11 @@ export class NewWorld extends SeasonGate {
 			if (city)
 				Object.assign(city, { curDefend: cityDef, protectTime, countryId });
 			this.scores.take(record, true);
-			events.emit(E.NEW_WORLD_ATTACK_SUC, record);
+			events.emit(EventEnum.NEW_WORLD_ATTACK_SUC, record);
 		});
 		this.on(P.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, (reward) => {
 			this.getCityReward = reward;
-			events.emit(E.NEW_WORLD_GET_CITY_REWARD);
+			events.emit(EventEnum.NEW_WORLD_GET_CITY_REWARD);
 		});
 	}
 
@@ -376,7 +379,7 @@ export class NewWorld extends SeasonGate {
 				this.autoFight.onInCity(status.to_city_id);
 			this.setLeg(status.from_city_id, status.to_city_id);
 			if (!status.status && this.hasLegion) this.garrison();
-			events.emit(E.NEW_WORLD_MOVE_STATUS);
+			events.emit(EventEnum.NEW_WORLD_MOVE_STATUS);
 		});
 	}
 
@@ -393,18 +396,18 @@ export class NewWorld extends SeasonGate {
 		);
 		this.on(P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, ({ city_id }) => {
 			if (this.autoFight.isOn) this.autoFight.onEnemies();
-			else events.emit(E.NEW_WORLD_BATTLE_PLAYER_UPDATE, { city_id });
+			else events.emit(EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE, { city_id });
 		});
 		this.on(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, (data) => {
 			if (data.result !== 0) return refuse();
 			const [fight] = data.history;
 			this.afterFight(data);
 			this.autoFight.report(fight && getFightHistoryStr(fight));
-			events.emit(E.NEW_WORLD_ATTACK_RETURN, { data });
+			events.emit(EventEnum.NEW_WORLD_ATTACK_RETURN, { data });
 		});
 		this.on(P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, (data) => {
 			this.afterFight(data);
-			events.emit(E.NEW_WORLD_DEFENSE_RETURN, { data });
+			events.emit(EventEnum.NEW_WORLD_DEFENSE_RETURN, { data });
 		});
 		this.on(P.S_2_C_NEWWORLD_ATTACK_WALL, (data) => {
 			if (data.result > 0) return refuse();
@@ -417,7 +420,7 @@ export class NewWorld extends SeasonGate {
 						`${city.curDefend}/${city.maxDefend}`,
 					),
 			);
-			events.emit(E.NEW_WORLD_ATTACK_WALL, { data });
+			events.emit(EventEnum.NEW_WORLD_ATTACK_WALL, { data });
 		});
 	}
 
@@ -425,8 +428,8 @@ export class NewWorld extends SeasonGate {
 		const change = (
 			values: Partial<NewWorld["personalRes"]>,
 			event:
-				| typeof E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE
-				| typeof E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE = E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE,
+				| typeof EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE
+				| typeof EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE = EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE,
 		) => {
 			if (!this.personalRes) return;
 			Object.assign(this.personalRes, values);
@@ -467,7 +470,7 @@ export class NewWorld extends SeasonGate {
 		this.on(
 			P.S_2_C_NEWWORLD_PLUNDER_MINE,
 			({ plunder_num, report_id, add_ress }) => {
-				change({ plunder_num }, E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE);
+				change({ plunder_num }, EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE);
 				app.role.battle.showBattle(report_id, add_ress);
 			},
 		);
@@ -476,7 +479,7 @@ export class NewWorld extends SeasonGate {
 	private setLeg(from: number, to: number): void {
 		this.fromCityId = from;
 		this.toCityId = to;
-		events.emit(E.NEW_WORLD_MOVE_CITY_UPDATE);
+		events.emit(EventEnum.NEW_WORLD_MOVE_CITY_UPDATE);
 	}
 
 	private setStanding({
@@ -506,24 +509,24 @@ export class NewWorld extends SeasonGate {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.NEW_WORLD_CHANGE_CITY_MSG]: {
+		[EventEnum.NEW_WORLD_CHANGE_CITY_MSG]: {
 			readonly legion_id: number;
 			readonly city_id: number;
 		};
-		[E.NEW_WORLD_CITY_DEFEND_REFRESH]: ReceivedRecord<
+		[EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH]: ReceivedRecord<
 			typeof P.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH
 		>;
-		[E.NEW_WORLD_ATTACK_SUC]: ReceivedRecord<
+		[EventEnum.NEW_WORLD_ATTACK_SUC]: ReceivedRecord<
 			typeof P.S_2_C_NEWWORLD_ATTACK_CITY_SUC
 		>;
-		[E.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { readonly city_id: number };
-		[E.NEW_WORLD_ATTACK_RETURN]: {
+		[EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { readonly city_id: number };
+		[EventEnum.NEW_WORLD_ATTACK_RETURN]: {
 			readonly data: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM>;
 		};
-		[E.NEW_WORLD_DEFENSE_RETURN]: {
+		[EventEnum.NEW_WORLD_DEFENSE_RETURN]: {
 			readonly data: ReceivedRecord<typeof P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM>;
 		};
-		[E.NEW_WORLD_ATTACK_WALL]: {
+		[EventEnum.NEW_WORLD_ATTACK_WALL]: {
 			readonly data: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ATTACK_WALL>;
 		};
 	}

@@ -2,7 +2,7 @@ import type { ActivityRules } from "#cache/activity/ActivityTexts";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -41,7 +41,7 @@ export class PatFace extends Cache {
 			this.posters &&
 			!this.current &&
 			!app.guide.needStartGuide() &&
-			isOpen(ViewModule.MAIN_CITY_VIEW);
+			isOpen(V.MAIN_CITY_VIEW);
 		if (isReady) this._showNextPatFace();
 	}
 
@@ -49,8 +49,7 @@ export class PatFace extends Cache {
 	_showNextPatFace(): void {
 		let poster = this.next();
 		while (poster && !this.isWanted(poster)) poster = this.next();
-		if (poster)
-			app.ui.showInTurn(ViewModule.PATFACE_VIEW, this.current, poster);
+		if (poster) app.ui.showInTurn(V.PATFACE_VIEW, this.current, poster);
 	}
 
 	/** Shows none of them any more until the next server entry. */

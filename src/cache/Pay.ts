@@ -4,7 +4,7 @@ import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { account } from "#framework/Account";
@@ -85,7 +85,7 @@ export class Pay extends Cache {
 
 	private sellInMiniGame(ware: Ware | undefined): void {
 		if (!this.getCanPay()) toast(lang("notice.not.open"));
-		else if (!ware) openView(ViewModule.RECHARGE_MINGAME_VIEW);
+		else if (!ware) openView(V.RECHARGE_MINGAME_VIEW);
 		else {
 			const gold = ware.price * GOLD_PER_YUAN;
 			MinGameCtl.instance.doMinPay(gold, 0, ware.giftId, app.server.ident);
@@ -121,8 +121,8 @@ function sellOnIos(address: string): void {
 	const tiers = app.server.getChannel.payConfig();
 	if (IOS_PAGE_CHANNELS.includes(sdk.getPlatform()))
 		moneyOrder.start(() => sdk.sdkPay(address));
-	else if (sdk.isIosEdition()) openView(ViewModule.RECHARGE_VIEW, tiers);
-	else if (sdk.isAppStore()) openView(ViewModule.RECHARGE_APPSTORE_VIEW, tiers);
+	else if (sdk.isIosEdition()) openView(V.RECHARGE_VIEW, tiers);
+	else if (sdk.isAppStore()) openView(V.RECHARGE_APPSTORE_VIEW, tiers);
 }
 
 function sellOnAndroid(address: string, ware: Ware | undefined): void {

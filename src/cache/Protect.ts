@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -16,7 +16,7 @@ export class Protect extends Cache {
 		super("Protect");
 		this.on(P.S_2_C_BATTLE_PROTECT_INFO, (info) => {
 			this.protectInfo = info;
-			events.emit(E.PROTECT_REWARD_UPDATE);
+			events.emit(EventEnum.PROTECT_REWARD_UPDATE);
 		});
 		// A win there brings experience here.
 		this.askBehind(

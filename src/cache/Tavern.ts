@@ -9,7 +9,7 @@ import { TavernSettings } from "#cache/tavern/TavernSettings";
 import { EventEnum } from "#core/enum/EventEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
@@ -189,8 +189,7 @@ export class Tavern extends TavernSettings {
 			entry &&
 			clock.now - entry.at < PATIENCE &&
 			!app.ui.hasOpenedSince(entry.zIndex);
-		if (isAwaited && !isOpen(ViewModule.TAVERN_VIEW))
-			openView(ViewModule.TAVERN_VIEW);
+		if (isAwaited && !isOpen(V.TAVERN_VIEW)) openView(V.TAVERN_VIEW);
 		this.entry = undefined;
 	}
 

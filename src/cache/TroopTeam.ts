@@ -1,5 +1,5 @@
 import { Cache, type Listen } from "#cache/Cache";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -140,6 +140,6 @@ export class TroopTeam extends Cache {
 		this.on(id, (record) => {
 			if (!this.npcInfo || this.unheard) return;
 			store(record);
-			events.emit(E.TROOP_TEAM_UPDATE);
+			events.emit(EventEnum.TROOP_TEAM_UPDATE);
 		});
 }

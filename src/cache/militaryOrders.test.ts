@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
 import { CommonLogic } from "#utils/CommonLogic";
@@ -27,7 +27,7 @@ test("a double tap buys military orders once, and those that the server adds by 
 
 test("a question about free orders doesn't buy dear ones", async () => {
 	const game = await TestGame.enter({ level: 30 });
-	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	const question = () => game.view(V.MESSAGE_BOX_VIEW).contentStr;
 	CommonLogic.instance.buyOrder();
 	await game.pass(1000);
 	expect(question()).toContain("免费");

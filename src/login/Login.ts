@@ -5,7 +5,7 @@ import {
 	ServerRetStatusEnum,
 } from "#core/enum/ChannelEnum";
 import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -48,7 +48,7 @@ export class Login extends ServerEntry {
 			SDKMgr.instance.playCG();
 		}
 		if (SDKMgr.instance.needPrivacy() && !hasAgreed()) {
-			openView(ViewModule.LOGIN_AGREEMENT_VIEW);
+			openView(V.LOGIN_AGREEMENT_VIEW);
 			return;
 		}
 		if (!runtime.isBrowser && (await this.autoLogin())) return;
@@ -66,7 +66,7 @@ export class Login extends ServerEntry {
 			(server) =>
 				server
 					? app.server.entryServer(server, () => this.showNoticeOnce())
-					: openView(ViewModule.MAIN_WAIT_FOR),
+					: openView(V.MAIN_WAIT_FOR),
 			() => {
 				if (app.server.platform === ChannelEnum.PC) void this.goOnOrLogIn();
 				else showBox("非法登陆");
@@ -86,21 +86,21 @@ export class Login extends ServerEntry {
 		if (SDKMgr.instance.isAppStore()) return;
 		if (localStore.get("notice_key2") === "notice") return;
 		localStore.set("notice_key2", "notice");
-		openView(ViewModule.NOTICE_UI);
+		openView(V.NOTICE_UI);
 	}
 
 	private showAppLogin(): void {
-		for (const view of [ViewModule.MAIN_VIEW, ViewModule.LOADING_RES_UI])
+		for (const view of [V.MAIN_VIEW, V.LOADING_RES_UI])
 			resources.preload(view, "prefab");
 		const { REPLACE_ALL, PUSH } = ViewShowType;
 		if (SDKMgr.instance.isFromSdk())
-			app.ui.show(ViewModule.LOGIN_BY_SDK_VIEW, REPLACE_ALL);
+			app.ui.show(V.LOGIN_BY_SDK_VIEW, REPLACE_ALL);
 		else if (
 			SDKMgr.instance.hasOnekeyRegister() &&
 			!account.getLoginAccountList().length
 		)
 			app.ui.show(
-				ViewModule.LOGIN_BY_ACCOUNT_VIEW,
+				V.LOGIN_BY_ACCOUNT_VIEW,
 				PUSH,
 				null,
 				LoginAccountType.ONEKEYREGISTER,
@@ -110,8 +110,8 @@ export class Login extends ServerEntry {
 
 	private showAccounts(): void {
 		const view = account.getLoginAccountList().length
-			? ViewModule.LOGIN_ACCOUNT_LIST_VIEW
-			: ViewModule.LOGIN_FIRST_VIEW;
+			? V.LOGIN_ACCOUNT_LIST_VIEW
+			: V.LOGIN_FIRST_VIEW;
 		app.ui.show(view, ViewShowType.REPLACE_ALL);
 	}
 
@@ -261,7 +261,7 @@ export class Login extends ServerEntry {
 			else warn(text);
 			return false;
 		}
-		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL, null, goesOn);
+		app.ui.show(V.MAIN_VIEW, ViewShowType.REPLACE_ALL, null, goesOn);
 		return true;
 	}
 
@@ -300,6 +300,6 @@ function rememberNames(): void {
 function refuse(message: string): void {
 	const isAppStoreForm = account.loginType === APPSTORE_LOGIN_TYPE.APPSTORE;
 	if (SDKMgr.instance.isAppStore() && isAppStoreForm)
-		openView(ViewModule.LOGIN_ERROR_TIPS_VIEW);
+		openView(V.LOGIN_ERROR_TIPS_VIEW);
 	else warn(message);
 }

@@ -3,7 +3,7 @@ import { TWSDKConfig } from "#core/config/TWSDKConfig";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -12,7 +12,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
 import { Connection, type ReceivedRecord } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
@@ -70,7 +70,7 @@ export class ServerEntry {
 		const connection = Connection.get();
 		if (connection.connected) {
 			connection.closeCB = then;
-			connection.send(Protocol.C_2_S_LOGOUT, {});
+			connection.send(P.C_2_S_LOGOUT, {});
 		} else {
 			this.hangUp();
 			then();
@@ -119,7 +119,7 @@ export class ServerEntry {
 		app.role.clearFightLastRoleValue();
 		Connection.get().keepAlive.setSocketClose();
 		app.ui.show(
-			ViewModule.LOADING_RES_UI,
+			V.LOADING_RES_UI,
 			ViewShowType.NO_LOADING_REPLACE,
 			null,
 			this.loaded,
@@ -137,8 +137,8 @@ export class ServerEntry {
 			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
 		const unique_id = String(account.accountUniqueId) || loginname;
 		if (
-			StringUtil.stringUTFLen(loginname) > Protocol.MAX_LOGIN_NAME_LEN ||
-			StringUtil.stringUTFLen(unique_id) > Protocol.MAX_UNIQUE_ID_LEN
+			StringUtil.stringUTFLen(loginname) > P.MAX_LOGIN_NAME_LEN ||
+			StringUtil.stringUTFLen(unique_id) > P.MAX_UNIQUE_ID_LEN
 		) {
 			this._loginServerFail();
 			return;
@@ -149,7 +149,7 @@ export class ServerEntry {
 		const ticket = md5(
 			`${acc_id}${loginname}${server_id}${timestamp}${fcm}${settings.loginSalt}`,
 		);
-		connection.send(Protocol.C_2_S_LOGIN, {
+		connection.send(P.C_2_S_LOGIN, {
 			acc_id,
 			loginname,
 			server_id,
@@ -166,7 +166,7 @@ export class ServerEntry {
 	/** Enters the game with one of the account's roles. */
 	enterRole(name: string): void {
 		account.play({ lastLoginRoleName: name });
-		send(Protocol.C_2_S_ENTER_GAME, { name });
+		send(P.C_2_S_ENTER_GAME, { name });
 		this.expectAnswer(PATIENCE);
 	}
 
@@ -174,7 +174,7 @@ export class ServerEntry {
 	askForRole(): void {
 		if (this.asked === "role") return;
 		this.asked = "role";
-		send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.expectAnswer(ROLE_PATIENCE);
 	}
 
@@ -198,17 +198,17 @@ export class ServerEntry {
 			if (!app.role.isRelogin) this.onConnectOpen();
 		};
 		connection.on(
-			Protocol.S_2_C_LOGIN_RESULT,
+			P.S_2_C_LOGIN_RESULT,
 			(record) => this._onLoginRet(record),
 			"Login._onLoginRet",
 		);
 		connection.on(
-			Protocol.S_2_C_ACCOUNT_MULTI_INFO,
+			P.S_2_C_ACCOUNT_MULTI_INFO,
 			({ count }) => count && this.patience?.cancel(),
 			"Login._onRoles",
 		);
 		connection.on(
-			Protocol.S_2_C_ENTER_GAME,
+			P.S_2_C_ENTER_GAME,
 			(record) => this._onEnterGameSuccess(record),
 			"Login._onEnterGameSuccess",
 		);
@@ -247,7 +247,7 @@ export class ServerEntry {
 	}
 
 	private _onLoginRet(
-		record: ReceivedRecord<typeof Protocol.S_2_C_LOGIN_RESULT>,
+		record: ReceivedRecord<typeof P.S_2_C_LOGIN_RESULT>,
 	): void {
 		if (this.isSentAway) return;
 		const { result, is_new, name } = record;
@@ -261,7 +261,7 @@ export class ServerEntry {
 			this._loginServerFail(result);
 		} else if (is_new === NEW_ACCOUNT) {
 			account.randName = name;
-			openView(ViewModule.NEW_ROLE_VIEW);
+			openView(V.NEW_ROLE_VIEW);
 		} else if (is_new === SEVERAL_ROLES) this.chooseRole();
 		else {
 			// Otherwise the loading screen asks for the role, once its tables are there.
@@ -276,7 +276,7 @@ export class ServerEntry {
 		const name = account.lastLoginRoleName;
 		if (app.role.isRelogin && name) this.enterRole(name);
 		else {
-			openView(ViewModule.CHOOSE_ACCOUNT_VIEW);
+			openView(V.CHOOSE_ACCOUNT_VIEW);
 			// It asks for the list, and offers nothing without one.
 			this.expectAnswer(PATIENCE);
 		}
@@ -291,7 +291,7 @@ export class ServerEntry {
 
 	private _onEnterGameSuccess({
 		ret,
-	}: ReceivedRecord<typeof Protocol.S_2_C_ENTER_GAME>): void {
+	}: ReceivedRecord<typeof P.S_2_C_ENTER_GAME>): void {
 		this.patience?.cancel();
 		if (ret === ServerRetEnum.SUCCESS) this.loginSuc = true;
 		else this._loginServerFail();
@@ -316,7 +316,7 @@ export class ServerEntry {
 	/** The server has been gone for a while: the player may wait on, or choose another one. */
 	offerOtherServers(): void {
 		// A server that takes sockets and drops them brings up the loading screen, which closes the question.
-		const { MESSAGE_BOX_VIEW } = ViewModule;
+		const { MESSAGE_BOX_VIEW } = V;
 		if (this.isPatient || app.ui.getView(MESSAGE_BOX_VIEW, GONE)) return;
 		const option = {
 			content: GONE,
@@ -333,7 +333,7 @@ export class ServerEntry {
 	/** Leaves whatever is open for the server choice. */
 	backToServers(): void {
 		Connection.get().closeSocket();
-		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+		app.ui.show(V.MAIN_VIEW, ViewShowType.REPLACE_ALL);
 	}
 }
 
@@ -349,5 +349,5 @@ function socketAddress(server: ServerConfig): string {
 /** Tells something that the player can only confirm. */
 export function showBox(content: string, success?: () => void): void {
 	const option = { content, success, noCancel: true };
-	openView(ViewModule.MESSAGE_BOX_VIEW, option);
+	openView(V.MESSAGE_BOX_VIEW, option);
 }

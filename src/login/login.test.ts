@@ -1,14 +1,14 @@
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -48,7 +48,7 @@ class Screen {
 
 	show(view: string, _type?: unknown, _loading?: unknown, option?: unknown) {
 		this.shown.push(nameOf(view));
-		if (view === ViewModule.MESSAGE_BOX_VIEW) this.box = option as never;
+		if (view === V.MESSAGE_BOX_VIEW) this.box = option as never;
 	}
 
 	showHyperText(text: string) {
@@ -67,7 +67,7 @@ class Screen {
 }
 
 const nameOf = (view: string) =>
-	Object.entries(ViewModule).find(([, path]) => path === view)?.[0] ?? view;
+	Object.entries(V).find(([, path]) => path === view)?.[0] ?? view;
 
 let world: World;
 let screen: Screen;
@@ -302,7 +302,7 @@ describe("the game server", () => {
 
 	test("has those with several roles choose one", async () => {
 		await enter("veteran");
-		world.distort(Protocol.S_2_C_LOGIN_RESULT, {
+		world.distort(P.S_2_C_LOGIN_RESULT, {
 			result: 0,
 			is_new: 2,
 			name: "",
@@ -310,7 +310,7 @@ describe("the game server", () => {
 		app.login.loginServer();
 		world.settle();
 		expect(screen.look()).toEqual(["LOADING_RES_UI", "CHOOSE_ACCOUNT_VIEW"]);
-		world.connection.send(Protocol.C_2_S_ENTER_GAME, { name: "百战老将" });
+		world.connection.send(P.C_2_S_ENTER_GAME, { name: "百战老将" });
 		world.settle();
 		expect(app.login.loginSuc).toBe(true);
 	});
@@ -320,7 +320,7 @@ describe("the game server", () => {
 		["unwilling", 1, "登录服务器失败，请重新登录"],
 	])("that is %s leads back to the server choice", async (_, result, text) => {
 		await enter();
-		world.distort(Protocol.S_2_C_LOGIN_RESULT, { result, is_new: 0, name: "" });
+		world.distort(P.S_2_C_LOGIN_RESULT, { result, is_new: 0, name: "" });
 		app.login.loginServer();
 		world.time.pass(60_000, 1000);
 		expect(screen.look()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);

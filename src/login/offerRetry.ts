@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
@@ -16,7 +16,7 @@ export function offerRetry(ask: () => void): () => void {
 	let timer: Timer;
 	const wait = () => {
 		timer = clock.after(PATIENCE, () =>
-			openView(ViewModule.MESSAGE_BOX_VIEW, {
+			openView(V.MESSAGE_BOX_VIEW, {
 				content: SILENCE,
 				confirmLabel: "重试",
 				cancelLabel: "继续等待",
@@ -31,6 +31,6 @@ export function offerRetry(ask: () => void): () => void {
 	wait();
 	return () => {
 		timer.cancel();
-		app.ui.hide(ViewModule.MESSAGE_BOX_VIEW, SILENCE);
+		app.ui.hide(V.MESSAGE_BOX_VIEW, SILENCE);
 	};
 }

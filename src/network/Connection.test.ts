@@ -7,12 +7,11 @@ import { ByteBuffer } from "./ByteBuffer";
 import { Connection, type MessageId } from "./Connection";
 import { frame } from "./FrameStream";
 import { PacketCipher } from "./PacketCipher";
-import { PROTOCOL_STRUCTS, Protocol } from "./protocol/ProtocolBase";
+import { Protocol as P, PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 import type { TransportEvents } from "./Transport";
 import { spoiltPackets } from "./testing";
 
-const { S_2_C_SHOW_JADES_NUM, S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT } =
-	Protocol;
+const { S_2_C_SHOW_JADES_NUM, S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT } = P;
 
 describe("handlers", () => {
 	let world: SandboxWorld;
@@ -134,11 +133,11 @@ describe("frames", () => {
 	};
 
 	test("count on over all sockets, but not when nothing could be sent", () => {
-		connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+		connection.send(P.C_2_S_KEEP_ALIVE, {});
 		readyState = 2;
-		connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+		connection.send(P.C_2_S_KEEP_ALIVE, {});
 		open();
-		connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+		connection.send(P.C_2_S_KEEP_ALIVE, {});
 		expect(sent.map((packet) => packet.readInt())).toEqual([1, 2]);
 		expect(sent.map((packet) => packet.end)).toEqual([24, 24]);
 	});

@@ -10,8 +10,8 @@ import { KeepAlive } from "./KeepAlive";
 import { PacketCipher } from "./PacketCipher";
 import { messageName } from "./protocol/messageName";
 import {
+	Protocol as P,
 	PROTOCOL_STRUCTS,
-	Protocol,
 	type RecordOf,
 	type RecordType,
 	type ValuesOf,
@@ -311,7 +311,7 @@ export class Connection {
 			return true;
 		}
 		const name = messageName(id);
-		if (id !== Protocol.S_2_C_KEEP_ALIVE)
+		if (id !== P.S_2_C_KEEP_ALIVE)
 			this.log("connect receive ----->", id, name, declaration);
 		guard(`reading ${name}`, () => {
 			const record = decode(declaration, packet);

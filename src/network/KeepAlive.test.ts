@@ -4,7 +4,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { Connection } from "./Connection";
-import { Protocol } from "./protocol/ProtocolBase";
+import { Protocol as P } from "./protocol/ProtocolBase";
 
 const SECOND = 1000;
 const reLogin = vi.fn(() => connection.keepAlive.arrived());
@@ -43,7 +43,7 @@ test("a device that has slept catches up with its countdowns, and keeps its conn
 	const hour = 3600;
 	connection.keepAlive.setSocketClose();
 	world.settle();
-	world.distort(Protocol.S_2_C_KEEP_ALIVE, {
+	world.distort(P.S_2_C_KEEP_ALIVE, {
 		cur_time: clock.serverUTCTime + 10 + hour,
 		time_diff: 0,
 	});
@@ -71,7 +71,7 @@ test.each([-500, 500])(
 		const cur_time = clock.serverUTCTime;
 		clock.serverUTCTime += error;
 		world.delay = 6 * SECOND;
-		world.distort(Protocol.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
+		world.distort(P.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
 		connection.keepAlive.setSocketClose();
 		pass(6);
 		expect(clock.serverUTCTime).toBe(cur_time);
@@ -123,7 +123,7 @@ test("a server that drops every socket at once is asked less and less often", ()
 test("a log-out is final", () => {
 	const step = vi.fn();
 	connection.closeCB = step;
-	connection.send(Protocol.C_2_S_LOGOUT, {});
+	connection.send(P.C_2_S_LOGOUT, {});
 	pass(60);
 	expect(step).toHaveBeenCalledOnce();
 	expect(attempts).toEqual([]);

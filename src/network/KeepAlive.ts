@@ -1,7 +1,7 @@
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import type { Connection } from "./Connection";
-import { Protocol } from "./protocol/ProtocolBase";
+import { Protocol as P } from "./protocol/ProtocolBase";
 
 const BEAT = 10_000;
 /** A server that has been silent for so long is gone. */
@@ -35,7 +35,7 @@ export class KeepAlive {
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
-			Protocol.S_2_C_KEEP_ALIVE,
+			P.S_2_C_KEEP_ALIVE,
 			({ cur_time }) => {
 				this.beatsAnswered++;
 				const sentAt = this.underWay.shift() ?? clock.now;
@@ -101,7 +101,7 @@ export class KeepAlive {
 			this.beatsSent++;
 			this.underWay.push(clock.now);
 		}
-		this.connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+		this.connection.send(P.C_2_S_KEEP_ALIVE, {});
 	}
 
 	private start(): void {

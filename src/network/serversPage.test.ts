@@ -5,8 +5,8 @@ import { Connection } from "./Connection";
 import { PacketCipher } from "./PacketCipher";
 import {
 	type Field,
+	Protocol as P,
 	PROTOCOL_STRUCTS,
-	Protocol,
 	type RecordType,
 	ProtocolDataType as Type,
 } from "./protocol/ProtocolBase";
@@ -47,10 +47,7 @@ test("the messages on the page for servers are those that the client speaks", ()
 	expect(rows.length).toBeGreaterThan(15);
 	for (const [, name, id, fields = ""] of rows) {
 		const type = PROTOCOL_STRUCTS.get(Number(id));
-		expect([name, id]).toEqual([
-			name,
-			String(Protocol[name as keyof typeof Protocol]),
-		]);
+		expect([name, id]).toEqual([name, String(P[name as keyof typeof P])]);
 		expect(fields, name).toBe(type && layoutOf(type));
 	}
 });
@@ -69,9 +66,9 @@ test("its example is what the client sends, and the answer is one that it reads"
 	connection.connect("");
 	socket?.open();
 	connection.sessionKey = KEY;
-	connection.send(Protocol.C_2_S_KEEP_ALIVE, {});
+	connection.send(P.C_2_S_KEEP_ALIVE, {});
 	connection.on(
-		Protocol.S_2_C_KEEP_ALIVE,
+		P.S_2_C_KEEP_ALIVE,
 		({ cur_time }) => heard.push(cur_time),
 		"test",
 	);

@@ -2,12 +2,12 @@ import {
 	CommonDialogView,
 	type DialogCallback,
 } from "#core/common/CommonDialogView";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { DialogArgs } from "#core/view/Views";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
 
-const { COMMON_DIALOG_VIEW } = ViewModule;
+const { COMMON_DIALOG_VIEW } = V;
 
 /** Opens views inside the framed dialog. Their `init` takes the dialog, then these arguments. */
 export class DialogOpener {

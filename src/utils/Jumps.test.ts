@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, it } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Jumps, type JumpTask } from "./Jumps";
 import { giveRole, giveTables } from "./testing";
@@ -13,7 +13,7 @@ const CLOSED = "toast closed";
 let log: unknown[] = [];
 let openViews: string[] = [];
 
-const tab = (module: number) => [ViewModule.COMMON_VIEW, module, ""];
+const tab = (module: number) => [V.COMMON_VIEW, module, ""];
 const item = (id: number, lvlLimit: number) => ({
 	id,
 	lvlLimit,
@@ -25,9 +25,9 @@ beforeAll(() =>
 	giveTables({
 		MainCityDialogConfig: {
 			MenuItem: [
-				item(MODULE.MOUDLE_EQUIP_WAREHOUSE, 5),
-				item(MODULE.MOUDLE_EQUIP_INTENSIFY, 20),
-				item(MODULE.MOUDLE_MARKET, 20),
+				item(MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE, 5),
+				item(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY, 20),
+				item(MOUDLE_TYPE.MOUDLE_MARKET, 20),
 			],
 			MenuGroup: [],
 			Dialog: [],
@@ -92,35 +92,32 @@ function jump(level: number, id: number, task?: JumpTask): unknown[] {
 }
 
 it("uncovers the main city, or opens it over everything", () => {
-	const city = ViewModule.MAIN_CITY_VIEW;
+	const city = V.MAIN_CITY_VIEW;
 	expect(jump(1, 0)).toEqual([[city, ViewShowType.REPLACE_ALL]]);
 	openViews = [city];
-	expect(jump(1, 0)).toEqual([`hide ${ViewModule.NEW_TASK_VIEW}`]);
+	expect(jump(1, 0)).toEqual([`hide ${V.NEW_TASK_VIEW}`]);
 });
 
 it.each([
 	[3, 19, CLOSED],
-	[3, 20, tab(MODULE.MOUDLE_EQUIP_INTENSIFY)],
+	[3, 20, tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY)],
 	[22, 4, CLOSED],
-	[22, 5, tab(MODULE.MOUDLE_EQUIP_INTENSIFY)],
+	[22, 5, tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY)],
 	[25, 99, CLOSED],
 	[25, 100, "knight tower"],
 	[29, 139, CLOSED],
-	[29, 140, [ViewModule.ANCIENT_CITY]],
+	[29, 140, [V.ANCIENT_CITY]],
 	[8, 300, "toast no tower"],
-	[16, 100, `module ${MODULE.MOUDLE_CROP_WORLD}`],
-	[16, 201, `module ${MODULE.MODULE_NEWWORLD_LEGION_RANK}`],
-	[34, 1, [ViewModule.AREA_RESOURCE_VIEW, ViewShowType.REPLACE_ALL, 9]],
-	[59, 1, [ViewModule.COMMON_ACTIVITY_VIEW]],
+	[16, 100, `module ${MOUDLE_TYPE.MOUDLE_CROP_WORLD}`],
+	[16, 201, `module ${MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK}`],
+	[34, 1, [V.AREA_RESOURCE_VIEW, ViewShowType.REPLACE_ALL, 9]],
+	[59, 1, [V.COMMON_ACTIVITY_VIEW]],
 ])("jump %i at level %i does %j", (id, level, trace) => {
 	expect(jump(level, id)).toEqual([trace]);
 });
 
 it("opens the second of two views over the first", () => {
-	expect(jump(100, 28)).toEqual([
-		[ViewModule.MANSION_VIEW],
-		[ViewModule.STABLE_VIEW],
-	]);
+	expect(jump(100, 28)).toEqual([[V.MANSION_VIEW], [V.STABLE_VIEW]]);
 });
 
 it("does nothing for closed activities and unknown numbers", () => {
@@ -133,29 +130,25 @@ it("enters the campaign of the task, or the last one", () => {
 	expect(jump(1, 24, { key: 5, taskType: 1 })).toEqual([["enter", 5, HARD]]);
 	expect(jump(1, 42, { key: 0, taskType: 1 })).toEqual([
 		["enter", 33, NORMAL],
-		`hide ${ViewModule.NEW_TASK_VIEW}`,
+		`hide ${V.NEW_TASK_VIEW}`,
 	]);
 });
 
 it.each([
-	[{ key: BuildEnum.BARN, taskType: 97 }, 20, tab(MODULE.MOUDLE_MARKET)],
+	[{ key: BuildEnum.BARN, taskType: 97 }, 20, tab(MOUDLE_TYPE.MOUDLE_MARKET)],
 	[{ key: BuildEnum.BARN, taskType: 97 }, 19, CLOSED],
-	[{ key: 99, taskType: 97 }, 3, [ViewModule.ARENA_VIEW]],
-	[{ key: 99, taskType: 1005 }, 1, tab(MODULE.MOUDLE_ACHIEVEMENT)],
+	[{ key: 99, taskType: 97 }, 3, [V.ARENA_VIEW]],
+	[{ key: 99, taskType: 1005 }, 1, tab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT)],
 	[
 		{ key: BuildEnum.BARN, taskType: 214 },
 		1,
-		[ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL],
+		[V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL],
 	],
 	[{ key: 8, taskType: 1 }, 49, CLOSED],
 	[
 		{ key: 8, taskType: 1 },
 		50,
-		[
-			ViewModule.BUILD_LEVEL_UP_VIEW,
-			7,
-			{ ident: 8, type: BuildEnum.HOUSE, level: 50 },
-		],
+		[V.BUILD_LEVEL_UP_VIEW, 7, { ident: 8, type: BuildEnum.HOUSE, level: 50 }],
 	],
 ])("follows task %j at level %i", (task, level, trace) => {
 	expect(jump(level, 30, task)).toEqual([trace]);

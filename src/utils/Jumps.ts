@@ -1,10 +1,10 @@
 import { isClosed } from "#core/config/closedScreens";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { MOUDLE_TYPE as MODULE } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { isStageOpen } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -51,8 +51,8 @@ interface Jump {
 }
 
 const BUILDING_TABS: Readonly<Record<number, number>> = {
-	[BuildEnum.BARN]: MODULE.MOUDLE_MARKET,
-	[BuildEnum.WORK_SHOP]: MODULE.MODULE_WORK_SHOP,
+	[BuildEnum.BARN]: MOUDLE_TYPE.MOUDLE_MARKET,
+	[BuildEnum.WORK_SHOP]: MOUDLE_TYPE.MODULE_WORK_SHOP,
 };
 
 /** Tasks that only want the player back in the main city. */
@@ -104,7 +104,7 @@ function toOpenTab(module: number): boolean {
 
 /** Shows a full screen, or uncovers it when it is open. */
 function uncover(view: string): void {
-	if (isOpen(view)) app.ui.hide(ViewModule.NEW_TASK_VIEW);
+	if (isOpen(view)) app.ui.hide(V.NEW_TASK_VIEW);
 	else app.ui.show(view, ViewShowType.REPLACE_ALL);
 }
 
@@ -155,72 +155,71 @@ function levelUpBuilding(id: number): boolean {
 	if (!row || !isLevel(row.level)) return false;
 	const { mainCity } = app.role;
 	const own = mainCity.getBuildIdByBuildType(row.type);
-	openView(
-		ViewModule.BUILD_LEVEL_UP_VIEW,
-		mainCity.getBuildLevelById(own),
-		row,
-	);
+	openView(V.BUILD_LEVEL_UP_VIEW, mainCity.getBuildLevelById(own), row);
 	return true;
 }
 
 function toTask(task?: JumpTask): unknown {
 	const { key, taskType } = task ?? { key: BuildEnum.MAIN_CITY, taskType: 0 };
-	if (MAIN_CITY_TASKS.includes(taskType))
-		return uncover(ViewModule.MAIN_CITY_VIEW);
+	if (MAIN_CITY_TASKS.includes(taskType)) return uncover(V.MAIN_CITY_VIEW);
 	const module = BUILDING_TABS[key];
 	if (module !== undefined) return toOpenTab(module);
 	if (taskType === ARENA_TASK) return Jumps.forwardToUI(ARENA_JUMP);
-	if (taskType === ACHIEVEMENT_TASK) return openTab(MODULE.MOUDLE_ACHIEVEMENT);
+	if (taskType === ACHIEVEMENT_TASK)
+		return openTab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT);
 	return levelUpBuilding(key);
 }
 
 function legionTab(): number {
 	const { isInSeason, hasLegion } = app.role.newWorld;
-	if (!isInSeason) return MODULE.MOUDLE_CROP_WORLD;
+	if (!isInSeason) return MOUDLE_TYPE.MOUDLE_CROP_WORLD;
 	return hasLegion
-		? MODULE.MODULE_NEWWORLD_LEGION_INFO
-		: MODULE.MODULE_NEWWORLD_LEGION_RANK;
+		? MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_INFO
+		: MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK;
 }
 
 function toLevelUp(): void {
 	const row = app.staticData.castleMap.getBuildById(BuildEnum.MAIN_CITY);
-	if (row) openView(ViewModule.BUILD_LEVEL_UP_VIEW, app.role.level, row);
+	if (row) openView(V.BUILD_LEVEL_UP_VIEW, app.role.level, row);
 }
 
 function toTravel(): boolean {
 	const { mainCityDialogConfig } = app.staticData;
-	const [first] = mainCityDialogConfig.getMenus(MODULE.MODULE_TRAVEL);
+	const [first] = mainCityDialogConfig.getMenus(MOUDLE_TYPE.MODULE_TRAVEL);
 	return first !== undefined && toOpenTab(first);
 }
 
 /** Every jump by the number that tables and pictures know it by. */
 const JUMPS: Readonly<Record<number, Jump>> = {
-	0: { go: () => uncover(ViewModule.MAIN_CITY_VIEW) },
+	0: { go: () => uncover(V.MAIN_CITY_VIEW) },
 	1: { go: toLevelUp },
-	2: tab(MODULE.MOUDLE_GENERAL_GENERAL),
-	3: tab(MODULE.MOUDLE_EQUIP_INTENSIFY),
-	4: tab(MODULE.MOUDLE_GENERAL_GENERAL),
-	5: tab(MODULE.MOUDLE_TECHNOLOGY),
-	6: views(ViewModule.TAVERN_VIEW),
-	7: views(ViewModule.HUNTING_VIEW),
-	8: { ...freeTab(MODULE.MODULE_TOWER), gate: hasTower },
-	9: tab(MODULE.MOUDLE_GENERAL_FEAST),
-	10: views(ViewModule.CHALLENGE_VIEW),
-	12: tab(MODULE.MOUDLE_FEUDATORY),
-	14: { gate: () => isThere(MODULE.MODULE_TRAVEL), go: toTravel },
-	15: views(ViewModule.MANSION_VIEW, ViewModule.CONFIDANT_VIEW),
+	2: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
+	3: tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
+	4: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
+	5: tab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
+	6: views(V.TAVERN_VIEW),
+	7: views(V.HUNTING_VIEW),
+	8: { ...freeTab(MOUDLE_TYPE.MODULE_TOWER), gate: hasTower },
+	9: tab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST),
+	10: views(V.CHALLENGE_VIEW),
+	12: tab(MOUDLE_TYPE.MOUDLE_FEUDATORY),
+	14: { gate: () => isThere(MOUDLE_TYPE.MODULE_TRAVEL), go: toTravel },
+	15: views(V.MANSION_VIEW, V.CONFIDANT_VIEW),
 	16: {
 		gate: () => menuOpen(legionTab()),
 		go: () => openTabIfAllowed(legionTab()),
 	},
-	19: freeTab(MODULE.MODULE_EQUIP_CAST),
-	20: tab(MODULE.MOUDLE_GENERAL_ARMY_SEAL),
+	19: freeTab(MOUDLE_TYPE.MODULE_EQUIP_CAST),
+	20: tab(MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL),
 	21: {
 		gate: () => CommonLogic.instance.checkOrder(),
 		go: () => CommonLogic.instance.buyOrder(),
 	},
 	// The way to the warehouse leads to the tab beside it.
-	22: tab(MODULE.MOUDLE_EQUIP_INTENSIFY, MODULE.MOUDLE_EQUIP_WAREHOUSE),
+	22: tab(
+		MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY,
+		MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE,
+	),
 	24: {
 		gate: () =>
 			app.role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE),
@@ -230,75 +229,66 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 		gate: () => isLevel(100),
 		go: () => app.role.knightTower.enterKnightTower(),
 	},
-	26: tab(MODULE.MODULE_EXCHANGE_CREDIT),
-	27: fromLevel(130, ViewModule.DAILY_ACTIVITY_VIEW),
-	28: fromLevel(100, ViewModule.MANSION_VIEW, ViewModule.STABLE_VIEW),
-	29: fromLevel(140, ViewModule.ANCIENT_CITY),
+	26: tab(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT),
+	27: fromLevel(130, V.DAILY_ACTIVITY_VIEW),
+	28: fromLevel(100, V.MANSION_VIEW, V.STABLE_VIEW),
+	29: fromLevel(140, V.ANCIENT_CITY),
 	30: { go: toTask },
-	31: tab(MODULE.MOUDLE_MAIN_CITY_LEVY),
+	31: tab(MOUDLE_TYPE.MOUDLE_MAIN_CITY_LEVY),
 	32: { go: () => app.role.mainCity.showBuildLevelView(BuildEnum.FIELD) },
-	33: freeTab(MODULE.MODULE_WORK_SHOP),
+	33: freeTab(MOUDLE_TYPE.MODULE_WORK_SHOP),
 	34: {
 		go: () =>
 			app.ui.show(
-				ViewModule.AREA_RESOURCE_VIEW,
+				V.AREA_RESOURCE_VIEW,
 				ViewShowType.REPLACE_ALL,
 				null,
 				app.role.worldAreaId,
 			),
 	},
-	35: tab(MODULE.MODULE_SEEK),
+	35: tab(MOUDLE_TYPE.MODULE_SEEK),
 	36: {
 		go: () =>
 			app.role.newWorld.isInSeason
 				? app.role.newWorld.enterNewWorld()
-				: uncover(ViewModule.WORLD_MAP_VIEW),
+				: uncover(V.WORLD_MAP_VIEW),
 	},
-	38: freeTab(MODULE.MODULE_SEA_TRADE),
-	39: views(ViewModule.HIT_TANK_VIEW),
-	41: tab(MODULE.MOUDLE_EQUIP_DELEGATED),
+	38: freeTab(MOUDLE_TYPE.MODULE_SEA_TRADE),
+	39: views(V.HIT_TANK_VIEW),
+	41: tab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
 	42: {
 		go: (task) => {
 			enterCampaign(CampaignTypeEnum.NORMAL, task?.key);
-			app.ui.hide(ViewModule.NEW_TASK_VIEW);
+			app.ui.hide(V.NEW_TASK_VIEW);
 		},
 	},
-	43: tab(MODULE.MOUDLE_EQUIP_SHOPPING_MALL),
-	44: freeTab(MODULE.MODULE_SEA_TRADE),
+	43: tab(MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL),
+	44: freeTab(MOUDLE_TYPE.MODULE_SEA_TRADE),
 	46: { go: () => app.role.newWorld.enterNewWorld() },
-	47: tab(MODULE.DISPATCH),
-	[ARENA_JUMP]: fromLevel(3, ViewModule.ARENA_VIEW),
-	49: views(ViewModule.HOLY_BATTLE_VIEW),
-	50: views(ViewModule.TOURNAMENT_VIEW),
-	51: tab(MODULE.MOUDLE_EQUIP_WAR_FLAG),
-	52: views(ViewModule.PAY_CONFIRM_VIEW),
-	53: freeTab(MODULE.MODULE_VITALITY),
-	54: behind(
-		activityOpen(ACTIVITY_TYPE.ACCUMULATE),
-		ViewModule.COMMON_ACTIVITY_VIEW,
-	),
-	55: behind(
-		activityOpen(ACTIVITY_TYPE.CONSUME_NEW),
-		ViewModule.COMMON_ACTIVITY_VIEW,
-	),
+	47: tab(MOUDLE_TYPE.DISPATCH),
+	[ARENA_JUMP]: fromLevel(3, V.ARENA_VIEW),
+	49: views(V.HOLY_BATTLE_VIEW),
+	50: views(V.TOURNAMENT_VIEW),
+	51: tab(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG),
+	52: views(V.PAY_CONFIRM_VIEW),
+	53: freeTab(MOUDLE_TYPE.MODULE_VITALITY),
+	54: behind(activityOpen(ACTIVITY_TYPE.ACCUMULATE), V.COMMON_ACTIVITY_VIEW),
+	55: behind(activityOpen(ACTIVITY_TYPE.CONSUME_NEW), V.COMMON_ACTIVITY_VIEW),
 	56: behind(
 		activityOpen(ACTIVITY_TYPE.SEVENSTAR_BOX),
-		ViewModule.COLORFUL_ACTIVITY_VIEW,
+		V.COLORFUL_ACTIVITY_VIEW,
 	),
-	57: behind(
-		activityOpen(ACTIVITY_TYPE.LATERN),
-		ViewModule.COLORFUL_ACTIVITY_VIEW,
-	),
-	58: behind(() => app.role.competition.isOpen(), ViewModule.COMPETITION_VIEW),
+	57: behind(activityOpen(ACTIVITY_TYPE.LATERN), V.COLORFUL_ACTIVITY_VIEW),
+	58: behind(() => app.role.competition.isOpen(), V.COMPETITION_VIEW),
 	59: behind(
 		activityOpen(
 			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
 			ACTIVITY_TYPE.EXCHANGE_ACTIVITY,
 		),
-		ViewModule.COMMON_ACTIVITY_VIEW,
+		V.COMMON_ACTIVITY_VIEW,
 	),
 	60: behind(
 		activityOpen(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW),
-		ViewModule.COLORFUL_ACTIVITY_VIEW,
+		V.COLORFUL_ACTIVITY_VIEW,
 	),
 };

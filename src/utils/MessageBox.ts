@@ -1,5 +1,5 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
@@ -23,7 +23,7 @@ export class MessageBox {
 	): void {
 		const isOption = typeof given === "object" && given !== null;
 		const option = isOption ? given : { title: given, success, fail };
-		ask(ViewModule.MESSAGE_BOX_VIEW, new MessageBoxOption(content, option));
+		ask(V.MESSAGE_BOX_VIEW, new MessageBoxOption(content, option));
 	}
 
 	/** Whether the player has asked not to be asked again. */
@@ -36,10 +36,7 @@ export class MessageBox {
 		content: string,
 		option: Partial<MessageBoxOption>,
 	): void {
-		ask(
-			ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW,
-			new MessageBoxOption(content, option),
-		);
+		ask(V.MESSAGE_BOX_WITH_ITEMS_VIEW, new MessageBoxOption(content, option));
 	}
 }
 

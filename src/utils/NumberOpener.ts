@@ -1,5 +1,5 @@
 import type { AdjustNumNewView } from "#core/common/AdjustNumNewView";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { openView } from "#utils/ui";
 
 /** Lets the player choose a number. */
@@ -14,13 +14,6 @@ export class NumberOpener {
 		/** Takes the place of the jump to the maximum, which it may do by `funMax`. */
 		askForMax?: ((picker: AdjustNumNewView) => void) | null,
 	): void {
-		openView(
-			ViewModule.ADJUST_NUM_UI1,
-			max,
-			confirm,
-			describe,
-			ready,
-			askForMax,
-		);
+		openView(V.ADJUST_NUM_UI1, max, confirm, describe, ready, askForMax);
 	}
 }

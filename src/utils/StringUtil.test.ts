@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { StringUtil } from "./StringUtil";
 
@@ -133,8 +133,8 @@ it("writes a date without leading zeros", () => {
 });
 
 it("knows the values of an enum", () => {
-	expect(StringUtil.checkIsEnumKey(REWARD_GOODS_TYPE, 101)).toBe(true);
-	expect(StringUtil.checkIsEnumKey(REWARD_GOODS_TYPE, 102)).toBe(false);
+	expect(StringUtil.checkIsEnumKey(Kind, 101)).toBe(true);
+	expect(StringUtil.checkIsEnumKey(Kind, 102)).toBe(false);
 });
 
 it("writes rich-text tags as the renderer reads them", () => {

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "./CostInfoData";
@@ -27,7 +27,7 @@ export function offerSweeps(
 ): void {
 	const name = app.staticData.eliteCfg.getItemById(ident)?.name ?? "";
 	openView(
-		ViewModule.ELITE_MAX_VIEW,
+		V.ELITE_MAX_VIEW,
 		new EliteMaxInfo({
 			type: EliteMaxInfo.AT_ONCE,
 			title: lang("dialog.supercampaign.text34"),

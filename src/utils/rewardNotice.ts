@@ -1,4 +1,4 @@
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { CostInfoData } from "./CostInfoData";
 import { Goods } from "./Goods";
@@ -32,7 +32,7 @@ export function describeDrawn({
 	value,
 }: DrawnReward): CostInfoData {
 	const ident =
-		cost_type === REWARD_GOODS_TYPE.EQUIPMENT
+		cost_type === Kind.EQUIPMENT
 			? (app.role.equipment.allEquipList.get(item_id)?.id ?? 0)
 			: item_id;
 	const info = Goods.getCostInfoNew(cost_type, ident, value);

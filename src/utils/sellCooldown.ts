@@ -1,9 +1,12 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { type DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import {
+	type DISCOUNT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "./Formula";
@@ -30,7 +33,7 @@ export function sellCooldown(
 			refusal: `${lang("sysset.notice.text10")}${price}${lang("sysset.notice.text11")}`,
 			question: lang(
 				"bug.text3",
-				StringUtil.getResImgStr(REWARD_GOODS_TYPE.GOLD),
+				StringUtil.getResImgStr(Kind.GOLD),
 				`*${price}`,
 			),
 			title: TITLE,
@@ -39,7 +42,7 @@ export function sellCooldown(
 				? ConsumeTipEnum.BUILD_COLD_DOWN
 				: ConsumeTipEnum.WITHOUT,
 			target: index,
-			run: () => send(Protocol.C_2_S_DELETE_CD_TIME, { cd_type: kind, index }),
+			run: () => send(P.C_2_S_DELETE_CD_TIME, { cd_type: kind, index }),
 		};
 	});
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
@@ -58,7 +58,7 @@ beforeEach(async () => {
 });
 
 it("asks anew when the answer before has changed the price", async () => {
-	await game.open(ViewModule.BUILD_TEAM_VIEW);
+	await game.open(V.BUILD_TEAM_VIEW);
 	const first = price();
 	for (const name of ["甲：", "乙："]) {
 		spend(buy(true, name));
@@ -70,9 +70,7 @@ it("asks anew when the answer before has changed the price", async () => {
 
 	await game.pass(LATE);
 	expect(price()).toBeGreaterThan(first);
-	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(
-		`甲：${question()}`,
-	);
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe(`甲：${question()}`);
 	await game.answer();
 	expect(spent()).toBe(first + price());
 });
@@ -215,7 +213,7 @@ it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
 		spend(buy());
 		await game.pass(500);
 		await buyAndBreak(async () => {
-			game.view(ViewModule.MESSAGE_BOX_VIEW).btnConfirm.click();
+			game.view(V.MESSAGE_BOX_VIEW).btnConfirm.click();
 			// Waits for the one before.
 			spend(() => ({ ...buy(false)(), countsTaps: true }));
 			await game.pass(100);
@@ -229,7 +227,7 @@ it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
 );
 
 it("asks one question after the other, and begins anew when the price has changed", async () => {
-	const asked = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	const asked = () => game.view(V.MESSAGE_BOX_VIEW).contentStr;
 	const first = price();
 	let extra = 0;
 	spend(() => ({
@@ -283,7 +281,7 @@ it("takes a number only for the price that was read", async () => {
 		(count) => `${count * each}金币`,
 	);
 	await game.pass(500);
-	const confirm = () => confirmView(game, ViewModule.ADJUST_NUM_UI1);
+	const confirm = () => confirmView(game, V.ADJUST_NUM_UI1);
 	each = 7;
 	await confirm();
 	expect(taken).toEqual([]);

@@ -1,6 +1,6 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
@@ -15,10 +15,7 @@ import { openView, warn } from "./ui";
 export const CLOSED = "窗口已关闭，请重新打开后再试";
 export const CHANGED = "情况已有变化，请重新操作";
 
-const BOXES = [
-	ViewModule.MESSAGE_BOX_VIEW,
-	ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW,
-];
+const BOXES = [V.MESSAGE_BOX_VIEW, V.MESSAGE_BOX_WITH_ITEMS_VIEW];
 
 /** An amount of one kind of goods that an action takes. */
 export interface GoodsPrice {
@@ -194,8 +191,8 @@ function askFor(
 					goods.amount,
 				),
 		);
-		openView(ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
-	} else openView(ViewModule.MESSAGE_BOX_VIEW, option);
+		openView(V.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
+	} else openView(V.MESSAGE_BOX_VIEW, option);
 	if (line.latest?.isUnderWay)
 		line.afterwards(() => endSettled(offer, question), null);
 }
@@ -274,8 +271,7 @@ const isFree = (price: Price): boolean =>
 	goodsOf(price).every(({ amount }) => amount <= 0);
 
 export function goodsOf(price: Price): readonly GoodsPrice[] {
-	if (typeof price === "number")
-		return [{ kind: REWARD_GOODS_TYPE.GOLD, amount: price }];
+	if (typeof price === "number") return [{ kind: Kind.GOLD, amount: price }];
 	return "kind" in price ? [price] : price;
 }
 
@@ -298,7 +294,7 @@ export const stockOf = ({ kind, owned }: GoodsPrice): number =>
 const isShort = (goods: GoodsPrice) => stockOf(goods) < goods.amount;
 
 function usualRefusal({ kind, ident = 0 }: GoodsPrice): string {
-	return kind === REWARD_GOODS_TYPE.GOLD
+	return kind === Kind.GOLD
 		? lang("dialog.ancientCity.text67")
 		: `${Goods.getCostInfo(kind, ident).name}不足`;
 }

@@ -2,7 +2,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { isThere } from "./Jumps";
 import { isOpen, openTab, openView, switchTo } from "./ui";
@@ -46,6 +46,6 @@ export function toResourceLands(): void {
 		newWorld.enterResouceView();
 	else if (newWorld.canEnterNewWorld()) {
 		events.on(EventEnum.NEW_WORLD_LOADED, newWorld.enterResouceView, newWorld);
-		send(Protocol.C_2_S_NEWWORLD_ENTER, {});
+		send(P.C_2_S_NEWWORLD_ENTER, {});
 	}
 }

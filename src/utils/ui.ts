@@ -1,6 +1,6 @@
 import type { ToastContent } from "#core/common/HyperTextItem";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { app } from "#framework/app";
 
@@ -15,7 +15,7 @@ export function openView<Id extends string>(
 /** Opens the common window on a tab, a `MOUDLE_TYPE`; the arguments go to its view. */
 export function openTab(module: number, ...params: readonly unknown[]): void {
 	// The window finds the other tabs by itself: what follows the module tells it nothing.
-	turnTo(module, () => openView(ViewModule.COMMON_VIEW, module, "", ...params));
+	turnTo(module, () => openView(V.COMMON_VIEW, module, "", ...params));
 }
 
 /** The same if the player's level allows it; it tells him when not. */
@@ -28,7 +28,7 @@ export function openTabIfAllowed(
 
 /** A window that is open already only comes to the front, whatever it is asked for. */
 function turnTo(module: number, open: () => void): void {
-	const window = shownView(ViewModule.COMMON_VIEW, module);
+	const window = shownView(V.COMMON_VIEW, module);
 	open();
 	window?.turnTo(module);
 }

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { selectSpeed } from "#modules/battle/replaySettings";
@@ -16,7 +16,7 @@ const best: number[] = [];
 
 /** Returns the two sides, ready for the first blow. */
 async function beginBattle(): Promise<Troops[]> {
-	const view = () => app.ui.getView(ViewModule.BATTLE_VIEW);
+	const view = () => app.ui.getView(V.BATTLE_VIEW);
 	selectSpeed(true);
 	if (!view()) app.role.battle.showBattle(FULL_BATTLE);
 	while (!view()) await new Promise((goOn) => setTimeout(goOn));

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import type { RecyclingList } from "#engine/RecyclingList";
@@ -57,7 +57,7 @@ async function open({ name, tab, fill, listIn }: LongList) {
 		name,
 		() => app.ui.showMoudle(tab, null, null),
 		() => {
-			const window = app.ui.getView(ViewModule.COMMON_VIEW);
+			const window = app.ui.getView(V.COMMON_VIEW);
 			list = window && listIn(window.node);
 			return Boolean(list?.rows.size);
 		},

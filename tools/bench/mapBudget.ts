@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { needed } from "#core/view/samples";
 import { resources } from "#engine/Resources";
@@ -11,8 +11,8 @@ const FRAMES = 120;
 /** A map, and the HUD that comes over it last. */
 interface OpenMap {
 	readonly name: string;
-	readonly map: ViewModule;
-	readonly hud: ViewModule;
+	readonly map: V;
+	readonly hud: V;
 	open(): void;
 }
 

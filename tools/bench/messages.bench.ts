@@ -11,7 +11,7 @@ import {
 	DT_INT,
 	list,
 	nested,
-	Protocol,
+	Protocol as P,
 	type RecordType,
 	size,
 } from "#network/protocol/ProtocolBase";
@@ -52,7 +52,7 @@ function receive(frames: Iterable<Uint8Array>, secure: boolean): void {
 		},
 		() => {},
 	);
-	connection.on(Protocol.S_2_C_UPDATE_BENEFIT, () => {}, "bench");
+	connection.on(P.S_2_C_UPDATE_BENEFIT, () => {}, "bench");
 	connection.connect("");
 	socket?.open();
 	connection.secure = secure;
@@ -63,7 +63,7 @@ function receive(frames: Iterable<Uint8Array>, secure: boolean): void {
 }
 
 const packet = new ByteBuffer();
-packet.writeInt(Protocol.S_2_C_UPDATE_BENEFIT);
+packet.writeInt(P.S_2_C_UPDATE_BENEFIT);
 packet.writeZeros(44);
 const { sessionKey } = settings;
 const sealed = frame(new PacketCipher(sessionKey).seal(packet.rest));

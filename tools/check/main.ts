@@ -1,6 +1,7 @@
 import { execFile } from "node:child_process";
 import { promisify } from "node:util";
 import { answersBookedByViews } from "./answers";
+import { otherImportNames } from "./importNames";
 import { undeclaredMessages } from "./messages";
 import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
@@ -28,6 +29,7 @@ const checks: Readonly<Record<string, Check>> = {
 	"pictures and sounds": unknownFiles,
 	questions: staleQuestions,
 	"unused names": misplacedNames,
+	"names of imports": otherImportNames,
 	"imports of the sandbox": sandboxReachesPixi,
 };
 

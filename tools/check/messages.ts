@@ -6,7 +6,7 @@ export function undeclaredMessages(): string[] {
 	const declared = new Set(
 		uses(sources, /\bppclass\(\s*Protocol\.(\w+)/g).map(({ name }) => name),
 	);
-	return uses(sources, /\b(?:Protocol|P)\.((?:C_2_S|S_2_C)_\w+)/g)
+	return uses(sources, /\bP\.((?:C_2_S|S_2_C)_\w+)/g)
 		.filter(({ name }) => !declared.has(name))
 		.map(({ name, place }) => `${place} message ${name} is not declared`);
 }

@@ -1,5 +1,5 @@
 import { existsSync, readFileSync } from "node:fs";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { readSources } from "./sources";
 
 /** Stands in each list of agreed names; what follows it is used nowhere. */
@@ -37,6 +37,6 @@ export function misplacedNames(): string[] {
 
 /** A tab is opened by its path, which the menu's table holds. */
 function isBuilt(name: string): boolean {
-	const views: Readonly<Record<string, string>> = ViewModule;
+	const views: Readonly<Record<string, string>> = V;
 	return name in views && existsSync(`src/${views[name]}.tsx`);
 }

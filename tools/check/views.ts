@@ -1,24 +1,16 @@
 import { existsSync } from "node:fs";
 import { isClosed } from "#core/config/closedScreens";
-import { ViewModule } from "#core/enum/ViewModule";
-import { readSources, type Source, type Use, uses } from "./sources";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { readSources, type Use, uses } from "./sources";
 
-const ID = String.raw`\bViewModule\.(\w+)`;
+const ID = String.raw`\bV\.(\w+)`;
 /** Members that a file takes out of `ViewModule` to use them by their names alone. */
-const TAKEN = String.raw`\{([^{}]+)\} = ViewModule\b`;
-const OPENING = String.raw`\b(?:openView|show)\(\s*(?:ViewModule\.)?(\w+)`;
+const TAKEN = String.raw`\{([^{}]+)\} = V\b`;
+const OPENING = String.raw`\b(?:openView|show)\(\s*(?:V\.)?(\w+)`;
 const DECLARATION = String.raw`\[${ID}\]: \w+;`;
 
-const paths: Readonly<Record<string, string>> = ViewModule;
-const sources = readSources("src").map(withFullName);
-
-/** Some files import `ViewModule` under a shorter name. */
-function withFullName({ path, code }: Source): Source {
-	const [, alias] = /\bViewModule as (\w+)/.exec(code) ?? [];
-	if (!alias) return { path, code };
-	const names = new RegExp(String.raw`\b${alias}\b`, "g");
-	return { path, code: code.replace(names, "ViewModule") };
-}
+const paths: Readonly<Record<string, string>> = V;
+const sources = readSources("src");
 
 const find = (pattern: string) => uses(sources, new RegExp(pattern, "g"));
 const taken = (): Use[] =>

@@ -6,7 +6,7 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { showPage, showView } from "../../src/devTools";
 import { type LoneView, loneViews } from "../../src/devViews";
@@ -76,8 +76,8 @@ export function look(): string[] {
 /** Waits for what the server says to the closing of a view, or its toast would float over the next one. */
 async function hearAll(): Promise<void> {
 	if (!Connection.get().connected) return;
-	send(Protocol.C_2_S_KEEP_ALIVE, {});
-	await answer(Protocol.S_2_C_KEEP_ALIVE);
+	send(P.C_2_S_KEEP_ALIVE, {});
+	await answer(P.S_2_C_KEEP_ALIVE);
 }
 
 /** Empties the screen. Returns whether the page can show a further view. */

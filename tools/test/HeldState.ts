@@ -1,11 +1,11 @@
-import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Connection, type MessageId } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Handler } from "#sandbox/server/Feature";
 import { isQuestion } from "#sandbox/server/promises";
 import { Goods } from "#utils/Goods";
@@ -91,8 +91,8 @@ const TIMES =
 	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|(schedule|timeList)\.\d+)$/i;
 /** They may have changed nothing, but would do so later: a gift code leads contests on, and only letters without a reward can be deleted. */
 const DEEDS: readonly number[] = [
-	Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
-	Protocol.C_2_S_DEL_ALLMAIL,
+	P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
+	P.C_2_S_DEL_ALLMAIL,
 ];
 /** Marks what the next window puts right by asking for it. */
 export const PASSING = "(until a window asks for it again)";
@@ -137,7 +137,7 @@ export class HeldState {
 		// What ends during the log-in would look like something that the client has missed.
 		this.game.world.game.isStill = true;
 		app.role.resetVars();
-		Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+		Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.game.world.time.pass(ARRIVAL, 100);
 		this.ask();
 		this.isWatching = true;
@@ -254,8 +254,8 @@ function isSameTime(path: string, a: unknown, b: unknown): boolean {
 /** The player has been shown a birth, of which he is told again after each log-in until he names the child. */
 const isGreeted = (path: string, a: unknown, b: unknown) =>
 	/^child\.children\.\d+\.section$/.test(path) &&
-	a === CHILD_SECTION.ONE &&
-	b === CHILD_SECTION.ZERO;
+	a === Section.ONE &&
+	b === Section.ZERO;
 
 const isObject = (value: unknown): value is object =>
 	typeof value === "object" && value !== null;

@@ -17,7 +17,7 @@ import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Goods } from "#sandbox/server/goods";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
@@ -221,7 +221,7 @@ export class Shopper {
 		const spy = vi
 			.spyOn(Connection.get(), "send")
 			.mockImplementation((id, values) => {
-				if (id !== Protocol.C_2_S_KEEP_ALIVE)
+				if (id !== P.C_2_S_KEEP_ALIVE)
 					sent.push(`${messageName(id)} ${JSON.stringify(values, plain)}`);
 			});
 		disturb(game.screen.scene);

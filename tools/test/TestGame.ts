@@ -1,6 +1,6 @@
 import { onTestFinished, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { clock } from "#engine/clock";
@@ -114,12 +114,7 @@ export class TestGame {
 
 	/** Opens the common window on a tab, and returns the tab's node. */
 	async openTab(menuId: number, ...params: unknown[]): Promise<SceneNode> {
-		const window = await this.open(
-			ViewModule.COMMON_VIEW,
-			menuId,
-			"",
-			...params,
-		);
+		const window = await this.open(V.COMMON_VIEW, menuId, "", ...params);
 		await this.pass(OPENING);
 		return window.need(`container/${menuId}`);
 	}
@@ -149,7 +144,7 @@ export class TestGame {
 
 	/** Confirms or cancels the open message box. */
 	async answer(button: "confirm" | "cancel" = "confirm"): Promise<void> {
-		await this.tap(this.view(ViewModule.MESSAGE_BOX_VIEW).buttons[button].node);
+		await this.tap(this.view(V.MESSAGE_BOX_VIEW).buttons[button].node);
 	}
 
 	/** Lets time pass. It stands still while prefabs and tables load, which takes longer on a busy machine. */

@@ -8,7 +8,7 @@ import {
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import type { NewRole } from "#sandbox/server/Game";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -30,7 +30,7 @@ export async function arrive(
 	world.enter(who);
 	const former = app.role instanceof Role ? app.role : new Role();
 	former.resetVars();
-	Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+	Connection.get().send(P.C_2_S_LOAD_CHAR_INFO, {});
 	world.time.pass(1000);
 	return app.role;
 }

@@ -1,5 +1,5 @@
 import { vi } from "vitest";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Connection, type MessageId } from "#network/Connection";
@@ -58,7 +58,7 @@ export async function foreignAnswers(
 		([id]) => !LEFT_OUT.includes(id),
 	);
 	const opening = showing.mock.calls.filter(([id]) =>
-		[view.prefab, ViewModule.COMMON_VIEW].includes(id),
+		[view.prefab, V.COMMON_VIEW].includes(id),
 	);
 	sending.mockRestore();
 	showing.mockRestore();

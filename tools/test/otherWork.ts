@@ -1,4 +1,4 @@
-import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { EQUIP_BIND_TYPE } from "#core/enum/ItemEnum";
 import { isWearable } from "#core/enum/itemKinds";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -20,7 +20,7 @@ export function workElsewhere(role: Role): void {
 	role.sendAll(gear.map(details));
 	sendGenerals(role, ...membersOf(role));
 	for (const child of offspring.of(role).children) {
-		if (child.stage >= CHILD_SECTION.SIX) continue;
+		if (child.stage >= Section.SIX) continue;
 		child.leader++;
 		role.sendAll([childInfo(child)]);
 	}

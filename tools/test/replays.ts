@@ -1,5 +1,5 @@
 import { vi } from "vitest";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 
@@ -8,7 +8,7 @@ export function watchReplays(): string[] {
 	const reports: string[] = [];
 	vi.spyOn(app.role.battle, "showBattle").mockImplementation((id) => {
 		reports.push(id);
-		events.emit(E.BATTLE_SINGLE_EXIT);
+		events.emit(EventEnum.BATTLE_SINGLE_EXIT);
 	});
 	return reports;
 }

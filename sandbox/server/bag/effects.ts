@@ -1,4 +1,4 @@
-import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 import { grownValue } from "#utils/grownValue";
 import type { Effect } from "../features/generals/influences";
@@ -6,11 +6,15 @@ import { type Item, refiningOf, rowOf, strengthOf } from "./Item";
 
 /** In the order of an item's rates, and of its stamps. */
 const CHANCES: readonly number[] = [
-	E.CRIT_PROBABILITY,
-	E.BEAT_BACK_PROBABILITY,
-	E.REDUCTION_PERCENT,
+	EFFECT_TYPE.CRIT_PROBABILITY,
+	EFFECT_TYPE.BEAT_BACK_PROBABILITY,
+	EFFECT_TYPE.REDUCTION_PERCENT,
 ];
-const STAMPED = [E.ALL_ATTACK, E.ALL_DEFENSE, E.MILITARY_STRENGTH];
+const STAMPED = [
+	EFFECT_TYPE.ALL_ATTACK,
+	EFFECT_TYPE.ALL_DEFENSE,
+	EFFECT_TYPE.MILITARY_STRENGTH,
+];
 /** From an attack or a defence to the effect that adds a share of it. */
 const TO_SHARE = 10;
 
@@ -24,7 +28,7 @@ export function effectsOf(item: Item): Effect[] {
 	);
 	return [
 		{ effectType: rowOf(item).effectType, value },
-		{ effectType: E.MILITARY_STRENGTH, value: soldiers },
+		{ effectType: EFFECT_TYPE.MILITARY_STRENGTH, value: soldiers },
 		...attributes.map((effect) =>
 			inHundredths({ ...effect, value: grownValue(effect, item.level) }),
 		),

@@ -1,4 +1,4 @@
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import { isSalaryDrawn } from "./contests/nobility";
@@ -9,14 +9,14 @@ export const assistant = new Feature("assistant", {
 });
 
 assistant.onArrival((role) =>
-	reply(Protocol.S_2_C_ASSISTANT_SETTING, {
+	reply(P.S_2_C_ASSISTANT_SETTING, {
 		settingInfo: assistant.of(role).settings,
 		isDrawSalary: Number(isSalaryDrawn(role)),
 		isOfficerSelectDay: 0,
 	}),
 );
 
-assistant.on(Protocol.C_2_S_ASSISTANT_SETTING, (role, { settingInfo }) => {
+assistant.on(P.C_2_S_ASSISTANT_SETTING, (role, { settingInfo }) => {
 	assistant.of(role).settings = settingInfo;
 	return undefined;
 });

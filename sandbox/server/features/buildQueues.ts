@@ -1,6 +1,6 @@
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { clock } from "#engine/clock";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { secondsUntil } from "../gameTime";
@@ -32,7 +32,7 @@ const secondsLeft = ({ end }: Queue) => secondsUntil(end);
 const takesMore = (queue: Queue) => !queue.isFull || !secondsLeft(queue);
 
 export const queueList = (role: Role) =>
-	reply(Protocol.S_2_C_CITY_BUILD_TIME, {
+	reply(P.S_2_C_CITY_BUILD_TIME, {
 		time_list: buildQueues
 			.of(role)
 			.queues.map(
@@ -55,7 +55,7 @@ export function work(queue: Queue, seconds: number): void {
 
 buildQueues.onArrival(queueList);
 
-buildQueues.on(Protocol.C_2_S_BUY_BUILD_LIST, (role) => {
+buildQueues.on(P.C_2_S_BUY_BUILD_LIST, (role) => {
 	const { queues } = buildQueues.of(role);
 	const mayHave =
 		queues.length < MOST &&
@@ -63,7 +63,7 @@ buildQueues.on(Protocol.C_2_S_BUY_BUILD_LIST, (role) => {
 	const price = Formula.buildTeamPrice(queues.length);
 	const isBought = mayHave && role.payGold(price);
 	if (isBought) queues.push(newQueue());
-	return reply(Protocol.S_2_C_BUY_BUILD_LIST_RES, {
+	return reply(P.S_2_C_BUY_BUILD_LIST_RES, {
 		result: isBought ? 0 : 1,
 		build_list_num: queues.length,
 	});

@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { type CharacterRecord, Feature } from "../Feature";
 import { isFitName } from "../names";
@@ -26,43 +26,43 @@ export const character = new Feature("character", {
 character.onArrival((role) => {
 	const { settings, shownVip, renames } = character.of(role);
 	return [
-		reply(Protocol.S_2_C_CHAR_INFO, characterRecord(role)),
+		reply(P.S_2_C_CHAR_INFO, characterRecord(role)),
 		accountRecord(role),
-		reply(Protocol.S_2_C_PROMPT_INFO, { promptInfo: String(shownVip) }),
-		reply(Protocol.S_2_C_MODITY_ACCNAME_COST, {
+		reply(P.S_2_C_PROMPT_INFO, { promptInfo: String(shownVip) }),
+		reply(P.S_2_C_MODITY_ACCNAME_COST, {
 			cost: renames ? RENAME_COST : 0,
 		}),
-		reply(Protocol.S_2_C_GAME_CONFIG, { config_info: settings }),
+		reply(P.S_2_C_GAME_CONFIG, { config_info: settings }),
 	];
 });
 
 // The client renews whatever else it knows of the role by itself.
 
-character.on(Protocol.C_2_S_GAME_CONFIG, (role, { config_info }) => {
+character.on(P.C_2_S_GAME_CONFIG, (role, { config_info }) => {
 	character.of(role).settings = config_info;
 	return undefined;
 });
 
-character.on(Protocol.C_2_S_VIEW_PROMPT, (role) => {
+character.on(P.C_2_S_VIEW_PROMPT, (role) => {
 	character.of(role).shownVip = role.saved.vip;
 	return undefined;
 });
 
-character.on(Protocol.C_2_S_MODITY_ACCOUNT_NAME, (role, { name }) => {
+character.on(P.C_2_S_MODITY_ACCOUNT_NAME, (role, { name }) => {
 	const state = character.of(role);
 	const cost = { type: Kind.GOLD, num: state.renames ? RENAME_COST : 0 };
 	const isFit = isFitName(name) && !role.game.isNameTaken(name);
 	if (!isFit || !role.pay(cost))
-		return reply(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: 0 });
+		return reply(P.S_2_C_MODITY_ACCOUNT_NAME, { ret: 0 });
 	state.renames++;
 	role.saved.name = name;
-	return reply(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: 1 });
+	return reply(P.S_2_C_MODITY_ACCOUNT_NAME, { ret: 1 });
 });
 
-character.on(Protocol.C_2_S_USE_CASH_GIFT, (role) => {
+character.on(P.C_2_S_USE_CASH_GIFT, (role) => {
 	const gift = { type: Kind.CASH_GIFT, num: role.amount(Kind.CASH_GIFT) };
 	if (gift.num && role.pay(gift)) countPaid(role, gift.num);
-	return reply(Protocol.S_2_C_USE_CASH_GIFT, {
+	return reply(P.S_2_C_USE_CASH_GIFT, {
 		cashGift: character.of(role).paid,
 		vip: role.saved.vip,
 	});
@@ -88,7 +88,7 @@ function countPaid(role: Role, gold: number): void {
 }
 
 function accountRecord(role: Role) {
-	return reply(Protocol.S_2_C_ACCOUNT_INFO, {
+	return reply(P.S_2_C_ACCOUNT_INFO, {
 		acc_name: role.name,
 		golden: character.of(role).paid,
 		vip_level: role.saved.vip,

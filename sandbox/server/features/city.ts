@@ -1,7 +1,7 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
@@ -79,7 +79,7 @@ const buildingOf = (role: Role, id: number) => ({
 const isNamed = (id: number) => id < MANSION;
 
 city.onArrival((role) =>
-	reply(Protocol.S_2_C_CITY_INFOS, {
+	reply(P.S_2_C_CITY_INFOS, {
 		build_list: Object.values(rows())
 			.filter(({ ident, level }) => isNamed(ident) && level <= role.level)
 			.map(({ ident }) => buildingOf(role, ident)),
@@ -88,12 +88,12 @@ city.onArrival((role) =>
 
 city.measure(BUILDING_TASK, buildingLevel);
 
-city.on(Protocol.C_2_S_CITY_LVLUP, (role, { build_id }) => {
+city.on(P.C_2_S_CITY_LVLUP, (role, { build_id }) => {
 	const queue = freeQueue(role);
 	const isDone = queue && mayGrow(role, build_id) && payFor(role, build_id);
 	if (isDone) work(queue, secondsFor(role, build_id));
 	const news = isDone ? grow(role, build_id) : [];
-	const answer = reply(Protocol.S_2_C_CITY_LVLUP, {
+	const answer = reply(P.S_2_C_CITY_LVLUP, {
 		result: isDone ? 0 : 1,
 		build_id,
 		level: buildingLevel(role, build_id),
@@ -116,7 +116,7 @@ export function grow(role: Role, id: number): Reply[] {
 				(grown === MAIN_CITY && rows()[other]?.level === role.level),
 		)
 		.map((other) =>
-			reply(Protocol.S_2_C_CITY_INFO, { build_info: buildingOf(role, other) }),
+			reply(P.S_2_C_CITY_INFO, { build_info: buildingOf(role, other) }),
 		);
 }
 
@@ -164,6 +164,4 @@ function secondsFor(role: Role, id: number): number {
 	);
 }
 
-city.on(Protocol.C_2_S_LOAD_MAIN_INFO, () =>
-	reply(Protocol.S_2_C_LOAD_MAIN_INFO, {}),
-);
+city.on(P.C_2_S_LOAD_MAIN_INFO, () => reply(P.S_2_C_LOAD_MAIN_INFO, {}));

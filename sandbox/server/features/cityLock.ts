@@ -1,6 +1,6 @@
 import { MainCityLockState } from "#core/enum/BuildEnum";
 import { clock } from "#engine/clock";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
@@ -22,7 +22,7 @@ export const mayLevel = (role: Role): boolean => !cityLock.of(role).isLocked;
 
 function lockOf(role: Role) {
 	const { isLocked, changesAt } = cityLock.of(role);
-	return reply(Protocol.S_2_C_MAIN_CITY_LOCK, {
+	return reply(P.S_2_C_MAIN_CITY_LOCK, {
 		lock_type: isLocked ? LOCKED : MainCityLockState.UNLOCK,
 		lock_time: changesAt,
 	});
@@ -33,7 +33,7 @@ cityLock.onArrival((role) => {
 	return lockOf(role);
 });
 
-cityLock.on(Protocol.C_2_S_MAIN_CITY_LOCK, (role) => {
+cityLock.on(P.C_2_S_MAIN_CITY_LOCK, (role) => {
 	const state = cityLock.of(role);
 	state.changesAt = state.changesAt ? 0 : clock.serverUTCTime + THINKING;
 	return lockOf(role);

@@ -1,8 +1,8 @@
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { MessageValues } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { COOL_DOWN_KINDS } from "#utils/coolDownRules";
 import { Feature } from "../Feature";
@@ -11,7 +11,7 @@ import { reply } from "../Reply";
 import type { Role } from "../Role";
 import { discounted } from "./activities/discounts";
 
-type List = typeof Protocol.S_2_C_CHAR_TIMELIST_INFO;
+type List = typeof P.S_2_C_CHAR_TIMELIST_INFO;
 /** A cool-down of the role, named as the list of them names it. */
 export type CoolDown = keyof MessageValues<List> & string;
 
@@ -48,7 +48,7 @@ export function startWait(role: Role, name: CoolDown, seconds: number): void {
 export function coolDownList(role: Role) {
 	const names = Object.keys(KINDS) as CoolDown[];
 	return reply(
-		Protocol.S_2_C_CHAR_TIMELIST_INFO,
+		P.S_2_C_CHAR_TIMELIST_INFO,
 		Object.fromEntries(
 			names.map((name) => [name, waitOf(role, name)]),
 		) as MessageValues<List>,
@@ -85,12 +85,12 @@ function priceOfWait(role: Role, kind: number, seconds: number): number {
 
 coolDowns.onArrival(coolDownList);
 
-coolDowns.on(Protocol.C_2_S_DELETE_CD_TIME, (role, { cd_type, index }) => {
+coolDowns.on(P.C_2_S_DELETE_CD_TIME, (role, { cd_type, index }) => {
 	const wait = otherWaits.get(cd_type) ?? ownWait(cd_type);
 	const num = wait ? priceOfWait(role, cd_type, wait.left(role, index)) : 0;
-	const isPaid = num > 0 && role.pay({ type: REWARD_GOODS_TYPE.GOLD, num });
+	const isPaid = num > 0 && role.pay({ type: Kind.GOLD, num });
 	if (isPaid) wait?.end(role, index);
-	return reply(Protocol.S_2_C_DELETE_CD_TIME, {
+	return reply(P.S_2_C_DELETE_CD_TIME, {
 		result: isPaid ? 0 : 1,
 		cd_type,
 		index,

@@ -1,6 +1,6 @@
 import { BuildEnum, SeasonEnum } from "#core/enum/BuildEnum";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { gameTimeAt } from "../gameTime";
@@ -38,13 +38,13 @@ export const canHarvest = (role: Role): boolean =>
 	farm.of(role).harvests > 0 &&
 	buildingLevel(role, BuildEnum.FIELD) > 0;
 
-farm.on(Protocol.C_2_S_FRAM_HARVEST, harvestFarm);
+farm.on(P.C_2_S_FRAM_HARVEST, harvestFarm);
 
 export function harvestFarm(role: Role): Answer {
 	const state = farm.of(role);
 	const level = buildingLevel(role, BuildEnum.FIELD);
 	if (!canHarvest(role))
-		return reply(Protocol.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
+		return reply(P.S_2_C_FRAM_HARVEST, { result: 1, harvest: 0 });
 	const isAutumn = gameTimeAt(role.game).season === SeasonEnum.AUTUMN;
 	const gain = gainOf(role, EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT);
 	const harvest = Math.floor(
@@ -56,6 +56,6 @@ export function harvestFarm(role: Role): Answer {
 	role.did("harvest");
 	return [
 		coolDownList(role),
-		reply(Protocol.S_2_C_FRAM_HARVEST, { result: 0, harvest }),
+		reply(P.S_2_C_FRAM_HARVEST, { result: 0, harvest }),
 	];
 }

@@ -1,9 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
-import {
-	EFFECT_TYPE as Effect,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { sum } from "#utils/sum";
@@ -70,8 +67,8 @@ test("a legion's technologies strengthen and enrich its members while it stands"
 	const values = () => [
 		armyOf(role).fighters[0]?.attack.stratagem ?? 0,
 		armyOf(role).fighters[0]?.defence.stratagem ?? 0,
-		1 + gainOf(role, Effect.WORLD_RESOURCE_YIELD_PERCENT),
-		1 + gainOf(role, Effect.BATTLE_ACHIEVEMENT_PERCENT),
+		1 + gainOf(role, EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT),
+		1 + gainOf(role, EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT),
 	];
 	const alone = values();
 	warPhases.goTo(world.game, War.COUNTRY_WAR_READY);

@@ -5,7 +5,7 @@ import {
 	EHolyBattleGuardType as GuardType,
 	HolyTaskState,
 } from "#core/enum/HolyBattleEnum";
-import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -94,11 +94,11 @@ const progressRecords = (role: Role): Reply[] => [
 	reply(P.S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO, {
 		effects: [
 			{
-				effectType: E.ALL_ATTACK_PERCENT,
+				effectType: EFFECT_TYPE.ALL_ATTACK_PERCENT,
 				effectValue: blessingOf(role, GuardType.DEMON),
 			},
 			{
-				effectType: E.ALL_DEFENSE_PERCENT,
+				effectType: EFFECT_TYPE.ALL_DEFENSE_PERCENT,
 				effectValue: blessingOf(role, GuardType.STONE),
 			},
 		].filter(({ effectValue }) => effectValue > 0),

@@ -1,16 +1,16 @@
 import { expect, test } from "vitest";
 import { Equipment } from "#cache/Equipment";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { SandboxWorld } from "../SandboxWorld";
 
 const BOX = 721;
 const SWORD = 11;
 const goods = (id: number, num: number) => ({
-	type: REWARD_GOODS_TYPE.EQUIPMENT,
+	type: Kind.EQUIPMENT,
 	id,
 	num,
 });
@@ -26,7 +26,7 @@ test("the client's bag follows what the role gets and spends", async () => {
 			.filter((item) => item.id === kind)
 			.map((item) => item.leftNum);
 
-	Connection.get().send(Protocol.C_2_S_EQUIPMENT_LOADALL, {});
+	Connection.get().send(P.C_2_S_EQUIPMENT_LOADALL, {});
 	world.settle();
 	expect(held(SWORD)).toEqual([1]);
 
@@ -50,10 +50,10 @@ test("stones that make no others are not turned into better ones for nothing", a
 	const role = world.enter();
 	role.saved.level = 240;
 	const mix = (id: number) => {
-		role.gain({ type: REWARD_GOODS_TYPE.ATTSTONE, id, num: 3 });
-		Connection.get().send(Protocol.C_2_S_ATT_STONE_MIX, { id, num: 1 });
+		role.gain({ type: Kind.ATTSTONE, id, num: 3 });
+		Connection.get().send(P.C_2_S_ATT_STONE_MIX, { id, num: 1 });
 		world.settle();
-		return role.amount(REWARD_GOODS_TYPE.ATTSTONE, id + 1);
+		return role.amount(Kind.ATTSTONE, id + 1);
 	};
 	expect([mix(4), mix(5)]).toEqual([1, 0]);
 });

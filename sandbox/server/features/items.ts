@@ -6,8 +6,8 @@ import {
 	isStacked,
 	isWearable,
 } from "#core/enum/itemKinds";
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
@@ -44,7 +44,7 @@ items.describe((role) => ({
 	used_warehouse_num: usedCells(role),
 }));
 
-items.keep(REWARD_GOODS_TYPE.EQUIPMENT, {
+items.keep(Kind.EQUIPMENT, {
 	amount: (role, kind) => sum(spareOf(role, kind), ({ count }) => count),
 	add: (role, kind, num) =>
 		num < 0 ? take(role, kind, -num) : give(role, kind, num).map(added),
@@ -64,7 +64,7 @@ items.on(P.C_2_S_DRAW_EQUIPMENT, (role, { ep_db_id }) => {
 	const item = itemOf(role, ep_db_id);
 	const isClaimed = item?.expiresAt && hasRoom(role, item.kind);
 	if (isClaimed) item.expiresAt = undefined;
-	const ret = isClaimed ? Ret.SUCCESS : Ret.FAILED;
+	const ret = isClaimed ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED;
 	return reply(P.S_2_C_DRAW_EQUIPMENT, { ret, ep_db_id });
 });
 

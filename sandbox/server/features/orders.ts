@@ -1,6 +1,6 @@
 import { VipFuncEnum } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
@@ -19,7 +19,7 @@ export const orders = new Feature("orders", {
 
 orders.describe((role) => ({ buy_military_times: orders.of(role).bought }));
 
-orders.on(Protocol.C_2_S_BUY_MILITARY_ORDERS, buyOrders);
+orders.on(P.C_2_S_BUY_MILITARY_ORDERS, buyOrders);
 
 export function buyOrders(role: Role): Answer {
 	const state = orders.of(role);
@@ -32,7 +32,7 @@ export function buyOrders(role: Role): Answer {
 		role.did("buy orders");
 		if (price) role.did("pay for orders");
 	}
-	return reply(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
+	return reply(P.S_2_C_BUY_MILITYORDER_RES, { result: isSold ? 0 : 1 });
 }
 
 /** The free ones, and as many more as the VIP level allows. */

@@ -1,4 +1,4 @@
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
 import { type Goods, goodsOf } from "../goods";
@@ -23,17 +23,17 @@ export const walkers = (role: Role) => {
 };
 
 export const patrolRecord = (role: Role) =>
-	reply(Protocol.S_2_C_PATROL_INFO, {
+	reply(P.S_2_C_PATROL_INFO, {
 		atkCount: 0,
 		npcInfos: walkers(role).map((ident) => ({ ident })),
 	});
 
-patrols.on(Protocol.C_2_S_PATROL_INFO, patrolRecord);
+patrols.on(P.C_2_S_PATROL_INFO, patrolRecord);
 
 patrols.on(
-	Protocol.C_2_S_PATROL_NPC_REWARD,
+	P.C_2_S_PATROL_NPC_REWARD,
 	(role, { ident }) =>
-		meet(role, ident) && reply(Protocol.S_2_C_PATROL_REWARD, { ident }),
+		meet(role, ident) && reply(P.S_2_C_PATROL_REWARD, { ident }),
 );
 
 /** Speaks to a walker and returns his gift; nothing when he isn't there. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { SandboxWorld } from "../SandboxWorld";
@@ -7,8 +7,7 @@ import { deliverOnce, payingRole } from "./payments";
 
 test("an order that is handed in again after a crash brings nothing twice", () => {
 	const world = new SandboxWorld();
-	const gold = () =>
-		payingRole(world.game, "tester")?.amount(REWARD_GOODS_TYPE.GOLD) ?? 0;
+	const gold = () => payingRole(world.game, "tester")?.amount(Kind.GOLD) ?? 0;
 	world.enter();
 	const before = gold();
 	for (let start = 0; start < 2; start++) {

@@ -1,6 +1,6 @@
 import { FcmResult } from "#core/enum/FcmEnum";
 import { clock } from "#engine/clock";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
@@ -26,20 +26,17 @@ realName.code("NAME", (game) => {
 	}
 });
 
-realName.on(Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, (role) => statusOf(role));
+realName.on(P.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, (role) => statusOf(role));
 
-realName.on(
-	Protocol.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM,
-	(role, { name, id_number }) => {
-		realName.of(role).result = check(name, id_number);
-		return statusOf(role);
-	},
-);
+realName.on(P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM, (role, { name, id_number }) => {
+	realName.of(role).result = check(name, id_number);
+	return statusOf(role);
+});
 
 /** Of an account whose role isn't known yet, nobody asks for a name either. */
 export function statusOf(role?: Role) {
 	const result = role ? realName.of(role).result : FcmResult.VERIFY_OK;
-	return reply(Protocol.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, {
+	return reply(P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, {
 		result,
 		addtimes: 0,
 	});

@@ -1,6 +1,6 @@
 import { WALLET_STATUS } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";
 import type { Role } from "../Role";
@@ -32,13 +32,13 @@ redEnvelopes.every(COUNT_SECONDS, (game) => {
 
 redEnvelopes.onArrival((role) => walletOf(role));
 
-redEnvelopes.on(Protocol.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
+redEnvelopes.on(P.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 	const { online, opened } = redEnvelopes.of(role);
 	const [, kind] = ENVELOPES.find(([due]) => due === time) ?? [];
 	// The page counts by its own clock.
 	const isDue = online + COUNT_SECONDS >= time && !opened.includes(time);
 	if (!kind || !isDue)
-		return reply(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [] });
+		return reply(P.S_2_C_GET_WALLET_REWARD, { WalletReward: [] });
 	opened.push(time);
 	const reward =
 		kind === GOLDEN
@@ -46,7 +46,7 @@ redEnvelopes.on(Protocol.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 			: { type: Kind.COIN, num: 2 * silverOf(role.level) };
 	role.gain(reward);
 	return [
-		reply(Protocol.S_2_C_GET_WALLET_REWARD, {
+		reply(P.S_2_C_GET_WALLET_REWARD, {
 			WalletReward: [
 				{ index: time, cost_type: reward.type, value: reward.num },
 			],
@@ -57,7 +57,7 @@ redEnvelopes.on(Protocol.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 
 function walletOf(role: Role) {
 	const { online, opened } = redEnvelopes.of(role);
-	return reply(Protocol.S_2_C_LOAD_WALLET_INFO, {
+	return reply(P.S_2_C_LOAD_WALLET_INFO, {
 		daily_online_time: online,
 		wallet: ENVELOPES.map(([show_time, kind]) => ({
 			reward_status: opened.includes(show_time) ? 0 : kind,

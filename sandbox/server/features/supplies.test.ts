@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Formula } from "#utils/Formula";
 import type { Role } from "../Role";
 import { SandboxWorld } from "../SandboxWorld";
@@ -87,12 +87,12 @@ function claim(
 ): number {
 	const before = role.amount(kind);
 	world.skip(ms);
-	Connection.get().send(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {});
+	Connection.get().send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {});
 	world.settle();
 	return role.amount(kind) - before;
 }
 
 function levelUp(world: SandboxWorld, building: number): void {
-	Connection.get().send(Protocol.C_2_S_CITY_LVLUP, { build_id: building });
+	Connection.get().send(P.C_2_S_CITY_LVLUP, { build_id: building });
 	world.settle();
 }

@@ -4,7 +4,7 @@ import {
 	SupremacyRewardType,
 } from "#core/enum/SupremacyEnum";
 import { clock } from "#engine/clock";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
 import type { Game } from "../Game";
@@ -108,7 +108,7 @@ function listFor(role: Role) {
 	const own = supremacy.of(role);
 	const lastCurStateId = own.known || stage;
 	own.known = stage;
-	return reply(Protocol.S_2_C_SUPREMACY_LIST_INFO, {
+	return reply(P.S_2_C_SUPREMACY_LIST_INFO, {
 		curStateId: stage,
 		lastCurStateId,
 		stateInfos: stages().map(({ ident }) => ({
@@ -121,7 +121,7 @@ function listFor(role: Role) {
 	});
 }
 
-supremacy.on(Protocol.C_2_S_SUPREMACY_LIST_INFO, (role) => listFor(role));
+supremacy.on(P.C_2_S_SUPREMACY_LIST_INFO, (role) => listFor(role));
 
 supremacy.every(5, (game) => {
 	catchUp(game);
@@ -132,42 +132,39 @@ supremacy.every(5, (game) => {
 	}
 });
 
-supremacy.on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ game }, { stateId }) => {
+supremacy.on(P.C_2_S_SUPREMACY_FIRST_INFO, ({ game }, { stateId }) => {
 	const { first } = supremacy.ofAll(game);
 	const lords = lordsAt(rowOf(stateId)?.value1 ?? 0).map(({ name }) => name);
 	const roles = (first[stateId] ?? []).map((id) => game.role(id)?.name ?? "");
 	const names = [...lords, ...roles].slice(0, rowOf(stateId)?.value2);
-	return reply(Protocol.S_2_C_SUPREMACY_FIRST_INFO, {
+	return reply(P.S_2_C_SUPREMACY_FIRST_INFO, {
 		players: names.map((name) => ({ name })),
 	});
 });
 
-supremacy.on(
-	Protocol.C_2_S_SUPREMACY_DRAW_REWARD,
-	(role, { stateId, rewardType }) => {
-		const row = rowOf(stateId);
-		if (
-			!row ||
-			rewardState(role, stateId, rewardType) !== SupremacyRewardState.REACH
-		)
-			return undefined;
-		const isFirst = rewardType === SupremacyRewardType.FIRST;
-		const rewards =
-			(isFirst ? row.FirstRewards : row.GlobalRewards)?.[0]?.Reward ?? [];
-		const { drawn } = supremacy.of(role);
-		drawn[rewardType] = [...(drawn[rewardType] ?? []), stateId];
-		role.gain(...goodsOf(rewards, role.level));
-		return reply(Protocol.S_2_C_SUPREMACY_DRAW_REWARD, {
-			stateId,
-			rewardType,
-			rewards: rewards.map(({ costType, value, num }) => ({
-				costType,
-				value,
-				num,
-			})),
-		});
-	},
-);
+supremacy.on(P.C_2_S_SUPREMACY_DRAW_REWARD, (role, { stateId, rewardType }) => {
+	const row = rowOf(stateId);
+	if (
+		!row ||
+		rewardState(role, stateId, rewardType) !== SupremacyRewardState.REACH
+	)
+		return undefined;
+	const isFirst = rewardType === SupremacyRewardType.FIRST;
+	const rewards =
+		(isFirst ? row.FirstRewards : row.GlobalRewards)?.[0]?.Reward ?? [];
+	const { drawn } = supremacy.of(role);
+	drawn[rewardType] = [...(drawn[rewardType] ?? []), stateId];
+	role.gain(...goodsOf(rewards, role.level));
+	return reply(P.S_2_C_SUPREMACY_DRAW_REWARD, {
+		stateId,
+		rewardType,
+		rewards: rewards.map(({ costType, value, num }) => ({
+			costType,
+			value,
+			num,
+		})),
+	});
+});
 
 // The client tells this once; nothing here waits for it.
-supremacy.on(Protocol.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, () => undefined);
+supremacy.on(P.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, () => undefined);

@@ -1,5 +1,5 @@
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import type { Deed } from "../deeds";
 import { Feature } from "../Feature";
@@ -54,43 +54,40 @@ for (const [kind, deed] of Object.entries(COUNTED))
 	tasks.measure(Number(kind), (role) => role.count(deed));
 
 tasks.onArrival((role) => chapterOf(role));
-tasks.on(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, (role) => chapterOf(role));
+tasks.on(P.C_2_S_CHAPTER_TASK_LOAD_INFO, (role) => chapterOf(role));
 
-tasks.on(
-	Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
-	(role, { chapter_id, task_id }) => {
-		const state = tasks.of(role);
-		const row = rowOf(role);
-		if (!row || chapter_id !== state.chapter) return undefined;
-		const isChapter = task_id === WHOLE_CHAPTER;
-		const { Reward } = (isChapter ? row : row.Task[task_id]) ?? {};
-		const isDue = isChapter ? isChapterDue(role) : isTaskDue(role, task_id);
-		if (!Reward || !isDue) return undefined;
+tasks.on(P.C_2_S_CHAPTER_TASK_DRAW_REWARD, (role, { chapter_id, task_id }) => {
+	const state = tasks.of(role);
+	const row = rowOf(role);
+	if (!row || chapter_id !== state.chapter) return undefined;
+	const isChapter = task_id === WHOLE_CHAPTER;
+	const { Reward } = (isChapter ? row : row.Task[task_id]) ?? {};
+	const isDue = isChapter ? isChapterDue(role) : isTaskDue(role, task_id);
+	if (!Reward || !isDue) return undefined;
 
-		if (isChapter) state.isChapterDrawn = true;
-		else state.drawn.push(task_id);
-		role.gain(...goodsOf(Reward, role.level));
-		const isLast = !table("TaskSection").TaskSection[state.chapter + 1];
-		if (isChapter && !isLast)
-			Object.assign(state, {
-				chapter: state.chapter + 1,
-				done: [],
-				drawn: [],
-				isChapterDrawn: false,
-			});
-		const drawn = reply(Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD, {
-			chapter_id,
-			task_id,
-			reward_ary: Reward.map(({ costType, value, num }) => ({
-				cost_type: costType,
-				value,
-				num,
-			})),
+	if (isChapter) state.isChapterDrawn = true;
+	else state.drawn.push(task_id);
+	role.gain(...goodsOf(Reward, role.level));
+	const isLast = !table("TaskSection").TaskSection[state.chapter + 1];
+	if (isChapter && !isLast)
+		Object.assign(state, {
+			chapter: state.chapter + 1,
+			done: [],
+			drawn: [],
+			isChapterDrawn: false,
 		});
-		// After the last chapter the client asks by itself.
-		return isChapter && isLast ? drawn : [drawn, chapterOf(role)];
-	},
-);
+	const drawn = reply(P.S_2_C_CHAPTER_TASK_DRAW_REWARD, {
+		chapter_id,
+		task_id,
+		reward_ary: Reward.map(({ costType, value, num }) => ({
+			cost_type: costType,
+			value,
+			num,
+		})),
+	});
+	// After the last chapter the client asks by itself.
+	return isChapter && isLast ? drawn : [drawn, chapterOf(role)];
+});
 
 /** What a task asks for may change in any way, so it is looked at by the clock. */
 tasks.every(CHECK_SECONDS, (game) => {
@@ -104,7 +101,7 @@ function sendReachedTasks(role: Role): void {
 	);
 	if (!news.length) return;
 	state.done.push(...news.map(({ ident }) => ident));
-	role.send(Protocol.S_2_C_LOAD_NEW_TASK, {
+	role.send(P.S_2_C_LOAD_NEW_TASK, {
 		new_task_info_ary: news.map(({ ident }) => ({
 			task_id: ident,
 			is_complete: 1,
@@ -163,7 +160,7 @@ function chapterOf(role: Role) {
 			? NewTaskRewardEnum.FINISH
 			: NewTaskRewardEnum.UNFINISHED;
 	const all = Object.keys(rowOf(role)?.Task ?? {}).length;
-	return reply(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO, {
+	return reply(P.S_2_C_CHAPTER_TASK_LOAD_INFO, {
 		chapter_id: state.chapter,
 		chapter_status: chapterState,
 		// Tasks that are left out count as finished.

@@ -4,7 +4,7 @@ import {
 	SEVEN_LOGIN_REWARD,
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { LAST_ONLINE, offlineAmount } from "#utils/timeRewardRules";
 import week from "../../content/activities/SEVENSTAR_LOGIN.json";
@@ -73,31 +73,26 @@ function countDay(role: Role): void {
 	state.lastDay = role.game.day;
 }
 
-timeRewards.on(Protocol.C_2_S_ONLINE_REWARD_INDEX, (role) => onlineIndex(role));
+timeRewards.on(P.C_2_S_ONLINE_REWARD_INDEX, (role) => onlineIndex(role));
 // Without a next one the client still wants to know that the last one is taken.
 timeRewards.on(
-	Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX,
+	P.C_2_S_ONLINE_REWARD_BETA_INDEX,
 	(role) => onceIndex(role) ?? daysOf(role),
 );
-timeRewards.on(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, (role) =>
-	daysOf(role),
-);
+timeRewards.on(P.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, (role) => daysOf(role));
 
-timeRewards.on(Protocol.C_2_S_ONLINE_REWARD, (role, { rewardType }) =>
+timeRewards.on(P.C_2_S_ONLINE_REWARD, (role, { rewardType }) =>
 	draws[rewardType]?.(role),
 );
 
-timeRewards.on(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, (role, { day }) => {
+timeRewards.on(P.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, (role, { day }) => {
 	const state = timeRewards.of(role);
 	const reward = Object.values(week.text)[day - 1];
 	if (!reward || day > state.days || state.week.includes(day)) return undefined;
 	state.week.push(day);
 	const { costType: type, value: id, num } = reward;
 	role.gain({ type, id, num });
-	return [
-		reply(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, { day }),
-		weekOf(role),
-	];
+	return [reply(P.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, { day }), weekOf(role)];
 });
 
 /** How the reward of each kind is drawn. */
@@ -135,10 +130,10 @@ const draws: Readonly<Record<number, (role: Role) => Answer>> = {
 };
 
 const granted = (rewardType: number, ident: number) =>
-	reply(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType, ident });
+	reply(P.S_2_C_ONLINE_REWARD_OK, { rewardType, ident });
 
 const waiting = (rewardType: number, ident: number, leaveTime: number) =>
-	reply(Protocol.S_2_C_ONLINE_REWARD_INDEX, { rewardType, ident, leaveTime });
+	reply(P.S_2_C_ONLINE_REWARD_INDEX, { rewardType, ident, leaveTime });
 
 /** Seconds that the role must still stay. */
 function secondsLeft(role: Role): number {
@@ -173,13 +168,13 @@ function onceIndex(role: Role) {
 
 function daysOf(role: Role) {
 	const { days: loginDay, taken: count } = timeRewards.of(role);
-	return reply(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay, count });
+	return reply(P.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay, count });
 }
 
 function weekOf(role: Role) {
 	const { days, week: taken } = timeRewards.of(role);
 	const { CAN_GET, GOT, CAN_NOT_GET } = SEVEN_LOGIN_REWARD;
-	return reply(Protocol.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, {
+	return reply(P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, {
 		dayData: Object.keys(week.text).map((_, i) => {
 			const day = i + 1;
 			const stat = taken.includes(day)

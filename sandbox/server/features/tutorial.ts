@@ -1,4 +1,4 @@
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { compareSteps } from "#static_data/NewGuideJson";
 import { Feature } from "../Feature";
@@ -15,9 +15,9 @@ export const tutorial = new Feature("tutorial", {
 	}),
 });
 
-tutorial.on(Protocol.C_2_S_H5_TUTOR_INFO, (role, { key }) => {
+tutorial.on(P.C_2_S_H5_TUTOR_INFO, (role, { key }) => {
 	const state = tutorial.of(role);
-	if (!key) return reply(Protocol.S_2_C_H5_TUTOR_INFO, { key: state.step });
+	if (!key) return reply(P.S_2_C_H5_TUTOR_INFO, { key: state.step });
 	const step = table("NewGuide").NewGuide[key];
 	if (!step) return undefined;
 	if (compareSteps(key, state.step) > 0) state.step = key;
@@ -28,5 +28,5 @@ tutorial.on(Protocol.C_2_S_H5_TUTOR_INFO, (role, { key }) => {
 		role.gain(...goodsOf(reward.Reward, role.level));
 	}
 	// A client that skips steps waits for each of their rewards, also for those it had before.
-	return reply(Protocol.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key });
+	return reply(P.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key });
 });

@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
@@ -22,24 +22,24 @@ export const vip = new Feature("vip", {
 vip.describe((role) => ({ vip_reward_level: vip.of(role).rewarded }));
 vip.onArrival((role) => [
 	giftsOf(role),
-	reply(Protocol.S_2_C_ACTIVITY_VIP_BUTLER, { gold: butlerOf(role) }),
+	reply(P.S_2_C_ACTIVITY_VIP_BUTLER, { gold: butlerOf(role) }),
 ]);
 
 /** The butler who greets the player, by his row in the activity; -1 for nobody. */
 const butlerOf = ({ saved: { vip } }: Role) =>
 	BUTLERS.findLastIndex((level) => vip >= level);
 
-vip.on(Protocol.C_2_S_DRAW_VIP_REWARD, (role) => {
+vip.on(P.C_2_S_DRAW_VIP_REWARD, (role) => {
 	const state = vip.of(role);
 	const { vip: level } = role.saved;
 	if (state.rewarded >= level) return undefined;
 	for (let reached = state.rewarded + 1; reached <= level; reached++)
 		role.gain(...goodsOf(table("VipGift").VipGift[reached]?.Reward ?? []));
 	state.rewarded = level;
-	return reply(Protocol.S_2_C_DRAW_VIP_REWARD, { vip_lv: level });
+	return reply(P.S_2_C_DRAW_VIP_REWARD, { vip_lv: level });
 });
 
-vip.on(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, (role, { vipLevel }) => {
+vip.on(P.C_2_S_BUY_VIP_REWAES_GIFT, (role, { vipLevel }) => {
 	const state = vip.of(role);
 	const row = table("VipShopGift").VipShopGift[vipLevel];
 	const bit = 1 << vipLevel;
@@ -53,6 +53,6 @@ vip.on(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, (role, { vipLevel }) => {
 });
 
 const giftsOf = (role: Role) =>
-	reply(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, {
+	reply(P.S_2_C_BUY_VIP_REWARD_GIFT, {
 		rewardInfo: vip.of(role).gifts,
 	});

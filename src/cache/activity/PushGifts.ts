@@ -4,7 +4,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -82,7 +82,7 @@ export class PushGifts {
 			.find(({ giftId }) => giftId === record.id);
 		if (gift)
 			app.ui.show(
-				ViewModule.COMMON_REWARD_UI,
+				V.COMMON_REWARD_UI,
 				ViewShowType.NO_LOADING_PUSH,
 				null,
 				listedRewards(gift.rewards),

@@ -3,7 +3,7 @@ import { listedRewards } from "#cache/activity/rewards";
 import type { Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
@@ -170,7 +170,7 @@ export class SevenStarBox {
 }
 
 function isPanelShown(): boolean {
-	const view = shownView(ViewModule.COLORFUL_ACTIVITY_VIEW);
+	const view = shownView(V.COLORFUL_ACTIVITY_VIEW);
 	return [ACTIVITY_TYPE.SEVENSTAR_BOX, ACTIVITY_TYPE.SEVENSTAR_SPIN].some(
 		(type) => view?.checkPanelActive(type),
 	);

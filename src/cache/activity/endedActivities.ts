@@ -1,5 +1,5 @@
 import type { Activity } from "#cache/Activity";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -13,9 +13,9 @@ const WINDOWS: readonly {
 	readonly types: readonly number[];
 	readonly ids: readonly string[];
 }[] = [
-	{ types: [Type.NEW_SIGN], ids: [V.SIGN_IN] },
+	{ types: [ACTIVITY_TYPE.NEW_SIGN], ids: [V.SIGN_IN] },
 	{
-		types: [Type.EIGHT_MATRIX],
+		types: [ACTIVITY_TYPE.EIGHT_MATRIX],
 		ids: [
 			V.EIGHT_MATRIX_VIEW,
 			V.EIGHT_MATRIX_REWARD_VIEW,
@@ -23,7 +23,7 @@ const WINDOWS: readonly {
 		],
 	},
 	{
-		types: [Type.PASSPORT],
+		types: [ACTIVITY_TYPE.PASSPORT],
 		ids: [
 			V.EMPEROR_EDICT_VIEW,
 			V.EMPEROR_EDICT_ADVANCE_VIEW,
@@ -31,11 +31,14 @@ const WINDOWS: readonly {
 			V.EMPEROR_EDICT_PREVIEW_VIEW,
 		],
 	},
-	{ types: [Type.FIRST_CHARGE], ids: [V.RECHARGE_GIFT_VIEW] },
-	{ types: [Type.SEVENSTAR_LOGIN], ids: [V.SEVEN_DAY_REWARD_NEW_VIEW] },
-	{ types: [Type.LATERN], ids: [V.LATERN_SELECT_VIEW] },
+	{ types: [ACTIVITY_TYPE.FIRST_CHARGE], ids: [V.RECHARGE_GIFT_VIEW] },
 	{
-		types: [Type.SEVENSTAR_BOX, Type.SEVENSTAR_SPIN],
+		types: [ACTIVITY_TYPE.SEVENSTAR_LOGIN],
+		ids: [V.SEVEN_DAY_REWARD_NEW_VIEW],
+	},
+	{ types: [ACTIVITY_TYPE.LATERN], ids: [V.LATERN_SELECT_VIEW] },
+	{
+		types: [ACTIVITY_TYPE.SEVENSTAR_BOX, ACTIVITY_TYPE.SEVENSTAR_SPIN],
 		ids: [
 			V.SEVENSTAR_GET_KEY_PANEL,
 			V.SEVENSTAR_CHANGE_VIEW,
@@ -43,7 +46,7 @@ const WINDOWS: readonly {
 		],
 	},
 	{
-		types: [Type.CHEATING_BOAT],
+		types: [ACTIVITY_TYPE.CHEATING_BOAT],
 		ids: [
 			V.BORROW_ARROW_EXCHANGE_VIEW,
 			V.BORROW_ARROW_NOTICE_VIEW,
@@ -51,7 +54,7 @@ const WINDOWS: readonly {
 		],
 	},
 	{
-		types: [Type.SACRIFICE],
+		types: [ACTIVITY_TYPE.SACRIFICE],
 		ids: [
 			V.SACRIFICE_DONATE_VIEW,
 			V.SACRIFICE_ONE_KEY_EXCHANGE_VIEW,

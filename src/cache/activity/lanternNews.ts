@@ -1,6 +1,6 @@
 import type { Listen } from "#cache/Cache";
 import { LaternEnum } from "#core/enum/ActivityEnum";
-import { ChatMsgType, InviteType } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel, InviteType } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -46,7 +46,7 @@ function invite({
 	const fields = [InviteType.LATERN, acc_id, server_id].join(",");
 	const link = `<on click="_chatItemClick" param="${fields}">${lang("latern.info18")}</on>`;
 	app.role.chatMgr.appendMsg({
-		msg_type: ChatMsgType.CHAT_ALL,
+		msg_type: Channel.CHAT_ALL,
 		playerNameLen: 0,
 		s_content: `<color=${COLOR}>${escapeMarkup(name)}</c>${wish}<color=${COLOR}>${link}</c>`,
 	});

@@ -6,7 +6,7 @@ import {
 	AncientMode,
 	AncientRewardType,
 } from "#core/enum/AncientCityEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -31,7 +31,7 @@ export type AncientGuide = ReceivedRecord<
  */
 export class AncientCityMsg {
 	private readonly step = new SingleRequest(undefined, () =>
-		events.emit(E.ON_ANCIENT_STALLED),
+		events.emit(EventEnum.ON_ANCIENT_STALLED),
 	);
 
 	constructor(private readonly state: AncientCity) {}
@@ -155,25 +155,25 @@ export class AncientCityMsg {
 			state.enterData = record;
 			state.isUnderWay = false;
 			state.resetRun();
-			events.emit(E.ON_ANCIENT_ENTER);
+			events.emit(EventEnum.ON_ANCIENT_ENTER);
 		});
 		on(P.S_2_C_ANCIENT_CITY_QUEST_TIMES, ({ left_quest_times }) =>
-			events.emit(E.ON_ANCIENT_TIMES_CHANGE, left_quest_times),
+			events.emit(EventEnum.ON_ANCIENT_TIMES_CHANGE, left_quest_times),
 		);
 		onStep(P.S_2_C_ANCIENT_CITY_BUY_TIMES, ({ extra_times }) => {
 			state.enterData &&= { ...state.enterData, extra_times };
-			events.emit(E.ON_ANCIENT_BUY_TIMES);
-			events.emit(E.ON_ANCIENT_TIMES_CHANGE, state.leftTimes);
+			events.emit(EventEnum.ON_ANCIENT_BUY_TIMES);
+			events.emit(EventEnum.ON_ANCIENT_TIMES_CHANGE, state.leftTimes);
 		});
 		on(P.S_2_C_ANCIENT_CITY_SWEEP, ({ ret }) => {
 			if (!ret) return;
 			this.stopWaiting();
 			warn(lang("dialog.ancientCity.text124"));
-			events.emit(E.ON_ANCIENT_RESET);
+			events.emit(EventEnum.ON_ANCIENT_RESET);
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD, ({ city_id, rewards }) => {
 			state.markFirstPassDrawn(city_id);
-			events.emit(E.ON_ANCIENT_FIRST_PASS_REWARD, rewards);
+			events.emit(EventEnum.ON_ANCIENT_FIRST_PASS_REWARD, rewards);
 		});
 	}
 
@@ -183,22 +183,24 @@ export class AncientCityMsg {
 			if (scene.cur_layer === 1) state.resetRun();
 			state.sceneData = scene;
 			state.isAtEnd = false;
-			events.emit(E.ON_ANCIENT_ENTER_SCENE);
+			events.emit(EventEnum.ON_ANCIENT_ENTER_SCENE);
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_MOVE, () => events.emit(E.ON_ANCIENT_MOVE));
+		onStep(P.S_2_C_ANCIENT_CITY_MOVE, () =>
+			events.emit(EventEnum.ON_ANCIENT_MOVE),
+		);
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_NPC, (npc) => {
 			state.meetTroop(npc);
-			events.emit(E.ON_ANCIENT_MEET_NPC);
+			events.emit(EventEnum.ON_ANCIENT_MEET_NPC);
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_PLAYER, (player) => {
 			state.player = player;
-			events.emit(E.ON_ANCIENT_MEET_PLAYER);
+			events.emit(EventEnum.ON_ANCIENT_MEET_PLAYER);
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_MERCHANT, () =>
-			events.emit(E.ON_ANCIENT_MEET_MERCHANT),
+			events.emit(EventEnum.ON_ANCIENT_MEET_MERCHANT),
 		);
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, () =>
-			events.emit(E.ON_ANCIENT_MEET_GOLD_MERCHANT),
+			events.emit(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT),
 		);
 		on(P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM, ({ exists }) => {
 			state.secretRoom = { exists: exists !== 0 };
@@ -207,24 +209,27 @@ export class AncientCityMsg {
 			// In a series, the treasure that follows leads on.
 			if (state.mode !== AncientMode.ONKEY) this.stopWaiting();
 			state.isAtEnd = false;
-			events.emit(E.ON_ANCIENT_REPAIR);
+			events.emit(EventEnum.ON_ANCIENT_REPAIR);
 		});
 		on(P.S_2_C_ANCIENT_CITY_DETOUR, ({ detour_times }) => {
 			state.sceneData &&= { ...state.sceneData, detour_times };
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_INSPIRE, ({ res, attack, defence }) => {
 			state.inspire = [attack, defence];
-			events.emit(E.ON_ANCIENT_INSPIRE, { res: res !== 0 });
+			events.emit(EventEnum.ON_ANCIENT_INSPIRE, { res: res !== 0 });
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_BATTLE_RES, ({ battle_type, res }) => {
 			if (battle_type === AncientBattleType.NPC) state.hasLost = !res;
-			events.emit(E.ON_ANCIENT_BATTLE_RES, { battle_type, res: res !== 0 });
+			events.emit(EventEnum.ON_ANCIENT_BATTLE_RES, {
+				battle_type,
+				res: res !== 0,
+			});
 		});
 		on(P.S_2_C_BATTLE_FAILED, () => {
-			if (this.step.answered()) events.emit(E.ON_ANCIENT_STALLED);
+			if (this.step.answered()) events.emit(EventEnum.ON_ANCIENT_STALLED);
 		});
 		on(P.S_2_C_ANCIENT_CITY_LOOKUP_GUIDE, ({ guides }) =>
-			events.emit(E.ON_ANCIENT_GUIDES, guides),
+			events.emit(EventEnum.ON_ANCIENT_GUIDES, guides),
 		);
 	}
 
@@ -232,7 +237,7 @@ export class AncientCityMsg {
 		const { state } = this;
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, (treasure) => {
 			state.treasure = treasure;
-			events.emit(E.ON_ANCIENT_TREASURE);
+			events.emit(EventEnum.ON_ANCIENT_TREASURE);
 		});
 		on(P.S_2_C_ANCIENT_CITY_GET_REWARD, (record) => {
 			const { reward_type } = record;
@@ -242,41 +247,41 @@ export class AncientCityMsg {
 				state.isAtEnd = true;
 			}
 			state.rewards = record;
-			events.emit(E.ON_ANCIENT_REWARD);
+			events.emit(EventEnum.ON_ANCIENT_REWARD);
 			if (reward_type === AncientRewardType.ESCAPE)
-				events.emit(E.ON_ANCIENT_RESET);
+				events.emit(EventEnum.ON_ANCIENT_RESET);
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_CHANGE_REWARD, ({ rate }) => {
 			state.rate = rate;
-			events.emit(E.ON_ANCIENT_CHANGE_REWARD);
+			events.emit(EventEnum.ON_ANCIENT_CHANGE_REWARD);
 		});
 		on(P.S_2_C_ANCIENT_CITY_GET_LOSE_JADE, ({ cost_type }) =>
-			events.emit(E.ON_ANCIENT_LOSE_JADE, { cost_type }),
+			events.emit(EventEnum.ON_ANCIENT_LOSE_JADE, { cost_type }),
 		);
 		on(P.S_2_C_ANCIENT_CITY_EXCHANGE, ({ type, ident, count }) => {
 			state.boughtFrom(type).set(ident, count);
-			events.emit(E.ON_ANCIENT_MERCHANT_CHANGE);
+			events.emit(EventEnum.ON_ANCIENT_MERCHANT_CHANGE);
 		});
 		on(P.S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL, ({ goods }) => {
 			const bought = state.boughtFrom(AncientExChangeType.GOLD);
 			for (const { ident, num } of goods)
 				bought.set(ident, (bought.get(ident) ?? 0) + num);
-			events.emit(E.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL);
+			events.emit(EventEnum.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL);
 		});
 	}
 }
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.ON_ANCIENT_INSPIRE]: { readonly res: boolean };
-		[E.ON_ANCIENT_BATTLE_RES]: {
+		[EventEnum.ON_ANCIENT_INSPIRE]: { readonly res: boolean };
+		[EventEnum.ON_ANCIENT_BATTLE_RES]: {
 			readonly battle_type: number;
 			readonly res: boolean;
 		};
-		[E.ON_ANCIENT_LOSE_JADE]: { readonly cost_type: number };
+		[EventEnum.ON_ANCIENT_LOSE_JADE]: { readonly cost_type: number };
 		/** The explorations left today. */
-		[E.ON_ANCIENT_TIMES_CHANGE]: number;
-		[E.ON_ANCIENT_GUIDES]: readonly AncientGuide[];
-		[E.ON_ANCIENT_FIRST_PASS_REWARD]: readonly AncientReward[];
+		[EventEnum.ON_ANCIENT_TIMES_CHANGE]: number;
+		[EventEnum.ON_ANCIENT_GUIDES]: readonly AncientGuide[];
+		[EventEnum.ON_ANCIENT_FIRST_PASS_REWARD]: readonly AncientReward[];
 	}
 }

@@ -3,10 +3,10 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 
-type BattleDrops = ReceivedRecord<typeof Protocol.S_2_C_BATTLE_DROPED_INFO>;
+type BattleDrops = ReceivedRecord<typeof P.S_2_C_BATTLE_DROPED_INFO>;
 
 /** What a fight or a sweep has brought; only a fight has a `win_type`. */
 export type Drops = Omit<BattleDrops, "win_type" | "pp"> & Partial<BattleDrops>;

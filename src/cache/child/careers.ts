@@ -1,6 +1,6 @@
 import type { Listen } from "#cache/Cache";
 import type { Child } from "#cache/Child";
-import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
@@ -35,7 +35,7 @@ function watchTerms(on: Listen, named: Named): void {
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO,
 		named((child, { refreshCityNum, cityIds }) => {
 			child.refreshCityNum = refreshCityNum;
-			child.section = CHILD_SECTION.TEN;
+			child.section = Section.TEN;
 			child.leaveCity();
 			child.cityList = cityIds;
 			events.emit(EventEnum.CHILD_DATA_CHANGED, child);
@@ -44,7 +44,7 @@ function watchTerms(on: Listen, named: Named): void {
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
 		named((child, { cityId }) => {
-			child.section = CHILD_SECTION.ELEVEN;
+			child.section = Section.ELEVEN;
 			child.governedCityId = cityId;
 			child.cityList = [cityId];
 			// How the city stands.

@@ -4,7 +4,7 @@ import {
 	FightPairType,
 	CompetitionStatus as Status,
 } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -230,7 +230,7 @@ export class CompetitionMsg {
 			this.signupNumReq();
 		});
 		on(P.S_2_C_COMPETITION_SIGNUP_NUM, (record) =>
-			events.emit(E.COMPETITION_ON_SIGNUP_NUM, record),
+			events.emit(EventEnum.COMPETITION_ON_SIGNUP_NUM, record),
 		);
 		on(P.S_2_C_COMPETITION_AUTOSIGNUP_INFO, ({ bAutoSignedUp }) => {
 			cache.autoSign = bAutoSignedUp !== 0;
@@ -249,7 +249,7 @@ export class CompetitionMsg {
 			} catch {
 				return;
 			}
-			events.emit(E.COMPETITION_ON_CONFIG_LOADED);
+			events.emit(EventEnum.COMPETITION_ON_CONFIG_LOADED);
 		});
 	}
 
@@ -277,7 +277,7 @@ export class CompetitionMsg {
 			this.pairs.take();
 			if (this.pairs.all.length) return;
 			cache.fightPair = pair;
-			events.emit(E.COMPETITION_ON_FIGHT_PAIR, pair);
+			events.emit(EventEnum.COMPETITION_ON_FIGHT_PAIR, pair);
 		});
 		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS, ({ players }) => {
 			for (const player of players) cache.addSimplePlayer(player);
@@ -285,7 +285,7 @@ export class CompetitionMsg {
 		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, () => {
 			this.brackets.take();
 			if (this.brackets.all.length) cache.init32Player();
-			else events.emit(E.COMPETITION_ON_32PLAYER_LOAD_END);
+			else events.emit(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END);
 		});
 	}
 
@@ -299,11 +299,11 @@ export class CompetitionMsg {
 				for (let round: number = Status.First; round > last; round--)
 					records.push(placeholder(round));
 			}
-			events.emit(E.COMPETITION_ON_SELF_FIGHT_HISTROY, history);
+			events.emit(EventEnum.COMPETITION_ON_SELF_FIGHT_HISTROY, history);
 		});
 		on(P.S_2_C_COMPETITION_CHEER_HISTORY, (history) => {
 			cache.cheerRecords = history.records;
-			events.emit(E.COMPETITION_ON_CHEER_HISTROY, history);
+			events.emit(EventEnum.COMPETITION_ON_CHEER_HISTROY, history);
 		});
 		on(P.S_2_C_COMPETITION_BATTLE_RECORD, ({ dataLen, pp }) =>
 			battles.push(...wholeEntries(pp.rest.subarray(0, dataLen))),
@@ -311,29 +311,30 @@ export class CompetitionMsg {
 		on(P.S_2_C_COMPETITION_BATTLE_RECORD_END, () => {
 			this.records.take();
 			if (this.records.all.length) battles.length = 0;
-			else events.emit(E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, battles);
+			else
+				events.emit(EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END, battles);
 		});
 	}
 
 	private handleHeroes(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_LIKE, (record) => {
-			events.emit(E.COMPETITION_ON_LIKE, record);
+			events.emit(EventEnum.COMPETITION_ON_LIKE, record);
 			this.challenge16Req();
 		});
 		on(P.S_2_C_COMPETITION_CHALLENGE, (record) => {
-			events.emit(E.COMPETITION_ON_FIGHT, record);
+			events.emit(EventEnum.COMPETITION_ON_FIGHT, record);
 			this.challenge16Req();
 		});
 		on(P.S_2_C_COMPETITION_CHALLENGEINFO, (record) =>
-			events.emit(E.COMPETITION_ON_SINGLE_HERO, record),
+			events.emit(EventEnum.COMPETITION_ON_SINGLE_HERO, record),
 		);
 		on(P.S_2_C_COMPETITION_CHALLENGEID, (record) => {
 			cache.challenge = record;
 		});
 		on(P.S_2_C_COMPETITION_CHALLENGEINFOS, (record) => {
 			cache.heros = record.players.sort((a, b) => a.round - b.round);
-			events.emit(E.COMPETITION_ON_HERO_LOAD, record);
+			events.emit(EventEnum.COMPETITION_ON_HERO_LOAD, record);
 		});
 	}
 
@@ -344,7 +345,7 @@ export class CompetitionMsg {
 		});
 		on(P.S_2_C_COMPETITION_EXCHANGEINFO, (history) => {
 			cache.setExchangeHistroy(history);
-			events.emit(E.COMPETITION_ON_EXCHANGE_HISTROY);
+			events.emit(EventEnum.COMPETITION_ON_EXCHANGE_HISTROY);
 		});
 		on(P.S_2_C_COMPETITION_EXCHANGE, ({ activityType, ident, index, num }) => {
 			cache.updateHistroyItem(activityType, { ident, index, num });
@@ -355,7 +356,7 @@ export class CompetitionMsg {
 			);
 			if (entry) takeGoods(...entry.reward);
 			this.pointsReq();
-			events.emit(E.COMPETITION_ON_EXCHANGE_SUCCESS);
+			events.emit(EventEnum.COMPETITION_ON_EXCHANGE_SUCCESS);
 		});
 	}
 }
@@ -403,27 +404,29 @@ const placeholder = (roundNumber: number): OwnMatch => ({
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.COMPETITION_ON_SIGNUP_NUM]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_SIGNUP_NUM]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_SIGNUP_NUM
 		>;
-		[E.COMPETITION_ON_FIGHT_PAIR]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_FIGHT_PAIR]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_FIGHT_PAIR
 		>;
-		[E.COMPETITION_ON_SELF_FIGHT_HISTROY]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_SELF_FIGHT_HISTROY]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_FIGHT_HISTORY
 		>;
-		[E.COMPETITION_ON_CHEER_HISTROY]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_CHEER_HISTROY]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_CHEER_HISTORY
 		>;
-		[E.COMPETITION_ON_BATTLE_RECORD_LOAD_END]: readonly ZoneBattle[];
-		[E.COMPETITION_ON_LIKE]: ReceivedRecord<typeof P.S_2_C_COMPETITION_LIKE>;
-		[E.COMPETITION_ON_FIGHT]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END]: readonly ZoneBattle[];
+		[EventEnum.COMPETITION_ON_LIKE]: ReceivedRecord<
+			typeof P.S_2_C_COMPETITION_LIKE
+		>;
+		[EventEnum.COMPETITION_ON_FIGHT]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_CHALLENGE
 		>;
-		[E.COMPETITION_ON_SINGLE_HERO]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_SINGLE_HERO]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_CHALLENGEINFO
 		>;
-		[E.COMPETITION_ON_HERO_LOAD]: ReceivedRecord<
+		[EventEnum.COMPETITION_ON_HERO_LOAD]: ReceivedRecord<
 			typeof P.S_2_C_COMPETITION_CHALLENGEINFOS
 		>;
 	}

@@ -1,7 +1,7 @@
 import type { Listen } from "#cache/Cache";
 import type { Confidant } from "#cache/Confidant";
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -38,7 +38,7 @@ export class Welcome {
 		app.guide.addGuideStartEvt(() => {
 			if (this.hasWelcomed || !calendar.year) return;
 			this.hasWelcomed = true;
-			app.ui.showInTurn(ViewModule.CONFIDANT_WELCOME_VIEW);
+			app.ui.showInTurn(V.CONFIDANT_WELCOME_VIEW);
 		});
 	}
 }

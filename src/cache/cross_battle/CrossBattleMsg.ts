@@ -3,7 +3,7 @@ import type { CrossBattle, RaidMember, RaidTeam } from "#cache/CrossBattle";
 import { sayInChat } from "#cache/chat/sayInChat";
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
@@ -256,10 +256,10 @@ export class CrossBattleMsg {
 
 	private followList(on: Listen): void {
 		const { cache } = this;
-		const changed = () => events.emit(E.CROSSBATTLE_UPDATE_TEAMLIST);
+		const changed = () => events.emit(EventEnum.CROSSBATTLE_UPDATE_TEAMLIST);
 		on(P.S_2_C_CROSSBATTLE_TEAMINFO_ACK, ({ teams }) => {
 			for (const team of teams) cache.addTeam(team);
-			events.emit(E.CROSSBATTLE_TEAM_LOAD);
+			events.emit(EventEnum.CROSSBATTLE_TEAM_LOAD);
 		});
 		on(P.S_2_C_CROSSBATTLE_NEWTEAM_NTF, ({ teams }) => {
 			for (const team of teams) cache.addTeam(team);
@@ -345,15 +345,15 @@ export class CrossBattleMsg {
 					...cache.members.filter((member) => !isSameOwner(member, player)),
 					player,
 				];
-			events.emit(E.CROSSBATTLE_UPDATE_MEMBERLIST);
+			events.emit(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST);
 		});
 		on(P.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF, (record) => {
 			if (!this.isOwn(record.teamId)) return;
 			for (const change of record.playerStatus) this.changeMember(change);
-			events.emit(E.CROSSBATTLE_UPDATE_MEMBERLIST);
+			events.emit(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST);
 		});
 		on(P.S_2_C_CROSSBATTLE_READY_ACK, () =>
-			events.emit(E.CROSSBATTLE_ON_READY, this.isReady),
+			events.emit(EventEnum.CROSSBATTLE_ON_READY, this.isReady),
 		);
 		on(P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, () => {
 			const question = lang("crossBattle.text113");
@@ -368,7 +368,7 @@ export class CrossBattleMsg {
 					generals.find((one) => isSameOwner(one, member)) ?? member.general,
 			}));
 			cache.formationID = formationId;
-			events.emit(E.CROSSBATTLE_UPDATE_GENERAL);
+			events.emit(EventEnum.CROSSBATTLE_UPDATE_GENERAL);
 		});
 	}
 
@@ -390,28 +390,28 @@ export class CrossBattleMsg {
 		});
 		on(P.S_2_C_CROSSBATTLE_MARK_NTF, ({ index }) => {
 			if (cache.team) cache.team.mark = index;
-			events.emit(E.CROSSBATTLE_ON_MARK);
+			events.emit(EventEnum.CROSSBATTLE_ON_MARK);
 		});
 		on(P.S_2_C_CROSSBATTLE_OPENFORMATION_NTF, () =>
-			events.emit(E.CROSSBATTLE_OPEN_FORMATION),
+			events.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION),
 		);
 		on(P.S_2_C_CROSSBATTLE_INSPIRE_ACK, ({ err_code }) =>
 			toast(lang(err_code ? "crossBattle.text81" : "crossBattle.text82")),
 		);
 		on(P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF, (result) => {
 			if (result.isWin) this.countWin(result);
-			events.emit(E.CROSSBATTLE_ON_BATTLE_RESULT);
+			events.emit(EventEnum.CROSSBATTLE_ON_BATTLE_RESULT);
 			this.results.push(result);
 			if (this.results.length === 1) this.replayNext();
 		});
 		on(P.S_2_C_CROSSBATTLE_DROP_ACK, (answer) => {
-			if (!answer.err_code) events.emit(E.CROSSBATTLE_ON_DROP, answer);
+			if (!answer.err_code) events.emit(EventEnum.CROSSBATTLE_ON_DROP, answer);
 		});
 	}
 
 	private followProgress(on: Listen): void {
 		const { cache } = this;
-		const changed = () => events.emit(E.CROSSBATTLE_UPDATE_PROGRESS);
+		const changed = () => events.emit(EventEnum.CROSSBATTLE_UPDATE_PROGRESS);
 		on(P.S_2_C_CROSSBATTLE_PROGRESS_NTF, (progress) => {
 			cache.progress = progress;
 			changed();
@@ -445,13 +445,13 @@ export class CrossBattleMsg {
 		team: RaidTeam;
 	}): void {
 		Object.assign(this.cache, { battleID, members: players, team });
-		events.emit(E.CROSSBATTLE_HAS_NEW_TEAM);
+		events.emit(EventEnum.CROSSBATTLE_HAS_NEW_TEAM);
 	}
 
 	private leaveTeam(reason: string): void {
 		toast(lang(reason));
 		Object.assign(this.cache, { members: [], team: null });
-		events.emit(E.CROSSBATTLE_LEAVE_TEAM);
+		events.emit(EventEnum.CROSSBATTLE_LEAVE_TEAM);
 	}
 
 	private changeMember({
@@ -498,7 +498,7 @@ export class CrossBattleMsg {
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** The mark that the role has asked for: 1 ready, 0 not. */
-		[E.CROSSBATTLE_ON_READY]: number;
-		[E.CROSSBATTLE_ON_DROP]: { readonly drops: readonly RaidDrop[] };
+		[EventEnum.CROSSBATTLE_ON_READY]: number;
+		[EventEnum.CROSSBATTLE_ON_DROP]: { readonly drops: readonly RaidDrop[] };
 	}
 }

@@ -1,5 +1,8 @@
 import { isFlag } from "#core/enum/itemKinds";
-import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import {
+	EQUIPMENT_LOCK_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -183,11 +186,8 @@ export class EquipmentData {
 	/** What selling one piece brings: cloth for a flag, else silver. */
 	getSellReward(): CostInfoData {
 		return isFlag(this)
-			? Goods.getCostInfo(
-					REWARD_GOODS_TYPE.CLOTH,
-					this.price * (this.level + 1),
-				)
-			: Goods.getCostInfo(REWARD_GOODS_TYPE.COIN, this.price);
+			? Goods.getCostInfo(Kind.CLOTH, this.price * (this.level + 1))
+			: Goods.getCostInfo(Kind.COIN, this.price);
 	}
 
 	/** A flag's main attribute at a level. */

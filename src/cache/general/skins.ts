@@ -2,7 +2,7 @@ import type { Listen } from "#cache/Cache";
 import type { General } from "#cache/General";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -39,7 +39,7 @@ export function watchSkins(cache: General, on: Listen): void {
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, ({ skin_id, is_skin }) => {
 		if (is_skin) {
 			collect([skin_id]);
-			openView(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
+			openView(V.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
 		}
 		// A skin that the role has already comes as goods.
 		else

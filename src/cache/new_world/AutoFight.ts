@@ -2,7 +2,7 @@ import { writeToChat } from "#cache/new_world/warNews";
 import { chooseTarget, type WarCities } from "#cache/new_world/warTargets";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import {
 	CountryWarCdEnum,
 	CountryWarCdTimeEnum,
@@ -130,7 +130,7 @@ export class AutoFight {
 			question: lang("newworld.countrywar.info2"),
 			consumeTip: ConsumeTipEnum.NEW_WORLD_AUTO_FIGHT,
 			run: () => this.begin(mode),
-			fail: () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE),
+			fail: () => events.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE),
 		}));
 	}
 
@@ -138,7 +138,7 @@ export class AutoFight {
 		this.isOn = false;
 		this.state = NewWorldAutoFightStateEnum.NORMAL;
 		localStore.remove(noteKey());
-		events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
+		events.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE);
 	}
 
 	/** Goes on after a new log-in in the middle of the war; false if it was off. */
@@ -159,7 +159,7 @@ export class AutoFight {
 		ask(() => ({
 			question: lang("newworld.countrywar.info7"),
 			run: () => this.switchOff(),
-			fail: () => events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE),
+			fail: () => events.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE),
 		}));
 	}
 
@@ -326,7 +326,7 @@ export class AutoFight {
 			noteKey(),
 			world.battleRealStartTime() + CommonConfig.BATTLE_ACTION_TIME,
 		);
-		events.emit(E.NEW_WORLD_AUTO_FIGHT_STATE);
+		events.emit(EventEnum.NEW_WORLD_AUTO_FIGHT_STATE);
 		if (!world.isWarFighting) this.tell(AutoFightNews.BEFORE_WAR);
 		else if (isResting()) this.tell(lang("newworld.countrywar.enemyinfo6"));
 		// A march that the player has ordered is finished first.
@@ -420,7 +420,7 @@ export class AutoFight {
 			this.order(this.targetCityId);
 			this.onRetreat();
 		}
-		events.emit(E.NEW_WORLD_MOVE_STATUS);
+		events.emit(EventEnum.NEW_WORLD_MOVE_STATUS);
 	}
 
 	private rest(): void {

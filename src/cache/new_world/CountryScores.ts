@@ -1,5 +1,5 @@
 import { writeToChat } from "#cache/new_world/warNews";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -60,7 +60,7 @@ export class CountryScores {
 				announce(country, buff);
 		}
 		this.announcesAll = false;
-		events.emit(E.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON);
+		events.emit(EventEnum.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON);
 	}
 }
 
@@ -80,6 +80,6 @@ function announce(country: number, buffId: number): void {
 			)
 		: lang("newWorld.chat.nizhan.label1", name, name);
 	writeToChat(text);
-	events.emit(E.ON_CHAT_MESSAGE);
+	events.emit(EventEnum.ON_CHAT_MESSAGE);
 	app.ui.ShowLanternTxt(text);
 }

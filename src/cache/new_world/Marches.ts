@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { clock } from "#engine/clock";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -36,19 +36,19 @@ export class Marches {
 		const known = new Set(this.running.map(keyOf));
 		const news = marches.filter((march) => !known.has(keyOf(march)));
 		this.all = [...this.all, ...news];
-		for (const march of news) events.emit(E.NEW_WORLD_MARCH, march);
+		for (const march of news) events.emit(EventEnum.NEW_WORLD_MARCH, march);
 	}
 
 	/** Ends a path before its time. */
 	finish(path_name: string): void {
 		this.all = this.all.filter((march) => pathOf(march) !== path_name);
-		events.emit(E.NEW_WORLD_PATH_FINISH, { path_name });
+		events.emit(EventEnum.NEW_WORLD_PATH_FINISH, { path_name });
 	}
 }
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.NEW_WORLD_MARCH]: March;
-		[E.NEW_WORLD_PATH_FINISH]: { readonly path_name: string };
+		[EventEnum.NEW_WORLD_MARCH]: March;
+		[EventEnum.NEW_WORLD_PATH_FINISH]: { readonly path_name: string };
 	}
 }

@@ -1,5 +1,5 @@
 import type { Listen } from "#cache/Cache";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -53,7 +53,7 @@ export class NewWorldSpy {
 			},
 		);
 		on(P.S_2_C_NEWWORLD_SPY_SUC_BROADCAST, ({ city_id }) =>
-			events.emit(E.NEW_WORLD_SPY_SUCCESS, { city_id }),
+			events.emit(EventEnum.NEW_WORLD_SPY_SUCCESS, { city_id }),
 		);
 	}
 
@@ -67,12 +67,12 @@ export class NewWorldSpy {
 
 	private change(values: Partial<NewWorldSpy>): void {
 		Object.assign(this, values);
-		events.emit(E.NEW_WORLD_SPY_SEEK_TIME);
+		events.emit(EventEnum.NEW_WORLD_SPY_SEEK_TIME);
 	}
 }
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.NEW_WORLD_SPY_SUCCESS]: { readonly city_id: number };
+		[EventEnum.NEW_WORLD_SPY_SUCCESS]: { readonly city_id: number };
 	}
 }

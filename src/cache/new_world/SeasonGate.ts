@@ -1,7 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CropsPositionEnum, CropsStateEnum } from "#core/enum/CropsEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import {
 	NEW_WORLD_PALYER_STATUS,
 	SHOW_DOWN_TIME_TYPE,
@@ -49,7 +49,7 @@ export abstract class SeasonGate extends Cache {
 			this.nextWarStartTime = record.war_start_time;
 			this.seasonStartTime = record.season_start_time;
 			this.seasonEndTime = end === NO_END ? -1 : end;
-			events.emit(E.NEW_WORLD_COUNTRY_WAR_TIME);
+			events.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME);
 		});
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (this.isJionNewWorld && result === 0) this.begin();
@@ -113,7 +113,7 @@ export abstract class SeasonGate extends Cache {
 
 	/** The way to the lands ends here: the next arrival on the map is for the map's sake. */
 	protected forgetLands(): void {
-		events.off(E.NEW_WORLD_LOADED, this.enterResouceView, this);
+		events.off(EventEnum.NEW_WORLD_LOADED, this.enterResouceView, this);
 	}
 
 	/** The connection is back, and what was open gives way to a loading screen. */

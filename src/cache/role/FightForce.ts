@@ -1,4 +1,4 @@
-import { CommonConfig as C } from "#core/config/CommonConfig";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -6,14 +6,14 @@ import { events } from "#framework/events";
 
 /** Of sworn brothers the server tells only whoever has some, so nothing waits for them. */
 const NEEDED: readonly number[] = [
-	C.COMPUTE_FIGHT_EFFECT_FRIEND,
-	C.COMPUTE_FIGHT_EFFECT_MEDAL,
-	C.COMPUTE_FIGHT_EFFECT_TECH,
-	C.COMPUTE_FIGHT_EFFECT_SOUL,
-	C.COMPUTE_FIGHT_EFFECT_OFFICER,
-	C.COMPUTE_FIGHT_EFFECT_STABLE,
-	C.COMPUTE_FIGHT_EFFECT_CITY_SKIN,
-	C.COMPUTE_FIGHT_EFFECT_BOOK,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_MEDAL,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_TECH,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_OFFICER,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_STABLE,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_CITY_SKIN,
+	CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK,
 ];
 const PANEL_Y = -150;
 /** Milliseconds in which all comes that was there before the log-in, also on a slow line. */
@@ -22,9 +22,12 @@ const LOGGING_IN = 15_000;
 /** Contributors that lower levels do without. */
 const NEEDED_FROM: readonly (readonly [contributor: number, level: number])[] =
 	[
-		[C.COMPUTE_FIGHT_EFFECT_FRIEND, C.FRIEND_OPEN_LEVEL],
-		[C.COMPUTE_FIGHT_EFFECT_SOUL, C.GENERAL_SOUL_OPEN_LEVEL],
-		[C.COMPUTE_FIGHT_EFFECT_STABLE, C.STABLE_LIMIT],
+		[CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND, CommonConfig.FRIEND_OPEN_LEVEL],
+		[
+			CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL,
+			CommonConfig.GENERAL_SOUL_OPEN_LEVEL,
+		],
+		[CommonConfig.COMPUTE_FIGHT_EFFECT_STABLE, CommonConfig.STABLE_LIMIT],
 	];
 
 /** The role's total fight power, which may be shown once everything that adds to it has arrived. */

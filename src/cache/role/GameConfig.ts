@@ -1,5 +1,5 @@
 import { report } from "#engine/fault";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
 type Settings = Record<string, unknown>;
@@ -34,7 +34,7 @@ export class GameConfig {
 	send(write: (settings: Settings) => void): void {
 		this.settings ??= {};
 		write(this.settings);
-		send(Protocol.C_2_S_GAME_CONFIG, {
+		send(P.C_2_S_GAME_CONFIG, {
 			config_info: JSON.stringify(this.settings),
 		});
 	}

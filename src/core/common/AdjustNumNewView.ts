@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
@@ -95,6 +95,6 @@ export class AdjustNumNewView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ADJUST_NUM_UI1]: AdjustNumNewView;
+		[V.ADJUST_NUM_UI1]: AdjustNumNewView;
 	}
 }

@@ -1,5 +1,5 @@
 import { isClosed } from "#core/config/closedScreens";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -14,9 +14,9 @@ export class ArmyShortcuts extends Component {
 	override onLoad(): void {
 		this.node
 			.part("btn_general", Button)
-			.onClick(() => openTab(Tab.MOUDLE_GENERAL_GENERAL));
+			.onClick(() => openTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL));
 		const strategy = this.node.part("btn_strategy", Button);
-		strategy.node.active = !isClosed(Tab.MODULE_STRATEGY_SIMPLE);
+		strategy.node.active = !isClosed(MOUDLE_TYPE.MODULE_STRATEGY_SIMPLE);
 		strategy.onClick(() => {
 			if (
 				this.isGated &&
@@ -25,7 +25,7 @@ export class ArmyShortcuts extends Component {
 				)
 			)
 				return;
-			openTab(Tab.MODULE_STRATEGY_SIMPLE);
+			openTab(MOUDLE_TYPE.MODULE_STRATEGY_SIMPLE);
 		});
 	}
 }

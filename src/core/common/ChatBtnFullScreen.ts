@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { openView } from "#utils/ui";
@@ -7,7 +7,7 @@ import { openView } from "#utils/ui";
 export class ChatBtnFullScreen extends Component {
 	override onLoad(): void {
 		this.node.ensure(Button).onClick(() => {
-			openView(ViewModule.CHAT_VIEW);
+			openView(V.CHAT_VIEW);
 			this.node.active = false;
 		});
 	}

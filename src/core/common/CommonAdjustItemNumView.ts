@@ -1,5 +1,5 @@
 import { drawGoods } from "#core/common/drawGoods";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
@@ -117,6 +117,6 @@ export class CommonAdjustItemNumView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: CommonAdjustItemNumView;
+		[V.COMMON_ADJUST_ITEM_NUM_VIEW]: CommonAdjustItemNumView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
@@ -201,6 +201,6 @@ export class CommonDialogView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_DIALOG_VIEW]: CommonDialogView;
+		[V.COMMON_DIALOG_VIEW]: CommonDialogView;
 	}
 }

@@ -1,6 +1,6 @@
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { chipAmount } from "#core/look/amounts";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { Component } from "#engine/Component";
@@ -13,7 +13,7 @@ import { openView } from "#utils/ui";
 
 /** The role's amount of one resource; a tap tells where more is to be had. */
 export class CommonHeadItem extends Component {
-	private type: number = REWARD_GOODS_TYPE.EMPTY;
+	private type: number = Kind.EMPTY;
 	private touchable = true;
 
 	override onAdd(): void {
@@ -40,7 +40,7 @@ export class CommonHeadItem extends Component {
 	/** Mini-game hosts sell gold in their own way. */
 	private get hasSources(): boolean {
 		const isHostGold =
-			this.type === REWARD_GOODS_TYPE.GOLD && MinGameCtl.instance.isMiniGame;
+			this.type === Kind.GOLD && MinGameCtl.instance.isMiniGame;
 		const row = app.staticData.types.getTypeInfoById(
 			this.type,
 			TypeXmlEnum.COST,
@@ -49,7 +49,6 @@ export class CommonHeadItem extends Component {
 	}
 
 	private openSources(): void {
-		if (this.touchable && this.hasSources)
-			openView(ViewModule.RES_WAY_VIEW, this.type);
+		if (this.touchable && this.hasSources) openView(V.RES_WAY_VIEW, this.type);
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
@@ -33,7 +33,7 @@ export class CommonHelpView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_HELP_MIDDLE_UI]: CommonHelpView;
-		[ViewModule.COMMON_HELP_SMALL_UI]: CommonHelpView;
+		[V.COMMON_HELP_MIDDLE_UI]: CommonHelpView;
+		[V.COMMON_HELP_SMALL_UI]: CommonHelpView;
 	}
 }

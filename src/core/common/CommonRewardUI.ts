@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -89,6 +89,6 @@ function appear(item: SceneNode, delay: number, onEnd: () => void): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_REWARD_UI]: CommonRewardUI;
+		[V.COMMON_REWARD_UI]: CommonRewardUI;
 	}
 }

@@ -3,8 +3,8 @@ import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
@@ -99,7 +99,7 @@ export class CommonView extends ViewBase {
 	}
 
 	override start(): void {
-		const { COIN, GOLD, FOOD } = REWARD_GOODS_TYPE;
+		const { COIN, GOLD, FOOD } = Kind;
 		this.head.initData(() => this.disposeSelf());
 		this.head.resTypeAry = [COIN, GOLD, FOOD];
 		this.head.title =
@@ -132,7 +132,7 @@ export class CommonView extends ViewBase {
 	override disposeSelf(): void {
 		console.log("commonview dispose--->", this.shownId);
 		// A tab may belong to several windows, so its id would not always find this one.
-		app.ui.hide(ViewModule.COMMON_VIEW, this.group);
+		app.ui.hide(V.COMMON_VIEW, this.group);
 		app.guide.doNextGuide(1);
 	}
 
@@ -274,7 +274,7 @@ const menu = () => app.staticData.mainCityDialogConfig;
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_VIEW]: CommonView;
+		[V.COMMON_VIEW]: CommonView;
 	}
 }
 

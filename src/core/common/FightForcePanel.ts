@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -38,7 +38,7 @@ export class FightForcePanel extends Component {
 
 	/** A new general is announced first. */
 	override update(): void {
-		const isHeld = isOpen(ViewModule.GENERAL_GOT_NEW_VIEW);
+		const isHeld = isOpen(V.GENERAL_GOT_NEW_VIEW);
 		if (isHeld === this.isHeld) return;
 		this.isHeld = isHeld;
 		if (!isHeld) {

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Assets, type AssetType, resources } from "#engine/Resources";
 
@@ -34,6 +34,6 @@ export class LoadingView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOADING_VIEW]: LoadingView;
+		[V.LOADING_VIEW]: LoadingView;
 	}
 }

@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import type { Button } from "#engine/Button";
@@ -112,6 +112,6 @@ export class MessageBoxView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MESSAGE_BOX_VIEW]: MessageBoxView;
+		[V.MESSAGE_BOX_VIEW]: MessageBoxView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
@@ -35,6 +35,6 @@ export class MessageBoxWithItemsView extends MessageBoxView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MESSAGE_BOX_WITH_ITEMS_VIEW]: MessageBoxWithItemsView;
+		[V.MESSAGE_BOX_WITH_ITEMS_VIEW]: MessageBoxWithItemsView;
 	}
 }

@@ -1,5 +1,5 @@
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -40,6 +40,6 @@ export class ResWayView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.RES_WAY_VIEW]: ResWayView;
+		[V.RES_WAY_VIEW]: ResWayView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { notches } from "#core/manager/ui/ScreenFit";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -137,6 +137,6 @@ export class TopLanternBar extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.TOP_LANTERN_BAR_UI]: TopLanternBar;
+		[V.TOP_LANTERN_BAR_UI]: TopLanternBar;
 	}
 }

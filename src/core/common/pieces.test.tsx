@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
@@ -46,7 +46,7 @@ test.each([
 		expect(button.isReady).toBe(isReady);
 		button.click();
 		await game.pass(500);
-		expect(isOpen(ViewModule.MESSAGE_BOX_VIEW)).toBe(isAsked);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(isAsked);
 		app.role.gold = later;
 		if (isAsked) await game.answer("confirm");
 		expect(run).toHaveBeenCalledTimes(isRun ? 1 : 0);
@@ -66,9 +66,7 @@ test("a pay button asks again when the price has risen meanwhile", async () => {
 	await game.answer();
 	expect(run).not.toHaveBeenCalled();
 	await game.pass(500);
-	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(
-		"花费10元宝？",
-	);
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe("花费10元宝？");
 	await game.answer();
 	expect(run).toHaveBeenCalledOnce();
 });
@@ -102,10 +100,10 @@ test("changes of power add up, and wait while a new general is announced", async
 	await game.pass(700);
 	expect(texts()).toEqual(["378", "+278"]);
 
-	await game.open(ViewModule.GENERAL_GOT_NEW_VIEW, 519);
+	await game.open(V.GENERAL_GOT_NEW_VIEW, 519);
 	await game.pass(5000);
 	expect([panel.active, panel.opacity]).toEqual([true, 0]);
-	app.ui.hide(ViewModule.GENERAL_GOT_NEW_VIEW);
+	app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
 	await game.pass(700);
 	expect([panel.opacity, ...texts()]).toEqual([255, "378", "+278"]);
 	await game.pass(2000);

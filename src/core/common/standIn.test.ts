@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { app } from "#framework/app";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const { HIT_TANK_HISTORY_VIEW } = ViewModule;
+const { HIT_TANK_HISTORY_VIEW } = V;
 
 test("a pop-up with nothing to show is as small as a message, and its button leads on", async () => {
 	const game = await TestGame.enter({ level: 60 });

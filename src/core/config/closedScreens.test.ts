@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 test("closed tabs and building functions are not offered", async () => {
 	const tabs = app.staticData.mainCityDialogConfig.getMenus(
-		Tab.MOUDLE_TECHNOLOGY,
+		MOUDLE_TYPE.MOUDLE_TECHNOLOGY,
 	);
 	expect(tabs).toEqual([7, 91, 17]);
 
@@ -33,8 +33,11 @@ test("closed tabs and building functions are not offered", async () => {
 
 test.each<[string, () => void]>([
 	[V.NATION_MAIN_VIEW, () => openView(V.NATION_MAIN_VIEW)],
-	[V.COMMON_VIEW, () => app.ui.showMoudle(Tab.MOUDLE_TECHNOLOGY_CONSCRIPT)],
-	[V.COMMON_VIEW, () => openTab(Tab.MODULE_WORK_SHOP)],
+	[
+		V.COMMON_VIEW,
+		() => app.ui.showMoudle(MOUDLE_TYPE.MOUDLE_TECHNOLOGY_CONSCRIPT),
+	],
+	[V.COMMON_VIEW, () => openTab(MOUDLE_TYPE.MODULE_WORK_SHOP)],
 ])(
 	"any other way to a closed screen ends in a toast (%#)",
 	async (view, go) => {

@@ -8,7 +8,7 @@ import {
 	TOUCH_GUIDE_TYPE,
 } from "#core/enum/GuideEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { EffectNode, type FrameOrder } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { resources } from "#engine/Resources";
@@ -56,9 +56,9 @@ const TEACHER_PICTURES = [
 ] as const;
 
 const SPLASHES: Readonly<Record<number, string>> = {
-	[COUNTRY_TYPE.SHU]: ViewModule.NEW_GUIDE_ENTER_SHU,
-	[COUNTRY_TYPE.WU]: ViewModule.NEW_GUIDE_ENTER_WU,
-	[COUNTRY_TYPE.WEI]: ViewModule.NEW_GUIDE_ENTER_WEI,
+	[COUNTRY_TYPE.SHU]: V.NEW_GUIDE_ENTER_SHU,
+	[COUNTRY_TYPE.WU]: V.NEW_GUIDE_ENTER_WU,
+	[COUNTRY_TYPE.WEI]: V.NEW_GUIDE_ENTER_WEI,
 };
 
 /** Views that show a step by themselves, and what they are given. */
@@ -68,26 +68,26 @@ const PANELS: Readonly<
 		(row: NewGuideRow, node: SceneNode | null) => [string, ...unknown[]]
 	>
 > = {
-	[GUIDE_TYPE.TALK_SKIP]: ({ desc }) => [ViewModule.NEW_GUIDE_SKIP_PANEL, desc],
-	[GUIDE_TYPE.CAMPAIGN1_PANEL]: () => [ViewModule.NEW_GUIDE_CAMPAIGN1_PANEL],
+	[GUIDE_TYPE.TALK_SKIP]: ({ desc }) => [V.NEW_GUIDE_SKIP_PANEL, desc],
+	[GUIDE_TYPE.CAMPAIGN1_PANEL]: () => [V.NEW_GUIDE_CAMPAIGN1_PANEL],
 	[GUIDE_TYPE.CAMPAIGN2_PANEL]: (_, node) => [
-		ViewModule.NEW_GUIDE_CAMPAIGN2_PANEL,
+		V.NEW_GUIDE_CAMPAIGN2_PANEL,
 		node,
 	],
-	[GUIDE_TYPE.CAMPAIGN3_PANEL]: () => [ViewModule.NEW_GUIDE_CAMPAIGN3_PANEL],
+	[GUIDE_TYPE.CAMPAIGN3_PANEL]: () => [V.NEW_GUIDE_CAMPAIGN3_PANEL],
 	[GUIDE_TYPE.REWARD_VIEW]: ({ desc, rewardId, showType }) => [
-		ViewModule.NEW_GUIDE_REWARD_PANEL,
+		V.NEW_GUIDE_REWARD_PANEL,
 		desc,
 		rewardId,
 		showType,
 	],
 	[GUIDE_TYPE.REWARD_VIEW_NOR]: ({ desc, rewardId, showType }) => [
-		ViewModule.NEW_GUIDE_REWARD_PANEL_NOR,
+		V.NEW_GUIDE_REWARD_PANEL_NOR,
 		desc,
 		rewardId,
 		showType,
 	],
-	[GUIDE_TYPE.IMG_PANEL]: (row) => [ViewModule.NEW_GUIDE_IMG_PANEL, row],
+	[GUIDE_TYPE.IMG_PANEL]: (row) => [V.NEW_GUIDE_IMG_PANEL, row],
 };
 
 /** How a step comes to be shown. */
@@ -111,18 +111,18 @@ export class NewGuideMgr {
 
 	private layer: SceneNode | null = null;
 	private readonly talk = new LazyOverlay(
-		ViewModule.NEW_GUIDE_TALK_ITEM,
+		V.NEW_GUIDE_TALK_ITEM,
 		TalkOverlay,
 		() => this.layer,
 	);
 	private readonly pointer = new LazyOverlay(
-		ViewModule.NEW_GUIDE_TOUCH_ITEM,
+		V.NEW_GUIDE_TOUCH_ITEM,
 		TouchOverlay,
 		() => this.layer,
 		(isWaiting) => app.ui.showLoading(isWaiting),
 	);
 	private readonly mask = new LazyOverlay(
-		ViewModule.NEW_GUIDE_MASK_ITEM,
+		V.NEW_GUIDE_MASK_ITEM,
 		Group,
 		() => this.layer,
 	);
@@ -496,7 +496,7 @@ export class NewGuideMgr {
 			const { rewardId } = this.table.dataMap.get(key) ?? {};
 			return h5GuideReward.getRewardsByKey(rewardId || key);
 		});
-		const { COMMON_REWARD_UI } = ViewModule;
+		const { COMMON_REWARD_UI } = V;
 		app.ui.show(COMMON_REWARD_UI, ViewShowType.NO_LOADING_PUSH, null, rewards);
 	}
 

@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { settings } from "#config/settings";
 import { UrlConfig } from "#core/config/UrlConfig";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { report } from "#engine/fault";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -285,7 +285,7 @@ export class SDKMgr {
 
 	checkWifiState(): void {
 		if (runtime.isWifi) return;
-		openView(ViewModule.MESSAGE_BOX_VIEW, {
+		openView(V.MESSAGE_BOX_VIEW, {
 			content: lang("force_update.wifi.tip"),
 			success: () => this.gotoWifiSetting(),
 		});
@@ -394,7 +394,7 @@ export class SDKMgr {
 		if (!url) return;
 		if (this.isAppStore()) {
 			const page = { url, title: lang(titleKey) };
-			openView(ViewModule.AGREEMENT_SHOW_VIEW, page);
+			openView(V.AGREEMENT_SHOW_VIEW, page);
 		} else this.toUrl(url);
 	}
 

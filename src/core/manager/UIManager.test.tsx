@@ -11,7 +11,7 @@ import {
 import { Role } from "#cache/Role";
 import { ToastPlace } from "#core/common/ToastPlace";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
@@ -46,7 +46,7 @@ const {
 	NEW_WORLD_RESOURCE_VIEW,
 	NEW_WORLD_VIEW,
 	PRELOADING_UI,
-} = ViewModule;
+} = V;
 
 /** Writes down what happens to it. */
 class Probe extends ViewBase {

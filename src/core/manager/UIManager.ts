@@ -8,9 +8,9 @@ import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import {
 	HelpWindowSize,
+	ViewModule as V,
 	VIEW_LAYERS,
 	ViewEnum,
-	ViewModule,
 	ViewShowType,
 } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
@@ -61,12 +61,12 @@ type ShowArgs<Args extends unknown[]> =
 	[...HowToShow, ...Args] | ([] extends Args ? Partial<HowToShow> : never);
 
 /** What lies over the maps. */
-const HUDS = [ViewModule.MENU_VIEW, ViewModule.NEW_WORLD_MENU_VIEW] as const;
+const HUDS = [V.MENU_VIEW, V.NEW_WORLD_MENU_VIEW] as const;
 const ON_MAP: readonly string[] = [
 	...HUDS,
-	ViewModule.TOP_LANTERN_BAR_UI,
-	ViewModule.NEW_WORLD_PAGE_VIEW,
-	ViewModule.PRELOADING_UI,
+	V.TOP_LANTERN_BAR_UI,
+	V.NEW_WORLD_PAGE_VIEW,
+	V.PRELOADING_UI,
 ];
 
 const FORCE_PANEL_Y = -150;
@@ -189,7 +189,7 @@ export class UIManager {
 			this.showHyperText(lang("lk.campass.text8"));
 			return;
 		}
-		const { COMMON_VIEW } = ViewModule;
+		const { COMMON_VIEW } = V;
 		this.show(COMMON_VIEW, showType, loadingModule, moduleId, "", ...params);
 	}
 
@@ -198,7 +198,7 @@ export class UIManager {
 		content: string,
 		size: HelpWindowSize = HelpWindowSize.SMALL,
 	): void {
-		const { COMMON_HELP_MIDDLE_UI, COMMON_HELP_SMALL_UI } = ViewModule;
+		const { COMMON_HELP_MIDDLE_UI, COMMON_HELP_SMALL_UI } = V;
 		this.show(
 			size === HelpWindowSize.MIDDLE
 				? COMMON_HELP_MIDDLE_UI
@@ -235,7 +235,7 @@ export class UIManager {
 
 	/** Closes the view of that id that was opened first. */
 	hide(viewModule: string, param?: unknown): void {
-		if (viewModule === ViewModule.COMMON_VIEW && param === undefined) {
+		if (viewModule === V.COMMON_VIEW && param === undefined) {
 			console.log("commonview 需要参数");
 			return;
 		}
@@ -282,7 +282,7 @@ export class UIManager {
 
 	/** Shows or hides the loading display for loads of a caller's own. */
 	showLoading(flag: boolean): void {
-		const loading = this.loadingViews.get(ViewModule.LOADING_VIEW);
+		const loading = this.loadingViews.get(V.LOADING_VIEW);
 		if (loading instanceof LoadingView) loading.showLoading(flag);
 	}
 
@@ -314,7 +314,7 @@ export class UIManager {
 
 	/** Lets announcements slide along the top of the screen. */
 	ShowLanternTxt(texts: string | readonly string[]): void {
-		const { TOP_LANTERN_BAR_UI } = ViewModule;
+		const { TOP_LANTERN_BAR_UI } = V;
 		const bar = this.getView(TOP_LANTERN_BAR_UI);
 		if (bar instanceof TopLanternBar) {
 			bar.play(texts);
@@ -335,7 +335,7 @@ export class UIManager {
 		y = FORCE_PANEL_Y,
 	): Promise<void> {
 		const panel = await this.overlays.panel(
-			ViewModule.FIGHT_FORCE_PANEL,
+			V.FIGHT_FORCE_PANEL,
 			FightForcePanel,
 		);
 		if (!panel) return;
@@ -366,7 +366,7 @@ export class UIManager {
 		anchorNode: SceneNode,
 		type: SHOW_TYPE,
 	): Promise<void> {
-		const panel = await this.overlays.panel(ViewModule.SHARE_PANEL, ShareView);
+		const panel = await this.overlays.panel(V.SHARE_PANEL, ShareView);
 		if (!panel || !anchorNode.isValid) return;
 		panel.ininData(id, type);
 		panel.showTalk(anchorNode);
@@ -379,7 +379,7 @@ export class UIManager {
 
 	/** Windows that cover the screen take the main city away meanwhile. */
 	checkDoMainCityShow(visible: boolean): void {
-		for (const id of [ViewModule.MAIN_CITY_VIEW, ViewModule.MENU_VIEW]) {
+		for (const id of [V.MAIN_CITY_VIEW, V.MENU_VIEW]) {
 			const view = this.getView(id);
 			if (view) view.node.active = visible;
 		}
@@ -432,8 +432,7 @@ export class UIManager {
 	private isHeldByUpdate(viewModule: string): boolean {
 		if (!this.asksHotUpdate || !runtime.isNative) return false;
 		return (
-			app.hotUpdate?.hasNewVersion === true &&
-			viewModule !== ViewModule.HOT_UPDATE_VIEW
+			app.hotUpdate?.hasNewVersion === true && viewModule !== V.HOT_UPDATE_VIEW
 		);
 	}
 
@@ -441,7 +440,7 @@ export class UIManager {
 		console.log("show View :", info.viewModule);
 		this.current = info;
 		const open =
-			info.viewModule === ViewModule.MESSAGE_BOX_VIEW
+			info.viewModule === V.MESSAGE_BOX_VIEW
 				? undefined
 				: this.getView(info.viewModule, info.params[0]);
 		if (!open) {
@@ -543,8 +542,7 @@ export class UIManager {
 		const layer = this.layers.get(this.layerOf(view, info));
 		if (!layer) throw new Error("视图没有定义类型");
 		// The season map is laid over a curtain, which stays below it.
-		if (info.replaces || viewModule === ViewModule.NEW_WORLD_VIEW)
-			this.ground = view;
+		if (info.replaces || viewModule === V.NEW_WORLD_VIEW) this.ground = view;
 		if (info.replaces) {
 			// A map that is open already doesn't ask for its HUD again.
 			const huds = isNew ? [] : HUDS.map((id) => this.getView(id));
@@ -627,7 +625,7 @@ export class UIManager {
 		width: number,
 		height: number,
 	): Room {
-		const bar = this.getView(ViewModule.TOP_LANTERN_BAR_UI)?.node.find("bar");
+		const bar = this.getView(V.TOP_LANTERN_BAR_UI)?.node.find("bar");
 		if (!bar?.activeInTree) return room;
 		const news = bar.boxInWorld();
 		if (news.y + news.height < height - NEWS_AT_EDGE) return room;
@@ -687,6 +685,6 @@ function makeView(viewModule: string, prefab: Element): ViewBase {
 		throw new Error(`${viewModule} has no view`);
 	}
 	view.viewModule = viewModule;
-	view.viewType = VIEW_LAYERS[viewModule as ViewModule] ?? view.viewType;
+	view.viewType = VIEW_LAYERS[viewModule as V] ?? view.viewType;
 	return view;
 }

@@ -5,7 +5,7 @@ import {
 	type MIN_GAME_CHANNEL,
 	MIN_GAME_CONTACT_TYPE,
 } from "#core/enum/MinGameEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { http, type Params } from "#framework/HttpRequest";
@@ -189,7 +189,7 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 
 /** The host has the money. An order has no number, so reporting it again could count twice. */
 function warnOfOpenOrder(): void {
-	openView(ViewModule.MESSAGE_BOX_VIEW, {
+	openView(V.MESSAGE_BOX_VIEW, {
 		content:
 			"支付已完成，但订单尚未得到确认。请勿重复支付；若稍后仍未到账，请联系客服。",
 		noCancel: true,

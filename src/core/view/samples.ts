@@ -1,5 +1,5 @@
 import { HyperTextItem } from "#core/common/HyperTextItem";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { stage } from "#engine/Stage";
 import {
@@ -7,11 +7,11 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
 /** A view by its name in `ViewModule`, or a tab of the common window by its menu id. */
-type ViewName = keyof typeof ViewModule | `tab${number}`;
+type ViewName = keyof typeof V | `tab${number}`;
 
 /**
  * What a file "*.samples.ts" exports by default: how to open the views that
@@ -88,7 +88,7 @@ export async function skipPhases(
 	isThere: () => boolean,
 ): Promise<void> {
 	while (!isThere()) {
-		send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
-		await answer(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY);
+		send(P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
+		await answer(P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY);
 	}
 }

@@ -3,7 +3,7 @@ import { type PayTier, priceOf } from "#core/config/payTiers";
 import { SDKRetCode, ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { clock } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
@@ -136,7 +136,7 @@ export class AppStorePlatform extends PlatformChannel {
 		const receipt = keepReceipt({ proof, gift, payer });
 		if (!receipt.payer || (await this.isSettled(receipt, receipt.payer)))
 			return;
-		openView(ViewModule.MESSAGE_BOX_VIEW, {
+		openView(V.MESSAGE_BOX_VIEW, {
 			content:
 				"支付已完成，但订单尚未得到确认。重新提交不会再次扣款，下次登录时也会自动提交。",
 			confirmLabel: "重新提交",
@@ -188,7 +188,7 @@ export class AppStorePlatform extends PlatformChannel {
 
 /** Opens a box that the player can't miss: the first screen of the game would close it, and a second box takes its turn. */
 function tellInGame(content: string): void {
-	const { LOADING_RES_UI, MESSAGE_BOX_VIEW } = ViewModule;
+	const { LOADING_RES_UI, MESSAGE_BOX_VIEW } = V;
 	if (isOpen(LOADING_RES_UI))
 		clock.after(LOOK_AGAIN, () => tellInGame(content));
 	else app.ui.showInTurn(MESSAGE_BOX_VIEW, { content, noCancel: true });

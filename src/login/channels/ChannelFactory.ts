@@ -1,4 +1,4 @@
-import { ChannelEnum as C } from "#core/enum/ChannelEnum";
+import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { app } from "#framework/app";
 import { Instance } from "#framework/Instance";
 import { CommonSdk } from "#login/pc/CommonSdk";
@@ -15,32 +15,39 @@ import { VTZF_IOS } from "./VTZF_IOS";
 type Adapter = new () => ChannelBase;
 
 /** Channels of the operator whose reports go to the maker. */
-const SHARED: readonly string[] = [C.DOVI1344, C.DOVI1344Pre, C.DOVITRY];
+const SHARED: readonly string[] = [
+	ChannelEnum.DOVI1344,
+	ChannelEnum.DOVI1344Pre,
+	ChannelEnum.DOVITRY,
+];
 
 /** Every other id is one of the maker's store channels. */
 const ADAPTERS: readonly (readonly [Adapter, readonly string[]])[] = [
 	[
 		Dovi,
 		[
-			C.DOVI,
-			C.DOVI99,
-			C.DOVI133499,
-			C.DOVI_TEST_IOS,
-			C.SNORVEL_TAPTAP,
-			C.SNORVEL_TOUTIAO,
-			C.SNORVELUC,
-			C.LOCAL_TEST,
-			C.TEST,
-			C.PC,
+			ChannelEnum.DOVI,
+			ChannelEnum.DOVI99,
+			ChannelEnum.DOVI133499,
+			ChannelEnum.DOVI_TEST_IOS,
+			ChannelEnum.SNORVEL_TAPTAP,
+			ChannelEnum.SNORVEL_TOUTIAO,
+			ChannelEnum.SNORVELUC,
+			ChannelEnum.LOCAL_TEST,
+			ChannelEnum.TEST,
+			ChannelEnum.PC,
 			...SHARED,
 		],
 	],
-	[AppStorePlatform, [C.DOVI_APPSTORE, C.DOVI_APPSTORE_TEST]],
-	[Mavo, [C.MAVO]],
-	[VT_IOS, [C.VT_IOS]],
-	[VTZF_IOS, [C.VTZF_IOS]],
-	[Quorbin_IOS, [C.QUORBIN_IOS]],
-	[TW, [C.TW, C.TWJOLBRIX, C.TW_QUL]],
+	[
+		AppStorePlatform,
+		[ChannelEnum.DOVI_APPSTORE, ChannelEnum.DOVI_APPSTORE_TEST],
+	],
+	[Mavo, [ChannelEnum.MAVO]],
+	[VT_IOS, [ChannelEnum.VT_IOS]],
+	[VTZF_IOS, [ChannelEnum.VTZF_IOS]],
+	[Quorbin_IOS, [ChannelEnum.QUORBIN_IOS]],
+	[TW, [ChannelEnum.TW, ChannelEnum.TWJOLBRIX, ChannelEnum.TW_QUL]],
 ];
 
 /** Finds the adapter of a distribution channel. A page around the game takes the place of every channel. */
@@ -48,7 +55,7 @@ export class ChannelFactory {
 	/** For reports about the player. */
 	static getChannel(id: string): ChannelBase {
 		return ChannelFactory.getChannelHandler(
-			SHARED.includes(id) ? C.MAVOPLATFORM : id,
+			SHARED.includes(id) ? ChannelEnum.MAVOPLATFORM : id,
 		);
 	}
 

@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, test, vi } from "vitest";
 import { settings } from "#config/settings";
-import { ChannelEnum as C } from "#core/enum/ChannelEnum";
+import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -81,7 +81,7 @@ describe("each service gets its parameters in its order, and accepts their signa
 
 	test.each<[string, System, string[]]>([
 		[
-			C.MAVO,
+			ChannelEnum.MAVO,
 			"android",
 			[
 				...maker("mavo", "aid=3 "),
@@ -89,12 +89,12 @@ describe("each service gets its parameters in its order, and accepts their signa
 				"GET /maker/vere5/mobileLogin appid=1 gameid=1 flag=mavoios time mobile=138 aid=3 sign",
 			],
 		],
-		[C.MAVOOPPO, "android", maker("zaroppo", "")],
-		[C.VTZF_IOS, "ios", edition("vantrix,ios", "vantrix")],
-		[C.VT_IOS, "ios", edition("zkvantrix,ios", "mavo")],
-		[C.QUORBIN_IOS, "ios", edition("zkquorbin,ios", "mavo")],
+		[ChannelEnum.MAVOOPPO, "android", maker("zaroppo", "")],
+		[ChannelEnum.VTZF_IOS, "ios", edition("vantrix,ios", "vantrix")],
+		[ChannelEnum.VT_IOS, "ios", edition("zkvantrix,ios", "mavo")],
+		[ChannelEnum.QUORBIN_IOS, "ios", edition("zkquorbin,ios", "mavo")],
 		[
-			C.DOVI_APPSTORE,
+			ChannelEnum.DOVI_APPSTORE,
 			"ios",
 			[
 				"GET /operator/vere5/servers username=veteran flag=doviios appid=1 gameid=9 time sign version=3.1.0",
@@ -109,7 +109,7 @@ describe("each service gets its parameters in its order, and accepts their signa
 			],
 		],
 		[
-			C.TW,
+			ChannelEnum.TW,
 			"ios",
 			[
 				"GET /publisher/servers timestamp gameCode=zar_hapzorn mobileFrom=android vers=3.1.0",
@@ -124,7 +124,7 @@ describe("each service gets its parameters in its order, and accepts their signa
 	});
 
 	test("an account of the maker in the App Store build", async () => {
-		const channel = await start("ios", C.DOVI_APPSTORE);
+		const channel = await start("ios", ChannelEnum.DOVI_APPSTORE);
 		account.loginType = APPSTORE_LOGIN_TYPE.MAVO;
 		await askAll(channel);
 		expect(device.requests.filter((line) => line.includes("/maker/"))).toEqual([
@@ -141,55 +141,55 @@ describe("a log-in through a kit", () => {
 	const tencent = "time txappid=elder txopenid=elder";
 	const kits: [string, System, () => void, string][] = [
 		[
-			C.MAVO,
+			ChannelEnum.MAVO,
 			"android",
 			() => sdk.wxLogin(),
 			`POST /maker/User3part/loginMobCallback uid=elder agent=wx ${tencent} adskey=mavo sign aid=3`,
 		],
 		[
-			C.MAVO,
+			ChannelEnum.MAVO,
 			"ios",
 			() => sdk.qqLogin(),
 			`POST /maker/User3part/loginMobCallback uid=elder agent=qq ${tencent} ${ads} openusername=elder sign`,
 		],
 		[
-			C.MAVO,
+			ChannelEnum.MAVO,
 			"ios",
 			() => sdk.sinaLogin(),
 			`POST /maker/User3part/loginMobCallback uid=elder agent=sina time ${ads} sign`,
 		],
 		[
-			C.DOVI,
+			ChannelEnum.DOVI,
 			"ios",
 			() => sdk.wxLogin(),
 			`GET /operator/mobileapi/openlogin appid=1 openid=elder opentype=wx ${tencent} sign`,
 		],
 		[
-			C.DOVI_APPSTORE,
+			ChannelEnum.DOVI_APPSTORE,
 			"ios",
 			() => sdk.wxLogin(),
 			`GET /operator/mobileapi/openlogin appid=1 openid=elder opentype=wx ${tencent} flag=doviios sign`,
 		],
 		[
-			C.VTZF_IOS,
+			ChannelEnum.VTZF_IOS,
 			"ios",
 			() => sdk.sdkLogin(),
 			"POST /maker/mobileapi/vtcheck tokenkey=elder platform=1",
 		],
 		[
-			C.VT_IOS,
+			ChannelEnum.VT_IOS,
 			"ios",
 			() => sdk.sdkLogin(),
 			"POST /maker/mobileapi/vtsycheck tokenkey=elder",
 		],
 		[
-			C.QUORBIN_IOS,
+			ChannelEnum.QUORBIN_IOS,
 			"ios",
 			() => sdk.sdkLogin(),
 			"GET /maker/mobileapi/quorbinVerify logintime=elder username=(null) adskey=zarquorbinios sign",
 		],
 		[
-			C.TW,
+			ChannelEnum.TW,
 			"android",
 			() => sdk.facebookLogin(),
 			"GET /publisher/openlogin loginId=elder timestamp signature",
@@ -206,7 +206,7 @@ describe("a log-in through a kit", () => {
 			await device.game.pass(1000);
 			expect(device.requests[0]).toBe(request);
 			expect(account.loginname).toBe("elder");
-			expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
+			expect(app.ui.getView(V.MAIN_VIEW)).toBeDefined();
 			expect(JSON.stringify(log.mock.calls)).not.toMatch(/[0-9a-f]{32}/);
 		},
 	);
@@ -226,12 +226,12 @@ describe("a log-in through a kit", () => {
 			expect(device.game.toasts).toHaveLength(2);
 			expect(account.loginname).toBe("veteran");
 			expect(localStore.getSecret("userPassword")).toBe("old");
-			expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeUndefined();
+			expect(app.ui.getView(V.MAIN_VIEW)).toBeUndefined();
 		},
 	);
 
 	test("is left at once when the player changes the account in the kit, and the next one finds his own servers", async () => {
-		await start("android", C.MAVOOPPO);
+		await start("android", ChannelEnum.MAVOOPPO);
 		const { game } = device;
 		await app.login.goOnAs("veteran");
 		await game.pass(1000);
@@ -241,53 +241,53 @@ describe("a log-in through a kit", () => {
 		SDKMgr.nativeExchangeAccount();
 		await game.pass(20_000);
 		expect(Connection.get().connected).toBe(false);
-		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
+		expect(app.ui.getView(V.MAIN_VIEW)).toBeDefined();
 		expect(account.loginname).toBe("comrade");
 		expect(app.server.servers?.last_servers).toEqual(["5"]);
 	});
 
 	test("waits for the player who has left the game by the settings, although he cancels", async () => {
-		await start("ios", C.VT_IOS);
+		await start("ios", ChannelEnum.VT_IOS);
 		const { game } = device;
-		await game.open(ViewModule.MAIN_CITY_VIEW);
+		await game.open(V.MAIN_CITY_VIEW);
 		device.choice = undefined;
 		changeAccount();
 		await game.pass(5000);
 		expect(Connection.get().connected).toBe(false);
-		expect(app.ui.getView(ViewModule.MAIN_CITY_VIEW)).toBeUndefined();
-		expect(app.ui.getView(ViewModule.LOGIN_BY_SDK_VIEW)).toBeDefined();
+		expect(app.ui.getView(V.MAIN_CITY_VIEW)).toBeUndefined();
+		expect(app.ui.getView(V.LOGIN_BY_SDK_VIEW)).toBeDefined();
 	});
 
 	test("that comes while a server is being entered leads to the new account alone", async () => {
-		await start("android", C.MAVOOPPO);
+		await start("android", ChannelEnum.MAVOOPPO);
 		const { game } = device;
 		game.world.isDown = true;
 		app.server.entryServer({ id: "53", address: "sandbox", port: 1 });
 		SDKMgr.nativeExchangeAccount();
 		await game.pass(20_000);
-		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
-		expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeUndefined();
+		expect(app.ui.getView(V.MAIN_VIEW)).toBeDefined();
+		expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
 	});
 
 	test.each([
-		[C.DOVI, true],
-		[C.DOVI1344, true],
-		[C.DOVITRY, true],
-		[C.SNORVEL_TAPTAP, false],
-		[C.TW, false],
+		[ChannelEnum.DOVI, true],
+		[ChannelEnum.DOVI1344, true],
+		[ChannelEnum.DOVITRY, true],
+		[ChannelEnum.SNORVEL_TAPTAP, false],
+		[ChannelEnum.TW, false],
 	])("by WeChat is offered on %s: %s", async (id, isOffered) => {
 		await start("android", id);
 		const { game } = device;
-		const view = await game.open(ViewModule.LOGIN_FIRST_VIEW);
+		const view = await game.open(V.LOGIN_FIRST_VIEW);
 		const button = view.search("btnWX") as typeof view;
 		expect(button.activeInTree).toBe(isOffered);
 		if (!isOffered) return;
 		await game.tap(button);
-		expect(app.ui.getView(ViewModule.MAIN_VIEW)).toBeDefined();
+		expect(app.ui.getView(V.MAIN_VIEW)).toBeDefined();
 	});
 
 	test("of a player whose name the second iOS operator doesn't know ends in its own form", async () => {
-		await start("ios", C.QUORBIN_IOS);
+		await start("ios", ChannelEnum.QUORBIN_IOS);
 		const verify = vi.spyOn(sdk, "sdkRealNameAuth");
 		const data = {
 			userinfo: { username: "a", uid: 1 },
@@ -306,13 +306,13 @@ describe("a log-in through a kit", () => {
 });
 
 test("an app that tells nothing readable of its advertisement still lets a player in", async () => {
-	const channel = await start("ios", C.DOVI_APPSTORE);
+	const channel = await start("ios", ChannelEnum.DOVI_APPSTORE);
 	vi.spyOn(sdk, "getAppleAdsData").mockReturnValue("<none>");
 	expect(await channel.guestLogin()).toMatchObject({ code: 0 });
 });
 
 test("the publisher's refusal is no log-in", async () => {
-	const channel = await start("android", C.TW);
+	const channel = await start("android", ChannelEnum.TW);
 	void localStore.setSecret("userPassword", "old");
 	expect(await channel.login("veteran", "错:了")).toMatchObject({
 		code: -1,
@@ -324,19 +324,19 @@ test("the publisher's refusal is no log-in", async () => {
 });
 
 test("the two lookups differ for three channels, and a parent page replaces both", async () => {
-	await start("android", C.DOVI);
+	await start("android", ChannelEnum.DOVI);
 	const adapters = (id: string) =>
 		[ChannelFactory.getChannel(id), ChannelFactory.getChannelHandler(id)].map(
 			(adapter) => adapter.constructor.name,
 		);
-	expect(adapters(C.DOVI1344)).toEqual(["MavoPlatform", "Dovi"]);
+	expect(adapters(ChannelEnum.DOVI1344)).toEqual(["MavoPlatform", "Dovi"]);
 	expect(adapters("")).toEqual(["MavoPlatform", "MavoPlatform"]);
 	app.server.inH5Sdk = true;
-	expect(adapters(C.TW)).toEqual(["CommonSdk", "CommonSdk"]);
+	expect(adapters(ChannelEnum.TW)).toEqual(["CommonSdk", "CommonSdk"]);
 });
 
 test("a one-tap account gets a phone number and then a password, with which it can still pay", async () => {
-	const channel = await start("android", C.SNORVEL_TOUTIAO);
+	const channel = await start("android", ChannelEnum.SNORVEL_TOUTIAO);
 	const { game } = device;
 	const bridge = vi.spyOn(PhoneApp.prototype, "call");
 	account.logIn({
@@ -348,7 +348,7 @@ test("a one-tap account gets a phone number and then a password, with which it c
 		JSON.stringify({ username: account.loginname, acType: 0 }),
 	);
 	const submit = async (tab: string, password = "") => {
-		const view = await game.open(ViewModule.ROLE_ACCOUNT_VIEW);
+		const view = await game.open(V.ROLE_ACCOUNT_VIEW);
 		const node = (name: string) => view.search(name) as typeof view;
 		await game.tap(node(tab));
 		game.screen.type(node("mobile"), "13900000000");
@@ -357,7 +357,7 @@ test("a one-tap account gets a phone number and then a password, with which it c
 		game.screen.type(node("code"), code);
 		if (password) game.screen.type(node("password"), password);
 		await game.tap(node("btnOK"));
-		expect(app.ui.getView(ViewModule.ROLE_ACCOUNT_VIEW)).toBeUndefined();
+		expect(app.ui.getView(V.ROLE_ACCOUNT_VIEW)).toBeUndefined();
 	};
 	await submit("tabUpgrade");
 	await submit("tabPassword", "changed");

@@ -1,7 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { FcmVerifyMode } from "#core/enum/FcmEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -78,8 +78,8 @@ export class CommonSdk extends ChannelBase {
 		app.server.platform = channel;
 		app.login.become(loginname, String(notice.unique_account_id ?? ""));
 		app.server.servers = list;
-		app.ui.hide(ViewModule.MAIN_VIEW);
-		app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+		app.ui.hide(V.MAIN_VIEW);
+		app.ui.show(V.MAIN_VIEW, ViewShowType.REPLACE_ALL);
 		return null;
 	}
 
@@ -155,7 +155,7 @@ export class CommonSdk extends ChannelBase {
 	}
 
 	override getPayUrl(): string {
-		openView(ViewModule.RECHARGE_VIEW);
+		openView(V.RECHARGE_VIEW);
 		return "";
 	}
 

@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { chipAmount } from "#core/look/amounts";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -16,7 +16,7 @@ export class ResourceBar extends Component {
 		const canPay = app.role.pay.getCanPay();
 		node.need("gold_btn/add_icon").active = canPay;
 		node.part("gold_btn", Button).onClick(() => {
-			if (canPay) openView(ViewModule.RES_WAY_VIEW, Kind.GOLD);
+			if (canPay) openView(V.RES_WAY_VIEW, Kind.GOLD);
 		});
 		for (const name of ["money_btn", "geste_btn", "military_node"])
 			node.part(name, Button).onClick(() => lordWays[name]?.());

@@ -1,6 +1,6 @@
 import { LaternEnum } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -10,9 +10,7 @@ import { goodsText } from "#utils/goodsText";
 import { openView } from "#utils/ui";
 import { ActivityWindow } from "./ActivityWindow";
 
-type Window =
-	| typeof ViewModule.COMMON_ACTIVITY_VIEW
-	| typeof ViewModule.COLORFUL_ACTIVITY_VIEW;
+type Window = typeof V.COMMON_ACTIVITY_VIEW | typeof V.COLORFUL_ACTIVITY_VIEW;
 
 const panel = (id: Window, type: number) => async () => {
 	openView(id);
@@ -20,9 +18,8 @@ const panel = (id: Window, type: number) => async () => {
 	if (view instanceof ActivityWindow) view.changeActivity(type);
 };
 
-const common = (type: number) => panel(ViewModule.COMMON_ACTIVITY_VIEW, type);
-const colourful = (type: number) =>
-	panel(ViewModule.COLORFUL_ACTIVITY_VIEW, type);
+const common = (type: number) => panel(V.COMMON_ACTIVITY_VIEW, type);
+const colourful = (type: number) => panel(V.COLORFUL_ACTIVITY_VIEW, type);
 
 const stars = () => app.role.activity.sevenStarBox;
 
@@ -50,7 +47,7 @@ export default {
 		turn();
 		await until(() => app.role.activity.getActivityInfo(type));
 		await colourful(type)();
-		app.ui.getView(ViewModule.COLORFUL_ACTIVITY_VIEW)?.atEnd(turn);
+		app.ui.getView(V.COLORFUL_ACTIVITY_VIEW)?.atEnd(turn);
 	},
 	"COLORFUL_ACTIVITY_VIEW.boat": colourful(ACTIVITY_TYPE.CHEATING_BOAT),
 	"COLORFUL_ACTIVITY_VIEW.sacrifice": colourful(ACTIVITY_TYPE.SACRIFICE),
@@ -64,21 +61,17 @@ export default {
 	BORROW_ARROW_EXCHANGE_VIEW: () => {
 		// Enough for some of the goods, but not for all.
 		app.role.borrowArrow.intergate = 680;
-		openView(ViewModule.BORROW_ARROW_EXCHANGE_VIEW);
+		openView(V.BORROW_ARROW_EXCHANGE_VIEW);
 	},
 	LATERN_SELECT_VIEW: () => {
 		const rules = app.role.activity.getActivityInfo<{
 			ordinary: ActivityReward[];
 		}>(ACTIVITY_TYPE.LATERN);
-		openView(
-			ViewModule.LATERN_SELECT_VIEW,
-			needed(rules).ordinary,
-			LaternEnum.ORDINARY,
-		);
+		openView(V.LATERN_SELECT_VIEW, needed(rules).ordinary, LaternEnum.ORDINARY);
 	},
 	SEVENSTAR_CHANGE_VIEW: () =>
 		openView(
-			ViewModule.SEVENSTAR_CHANGE_VIEW,
+			V.SEVENSTAR_CHANGE_VIEW,
 			needed(stars().rewardList[1]),
 			1,
 			[],
@@ -89,7 +82,7 @@ export default {
 			app.role.activity.getActivityTotalData(stars().variant),
 		);
 		openView(
-			ViewModule.SEVENSTAR_BOX_DESC_VIEW,
+			V.SEVENSTAR_BOX_DESC_VIEW,
 			startTime,
 			endTime,
 			needed(stars().activityInfo).expend_num,
@@ -100,10 +93,10 @@ export default {
 		rewardHintsList.push(
 			...rewardList.flat().map((info) => `获得${goodsText(info)}。\n`),
 		);
-		openView(ViewModule.SEVENSTAR_SAVE_VIEW);
+		openView(V.SEVENSTAR_SAVE_VIEW);
 	},
 	SEVENSTAR_GET_KEY_PANEL: () =>
-		openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, {
+		openView(V.SEVENSTAR_GET_KEY_PANEL, {
 			maxVal: 99,
 			baseGold: 10,
 			addGold: 1,
@@ -111,14 +104,14 @@ export default {
 			curBuyTimes: 0,
 		}),
 	PATFACE_VIEW: () =>
-		openView(ViewModule.PATFACE_VIEW, 1, {
+		openView(V.PATFACE_VIEW, 1, {
 			imgId: "images/patface/star_box.png",
 		}),
 	"SECRET_BUSINESSMAN_VIEW.stones": () =>
-		openView(ViewModule.SECRET_BUSINESSMAN_VIEW, 2),
+		openView(V.SECRET_BUSINESSMAN_VIEW, 2),
 	EXCHANGE_VIEW: () =>
 		openView(
-			ViewModule.EXCHANGE_VIEW,
+			V.EXCHANGE_VIEW,
 			needed(app.staticData.businessExchange.data.Materials?.[1]),
 			false,
 		),

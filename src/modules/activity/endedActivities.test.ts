@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -12,7 +12,7 @@ const over = () => lang("allactivity.activityover");
 
 it("leads from an exchange that the server closes to the activities that are left", async () => {
 	const game = await TestGame.enter(ELDER);
-	const type = Type.EXCHANGE_ACTIVITY_NEW;
+	const type = ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW;
 	const panel = await openPanel(game, V.COMMON_ACTIVITY_VIEW, type);
 	game.role.sendAll([closingOf(type)]);
 	await game.pass(1500);
@@ -22,12 +22,12 @@ it("leads from an exchange that the server closes to the activities that are lef
 });
 
 it.each([
-	[Type.NEW_SIGN, V.SIGN_IN],
-	[Type.EIGHT_MATRIX, V.EIGHT_MATRIX_VIEW],
+	[ACTIVITY_TYPE.NEW_SIGN, V.SIGN_IN],
+	[ACTIVITY_TYPE.EIGHT_MATRIX, V.EIGHT_MATRIX_VIEW],
 ])("closes the window of activity %i with it", async (type, view) => {
 	const game = await TestGame.enter(ELDER);
 	await game.open(view);
-	game.role.sendAll([closingOf(Type.CHEATING_BOAT)]);
+	game.role.sendAll([closingOf(ACTIVITY_TYPE.CHEATING_BOAT)]);
 	await game.pass(500);
 	expect([isOpen(view), game.toasts]).toEqual([true, []]);
 	game.role.sendAll([closingOf(type)]);

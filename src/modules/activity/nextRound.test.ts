@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { ACTIVITY_TYPE as Type } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -41,7 +41,7 @@ it.each([
 	"a pack of the last round can't be bought %s",
 	async (_, seconds, isTold) => {
 		const game = await openOverTheEnd(
-			Type.REBATE_SHOP,
+			ACTIVITY_TYPE.REBATE_SHOP,
 			"btn_buy",
 			seconds,
 			isTold,
@@ -57,6 +57,6 @@ it.each([
 );
 
 it("a wish can't be made by the last round's list", async () => {
-	await openOverTheEnd(Type.LATERN, "btn", 2, false);
+	await openOverTheEnd(ACTIVITY_TYPE.LATERN, "btn", 2, false);
 	expect(app.ui.getView(V.LATERN_SELECT_VIEW)).toBeFalsy();
 });

@@ -7,8 +7,8 @@ import {
 	BuyStrategy as Option,
 	SilkStrategy,
 } from "#core/enum/AncientCityEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -49,16 +49,18 @@ export class AncientCityOneKeyRewardView extends RunView {
 		});
 		this.node.part("bg/btn_take", PushButton).onClick(() => this.disposeSelf());
 
-		this.answer(E.ON_ANCIENT_ENTER, () => this.tryNext());
-		this.answer(E.ON_ANCIENT_BUY_TIMES, () => this.tryNext());
-		this.answer(E.ON_ANCIENT_MEET_PLAYER, () => this.meetPlayer());
-		this.answer(E.ON_ANCIENT_MEET_MERCHANT, () => this.meetMerchant());
-		this.answer(E.ON_ANCIENT_MEET_GOLD_MERCHANT, () => this.meetGoldMerchant());
-		this.answer(E.ON_ANCIENT_CHANGE_REWARD, () => this.raiseOn());
-		this.answer(E.ON_ANCIENT_STALLED, () => this.end());
-		this.answer(E.ON_ANCIENT_RESET, () => this.end());
-		listen(this, E.ON_ANCIENT_REWARD, () => this.takeReward());
-		listen(this, E.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
+		this.answer(EventEnum.ON_ANCIENT_ENTER, () => this.tryNext());
+		this.answer(EventEnum.ON_ANCIENT_BUY_TIMES, () => this.tryNext());
+		this.answer(EventEnum.ON_ANCIENT_MEET_PLAYER, () => this.meetPlayer());
+		this.answer(EventEnum.ON_ANCIENT_MEET_MERCHANT, () => this.meetMerchant());
+		this.answer(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT, () =>
+			this.meetGoldMerchant(),
+		);
+		this.answer(EventEnum.ON_ANCIENT_CHANGE_REWARD, () => this.raiseOn());
+		this.answer(EventEnum.ON_ANCIENT_STALLED, () => this.end());
+		this.answer(EventEnum.ON_ANCIENT_RESET, () => this.end());
+		listen(this, EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
+		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
 			if (this.isRunning && battle_type === AncientBattleType.PLAYER)
 				this.state.msg.moveReq();
 		});
@@ -175,6 +177,6 @@ const checkGold = (price: number) => checkPrice(price, lang("seatrade.nogold"));
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ANCIENT_CITY_ONEKEY_REWARD]: AncientCityOneKeyRewardView;
+		[V.ANCIENT_CITY_ONEKEY_REWARD]: AncientCityOneKeyRewardView;
 	}
 }

@@ -1,7 +1,7 @@
 import { AncientCity } from "#cache/AncientCity";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
@@ -38,8 +38,8 @@ export class AncientCityView extends ViewBase {
 		);
 		body.part("btn_sweep", PushButton).text = lang("dialog.ancientCity.text93");
 		body.part("btn_first", PushButton).onClick(() => this.takeFirstPass());
-		listen(this, E.ON_ANCIENT_ENTER, () => this.draw());
-		listen(this, E.ON_ANCIENT_FIRST_PASS_REWARD, (rewards) => {
+		listen(this, EventEnum.ON_ANCIENT_ENTER, () => this.draw());
+		listen(this, EventEnum.ON_ANCIENT_FIRST_PASS_REWARD, (rewards) => {
 			openView(V.COMMON_REWARD_UI, rewards.map(goodsOfReward));
 			this.draw();
 		});

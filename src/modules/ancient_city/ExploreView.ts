@@ -5,7 +5,7 @@ import {
 	AncientMode,
 	AncientRewardType,
 } from "#core/enum/AncientCityEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
@@ -47,23 +47,23 @@ export class ExploreView extends ViewBase {
 		body.part("btn_go", Button).onClick(() => this.goOn());
 
 		const leads = () => state.mode === AncientMode.NORMAL;
-		const answer = (event: E, job: () => void) =>
+		const answer = (event: EventEnum, job: () => void) =>
 			listen(this, event, () => {
 				if (leads()) job();
 			});
 		openMeetings(this, leads);
-		answer(E.ON_ANCIENT_ENTER_SCENE, () => {
+		answer(EventEnum.ON_ANCIENT_ENTER_SCENE, () => {
 			this.hasBegun = true;
 			this.drawLayer();
 		});
-		answer(E.ON_ANCIENT_MOVE, () => this.write("一路无事，继续向前"));
-		answer(E.ON_ANCIENT_MEET_NPC, () => openView(V.ANCIENT_CITY_NPC));
-		answer(E.ON_ANCIENT_TREASURE, () => {
+		answer(EventEnum.ON_ANCIENT_MOVE, () => this.write("一路无事，继续向前"));
+		answer(EventEnum.ON_ANCIENT_MEET_NPC, () => openView(V.ANCIENT_CITY_NPC));
+		answer(EventEnum.ON_ANCIENT_TREASURE, () => {
 			if (state.layer < LAST_LAYER) enterNextLayer();
 		});
-		answer(E.ON_ANCIENT_REWARD, () => this.takeReward());
-		answer(E.ON_ANCIENT_RESET, () => this.disposeSelf());
-		answer(E.ON_ANCIENT_ENTER, () => {
+		answer(EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
+		answer(EventEnum.ON_ANCIENT_RESET, () => this.disposeSelf());
+		answer(EventEnum.ON_ANCIENT_ENTER, () => {
 			if (!this.hasBegun) warn(lang("dialog.ancientCity.text124"));
 			this.disposeSelf();
 		});

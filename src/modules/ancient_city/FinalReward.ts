@@ -1,8 +1,8 @@
 import { PayButton } from "#core/common/PayButton";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
@@ -19,7 +19,7 @@ const RAISES = [
 		done: "small_done",
 		kind: Raise.SMALL,
 		price: CommonConfig.EXPLORE_SECRETS_SMALL_RATE_COST,
-		tip: Tip.ANCIENT_CITY_5,
+		tip: ConsumeTipEnum.ANCIENT_CITY_5,
 		top: SMALL_RATE,
 	},
 	{
@@ -27,7 +27,7 @@ const RAISES = [
 		done: "big_done",
 		kind: Raise.BIG,
 		price: CommonConfig.EXPLORE_SECRETS_BIG_RATE_COST,
-		tip: Tip.ANCIENT_CITY_6,
+		tip: ConsumeTipEnum.ANCIENT_CITY_6,
 		top: TOP_RATE,
 	},
 ] as const;
@@ -41,8 +41,8 @@ export class FinalReward extends Encounter {
 			msg.getRewardReq(0);
 			this.disposeSelf();
 		});
-		listen(this, E.ON_ANCIENT_CHANGE_REWARD, () => this.draw());
-		listen(this, E.ON_ANCIENT_TREASURE, () => this.draw());
+		listen(this, EventEnum.ON_ANCIENT_CHANGE_REWARD, () => this.draw());
+		listen(this, EventEnum.ON_ANCIENT_TREASURE, () => this.draw());
 		this.draw();
 	}
 
@@ -78,6 +78,6 @@ export class FinalReward extends Encounter {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ANCIENT_CITY_FINAL_REWARD]: FinalReward;
+		[V.ANCIENT_CITY_FINAL_REWARD]: FinalReward;
 	}
 }

@@ -1,6 +1,6 @@
 import { PayButton } from "#core/common/PayButton";
 import { AncientShopType } from "#core/enum/AncientCityEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -38,8 +38,8 @@ export class MeetMerchant extends Encounter {
 		this.count.onChange(() => this.drawOffer());
 		this.onTap("btn_leave", () => this.disposeSelf());
 		this.node.need("bg/btn_all").active = takesGold;
-		listen(this, E.ON_ANCIENT_MERCHANT_CHANGE, () => this.showBought());
-		listen(this, E.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL, () =>
+		listen(this, EventEnum.ON_ANCIENT_MERCHANT_CHANGE, () => this.showBought());
+		listen(this, EventEnum.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL, () =>
 			this.showBought(),
 		);
 		this.lots = this.goods.map(lotsLeft);

@@ -1,9 +1,9 @@
 import { MavoPath } from "#config/MavoPath";
 import { PayButton } from "#core/common/PayButton";
 import { AncientBattleType } from "#core/enum/AncientCityEnum";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { listen } from "#core/view/subscriptions";
@@ -25,9 +25,9 @@ import { afterFight, guardPicture, paidStep } from "./steps";
 /** The guard's words are the texts after this number, one for each layer. */
 const WORDS = 68;
 const TABS = {
-	btn_generals: Tab.MOUDLE_GENERAL_GENERAL,
-	btn_equip: Tab.MOUDLE_EQUIP_WAREHOUSE,
-	btn_strategy: Tab.MODULE_STRATEGY_SIMPLE,
+	btn_generals: MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL,
+	btn_equip: MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE,
+	btn_strategy: MOUDLE_TYPE.MODULE_STRATEGY_SIMPLE,
 };
 
 /** The troop that blocks a layer. */
@@ -113,8 +113,11 @@ export class MeetNpc extends Encounter {
 	private inspire(): PaidAction {
 		const gold = StringUtil.goldstr(INSPIRE_PRICE);
 		const question = `${lang("ancientCity.inspire")}\n需${gold}`;
-		return paidStep(INSPIRE_PRICE, question, Tip.ANCIENT_CITY_INSPIRE, () =>
-			this.state.msg.inspireReq(),
+		return paidStep(
+			INSPIRE_PRICE,
+			question,
+			ConsumeTipEnum.ANCIENT_CITY_INSPIRE,
+			() => this.state.msg.inspireReq(),
 		);
 	}
 
@@ -122,7 +125,7 @@ export class MeetNpc extends Encounter {
 		const { detourCost, msg } = this.state;
 		const gold = StringUtil.goldstr(detourCost);
 		const question = lang("dialog.ancientCity.text49", gold);
-		return paidStep(detourCost, question, Tip.ANCIENT_CITY_2, () =>
+		return paidStep(detourCost, question, ConsumeTipEnum.ANCIENT_CITY_2, () =>
 			this.leaveBy(() => msg.detourReq()),
 		);
 	}
@@ -131,7 +134,7 @@ export class MeetNpc extends Encounter {
 		const { troop, msg } = this.state;
 		const gold = StringUtil.goldstr(BRIBE_PRICE);
 		const question = lang("dialog.ancientCity.text61", gold, troop?.name ?? "");
-		return paidStep(BRIBE_PRICE, question, Tip.ANCIENT_CITY_4, () =>
+		return paidStep(BRIBE_PRICE, question, ConsumeTipEnum.ANCIENT_CITY_4, () =>
 			this.leaveBy(() => msg.bribeReq()),
 		);
 	}
@@ -141,7 +144,7 @@ export class MeetNpc extends Encounter {
 		const price = attackAgainPrice(state.challengeNum);
 		const gold = StringUtil.rich(`${price}`, "#ffcc66");
 		const question = lang("dialog.ancientCity.text90", gold);
-		return paidStep(price, question, Tip.ANCIENT_CITY_7, () => {
+		return paidStep(price, question, ConsumeTipEnum.ANCIENT_CITY_7, () => {
 			state.challengeNum++;
 			this.leaveBy(() => state.msg.attackNpcReq());
 		});

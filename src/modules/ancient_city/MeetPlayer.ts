@@ -1,5 +1,5 @@
 import { AncientBattleType } from "#core/enum/AncientCityEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { StringUtil } from "#utils/StringUtil";
@@ -33,6 +33,6 @@ export class MeetPlayer extends Encounter {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ANCIENT_CITY_PLAYER]: MeetPlayer;
+		[V.ANCIENT_CITY_PLAYER]: MeetPlayer;
 	}
 }

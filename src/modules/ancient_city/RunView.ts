@@ -3,7 +3,7 @@ import {
 	AncientBattleType,
 	AncientRewardType,
 } from "#core/enum/AncientCityEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -28,11 +28,11 @@ export abstract class RunView extends PopView {
 	override onLoad(): void {
 		const { state } = this;
 		this.node.part("bg/scene/city", Label).text = state.city?.name ?? "";
-		this.answer(E.ON_ANCIENT_ENTER_SCENE, () => this.move());
-		this.answer(E.ON_ANCIENT_MOVE, () => this.move());
-		this.answer(E.ON_ANCIENT_MEET_NPC, () => state.msg.detourReq());
-		this.answer(E.ON_ANCIENT_TREASURE, enterNextLayer);
-		listen(this, E.ON_ANCIENT_REWARD, () => {
+		this.answer(EventEnum.ON_ANCIENT_ENTER_SCENE, () => this.move());
+		this.answer(EventEnum.ON_ANCIENT_MOVE, () => this.move());
+		this.answer(EventEnum.ON_ANCIENT_MEET_NPC, () => state.msg.detourReq());
+		this.answer(EventEnum.ON_ANCIENT_TREASURE, enterNextLayer);
+		listen(this, EventEnum.ON_ANCIENT_REWARD, () => {
 			const { reward_type, rewards = [] } = state.rewards ?? {};
 			this.tally.add(rewards);
 			if (rewards.length)
@@ -42,7 +42,7 @@ export abstract class RunView extends PopView {
 			if (reward_type === AncientRewardType.CUR && rewards.length)
 				this.write((line) => line.initNpc());
 		});
-		listen(this, E.ON_ANCIENT_BATTLE_RES, ({ battle_type, res }) => {
+		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type, res }) => {
 			if (battle_type === AncientBattleType.PLAYER)
 				this.write((line) => line.initPlayer(true, res));
 		});
@@ -55,7 +55,7 @@ export abstract class RunView extends PopView {
 	}
 
 	/** Listens for an event while the run lasts. */
-	protected answer(event: E, job: () => void): void {
+	protected answer(event: EventEnum, job: () => void): void {
 		listen(this, event, () => {
 			if (this.isRunning) job();
 		});

@@ -1,6 +1,6 @@
 import type { AncientGuide } from "#cache/ancient_city/AncientCityMsg";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
@@ -44,6 +44,6 @@ export class StrategyView extends Encounter {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ANCIENT_CITY_STRATEGY_VIEW]: StrategyView;
+		[V.ANCIENT_CITY_STRATEGY_VIEW]: StrategyView;
 	}
 }

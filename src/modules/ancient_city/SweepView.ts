@@ -1,8 +1,8 @@
 import { PayButton } from "#core/common/PayButton";
 import { AncientMode, AncientRewardType } from "#core/enum/AncientCityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { EventEnum } from "#core/enum/EventEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { listen, onRise } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -20,7 +20,7 @@ export class SweepView extends RunView {
 		state.mode = AncientMode.AUTO;
 		this.node.part("bg/title", Label).text = lang("dialog.ancientCity.text93");
 		openMeetings(this, () => this.isRunning);
-		this.answer(E.ON_ANCIENT_REWARD, () => {
+		this.answer(EventEnum.ON_ANCIENT_REWARD, () => {
 			if (
 				state.rewards?.reward_type !== AncientRewardType.CUR ||
 				!state.isAtEnd
@@ -29,10 +29,13 @@ export class SweepView extends RunView {
 			openEnding();
 			this.draw(false);
 		});
-		this.answer(E.ON_ANCIENT_STALLED, () => this.draw(false));
-		listen(this, E.ON_ANCIENT_BUY_TIMES, () => this.draw(false));
+		this.answer(EventEnum.ON_ANCIENT_STALLED, () => this.draw(false));
+		listen(this, EventEnum.ON_ANCIENT_BUY_TIMES, () => this.draw(false));
 		onRise(this, () => this.draw(!this.frame.closable));
-		for (const event of [E.ON_ANCIENT_ENTER, E.ON_ANCIENT_RESET])
+		for (const event of [
+			EventEnum.ON_ANCIENT_ENTER,
+			EventEnum.ON_ANCIENT_RESET,
+		])
 			listen(this, event, () => {
 				this.isRunning = false;
 				this.draw(false);
@@ -89,6 +92,6 @@ export class SweepView extends RunView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ANCIENT_CITY_SWEEP]: SweepView;
+		[V.ANCIENT_CITY_SWEEP]: SweepView;
 	}
 }

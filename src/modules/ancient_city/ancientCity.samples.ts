@@ -4,7 +4,7 @@ import { BuyStrategy } from "#core/enum/AncientCityEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, type Samples } from "#core/view/samples";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 
 /** Opens a view of the first city, as if an exploration had come to this state. */
@@ -13,7 +13,7 @@ const inCity =
 	async () => {
 		const state = AncientCity.instance;
 		state.msg.enterReq();
-		await answer(Protocol.S_2_C_ANCIENT_CITY_ENTER);
+		await answer(P.S_2_C_ANCIENT_CITY_ENTER);
 		Object.assign(state, { curCityId: 1 }, fields);
 		open();
 	};

@@ -2,7 +2,7 @@ import { AncientCity } from "#cache/AncientCity";
 import type { AncientReward } from "#cache/ancient_city/AncientCityMsg";
 import type { AncientBattleType } from "#core/enum/AncientCityEnum";
 import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
@@ -69,9 +69,9 @@ export function openEnding(): void {
 /** Puts players and merchants to the player, while the view leads the exploration. */
 export function openMeetings(view: Component, leads: () => boolean): void {
 	const windows = [
-		[E.ON_ANCIENT_MEET_PLAYER, V.ANCIENT_CITY_PLAYER],
-		[E.ON_ANCIENT_MEET_MERCHANT, V.ANCIENT_CITY_MERCHANT],
-		[E.ON_ANCIENT_MEET_GOLD_MERCHANT, V.ANCIENT_CITY_GOLD_MERCHANT],
+		[EventEnum.ON_ANCIENT_MEET_PLAYER, V.ANCIENT_CITY_PLAYER],
+		[EventEnum.ON_ANCIENT_MEET_MERCHANT, V.ANCIENT_CITY_MERCHANT],
+		[EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT, V.ANCIENT_CITY_GOLD_MERCHANT],
 	] as const;
 	for (const [event, window] of windows)
 		listen(view, event, () => {
@@ -86,10 +86,10 @@ export function afterFight(
 	job: (isWon: boolean) => void,
 ): void {
 	let outcome: boolean | undefined;
-	listen(view, E.ON_ANCIENT_BATTLE_RES, ({ battle_type, res }) => {
+	listen(view, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type, res }) => {
 		if (battle_type === kind) outcome = res;
 	});
-	listen(view, E.BATTLE_SINGLE_EXIT, () => {
+	listen(view, EventEnum.BATTLE_SINGLE_EXIT, () => {
 		const isWon = outcome;
 		outcome = undefined;
 		if (isWon !== undefined) job(isWon);
@@ -97,7 +97,7 @@ export function afterFight(
 }
 
 export function warnOfLostJade(view: Component): void {
-	listen(view, E.ON_ANCIENT_LOSE_JADE, ({ cost_type }) => {
+	listen(view, EventEnum.ON_ANCIENT_LOSE_JADE, ({ cost_type }) => {
 		const { name } = Goods.getCostInfo(cost_type, 1);
 		warn(lang("dialog.ancientCity.text64", name, 1));
 	});

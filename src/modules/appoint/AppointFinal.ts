@@ -2,7 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -29,9 +29,7 @@ export class AppointFinal extends AppointPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		this.onTap("stand/sup", () =>
-			openView(ViewModule.APPOINT_FINAL_CHOOSE_POP),
-		);
+		this.onTap("stand/sup", () => openView(V.APPOINT_FINAL_CHOOSE_POP));
 		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () =>
 			this.drawWish(),
 		);

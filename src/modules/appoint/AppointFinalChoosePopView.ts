@@ -1,6 +1,6 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -82,6 +82,6 @@ const wish = (family: number) =>
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.APPOINT_FINAL_CHOOSE_POP]: AppointFinalChoosePopView;
+		[V.APPOINT_FINAL_CHOOSE_POP]: AppointFinalChoosePopView;
 	}
 }

@@ -1,6 +1,6 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -14,7 +14,7 @@ export class AppointGold extends StoneWishPanel {
 	override onLoad(): void {
 		super.onLoad();
 		this.onTap("stand/sup", () =>
-			openView(ViewModule.APPOINT_GOLD_CHOOSE_VIEW, this.choice),
+			openView(V.APPOINT_GOLD_CHOOSE_VIEW, this.choice),
 		);
 		listen(this, EventEnum.ON_APPIONT_GOLD_CHOOSE, (choice) =>
 			this.showChoice(choice),

@@ -1,7 +1,7 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
@@ -15,10 +15,7 @@ export class AppointGoldChooseView extends PopView {
 	override init(choice = 0): void {
 		const strip = this.node.part("bg/body/choices", ChoiceStrip);
 		const cards = WISH_STONES[AppointType.BT_GOLD].map(([, , id]) => {
-			const { name, icon, type } = Goods.getCostInfo(
-				REWARD_GOODS_TYPE.ATTSTONE,
-				id,
-			);
+			const { name, icon, type } = Goods.getCostInfo(Kind.ATTSTONE, id);
 			return { name, icon, num: 1, quality: Goods.getQualityByType(type, id) };
 		});
 		strip.show(cards, choice);
@@ -32,7 +29,7 @@ export class AppointGoldChooseView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.APPOINT_GOLD_CHOOSE_VIEW]: AppointGoldChooseView;
+		[V.APPOINT_GOLD_CHOOSE_VIEW]: AppointGoldChooseView;
 	}
 }
 

@@ -2,7 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsLine } from "#core/common/GoodsLine";
 import type { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
@@ -71,9 +71,7 @@ export abstract class AppointPanel extends Component {
 		const { tier } = this;
 		const { appoint } = app.role;
 		if (appoint.canTenAppoint(tier))
-			spend(() =>
-				drawsOf(tier, TEN, () => openView(ViewModule.APPOINT_TEN, tier)),
-			);
+			spend(() => drawsOf(tier, TEN, () => openView(V.APPOINT_TEN, tier)));
 	}
 
 	/** Whether so many draws read as free. */

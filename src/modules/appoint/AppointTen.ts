@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -127,6 +127,6 @@ export class AppointTen extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.APPOINT_TEN]: AppointTen;
+		[V.APPOINT_TEN]: AppointTen;
 	}
 }

@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -70,12 +70,15 @@ export function drawsOf(
 	const cost = isSilver
 		? `${StringUtil.coinstr(price.amount)}。${lang("wifeandson.needcoins2")}`
 		: StringUtil.goldstr(price.amount) + lang("dialog.patrol.autopatrol.text4");
-	const singleTip = isSilver ? Tip.SILVER_APPOINT_TIPS : Tip.GOLD_APPOINT_TIPS;
+	const singleTip = isSilver
+		? ConsumeTipEnum.SILVER_APPOINT_TIPS
+		: ConsumeTipEnum.GOLD_APPOINT_TIPS;
 	return {
 		price,
 		askFirst: !isSilver,
 		question: lang(draws === TEN ? ten : one) + cost,
-		consumeTip: draws === TEN ? Tip.GOLD_APPOINT_TEN_TIPS : singleTip,
+		consumeTip:
+			draws === TEN ? ConsumeTipEnum.GOLD_APPOINT_TEN_TIPS : singleTip,
 		target,
 		run,
 	};

@@ -1,15 +1,15 @@
 import { LordCity } from "#core/common/LordCity";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 
-type Sent = ReceivedRecord<typeof Protocol.S_2_C_AREA_ZONE_ADD>["area_info"];
+type Sent = ReceivedRecord<typeof P.S_2_C_AREA_ZONE_ADD>["area_info"];
 /** A city of an area. The map, its marker and the pop-up share one object. */
 export type CityEntry = { -readonly [Field in keyof Sent]: Sent[Field] } & {
 	/** The server second at which its protection ends or has ended. */
@@ -41,7 +41,7 @@ export class AreaBuildItem extends Component {
 		this.node.part("build", Button).onClick(() => {
 			const { data, areaId, pageId } = this;
 			if (data && this.scaleDrag?.isAtRest)
-				openView(ViewModule.AREA_CITY_VIEW, data, areaId, pageId);
+				openView(V.AREA_CITY_VIEW, data, areaId, pageId);
 		});
 	}
 

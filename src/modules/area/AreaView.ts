@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -74,15 +74,18 @@ export class AreaView extends ViewBase {
 			this.entries = this.entries.filter((entry) => entry !== gone);
 			this.updateView();
 		});
-		listen(this, E.ON_CITY_INFO_CHANGE, ({ area_id, area_page, area_info }) =>
-			this.change(area_id, area_page, area_info.seq_no, cityOf(area_info)),
+		listen(
+			this,
+			EventEnum.ON_CITY_INFO_CHANGE,
+			({ area_id, area_page, area_info }) =>
+				this.change(area_id, area_page, area_info.seq_no, cityOf(area_info)),
 		);
-		listen(this, E.ON_CITY_SKIN_CHANGE, (skin) =>
+		listen(this, EventEnum.ON_CITY_SKIN_CHANGE, (skin) =>
 			this.change(skin.area_id, skin.area_page, skin.seq_no, {
 				city_skin: skin.ident,
 			}),
 		);
-		listen(this, E.RELOGIN_SUCCESS, () => this.askForArea());
+		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.askForArea());
 	}
 
 	override start(): void {

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Seal } from "#core/look/Seal";
 import { PopView } from "#core/view/PopView";
@@ -56,6 +56,6 @@ export class ChangeFlag extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.AREA_CITY_CHANGE_FLAG]: ChangeFlag;
+		[V.AREA_CITY_CHANGE_FLAG]: ChangeFlag;
 	}
 }

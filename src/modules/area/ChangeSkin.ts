@@ -1,6 +1,6 @@
 import { skinEffect } from "#core/common/LordCity";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
@@ -104,6 +104,6 @@ export class ChangeSkin extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.AREA_CITY_CHANGE_SKIN]: ChangeSkin;
+		[V.AREA_CITY_CHANGE_SKIN]: ChangeSkin;
 	}
 }

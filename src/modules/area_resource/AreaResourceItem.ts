@@ -1,6 +1,6 @@
 import type { FieldOwner } from "#cache/AreaResource";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { WorldObjectType } from "#core/enum/WorldMapEnum";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
@@ -46,7 +46,7 @@ export class AreaResourceItem extends Component {
 		this.node.part("picture", Sprite).path = picturePath(row.icon);
 		this.node
 			.ensure(Button)
-			.onClick(() => openView(ViewModule.RESOURCE_ITEM_VIEW, this));
+			.onClick(() => openView(V.RESOURCE_ITEM_VIEW, this));
 	}
 
 	refresh(

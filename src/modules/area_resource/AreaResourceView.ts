@@ -1,6 +1,6 @@
 import type { FieldOwner } from "#cache/AreaResource";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -13,7 +13,7 @@ import { app } from "#framework/app";
 import { AreaPager } from "#modules/area/AreaPager";
 import { layoutOf } from "#modules/area/maps";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
@@ -27,10 +27,10 @@ const REFRESH_SECONDS = 60;
 
 /** After these a field of the role has changed; they don't tell how. */
 const DEEDS = [
-	Protocol.S_2_C_UPDATE_RES_NUMS,
-	Protocol.S_2_C_DOUBLE_RES_PRODUCT,
-	Protocol.S_2_C_PATROL_RES,
-	Protocol.S_2_C_PLUNDER_RES,
+	P.S_2_C_UPDATE_RES_NUMS,
+	P.S_2_C_DOUBLE_RES_PRODUCT,
+	P.S_2_C_PATROL_RES,
+	P.S_2_C_PLUNDER_RES,
 ] as const;
 
 /** The farmlands and silver mines of an area, page by page. */
@@ -63,23 +63,27 @@ export class AreaResourceView extends ViewBase {
 		this.node
 			.part("pager/to_area", PushButton)
 			.onClick(() => this.toArea()).text = lang("resource.area");
-		listen(this, E.ON_RESOURCE_UPDATE, ({ area_id, page_id, res_infos }) => {
-			if (area_id !== this.areaId || page_id !== this.page) return;
-			this.request.answered();
-			for (const owner of res_infos) {
-				const ident = app.role.areaResouce.indexToIdent(owner.id);
-				if (owner.owner_name) this.owners.set(ident, owner);
-				else this.owners.delete(ident);
-			}
-			this.refresh();
-		});
+		listen(
+			this,
+			EventEnum.ON_RESOURCE_UPDATE,
+			({ area_id, page_id, res_infos }) => {
+				if (area_id !== this.areaId || page_id !== this.page) return;
+				this.request.answered();
+				for (const owner of res_infos) {
+					const ident = app.role.areaResouce.indexToIdent(owner.id);
+					if (owner.owner_name) this.owners.set(ident, owner);
+					else this.owners.delete(ident);
+				}
+				this.refresh();
+			},
+		);
 		for (const id of DEEDS) receive(this, id, () => this.reload());
-		listen(this, E.RELOGIN_SUCCESS, () => this.load(this.page));
+		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.load(this.page));
 	}
 
 	override start(): void {
 		openView(V.MENU_VIEW, MenuStateEnum.RES);
-		send(Protocol.C_2_S_BATTLE_PROTECT_INFO, {});
+		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 		this.load(1);
 		// Fields also change hands while nobody does anything here.
 		this.schedule(() => this.reload(), REFRESH_SECONDS);

@@ -4,7 +4,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -297,7 +297,7 @@ export class ResourceItemView extends PopView {
 		spend(() => {
 			const { price, question } = doubling(app.role.level);
 			return {
-				price: { kind: REWARD_GOODS_TYPE.COIN, amount: price },
+				price: { kind: Kind.COIN, amount: price },
 				refusal: lang("resource.notice.text1"),
 				question: lang(question),
 				target: this.place,

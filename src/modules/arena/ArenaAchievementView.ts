@@ -1,6 +1,6 @@
 import type { ArenaAchievement } from "#cache/Arena";
 import { AchievementStatus } from "#core/enum/ArenaEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { ChildPopup } from "#core/view/ChildPopup";
 import { listen } from "#core/view/subscriptions";
@@ -19,7 +19,7 @@ const STATES: Readonly<Record<number, { text: string; color: string }>> = {
 /** The role's achievements in the arena. */
 export class ArenaAchievementView extends ChildPopup {
 	override onLoad(): void {
-		listen(this, E.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => this.draw());
+		listen(this, EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => this.draw());
 		this.draw();
 	}
 

@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ARENA_CHOOSE_GENERAL_TYPE } from "#core/enum/ArenaEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ChildPopup } from "#core/view/ChildPopup";
 import { listen, onGeneralsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -92,7 +92,7 @@ export class ArenaSelectedGeneralInfoView extends Component {
 	private general?: GeneralData;
 
 	override onLoad(): void {
-		listen(this, E.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
+		listen(this, EventEnum.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
 			if (general_id === this.general?.id) this.init(this.general);
 		});
 		onGeneralsChange(this, () => this.init(this.general));

@@ -1,5 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -44,22 +44,26 @@ export class ArenaFighter extends Component {
 			this.tentative = null;
 			this.takeSaved(general_id);
 		});
-		listen(this, E.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
+		listen(this, EventEnum.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
 			if (general_id === this.current) this.draw();
 		});
-		listen(this, E.GENERAL_FORMATION_UP_WITH_ARENA, ([request, putUp]) => {
-			if (![this.saved, this.tentative].includes(request.genaral_battle_id))
-				putUp(request);
-			else
-				ask(() => ({
-					question: lang("athletics.choose.text7"),
-					target: request,
-					run: () => {
-						putUp(request);
-						this.onSave(0);
-					},
-				}));
-		});
+		listen(
+			this,
+			EventEnum.GENERAL_FORMATION_UP_WITH_ARENA,
+			([request, putUp]) => {
+				if (![this.saved, this.tentative].includes(request.genaral_battle_id))
+					putUp(request);
+				else
+					ask(() => ({
+						question: lang("athletics.choose.text7"),
+						target: request,
+						run: () => {
+							putUp(request);
+							this.onSave(0);
+						},
+					}));
+			},
+		);
 		this.draw();
 	}
 

@@ -1,7 +1,7 @@
 import type { ArenaBattle } from "#cache/Arena";
 import { AchievementStatus } from "#core/enum/ArenaEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { listen, onNewDay, receive } from "#core/view/subscriptions";
@@ -165,13 +165,13 @@ export class ArenaView extends ViewBase {
 			this.node.part("achievements", ArenaAchievementView).show(),
 		);
 		door("general").onClick(() => openFormation(this));
-		door("strategy").onClick(() => openTab(Tab.MODULE_STRATEGY_SIMPLE));
+		door("strategy").onClick(() => openTab(MOUDLE_TYPE.MODULE_STRATEGY_SIMPLE));
 		bindNobility(this, door("nobility"));
 		leadTo(door("rank"), V.ARENA_RANK_VIEW, () =>
 			DialogOpener.show(V.ARENA_RANK_VIEW),
 		);
-		leadTo(door("exchange"), Tab.MODULE_EXCHANGE_CREDIT, () =>
-			openTab(Tab.MODULE_EXCHANGE_CREDIT, this),
+		leadTo(door("exchange"), MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT, () =>
+			openTab(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT, this),
 		);
 	}
 
@@ -220,8 +220,8 @@ export class ArenaView extends ViewBase {
 		receive(this, P.S_2_C_ATHLETICS_DRAW_REWARD, ({ res }) => {
 			if (res === 1) toast(lang("passport.text34"));
 		});
-		listen(this, E.ARENA_REWARD_LOAD_SUCCESS, () => this.drawReward());
-		listen(this, E.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => {
+		listen(this, EventEnum.ARENA_REWARD_LOAD_SUCCESS, () => this.drawReward());
+		listen(this, EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => {
 			this.node.need(
 				"screen/body/doors/button/btn_achievement/spRedPoint",
 			).active = app.role.arena.achievementList.some(

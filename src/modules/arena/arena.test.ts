@@ -1,6 +1,6 @@
 import { expect, it, vi } from "vitest";
-import { ChatMsgType } from "#core/enum/ChatEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -57,7 +57,7 @@ it("takes the fighter out of the formation, and out of the arena when he is put 
 	expect(state.fighter).toBe(id);
 
 	const putUp = vi.fn();
-	events.emit(E.GENERAL_FORMATION_UP_WITH_ARENA, [
+	events.emit(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, [
 		{ formation_id: 1, genaral_battle_id: id, formation_pos: 5 },
 		putUp,
 		null as never,
@@ -184,7 +184,7 @@ it("reads the rewards' text, and keeps markup in names out of the chat", async (
 		{ rank: 5, integral: 0, reward: [] },
 	]);
 	const line = JSON.stringify(
-		app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_SYSTEM).at(-1),
+		app.role.chatMgr.getMsgByChannel(Channel.CHAT_SYSTEM).at(-1),
 	);
 	expect(line).toContain("夺得竞技场第一名");
 	expect(line).not.toContain("<b>");

@@ -1,5 +1,5 @@
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -42,7 +42,7 @@ export class AssistantItem extends ListItem<ChoreRow> {
 		toggle.onToggle(({ isOn }) => {
 			entry.isOpen = isOn;
 			assistant.saveSettingData();
-			shownView(ViewModule.ASSISTANT_VIEW)?.drawRun();
+			shownView(V.ASSISTANT_VIEW)?.drawRun();
 		});
 		node.need("gear").active = ident in CHORE_OPTIONS;
 		node.part("gear", Button).onClick(() => openView(panelOf(ident), entry));

@@ -6,7 +6,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { WAIT } from "#utils/ActionLine";
 import { StringUtil } from "#utils/StringUtil";
@@ -45,7 +45,7 @@ export class Back_Item extends ListItem<TaskRow> {
 		button.onClick(() =>
 			isDone
 				? request.run(() =>
-						send(Protocol.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }),
+						send(P.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }),
 					)
 				: warn(record ? "任务尚未完成" : WAIT),
 		);

@@ -1,6 +1,6 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -130,6 +130,6 @@ const timeText = (seconds: number) => timeLeftText(seconds, lang("kjhd.text6"));
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.BACK_UI_VIEW]: Back_UI;
+		[V.BACK_UI_VIEW]: Back_UI;
 	}
 }

@@ -1,7 +1,7 @@
 import { guideReport } from "#cache/Battle";
 import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -56,8 +56,8 @@ export class BattleManager extends Component {
 
 	override onLoad(): void {
 		const { node, sides } = this;
-		app.ui.hide(ViewModule.PRE_FIGHT_VIEW);
-		app.ui.hide(ViewModule.PRE_FIGHT_FORMATION_VIEW);
+		app.ui.hide(V.PRE_FIGHT_VIEW);
+		app.ui.hide(V.PRE_FIGHT_FORMATION_VIEW);
 		restoreSpeed();
 		sides.set(LEFT, node.part("left_troops", Troops));
 		sides.set(RIGHT, node.part("right_troops", Troops));
@@ -168,7 +168,7 @@ export class BattleManager extends Component {
 
 	private showResult(): void {
 		this.stop();
-		openView(ViewModule.BATTLE_RESULT_VIEW, this.report);
+		openView(V.BATTLE_RESULT_VIEW, this.report);
 	}
 
 	private restart(): void {

@@ -2,7 +2,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { REWARDS_SHOWN } from "#core/enum/BattleReportEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
@@ -153,7 +153,7 @@ export class BattleResultView extends PopView {
 
 	private leave(): void {
 		this.disposeSelf();
-		app.ui.hide(ViewModule.BATTLE_VIEW);
+		app.ui.hide(V.BATTLE_VIEW);
 	}
 }
 
@@ -177,6 +177,6 @@ function stamp(node: SceneNode, delay: number): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.BATTLE_RESULT_VIEW]: BattleResultView;
+		[V.BATTLE_RESULT_VIEW]: BattleResultView;
 	}
 }

@@ -1,6 +1,6 @@
 import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -100,6 +100,6 @@ export class BattleView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.BATTLE_VIEW]: BattleView;
+		[V.BATTLE_VIEW]: BattleView;
 	}
 }

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
@@ -38,6 +38,6 @@ export class ChallengePlayBattle extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ARENA_CHALLENGE_UI]: ChallengePlayBattle;
+		[V.ARENA_CHALLENGE_UI]: ChallengePlayBattle;
 	}
 }

@@ -1,10 +1,10 @@
 import { PowerKindEnum } from "#core/enum/BattleEnum";
-import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 
-type Progress = ReceivedRecord<typeof Protocol.S_2_C_RANK_POWER_PROGRESS>;
+type Progress = ReceivedRecord<typeof P.S_2_C_RANK_POWER_PROGRESS>;
 
 interface Way {
 	readonly icon: string;
@@ -24,27 +24,27 @@ const WAYS: Readonly<Record<number, Way>> = {
 	[PowerKindEnum.LEVEL]: {
 		icon: "images/MenuIcon/drill",
 		title: "操练武将",
-		module: Module.MOUDLE_GENERAL_DRILL,
+		module: MOUDLE_TYPE.MOUDLE_GENERAL_DRILL,
 	},
 	[PowerKindEnum.EQUIPMENT]: {
 		icon: "images/MenuIcon/equipment",
 		title: "穿戴装备",
-		module: Module.MOUDLE_GENERAL_EQUIPMENT,
+		module: MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT,
 	},
 	[PowerKindEnum.INTENSIFY]: {
 		icon: "images/MenuIcon/strengthen",
 		title: "强化装备",
-		module: Module.MOUDLE_EQUIP_INTENSIFY,
+		module: MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY,
 	},
 	[PowerKindEnum.FORMATION]: {
 		icon: "images/MenuIcon/flag",
 		title: "武将上阵",
-		module: Module.MOUDLE_GENERAL_FORMATION,
+		module: MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION,
 	},
 	[PowerKindEnum.SOLDIERS]: {
 		icon: "images/MenuIcon/soldier",
 		title: "兵种进阶",
-		module: Module.MOUDLE_GENERAL_GENERAL,
+		module: MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL,
 	},
 };
 

@@ -1,6 +1,6 @@
 import { refusalOf } from "#cache/chat/mayTalk";
 import { sayInChat } from "#cache/chat/sayInChat";
-import { ChatMsgType, ChatShowType } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel, ChatShowType } from "#core/enum/ChatEnum";
 import { CropsStateEnum } from "#core/enum/CropsEnum";
 import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
@@ -22,9 +22,9 @@ export class ReportSharing extends Component {
 		node.part("share_btn", Button).onClick(() => {
 			list.active = !list.active;
 		});
-		list.need(`chat_${ChatMsgType.CHAT_CROPS}`).active =
+		list.need(`chat_${Channel.CHAT_CROPS}`).active =
 			crops.cropsState === CropsStateEnum.CROPS;
-		list.need(`chat_${ChatMsgType.CHAT_REDLAND_COUNTRY}`).active =
+		list.need(`chat_${Channel.CHAT_REDLAND_COUNTRY}`).active =
 			newWorld.isInSeason;
 		for (const button of list.all(PushButton))
 			button.onClick(() => {

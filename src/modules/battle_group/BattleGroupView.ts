@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { BattleResultEnum, BattleSideEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -207,7 +207,7 @@ const leadingUnit = (team: BattleTeamInfo): BattleUnit => ({
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.BATTLE_GROUP_VIEW]: BattleGroupView;
+		[V.BATTLE_GROUP_VIEW]: BattleGroupView;
 	}
 }
 

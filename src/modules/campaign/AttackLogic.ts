@@ -4,11 +4,11 @@ import {
 	CampaignTypeEnum,
 	AttackLogicEnum as Step,
 } from "#core/enum/CampaignEnum";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -60,7 +60,8 @@ export class AttackLogic {
 		const orders = CommonLogic.instance;
 		// Whoever still confirms purchases also attacks again by himself.
 		const bought = () => {
-			if (app.role.tipSetting.getResult(Tip.BUY_ARMY_TOKEN)) resume?.();
+			if (app.role.tipSetting.getResult(ConsumeTipEnum.BUY_ARMY_TOKEN))
+				resume?.();
 		};
 		if (orders.checkOrder())
 			orders.buyOrder(
@@ -87,7 +88,7 @@ export class AttackLogic {
 				askFirst: true,
 				refusal: lang("playerinfo.buyorder.error2"),
 				question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
-				consumeTip: Tip.COMBAT_COLD_DOWN,
+				consumeTip: ConsumeTipEnum.COMBAT_COLD_DOWN,
 				run: () => {
 					send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
 					resume();
@@ -105,7 +106,7 @@ export class AttackLogic {
 			question: lang("lk.attack.error4"),
 			confirmLabel: lang("goto.get.soldier"),
 			cancelLabel: lang("bug.text4"),
-			run: () => leaveFor(Tab.MOUDLE_TECHNOLOGY_CONSCRIPT),
+			run: () => leaveFor(MOUDLE_TYPE.MOUDLE_TECHNOLOGY_CONSCRIPT),
 			fail: resume,
 		}));
 		return false;
@@ -120,9 +121,9 @@ export class AttackLogic {
 		if (formation.isFormationHaveItem()) return true;
 		ask(() => ({
 			question: lang("attacklogic.text1"),
-			consumeTip: Tip.CAMPAIGN_EQUIP,
+			consumeTip: ConsumeTipEnum.CAMPAIGN_EQUIP,
 			run: resume,
-			fail: () => leaveFor(Tab.MOUDLE_GENERAL_EQUIPMENT),
+			fail: () => leaveFor(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT),
 		}));
 		return false;
 	}
@@ -131,9 +132,9 @@ export class AttackLogic {
 		if (app.role.soulSeal.isAllEquipSoulSeal()) return true;
 		ask(() => ({
 			question: lang("soulseal.txt.20141"),
-			consumeTip: Tip.SOUL_SEAL,
+			consumeTip: ConsumeTipEnum.SOUL_SEAL,
 			run: resume,
-			fail: () => leaveFor(Tab.MODULE_SOUL_SEAL),
+			fail: () => leaveFor(MOUDLE_TYPE.MODULE_SOUL_SEAL),
 		}));
 		return false;
 	}
@@ -142,8 +143,8 @@ export class AttackLogic {
 /** The views before a fight would lie over the tab, so they close. */
 function leaveFor(tab: number): void {
 	if (!isClosed(tab)) {
-		app.ui.hide(ViewModule.PRE_FIGHT_FORMATION_VIEW);
-		app.ui.hide(ViewModule.PRE_FIGHT_VIEW);
+		app.ui.hide(V.PRE_FIGHT_FORMATION_VIEW);
+		app.ui.hide(V.PRE_FIGHT_VIEW);
 	}
 	openTab(tab);
 }

@@ -1,7 +1,7 @@
 import { isMainLine } from "#cache/Campaign";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Component } from "#engine/Component";
@@ -41,7 +41,7 @@ export class CampaignButtons extends Component {
 
 	override onLoad(): void {
 		onTaps(this.node, {
-			campaign_bg: () => openView(ViewModule.COPY_VIEW),
+			campaign_bg: () => openView(V.COPY_VIEW),
 			pre_btn: () => this.stepTo(this.previous),
 			next_btn: () => this.goOn(),
 			pattern_btn: () => this.changeMode(),

@@ -5,7 +5,7 @@ import {
 	CampaignTypeEnum,
 	NpcTypeEnum,
 } from "#core/enum/CampaignEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -207,7 +207,7 @@ export class CampaignFoes extends Component {
 			if (frontState(npc) !== CampaignNpcStateEnum.PLAYING) return;
 			const row = table.getById(campaign.curCampaignId);
 			const troop = campaign.map.getTroopOf(npc);
-			openView(ViewModule.BROKEN_FORMATION_VIEW, row, npc, troop);
+			openView(V.BROKEN_FORMATION_VIEW, row, npc, troop);
 		} else if (npc.type !== NpcTypeEnum.HIDE || !isMainLine(this.kind))
 			campaign.showPreFight(npc.ident);
 		else if (campaign.checkPremise(npc)) {

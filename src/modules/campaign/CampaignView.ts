@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
@@ -76,32 +76,35 @@ export class CampaignView extends ViewBase {
 	}
 
 	override start(): void {
-		listen(this, E.ADD_PASS_NPC_ID, ({ is_first }) => {
+		listen(this, EventEnum.ADD_PASS_NPC_ID, ({ is_first }) => {
 			this.drawFoes();
 			this.buttons.hintsAtNext = is_first;
 		});
-		for (const event of [E.ELITE_ATTACK_UPDATE, E.SHI_BING_ADD_PASS_NPC])
+		for (const event of [
+			EventEnum.ELITE_ATTACK_UPDATE,
+			EventEnum.SHI_BING_ADD_PASS_NPC,
+		])
 			listen(this, event, () => this.drawFoes());
 		for (const event of [
-			E.REPEAT_FIGHT_WIN,
-			E.INSTANCE_UPDATE,
-			E.MENU_VIEW_EYE,
-			E.SUPREMACY_ON_LIST_INFO,
+			EventEnum.REPEAT_FIGHT_WIN,
+			EventEnum.INSTANCE_UPDATE,
+			EventEnum.MENU_VIEW_EYE,
+			EventEnum.SUPREMACY_ON_LIST_INFO,
 		])
 			listen(this, event, () => this.drawButtons());
 		onRise(this, () => this.drawButtons());
-		listen(this, E.BATTLE_SINGLE_EXIT, () => {
+		listen(this, EventEnum.BATTLE_SINGLE_EXIT, () => {
 			sound.playBgm(MUSIC);
 			this.drawButtons();
 		});
-		listen(this, E.RELOGIN_SUCCESS, () =>
+		listen(this, EventEnum.RELOGIN_SUCCESS, () =>
 			app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL),
 		);
-		listen(this, E.FORCE_GUIDE_END, () => {
+		listen(this, EventEnum.FORCE_GUIDE_END, () => {
 			this.node.ensure(ScaleDrag).isDrag = true;
 			this.drawFoes();
 		});
-		listen(this, E.GENERAL_GOT_NEW, (id) => {
+		listen(this, EventEnum.GENERAL_GOT_NEW, (id) => {
 			if (app.guide.isGuideStart) return;
 			app.role.general.generalIdsNewGot.push(id);
 			this.hasNews = true;

@@ -1,5 +1,5 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { showFaint } from "#core/look/faint";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -69,6 +69,6 @@ export class CopyView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COPY_VIEW]: CopyView;
+		[V.COPY_VIEW]: CopyView;
 	}
 }

@@ -1,6 +1,6 @@
 import { generalColor } from "#core/common/GeneralHead";
 import { BattleSideEnum } from "#core/enum/BattleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -25,7 +25,7 @@ export class FormationArmy extends Component {
 		this.node.ensure(Button).onClick(() => {
 			const { generalId, soldierId, isOwn } = this;
 			if (generalId)
-				openView(ViewModule.GENERAL_INFO_POP_VIEW, generalId, soldierId, isOwn);
+				openView(V.GENERAL_INFO_POP_VIEW, generalId, soldierId, isOwn);
 		});
 	}
 

@@ -1,5 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -65,6 +65,6 @@ export class GeneralInfoPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_INFO_POP_VIEW]: GeneralInfoPopView;
+		[V.GENERAL_INFO_POP_VIEW]: GeneralInfoPopView;
 	}
 }

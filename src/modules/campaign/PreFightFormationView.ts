@@ -3,7 +3,7 @@ import { MavoConfig } from "#core/config/MavoConfig";
 import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
@@ -140,7 +140,7 @@ export class PreFightFormationView extends ViewBase {
 	private fight(): void {
 		const { campaign, npc } = this;
 		if (isTeamFoe(npc.type)) {
-			openView(ViewModule.TROOP_TEAM_VIEW, campaign.ident, npc, this.info);
+			openView(V.TROOP_TEAM_VIEW, campaign.ident, npc, this.info);
 			this.disposeSelf();
 			return;
 		}
@@ -160,6 +160,6 @@ export class PreFightFormationView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PRE_FIGHT_FORMATION_VIEW]: PreFightFormationView;
+		[V.PRE_FIGHT_FORMATION_VIEW]: PreFightFormationView;
 	}
 }

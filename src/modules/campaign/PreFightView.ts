@@ -10,7 +10,7 @@ import {
 	NpcTypeEnum as Npc,
 	SweepEndCauseEnum,
 } from "#core/enum/CampaignEnum";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
@@ -284,7 +284,7 @@ export class PreFightView extends PopView {
 		};
 		ask(() => ({
 			question,
-			consumeTip: Tip.CAMPAIGN_MOP_UP,
+			consumeTip: ConsumeTipEnum.CAMPAIGN_MOP_UP,
 			run: sweep,
 		}));
 	}
@@ -299,7 +299,7 @@ export class PreFightView extends PopView {
 			askFirst: true,
 			refusal: lang("playerinfo.buyorder.error3"),
 			question: lang("lk.armydialog.text3") + RESET_PRICE + lang("gold"),
-			consumeTip: Tip.HARD_INSTANCE_RESET,
+			consumeTip: ConsumeTipEnum.HARD_INSTANCE_RESET,
 			run: () => {
 				const vip = app.role.vipLevel;
 				if ((this.info?.force_couts ?? 0) > vip)
@@ -320,7 +320,7 @@ export class PreFightView extends PopView {
 				price,
 				refusal: lang("lk.attack.error3"),
 				question: lang("lk.armydialog.text2") + price + lang("gold"),
-				consumeTip: Tip.STORM_NPC,
+				consumeTip: ConsumeTipEnum.STORM_NPC,
 				run: () => {
 					this.fight(() =>
 						sendPlainAttack(id, this.npc, { isShown, isPaid: true }),

@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { CampaignTypeEnum, NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import type { CampaignCfgRow } from "#static_data/Tables";
@@ -10,7 +10,7 @@ import { picturePath } from "#utils/picturePath";
 import { withoutExtension } from "#utils/withoutExtension";
 
 /** What the server says of a foe: attacks left and paid, and the best grade. */
-export type NpcInfo = ReceivedRecord<typeof Protocol.S_2_C_INSTANCE_NPCINFO>;
+export type NpcInfo = ReceivedRecord<typeof P.S_2_C_INSTANCE_NPCINFO>;
 
 /** What the screens before a fight need of a campaign, an elite one too. */
 export type CampaignRecord = Pick<CampaignCfgRow, "ident" | "type"> &

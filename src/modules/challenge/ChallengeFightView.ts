@@ -1,6 +1,6 @@
 import type { Challenger } from "#cache/Challenge";
 import { ChallengeTopTypeEnum as Stage } from "#core/enum/ChallengeEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -41,9 +41,9 @@ export class ChallengeFightView extends Component {
 		this.node.part("left", Button).onClick(() => this.turnTo(this.page - 1));
 		this.node.part("right", Button).onClick(() => this.turnTo(this.page + 1));
 		for (const event of [
-			E.ON_CHALLENGE_TOP64_LOAD_SUCCESS,
-			E.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
-			E.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
+			EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS,
+			EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
+			EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
 		])
 			listen(this, event, (holders) => {
 				this.holders = holders;

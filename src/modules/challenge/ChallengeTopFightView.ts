@@ -1,7 +1,7 @@
 import type { Challenger } from "#cache/Challenge";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ChallengeTopTypeEnum as Stage } from "#core/enum/ChallengeEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { setGrey } from "#engine/grey";
@@ -13,11 +13,11 @@ import { ChallengePlayerView, levelText } from "./ChallengePlayerView";
 import { bestStageText, stageTitle } from "./stages";
 
 const EVENTS = [
-	E.ON_CHALLENGE_TOP8_LOAD_SUCCESS,
-	E.ON_CHALLENGE_TOP4_LOAD_SUCCESS,
-	E.ON_CHALLENGE_TOP2_LOAD_SUCCESS,
-	E.ON_CHALLENGE_TOP1_LOAD_SUCCESS,
-	E.ON_CHALLENGE_CHIP_UPDATE,
+	EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS,
+	EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS,
+	EventEnum.ON_CHALLENGE_TOP2_LOAD_SUCCESS,
+	EventEnum.ON_CHALLENGE_TOP1_LOAD_SUCCESS,
+	EventEnum.ON_CHALLENGE_CHIP_UPDATE,
 ];
 
 /** The last eight on their way to the title. A tap chooses whom to bet on. */
@@ -84,7 +84,7 @@ export class ChallengeTopFightView extends Component {
 		if (!player || !app.role.challenge.isChallengeChipInTime) return;
 		this.target = player.pos;
 		this.draw();
-		events.emit(E.ON_CHALLENGE_CHIP_TARGET_SELECTED, player);
+		events.emit(EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED, player);
 	}
 }
 

@@ -8,7 +8,7 @@ import {
 	ChallengeTypeEnum,
 	ChallengeTopTypeEnum as Stage,
 } from "#core/enum/ChallengeEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
@@ -151,25 +151,33 @@ export class ChallengeView extends ViewBase {
 	}
 
 	private listenToEvents(): void {
-		listen(this, E.CHALLENGE_UPDATE_TIME, () => this.draw());
-		listen(this, E.ON_CHALLENGE_TOP64_LOAD_SUCCESS, () => this.drawPeriod());
-		listen(this, E.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, () => this.drawBattles());
-		listen(this, E.ON_SET_MAIN_GENERAL, () => this.drawGeneral());
-		listen(this, E.GENERAL_ATTR_COMPOSITIONS, () => this.drawGeneral());
-		listen(this, E.ON_CHALLENGE_CHIP_TARGET_SELECTED, (target) => {
+		listen(this, EventEnum.CHALLENGE_UPDATE_TIME, () => this.draw());
+		listen(this, EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, () =>
+			this.drawPeriod(),
+		);
+		listen(this, EventEnum.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, () =>
+			this.drawBattles(),
+		);
+		listen(this, EventEnum.ON_SET_MAIN_GENERAL, () => this.drawGeneral());
+		listen(this, EventEnum.GENERAL_ATTR_COMPOSITIONS, () => this.drawGeneral());
+		listen(this, EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED, (target) => {
 			this.betTarget = target;
 		});
-		listen(this, E.ON_CHALLENGE_BATTLE_PLAYING, (battle) =>
+		listen(this, EventEnum.ON_CHALLENGE_BATTLE_PLAYING, (battle) =>
 			this.replay(battle?.general_report_id),
 		);
-		listen(this, E.ON_CHALLENGE_DARE_CALLBACK, ({ ret, general_report_id }) => {
-			if (app.role.challenge.daredType !== this.challengeType) return;
-			const key = DARE_TOASTS[ret];
-			this.request.answered();
-			if (key) toast(lang(key));
-			this.drawLine();
-			this.replay(general_report_id);
-		});
+		listen(
+			this,
+			EventEnum.ON_CHALLENGE_DARE_CALLBACK,
+			({ ret, general_report_id }) => {
+				if (app.role.challenge.daredType !== this.challengeType) return;
+				const key = DARE_TOASTS[ret];
+				this.request.answered();
+				if (key) toast(lang(key));
+				this.drawLine();
+				this.replay(general_report_id);
+			},
+		);
 	}
 
 	private receiveAnswers(): void {
@@ -331,7 +339,8 @@ export class ChallengeView extends ViewBase {
 				heading: stageTitle(battle.cc_type),
 				names: [battle.atk_name, battle.def_name] as const,
 				isFirstWin: battle.is_win === 1,
-				replay: () => events.emit(E.ON_CHALLENGE_BATTLE_PLAYING, battle),
+				replay: () =>
+					events.emit(EventEnum.ON_CHALLENGE_BATTLE_PLAYING, battle),
 			})),
 		);
 		list.scrollToItem(list.data.length - 1);

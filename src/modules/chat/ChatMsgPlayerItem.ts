@@ -1,6 +1,6 @@
 import type { ChatMessage } from "#cache/ChatMgr";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { ChatMsgType, PrivateMsgType } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel, PrivateMsgType } from "#core/enum/ChatEnum";
 import type { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -72,8 +72,7 @@ export class ChatMsgPlayerItem extends ChatMsgBase {
 function nameLine(message: ChatMessage): string {
 	const { msg_type, server_name, playerType, playerName = "" } = message;
 	const isToOther =
-		msg_type === ChatMsgType.CHAT_PRIVATE &&
-		playerType === PrivateMsgType.YOU_SAY;
+		msg_type === Channel.CHAT_PRIVATE && playerType === PrivateMsgType.YOU_SAY;
 	const title = TITLES[message.title_type ?? 0]?.(message.officer ?? 0);
 	return [
 		`<img src='${100 + msg_type}' offset=-1 width=24 height=24/> `,

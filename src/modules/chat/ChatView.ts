@@ -2,7 +2,7 @@ import type { ChatMessage } from "#cache/ChatMgr";
 import { sayInChat } from "#cache/chat/sayInChat";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -256,7 +256,7 @@ export class ChatView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CHAT_VIEW]: ChatView;
+		[V.CHAT_VIEW]: ChatView;
 	}
 }
 

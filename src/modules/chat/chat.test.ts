@@ -6,7 +6,7 @@ import {
 	SHOW_TYPE,
 } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -29,7 +29,7 @@ let view: SceneNode;
 
 const enter = async (level: number) => {
 	game = await TestGame.enter({ level });
-	view = await game.open(ViewModule.CHAT_VIEW);
+	view = await game.open(V.CHAT_VIEW);
 };
 beforeEach(() => enter(50));
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -89,7 +89,7 @@ test("shown equipment grows with its level, a flag with its upgrades", () => {
 });
 
 test("goes to the troop that was asked about, though another link was tapped since", async () => {
-	await game.open(ViewModule.CHAT_VIEW);
+	await game.open(V.CHAT_VIEW);
 	const answer = { team_exists: 1, count: 1 };
 	game.world.distort(P.S_2_C_MUTI_NPC_BATTLE_QUERY, answer);
 	const join = vi

@@ -1,7 +1,10 @@
 import { ChatShowType, InviteType as Invite } from "#core/enum/ChatEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import {
+	HYPER_TEXT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -117,13 +120,13 @@ const showGroupReport: Showing = ([, address = ""]) =>
 const SHOWN: Readonly<Record<number, Showing>> = {
 	[ChatShowType.GOODS]: (fields) => {
 		const item = itemOf(fields);
-		const { EQUIPMENT } = REWARD_GOODS_TYPE;
+		const { EQUIPMENT } = Kind;
 		const path = getTipsPfb(EQUIPMENT, item.id);
 		return path && { path, params: [EQUIPMENT, item.id, 1, item] };
 	},
 	[ChatShowType.WAR_FLAG]: (fields) => {
 		const flag = flagOf(fields);
-		const params = [REWARD_GOODS_TYPE.EQUIPMENT, flag.id, 1, flag];
+		const params = [Kind.EQUIPMENT, flag.id, 1, flag];
 		return { path: TIPS_PATH.FLAG, params };
 	},
 	[ChatShowType.GENERAL]: (fields) => ({

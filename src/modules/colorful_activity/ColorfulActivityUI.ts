@@ -1,6 +1,6 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { onNewDay } from "#core/view/subscriptions";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -11,17 +11,17 @@ import { send } from "#network/send";
 
 /** The prefab of each activity; its root holds an `ActivityPanel`. */
 const PANELS: Readonly<Record<number, string>> = {
-	[ACTIVITY_TYPE.SEVENSTAR_BOX]: ViewModule.SEVENSTAR_BOX_PANEL,
-	[ACTIVITY_TYPE.SEVENSTAR_SPIN]: ViewModule.SEVENSTAR_TURN_PANEL,
-	[ACTIVITY_TYPE.SUPPRESS]: ViewModule.SUPPRESS_REBEL_PANEL,
-	[ACTIVITY_TYPE.KIT]: ViewModule.SILK_BAG_PANEL,
-	[ACTIVITY_TYPE.REBATE_SHOP]: ViewModule.MARKET_PANEL,
-	[ACTIVITY_TYPE.DAILYRECHARGE]: ViewModule.EVERY_DAY_ACTIVITY,
-	[ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: ViewModule.SUCCESSION_PAY_ACTIVITY,
-	[ACTIVITY_TYPE.CHEATING_BOAT]: ViewModule.BORROW_ARROW_PANEL,
-	[ACTIVITY_TYPE.SACRIFICE]: ViewModule.SACRIFICE_ACTIVITY,
-	[ACTIVITY_TYPE.INVEST_MONEY]: ViewModule.INVEST_MONEY_VIEW,
-	[ACTIVITY_TYPE.LATERN]: ViewModule.LATERN_VIEW,
+	[ACTIVITY_TYPE.SEVENSTAR_BOX]: V.SEVENSTAR_BOX_PANEL,
+	[ACTIVITY_TYPE.SEVENSTAR_SPIN]: V.SEVENSTAR_TURN_PANEL,
+	[ACTIVITY_TYPE.SUPPRESS]: V.SUPPRESS_REBEL_PANEL,
+	[ACTIVITY_TYPE.KIT]: V.SILK_BAG_PANEL,
+	[ACTIVITY_TYPE.REBATE_SHOP]: V.MARKET_PANEL,
+	[ACTIVITY_TYPE.DAILYRECHARGE]: V.EVERY_DAY_ACTIVITY,
+	[ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: V.SUCCESSION_PAY_ACTIVITY,
+	[ACTIVITY_TYPE.CHEATING_BOAT]: V.BORROW_ARROW_PANEL,
+	[ACTIVITY_TYPE.SACRIFICE]: V.SACRIFICE_ACTIVITY,
+	[ACTIVITY_TYPE.INVEST_MONEY]: V.INVEST_MONEY_VIEW,
+	[ACTIVITY_TYPE.LATERN]: V.LATERN_VIEW,
 };
 
 /** Their panels are loaded only when they are selected. */
@@ -86,6 +86,6 @@ export class ColorfulActivityUI extends ActivityWindow {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COLORFUL_ACTIVITY_VIEW]: ColorfulActivityUI;
+		[V.COLORFUL_ACTIVITY_VIEW]: ColorfulActivityUI;
 	}
 }

@@ -1,7 +1,7 @@
 import { listedRewards } from "#cache/activity/rewards";
 import type { LaternEnum } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
@@ -37,6 +37,6 @@ export class LaternSelectView extends ChooseRewardView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LATERN_SELECT_VIEW]: LaternSelectView;
+		[V.LATERN_SELECT_VIEW]: LaternSelectView;
 	}
 }

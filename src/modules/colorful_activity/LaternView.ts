@@ -3,7 +3,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { HELP_PAUSE, WISH_POINTS, WISH_PRICES } from "#core/config/lanterns";
 import { LaternEnum } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/subscriptions";
@@ -129,7 +129,7 @@ export class LaternView extends ActivityPanel {
 			question: price ? lang("latern.info15", price) : undefined,
 			run: () =>
 				openView(
-					ViewModule.LATERN_SELECT_VIEW,
+					V.LATERN_SELECT_VIEW,
 					this.rules.ordinary ?? [],
 					LaternEnum.ORDINARY,
 				),
@@ -140,7 +140,7 @@ export class LaternView extends ActivityPanel {
 		if (!this.wishes?.class_num) toast(lang("latern.info14"));
 		else
 			openView(
-				ViewModule.LATERN_SELECT_VIEW,
+				V.LATERN_SELECT_VIEW,
 				this.rules.senior ?? [],
 				LaternEnum.SENIOR,
 			);

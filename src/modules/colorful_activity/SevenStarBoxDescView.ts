@@ -1,5 +1,5 @@
 import type { ChestEntry } from "#cache/activity/SevenStarBox";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -28,6 +28,6 @@ export class SevenStarBoxDescView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SEVENSTAR_BOX_DESC_VIEW]: SevenStarBoxDescView;
+		[V.SEVENSTAR_BOX_DESC_VIEW]: SevenStarBoxDescView;
 	}
 }

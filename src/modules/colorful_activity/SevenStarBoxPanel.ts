@@ -6,7 +6,7 @@ import type {
 import { drawGoods } from "#core/common/drawGoods";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { chipAmount } from "#core/look/amounts";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -64,9 +64,9 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			boxBtn: () => box().isSevenStarBoxAuto || this.drawOnce(),
 			buyBtn: () => this.buyKeys(),
 			autoOpenBtn: () => this.switchAuto(),
-			saveBtn: () => openView(ViewModule.SEVENSTAR_SAVE_VIEW),
+			saveBtn: () => openView(V.SEVENSTAR_SAVE_VIEW),
 			infoBtn: () => this.explain(),
-			shopBtn: () => openView(ViewModule.SEVENSTAR_SHOP_VIEW),
+			shopBtn: () => openView(V.SEVENSTAR_SHOP_VIEW),
 		});
 		for (const [slot, cell] of this.slots.entries())
 			cell.node.ensure(Button).onClick(() => this.change(slot));
@@ -228,7 +228,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			box().stopAuto();
 			this.writeAuto();
 		} else if (hasKeys())
-			openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, {
+			openView(V.SEVENSTAR_GET_KEY_PANEL, {
 				maxVal: box().keyNum,
 				callFunc: (count) => {
 					box().startAuto(count, watchRules(box().variant));
@@ -254,8 +254,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			curBuyTimes: this.progress.buyTimes,
 		};
 		const maxVal = keysFor(prices, app.role.gold);
-		if (maxVal)
-			openView(ViewModule.SEVENSTAR_GET_KEY_PANEL, { ...prices, maxVal });
+		if (maxVal) openView(V.SEVENSTAR_GET_KEY_PANEL, { ...prices, maxVal });
 		else warn(lang("politics.notgoal"));
 	}
 
@@ -266,7 +265,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			return;
 		}
 		openView(
-			ViewModule.SEVENSTAR_CHANGE_VIEW,
+			V.SEVENSTAR_CHANGE_VIEW,
 			candidates,
 			slot,
 			this.cfgList,
@@ -283,7 +282,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		const { startTime = 0, endTime = 0 } =
 			app.role.activity.getActivityTotalData(box().variant) ?? {};
 		openView(
-			ViewModule.SEVENSTAR_BOX_DESC_VIEW,
+			V.SEVENSTAR_BOX_DESC_VIEW,
 			startTime,
 			endTime,
 			this.rules?.expend_num ?? [],

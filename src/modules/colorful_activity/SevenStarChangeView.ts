@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -21,6 +21,6 @@ export class SevenStarChangeView extends ChooseRewardView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SEVENSTAR_CHANGE_VIEW]: SevenStarChangeView;
+		[V.SEVENSTAR_CHANGE_VIEW]: SevenStarChangeView;
 	}
 }

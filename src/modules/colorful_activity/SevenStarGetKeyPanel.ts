@@ -1,6 +1,6 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -88,6 +88,6 @@ export class SevenStarGetKeyPanel extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SEVENSTAR_GET_KEY_PANEL]: SevenStarGetKeyPanel;
+		[V.SEVENSTAR_GET_KEY_PANEL]: SevenStarGetKeyPanel;
 	}
 }

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
@@ -24,6 +24,6 @@ export class SevenStarSaveView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SEVENSTAR_SAVE_VIEW]: SevenStarSaveView;
+		[V.SEVENSTAR_SAVE_VIEW]: SevenStarSaveView;
 	}
 }

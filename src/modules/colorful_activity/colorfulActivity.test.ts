@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { ChatMsgType } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -267,7 +267,7 @@ describe("a lantern", () => {
 
 	it("of another player brings no markup of his into the chat", async () => {
 		const game = await TestGame.enter({ level: 100 });
-		const lines = () => app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_ALL);
+		const lines = () => app.role.chatMgr.getMsgByChannel(Channel.CHAT_ALL);
 		const before = lines().length;
 		for (const server_id of ["s2", '1"><b>'])
 			game.role.send(P.S_2_C_LATERN_PLAYER_INFO, {

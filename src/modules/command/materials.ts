@@ -1,5 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -7,7 +7,7 @@ import { Goods } from "#utils/Goods";
 import type { GoodsPrice } from "#utils/spend";
 import type { Materials } from "#utils/troopRules";
 
-const { MATERIAL } = REWARD_GOODS_TYPE;
+const { MATERIAL } = Kind;
 
 export const countOf = (id: number) =>
 	app.role.material.getMaterialCountByMaterialId(id);

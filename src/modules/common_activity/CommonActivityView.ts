@@ -1,6 +1,6 @@
 import { COMMON } from "#cache/activity/visibility";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { onNewDay } from "#core/view/subscriptions";
 import type { ComponentClass, SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -17,8 +17,8 @@ import { LoginActivityView } from "./LoginActivityView";
 import { PayActivityView } from "./PayActivityView";
 import { RulesActivityView } from "./RulesActivityView";
 
-const LIST = ViewModule.COMMON_ACTIVITY_DEFAULT_CONTENT;
-const GRID = ViewModule.COMMON_ACTIVITY_GRID_CONTENT;
+const LIST = V.COMMON_ACTIVITY_DEFAULT_CONTENT;
+const GRID = V.COMMON_ACTIVITY_GRID_CONTENT;
 
 /** The prefab and the component of each activity's panel. */
 const ACTIVITY_MOUDLE_DIC: Readonly<
@@ -92,6 +92,6 @@ export class CommonActivityView extends ActivityWindow {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_ACTIVITY_VIEW]: CommonActivityView;
+		[V.COMMON_ACTIVITY_VIEW]: CommonActivityView;
 	}
 }

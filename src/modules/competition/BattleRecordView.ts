@@ -1,5 +1,5 @@
 import type { ZoneBattle } from "#cache/competition/CompetitionMsg";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -30,7 +30,7 @@ export class BattleRecordView extends PopView {
 			list.scrollToTop();
 		};
 		tabs.onChange(draw);
-		listen(this, E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, (loaded) => {
+		listen(this, EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END, (loaded) => {
 			battles = loaded;
 			draw();
 		});

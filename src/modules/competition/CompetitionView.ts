@@ -6,7 +6,7 @@ import {
 	CompetitionStatus as Status,
 	CompetitionZone as Zone,
 } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
@@ -63,16 +63,24 @@ export class CompetitionView extends ViewBase {
 			true,
 		);
 
-		listen(this, E.COMPETITION_ON_CONFIG_LOADED, () => this.followStatus());
-		listen(this, E.COMPETITION_ON_STATUS, () => {
+		listen(this, EventEnum.COMPETITION_ON_CONFIG_LOADED, () =>
+			this.followStatus(),
+		);
+		listen(this, EventEnum.COMPETITION_ON_STATUS, () => {
 			const { competition } = app.role;
 			// A new contest has a schedule of its own.
 			if (competition.isSignUpStage) competition.msg.configJsonReq();
 			this.followStatus();
 		});
-		listen(this, E.COMPETITION_ON_32PLAYER_LOAD_END, () => this.showBracket());
-		listen(this, E.COMPETITION_ON_FIGHT_PAIR, (pair) => this.showPair(pair));
-		listen(this, E.COMPETITION_REMOVE_DISPLAY, (type) => this.takeOff(type));
+		listen(this, EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, () =>
+			this.showBracket(),
+		);
+		listen(this, EventEnum.COMPETITION_ON_FIGHT_PAIR, (pair) =>
+			this.showPair(pair),
+		);
+		listen(this, EventEnum.COMPETITION_REMOVE_DISPLAY, (type) =>
+			this.takeOff(type),
+		);
 		this.schedule(() => this.tick(), 1);
 	}
 
@@ -221,6 +229,6 @@ declare module "#core/view/Views" {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.COMPETITION_REMOVE_DISPLAY]: DisplayNodeType;
+		[EventEnum.COMPETITION_REMOVE_DISPLAY]: DisplayNodeType;
 	}
 }

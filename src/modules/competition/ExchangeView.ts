@@ -1,5 +1,5 @@
 import { GoodsItem } from "#core/common/GoodsItem";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { colorText } from "#core/look/colors";
@@ -29,10 +29,10 @@ export class ExchangeView extends ViewBase {
 
 	override onLoad(): void {
 		for (const event of [
-			E.COMPETITION_ON_EXCHANGE_HISTROY,
-			E.COMPETITION_ON_EXCHANGE_SUCCESS,
+			EventEnum.COMPETITION_ON_EXCHANGE_HISTROY,
+			EventEnum.COMPETITION_ON_EXCHANGE_SUCCESS,
 			// The offers are an activity's.
-			E.ACTIVITY_DAY,
+			EventEnum.ACTIVITY_DAY,
 		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_COMPETITION_POINTS_INFO, () => this.draw());

@@ -5,7 +5,7 @@ import {
 	RoundStage,
 	CompetitionStatus as Status,
 } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -32,7 +32,10 @@ export class FightPairUI extends Component {
 		this.node
 			.part("close", Button)
 			.onClick(() =>
-				events.emit(E.COMPETITION_REMOVE_DISPLAY, DisplayNodeType.FIGHT_PAIR),
+				events.emit(
+					EventEnum.COMPETITION_REMOVE_DISPLAY,
+					DisplayNodeType.FIGHT_PAIR,
+				),
 			);
 		this.schedule(() => this.tick(), 1);
 	}

@@ -1,5 +1,5 @@
 import { GeneralHead } from "#core/common/GeneralHead";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -36,7 +36,7 @@ export class FormationItem extends Component {
 	}
 
 	override onLoad(): void {
-		listen(this, E.CROSSBATTLE_ON_LIST_GENERAL_DRAG, ({ e, fun }) => {
+		listen(this, EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG, ({ e, fun }) => {
 			if (this.node.coversWorld(e.point)) fun(this.slot);
 		});
 	}
@@ -60,7 +60,7 @@ export class FormationItem extends Component {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.CROSSBATTLE_ON_LIST_GENERAL_DRAG]: {
+		[EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG]: {
 			readonly e: {
 				readonly point: { readonly x: number; readonly y: number };
 			};

@@ -1,6 +1,6 @@
 import type { Hero } from "#cache/Competition";
 import { Avatar } from "#core/common/Avatar";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
@@ -19,7 +19,7 @@ export const heroTitle = ({ round }: Hero): string =>
 /** The sixteen best of the last contest. */
 export class HeroShowView extends PopView {
 	override start(): void {
-		listen(this, E.COMPETITION_ON_HERO_LOAD, ({ players }) =>
+		listen(this, EventEnum.COMPETITION_ON_HERO_LOAD, ({ players }) =>
 			this.node.part("bg/list", RecordList).of(HeroItem).setData(players),
 		);
 		app.role.competition.msg.challenge16Req();

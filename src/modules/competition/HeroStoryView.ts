@@ -1,7 +1,7 @@
 import { type Hero, isSamePlayer } from "#cache/Competition";
 import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
@@ -40,20 +40,20 @@ export class HeroStoryView extends PopView {
 		node
 			.part("bg/fight", Button)
 			.onClick(() => request.run(() => competition.msg.fightHeroReq(hero)));
-		listen(this, E.COMPETITION_ON_SINGLE_HERO, (record) => {
+		listen(this, EventEnum.COMPETITION_ON_SINGLE_HERO, (record) => {
 			if (!isSamePlayer(record.hero, hero)) return;
 			for (const slot of slots)
 				slot.refresh(
 					record.formation.find(({ index }) => index === slot.index),
 				);
 		});
-		listen(this, E.COMPETITION_ON_LIKE, (record) => {
+		listen(this, EventEnum.COMPETITION_ON_LIKE, (record) => {
 			request.answered();
 			if (!record.res) warn("今日不能再点赞了");
 			else if (isSamePlayer(record, hero))
 				node.part("bg/likes/value", Label).text = record.likeNum;
 		});
-		listen(this, E.COMPETITION_ON_FIGHT, ({ res, battleReportId }) => {
+		listen(this, EventEnum.COMPETITION_ON_FIGHT, ({ res, battleReportId }) => {
 			request.answered();
 			if (res) competition.showBattle(battleReportId);
 			else warn("今日不能再切磋了");

@@ -1,5 +1,5 @@
 import type { CheerRecord } from "#cache/Competition";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -14,7 +14,7 @@ import { roundName } from "./texts";
 /** Whom the role has cheered, stage by stage. */
 export class InspireRecordView extends PopView {
 	override start(): void {
-		listen(this, E.COMPETITION_ON_CHEER_HISTROY, ({ records }) => {
+		listen(this, EventEnum.COMPETITION_ON_CHEER_HISTROY, ({ records }) => {
 			this.node
 				.part("bg/body/list", ShortList)
 				.of(InspireRecordItem)

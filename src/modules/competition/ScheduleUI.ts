@@ -2,7 +2,7 @@ import {
 	CompetitionStatus as Status,
 	CompetitionZone as Zone,
 } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { RowFrame } from "#core/look/RowFrame";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
@@ -24,8 +24,8 @@ const RANGES: Readonly<Record<number, string>> = {
 export class ScheduleUI extends Component {
 	override onLoad(): void {
 		for (const event of [
-			E.COMPETITION_ON_CONFIG_LOADED,
-			E.COMPETITION_ON_STATUS,
+			EventEnum.COMPETITION_ON_CONFIG_LOADED,
+			EventEnum.COMPETITION_ON_STATUS,
 		])
 			listen(this, event, () => this.draw());
 	}

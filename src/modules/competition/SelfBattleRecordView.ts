@@ -4,7 +4,7 @@ import {
 } from "#cache/competition/CompetitionMsg";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CompetitionStatus as Status } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colorText } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
@@ -27,7 +27,7 @@ const DRAWN = 5;
 export class SelfBattleRecordView extends PopView {
 	override start(): void {
 		const { msg } = app.role.competition;
-		listen(this, E.COMPETITION_ON_SELF_FIGHT_HISTROY, ({ records }) => {
+		listen(this, EventEnum.COMPETITION_ON_SELF_FIGHT_HISTROY, ({ records }) => {
 			const lost = records.filter(
 				(match) => count(match, WON) < count(match, LOST),
 			);
@@ -41,7 +41,9 @@ export class SelfBattleRecordView extends PopView {
 				.setData(records);
 			this.node.need("empty").active = !records.length;
 		});
-		listen(this, E.COMPETITION_ON_STATUS, () => msg.selfFightHistoryReq());
+		listen(this, EventEnum.COMPETITION_ON_STATUS, () =>
+			msg.selfFightHistoryReq(),
+		);
 		msg.selfFightHistoryReq();
 	}
 }

@@ -1,5 +1,5 @@
 import { CompetitionZone as Zone } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
 import { followLevels, listen } from "#core/view/subscriptions";
@@ -26,7 +26,7 @@ export class SignupUI extends Component {
 	override onLoad(): void {
 		listen(
 			this,
-			E.COMPETITION_ON_SIGNUP_NUM,
+			EventEnum.COMPETITION_ON_SIGNUP_NUM,
 			({ lowNum, middleNum, highNum }) => {
 				this.counts = [lowNum, middleNum, highNum];
 				this.draw();

@@ -1,4 +1,4 @@
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -21,8 +21,8 @@ export class ToolView extends Component {
 			.onClick(() =>
 				openTabIfAllowed(
 					app.role.competition.isLocal
-						? Tab.COMPETITION_INTEGRAL_EXCHANGE
-						: Tab.COMPETITION_POINT_EXCHANGE,
+						? MOUDLE_TYPE.COMPETITION_INTEGRAL_EXCHANGE
+						: MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE,
 				),
 			);
 	}

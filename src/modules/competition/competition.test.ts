@@ -5,8 +5,8 @@ import {
 	CompetitionStatus as Status,
 	CompetitionZone as Zone,
 } from "#core/enum/CompetitionEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -171,7 +171,7 @@ it("shows a hero's formation, and sells goods for points", async () => {
 	).toHaveLength(5);
 	app.ui.hideAll();
 
-	const tab = await game.openTab(Tab.COMPETITION_INTEGRAL_EXCHANGE);
+	const tab = await game.openTab(MOUDLE_TYPE.COMPETITION_INTEGRAL_EXCHANGE);
 	const silver = game.role.amount(Kind.COIN);
 	await game.tap(tab.need("body/goods/list/content/listItem0/buy"));
 	expect(game.role.amount(Kind.COIN)).toBe(silver + 100_000);
@@ -194,7 +194,7 @@ it("reads only whole battle records", async () => {
 		reportId: SAMPLE_REPORTS.won,
 	}).rest;
 	const loaded = vi.fn();
-	events.on(E.COMPETITION_ON_BATTLE_RECORD_LOAD_END, loaded, game);
+	events.on(EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END, loaded, game);
 	game.role.sendAll([
 		reply(
 			P.S_2_C_COMPETITION_BATTLE_RECORD,
@@ -242,7 +242,7 @@ it("shows the zone that was chosen last, whose answers come behind those for ano
 			.join();
 	const loaded = vi.fn();
 	events.on(
-		E.COMPETITION_ON_BATTLE_RECORD_LOAD_END,
+		EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END,
 		(battles) => loaded(leaves(), [...battles]),
 		game,
 	);

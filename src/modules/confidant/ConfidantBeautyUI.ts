@@ -1,7 +1,7 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { BEAUTY_ANI_VIEW_TYPE } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -53,7 +53,7 @@ export class ConfidantWelcomeUI extends FigureView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_BEAUTY_VIEW]: ConfidantBeautyUI;
-		[ViewModule.CONFIDANT_WELCOME_VIEW]: ConfidantWelcomeUI;
+		[V.CONFIDANT_BEAUTY_VIEW]: ConfidantBeautyUI;
+		[V.CONFIDANT_WELCOME_VIEW]: ConfidantWelcomeUI;
 	}
 }

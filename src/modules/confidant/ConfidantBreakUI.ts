@@ -2,7 +2,7 @@ import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_BREAK_TYPE as Deal } from "#core/enum/ConfidantEnum";
 import { GOLD_PAY_TYPE as Pay } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
@@ -139,6 +139,6 @@ export class ConfidantBreakUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_BREAK_VIEW]: ConfidantBreakUI;
+		[V.CONFIDANT_BREAK_VIEW]: ConfidantBreakUI;
 	}
 }

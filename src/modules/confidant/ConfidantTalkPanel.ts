@@ -1,6 +1,6 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { CONFIDANT_TALK_EVENT as TalkEvent } from "#core/enum/ConfidantEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { partOf, showNodes } from "#core/view/lookup";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -42,7 +42,7 @@ export class ConfidantTalkPanel extends ViewBase implements Bubble {
 	}
 
 	override centerView(): void {
-		const isOverCards = isOpen(ViewModule.CHILD_AWAKE_PANEL);
+		const isOverCards = isOpen(V.CHILD_AWAKE_PANEL);
 		this.node.position.set(...(isOverCards ? CARDS_PLACE : OWN_PLACE));
 	}
 
@@ -131,6 +131,6 @@ export function speakIn(
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_TALK_VIEW]: ConfidantTalkPanel;
+		[V.CONFIDANT_TALK_VIEW]: ConfidantTalkPanel;
 	}
 }

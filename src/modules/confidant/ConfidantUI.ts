@@ -5,7 +5,7 @@ import {
 	CONFIDANT_SHOW_TYPE as Show,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
@@ -157,12 +157,12 @@ export class ConfidantUI extends ViewBase {
 
 	private askToPart(): void {
 		const person = this.curConfidantData;
-		if (person) openView(ViewModule.CONFIDANT_BREAK_VIEW, person);
+		if (person) openView(V.CONFIDANT_BREAK_VIEW, person);
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_VIEW]: ConfidantUI;
+		[V.CONFIDANT_VIEW]: ConfidantUI;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -35,6 +35,6 @@ export class ConfidantWelcomeSetUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_WELCOME_SET_VIEW]: ConfidantWelcomeSetUI;
+		[V.CONFIDANT_WELCOME_SET_VIEW]: ConfidantWelcomeSetUI;
 	}
 }

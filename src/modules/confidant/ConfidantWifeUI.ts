@@ -1,12 +1,12 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { PanelRequest } from "#cache/confidant/speakers";
-import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_SHOW_TYPE,
 	CONFIDANT_PANEL_KEY as Key,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -18,7 +18,7 @@ import { hideBubbles, speakIn } from "./ConfidantTalkPanel";
 import { enterHousehold } from "./household";
 import { ConfidantInfoPanel } from "./info/ConfidantInfoPanel";
 
-const isNewborn = ({ section }: ChildData) => section === CHILD_SECTION.ZERO;
+const isNewborn = ({ section }: ChildData) => section === Section.ZERO;
 
 /** The wife, the children, and the way to the school. */
 export class ConfidantWifeUI extends ViewBase {
@@ -27,11 +27,11 @@ export class ConfidantWifeUI extends ViewBase {
 		onTaps(this.node, {
 			btnSchool: () => {
 				this.disposeSelf();
-				openView(ViewModule.CHILD_SCHOOL_VIEW);
+				openView(V.CHILD_SCHOOL_VIEW);
 			},
 			btnBreak: () => {
 				const wife = app.role.confidant.getWifeData();
-				if (wife) openView(ViewModule.CONFIDANT_BREAK_VIEW, wife);
+				if (wife) openView(V.CONFIDANT_BREAK_VIEW, wife);
 			},
 		});
 		// It follows a talk or divorce whose answer was lost.
@@ -70,7 +70,7 @@ export class ConfidantWifeUI extends ViewBase {
 		app.role.child.requestChildDataChanged(child);
 		if (!isNewborn(child)) return;
 		this.showPanel({ key: Key.BORN_PANEL });
-		child.section = CHILD_SECTION.ONE;
+		child.section = Section.ONE;
 	}
 
 	private draw(): void {
@@ -96,6 +96,6 @@ export class ConfidantWifeUI extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_WIFE_VIEW]: ConfidantWifeUI;
+		[V.CONFIDANT_WIFE_VIEW]: ConfidantWifeUI;
 	}
 }

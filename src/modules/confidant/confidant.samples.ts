@@ -1,6 +1,6 @@
 import { famousOf } from "#cache/confidant/FamousData";
 import { say, showPanel, speakerOf } from "#cache/confidant/speakers";
-import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_PANEL_KEY as Key,
 	CONFIDANT_SHOW_TYPE as Show,
@@ -59,7 +59,7 @@ export default {
 	/** Once all children have been greeted. */
 	CONFIDANT_WIFE_VIEW: () => {
 		for (const child of app.role.child.childDataArr)
-			child.section ||= CHILD_SECTION.ONE;
+			child.section ||= Section.ONE;
 		return openHome();
 	},
 	"CONFIDANT_WIFE_VIEW.birth": async () => {

@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest";
 import { UNCONFIRMED } from "#cache/Confidant";
 import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
 import { showPanel } from "#cache/confidant/speakers";
-import { ChatMsgType } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import {
 	CONFIDANT_PANEL_KEY,
 	CONFIDANT_SHOW_TYPE,
@@ -269,7 +269,7 @@ it("courts a beauty of the terrace, binds her, gives her many treasures and has 
 	expect(textOf("name", V.CONFIDANT_WELCOME_VIEW)).toBe("张若英");
 
 	send(P.C_2_S_SHOW_BOSOM_FRIEND, {
-		type1: ChatMsgType.CHAT_ALL,
+		type1: Channel.CHAT_ALL,
 		itemId: STRANGER,
 	});
 	await game.pass(100);

@@ -1,14 +1,17 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { lineOf, showPanel, speakerOf } from "#cache/confidant/speakers";
-import { CHILD_PANEL_TYPE, CHILD_SECTION } from "#core/enum/ChildEnum";
+import {
+	CHILD_PANEL_TYPE,
+	CHILD_SECTION as Section,
+} from "#core/enum/ChildEnum";
 import {
 	CONFIDANT_PANEL_KEY,
 	CONFIDANT_TALK_EVENT as E,
 	CONFIDANT_WOMEN_TALK_TYPE as Talk,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
@@ -43,7 +46,7 @@ const withChild =
 
 const whileAwakening = (step: ChildStep): Step =>
 	withChild((bubble, speaker, child) => {
-		if (child.section > CHILD_SECTION.SIX) step(bubble, speaker, child);
+		if (child.section > Section.SIX) step(bubble, speaker, child);
 	});
 
 /** A row's picture and its line, with the child's name in it. */
@@ -67,8 +70,8 @@ const STEPS: Readonly<Partial<Record<E, Step>>> = {
 	},
 	[E.SHOW_MARRY_ANI]: () => showPanel({ key: CONFIDANT_PANEL_KEY.MARRY_PANEL }),
 	[E.MARRY_END_HINT]: () => {
-		app.ui.hide(ViewModule.CONFIDANT_VIEW);
-		openView(ViewModule.CONFIDANT_WIFE_VIEW);
+		app.ui.hide(V.CONFIDANT_VIEW);
+		openView(V.CONFIDANT_WIFE_VIEW);
 	},
 	[E.CHILD_BORN]: (bubble) =>
 		bubble.showTalk(
@@ -111,7 +114,7 @@ const STEPS: Readonly<Partial<Record<E, Step>>> = {
 		);
 		speaker.talkEvent = E.NONE;
 		bubble.showTalk(Object.assign(speaker, about(child, talk)));
-		app.ui.hide(ViewModule.CHILD_REBUILD_ATTR_VIEW);
+		app.ui.hide(V.CHILD_REBUILD_ATTR_VIEW);
 	}),
 	[E.CHILD_FIRST_STUDY]: withChild((bubble, speaker, data) => {
 		speaker.talkEvent = E.CHILD_CHOOSE_TEACHER;

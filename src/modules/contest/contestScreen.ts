@@ -1,8 +1,8 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { isClosed } from "#core/config/closedScreens";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import type { ViewBase } from "#core/view/ViewBase";
@@ -14,7 +14,7 @@ import { openTab } from "#utils/ui";
 
 /** The formation editor; it tells the arena before it moves a general. */
 export function openFormation(host: ViewBase): void {
-	openTab(Tab.MOUDLE_GENERAL_FORMATION, host);
+	openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, host);
 }
 
 /** Lets a button lead to a screen, or hides it while that screen is closed. */
@@ -29,8 +29,8 @@ export function leadTo(
 
 /** Makes a button lead to the protect panel, and lights its child "glow" while a reward waits there. */
 export function bindNobility(owner: Component, button: Button): void {
-	button.onClick(() => openTab(Tab.MOUDLE_PROTECT));
-	listen(owner, E.PROTECT_REWARD_UPDATE, () => {
+	button.onClick(() => openTab(MOUDLE_TYPE.MOUDLE_PROTECT));
+	listen(owner, EventEnum.PROTECT_REWARD_UPDATE, () => {
 		button.node.need("glow").active = app.role.protect.hasReward;
 	});
 }

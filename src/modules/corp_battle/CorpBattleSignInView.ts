@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { CORP_BATTLE_TYPE_ENUM } from "#core/enum/GameEnum";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -18,8 +18,8 @@ const KINDS = [
 export class CorpBattleSignInView extends ViewBase {
 	override onLoad(): void {
 		for (const row of this.rows)
-			row.handle(E.CROPS_CHECK_SEL, () => this.select(row));
-		listen(this, E.CORP_BATTLE_STATE_UPDATE, () => this.draw());
+			row.handle(EventEnum.CROPS_CHECK_SEL, () => this.select(row));
+		listen(this, EventEnum.CORP_BATTLE_STATE_UPDATE, () => this.draw());
 		this.draw();
 	}
 

@@ -1,5 +1,5 @@
 import type { GuildBattle } from "#cache/CorpBattle";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -57,7 +57,7 @@ export class CropBattleSignInTypeItem extends Component {
 		if (!this.available) return;
 		this.chosen = index;
 		this.draw();
-		this.node.emit(E.CROPS_CHECK_SEL);
+		this.node.emit(EventEnum.CROPS_CHECK_SEL);
 	}
 
 	private draw(): void {

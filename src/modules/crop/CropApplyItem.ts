@@ -1,6 +1,6 @@
 import { RankLine } from "#core/common/RankLine";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { shortAmount } from "#core/look/amounts";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
@@ -35,7 +35,11 @@ export class CropApplyItem extends Component {
 		node.need("rank").active = false;
 		node.part("seal", Seal).text = [...name][0] ?? "";
 		if (!isLoaded)
-			events.emit(E.LEGION_SCROLL_ITEM_ACTIVE, acc_id, Tab.MOUDLE_CROP_APPLY);
+			events.emit(
+				EventEnum.LEGION_SCROLL_ITEM_ACTIVE,
+				acc_id,
+				MOUDLE_TYPE.MOUDLE_CROP_APPLY,
+			);
 	}
 
 	selById(accId: Id | undefined): void {
@@ -46,6 +50,6 @@ export class CropApplyItem extends Component {
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** Account id of a row that has come into view without its details. */
-		[E.LEGION_SCROLL_ITEM_ACTIVE]: Id;
+		[EventEnum.LEGION_SCROLL_ITEM_ACTIVE]: Id;
 	}
 }

@@ -1,7 +1,7 @@
 import { Crops } from "#cache/Crops";
 import { CropsApplyExitEnum, CropsRightEnum } from "#core/enum/CropsEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
@@ -47,14 +47,14 @@ export class CropApplyView extends ViewBase {
 		});
 		this.bindButtons();
 		this.followApplicants();
-		listen(this, E.CROPS_AUTO_JOIN_UPDATE, () => this.drawRights());
-		listen(this, E.CROPS_PERSON_INFO_UPDATE, () => this.drawRights());
-		listen(this, E.SELF_CROPS_INFO_UPDATE, () => this.drawBoard());
+		listen(this, EventEnum.CROPS_AUTO_JOIN_UPDATE, () => this.drawRights());
+		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.drawRights());
+		listen(this, EventEnum.SELF_CROPS_INFO_UPDATE, () => this.drawBoard());
 		listen(
 			this,
-			E.LEGION_SCROLL_ITEM_ACTIVE,
+			EventEnum.LEGION_SCROLL_ITEM_ACTIVE,
 			(id) => this.loadFrom(id),
-			Tab.MOUDLE_CROP_APPLY,
+			MOUDLE_TYPE.MOUDLE_CROP_APPLY,
 		);
 	}
 

@@ -1,6 +1,6 @@
 import type { CropsTech } from "#cache/Crops";
 import { CropsContiributeEnum } from "#core/enum/CropsEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -42,7 +42,7 @@ export class CropContributeView extends PopView {
 		picker.onChange(() => this.draw());
 		picker.leadToMost(node.part("bg/body/amount/max_btn", PushButton));
 		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.contribute());
-		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
+		listen(this, EventEnum.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}

@@ -1,5 +1,5 @@
 import type { CropsTech } from "#cache/Crops";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -24,9 +24,12 @@ export class CropInfoView extends ViewBase {
 	private guildId = 0;
 
 	override onLoad(): void {
-		for (const event of [E.SELF_CROPS_INFO_UPDATE, E.CROPS_TECHNOLOGY_UPDATE])
+		for (const event of [
+			EventEnum.SELF_CROPS_INFO_UPDATE,
+			EventEnum.CROPS_TECHNOLOGY_UPDATE,
+		])
 			listen(this, event, () => this.draw());
-		listen(this, E.CROPS_PERSON_INFO_UPDATE, () => {
+		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => {
 			if (this.guildId !== app.role.crops.cropsId) this.askForTechs();
 		});
 		onRise(this, () => this.draw());

@@ -1,6 +1,6 @@
 import type { CropsTech } from "#cache/Crops";
 import { CropsContiributeEnum } from "#core/enum/CropsEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen, onRise } from "#core/view/subscriptions";
@@ -34,7 +34,7 @@ export class CropTechnologyView extends ViewBase {
 				});
 			}
 		});
-		listen(this, E.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
+		listen(this, EventEnum.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onRise(this, () => this.draw());
 	}
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
 import { TabButton } from "#core/common/TabButton";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 
 it("refuses one applicant, accepts the next, and switches automatic acceptance", async () => {
-	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
 	const names = () =>
 		tab
 			.part("body/content/scrollLimited", RecyclingList<CropApplyMemberInfo>)
@@ -55,21 +55,21 @@ it("refuses one applicant, accepts the next, and switches automatic acceptance",
 
 it("opens the guild's rule for applicants only once it has come", async () => {
 	game.world.delay = 3000;
-	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
 	await game.tap(tab.need("body/content/autoNode/auto_btn"));
 	expect(game.toasts).toContain(WAIT);
 });
 
 it("leads from the guild's page to donations in the same window", async () => {
-	const page = await game.openTab(Tab.MOUDLE_CROP_INFO);
-	const window = shownView(V.COMMON_VIEW, Tab.MOUDLE_CROP_INFO);
+	const page = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_INFO);
+	const window = shownView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_CROP_INFO);
 	await game.tap(page.need("body/board/btn_donate"));
-	expect(window?.defaultId).toBe(Tab.MOUDLE_CROP_TECHNOLOGY);
+	expect(window?.defaultId).toBe(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY);
 	expect(page.active).toBe(false);
 });
 
 it("takes coin up to the daily cap, and gold at 150 points each", async () => {
-	const tab = await game.openTab(Tab.MOUDLE_CROP_TECHNOLOGY);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY);
 	const give = async (kind: string, amount: string) => {
 		await game.tap(tab.need(`body/panel/list/content/listItem0/${kind}`));
 		const dialog = game.view(V.CROPS_CONTRIBUTE_VIEW).node;
@@ -121,14 +121,14 @@ it("takes in a role that reaches the level, and writes to it once", async () => 
 	guild.of(game.role).knownId = 0;
 	await game.pass(2000);
 	// This server may have taken him in without a word.
-	await game.openTab(Tab.MOUDLE_CROP_WORLD);
+	await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_WORLD);
 	expect([app.role.crops.hasCrop, welcomes()]).toEqual([true, 1]);
 });
 
 it("counts whoever else joins while the window is open", async () => {
 	// Not every server tells of them unasked.
 	game.world.game.isQuiet = false;
-	const tab = await game.openTab(Tab.MOUDLE_CROP_APPLY);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
 	const members = () =>
 		Number(textOf(tab, "body/centerPanel/facts/members/value"));
 	const before = members();
@@ -141,7 +141,7 @@ it("counts whoever else joins while the window is open", async () => {
 
 it("gives the open window its other tabs and the technologies when a guild takes the role in", async () => {
 	game = await TestGame.enter({ level: GUILD_LEVEL - 1 });
-	const tab = await game.openTab(Tab.MOUDLE_CROP_WORLD);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_WORLD);
 	const shown = () => [
 		game.view(V.COMMON_VIEW).node.all(TabButton).length,
 		tab.part("body/board/techs", RecyclingList).data.length,

@@ -1,6 +1,6 @@
 import type { RaidFoe } from "#cache/CrossBattle";
 import { PayButton } from "#core/common/PayButton";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
@@ -38,9 +38,9 @@ export class CreateTeamLeftItem extends Component {
 			run: () => app.role.crossBattle.msg.buyTimesReq(),
 		}));
 		for (const event of [
-			E.CROSSBATTLE_UPDATE_PROGRESS,
-			E.CROSSBATTLE_UPDATE_TEAMLIST,
-			E.CROSSBATTLE_HAS_NEW_TEAM,
+			EventEnum.CROSSBATTLE_UPDATE_PROGRESS,
+			EventEnum.CROSSBATTLE_UPDATE_TEAMLIST,
+			EventEnum.CROSSBATTLE_HAS_NEW_TEAM,
 		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
@@ -50,7 +50,7 @@ export class CreateTeamLeftItem extends Component {
 			this.draw();
 		});
 		// The list was not asked for by those who came with their team.
-		listen(this, E.CROSSBATTLE_LEAVE_TEAM, () => this.enter());
+		listen(this, EventEnum.CROSSBATTLE_LEAVE_TEAM, () => this.enter());
 		this.draw();
 		if (!app.role.crossBattle.hasTeam()) this.enter();
 	}

@@ -1,5 +1,5 @@
 import type { RaidTeam } from "#cache/CrossBattle";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -21,16 +21,18 @@ export class CreateTeamMidItem extends Component {
 
 	override onLoad(): void {
 		for (const event of [
-			E.CROSSBATTLE_UPDATE_TEAMLIST,
-			E.CROSSBATTLE_TEAM_LOAD,
-			E.CROSSBATTLE_HAS_NEW_TEAM,
-			E.CROSSBATTLE_LEAVE_TEAM,
+			EventEnum.CROSSBATTLE_UPDATE_TEAMLIST,
+			EventEnum.CROSSBATTLE_TEAM_LOAD,
+			EventEnum.CROSSBATTLE_HAS_NEW_TEAM,
+			EventEnum.CROSSBATTLE_LEAVE_TEAM,
 		])
 			listen(this, event, () => {
 				this.updataData();
 				this.node.need("no_team").active = !this.teams.data.length;
 			});
-		listen(this, E.CROSSBATTLE_UPDATE_PROGRESS, () => this.updateAssist());
+		listen(this, EventEnum.CROSSBATTLE_UPDATE_PROGRESS, () =>
+			this.updateAssist(),
+		);
 		this.updataData();
 	}
 

@@ -1,5 +1,5 @@
 import { CropsStateEnum } from "#core/enum/CropsEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
@@ -20,7 +20,7 @@ export class CreateTeamNoTeamItem extends Component {
 	private raid = 0;
 
 	override onLoad(): void {
-		listen(this, E.CROSSBATTLE_UPDATE_TEAMLIST, () => this.draw());
+		listen(this, EventEnum.CROSSBATTLE_UPDATE_TEAMLIST, () => this.draw());
 		this.draw();
 	}
 

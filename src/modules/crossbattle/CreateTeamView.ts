@@ -1,5 +1,5 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, showNodes } from "#core/view/lookup";
@@ -31,12 +31,14 @@ export class CreateTeamView extends ViewBase {
 				msg.readyReq(Number(!app.role.crossBattle.selfMember?.ready)),
 		});
 		for (const event of [
-			E.CROSSBATTLE_HAS_NEW_TEAM,
-			E.CROSSBATTLE_LEAVE_TEAM,
-			E.CROSSBATTLE_UPDATE_MEMBERLIST,
+			EventEnum.CROSSBATTLE_HAS_NEW_TEAM,
+			EventEnum.CROSSBATTLE_LEAVE_TEAM,
+			EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST,
 		])
 			listen(this, event, () => this.updateView());
-		listen(this, E.CROSSBATTLE_ON_READY, (ready) => this.onReadyAck(ready));
+		listen(this, EventEnum.CROSSBATTLE_ON_READY, (ready) =>
+			this.onReadyAck(ready),
+		);
 	}
 
 	override start(): void {

@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -17,8 +17,12 @@ export class CrossBattleFightView extends ViewBase {
 	private panel: SceneNode | null = null;
 
 	override onLoad(): void {
-		listen(this, E.CROSSBATTLE_OPEN_FORMATION, () => this.openFormation());
-		listen(this, E.CROSSBATTLE_CLOSE_FORMATION, () => this.closeFormation());
+		listen(this, EventEnum.CROSSBATTLE_OPEN_FORMATION, () =>
+			this.openFormation(),
+		);
+		listen(this, EventEnum.CROSSBATTLE_CLOSE_FORMATION, () =>
+			this.closeFormation(),
+		);
 	}
 
 	override onDestroy(): void {

@@ -1,6 +1,6 @@
 import type { RaidMember } from "#cache/CrossBattle";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { showNodes } from "#core/view/lookup";
@@ -24,8 +24,8 @@ export class CrossBattleGeneralItem extends Component {
 	init(position: number): void {
 		this.position = position;
 		for (const event of [
-			E.CROSSBATTLE_UPDATE_MEMBERLIST,
-			E.CROSSBATTLE_UPDATE_GENERAL,
+			EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST,
+			EventEnum.CROSSBATTLE_UPDATE_GENERAL,
 		])
 			listen(this, event, () => this.refresh());
 		this.node.part("general", Button).onClick(() => this.onLookGeneral());

@@ -3,7 +3,7 @@ import { EquipmentData } from "#cache/equipment/EquipmentData";
 import { FlagEffectData } from "#cache/equipment/FlagEffectData";
 import { CommonTips } from "#core/common/CommonTips";
 import { drawGoods } from "#core/common/drawGoods";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
@@ -11,7 +11,7 @@ import { Label } from "#engine/Label";
 import { Goods } from "#utils/Goods";
 import { getTipsPfb } from "#utils/goodsTips";
 
-const { EQUIPMENT } = REWARD_GOODS_TYPE;
+const { EQUIPMENT } = Kind;
 
 /** A war flag that a foe has dropped, or can drop. */
 export class DropFlagItem extends Component {

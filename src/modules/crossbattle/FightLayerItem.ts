@@ -1,5 +1,5 @@
 import type { RaidFoe } from "#cache/CrossBattle";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { listen } from "#core/view/subscriptions";
@@ -37,9 +37,9 @@ export class FightLayerItem extends Component {
 			.foesOf()
 			.flatMap((foe, index) => this.add(foe, index) ?? []);
 		for (const event of [
-			E.CROSSBATTLE_UPDATE_MEMBERLIST,
-			E.CROSSBATTLE_ON_MARK,
-			E.CROSSBATTLE_ON_BATTLE_RESULT,
+			EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST,
+			EventEnum.CROSSBATTLE_ON_MARK,
+			EventEnum.CROSSBATTLE_ON_BATTLE_RESULT,
 		])
 			listen(this, event, () => this.updateData());
 		this.updateData();
@@ -118,7 +118,7 @@ export class ArmyItem extends Component {
 	mark(): void {
 		const { crossBattle } = app.role;
 		if (crossBattle.team?.mark === this.index)
-			events.emit(E.CROSSBATTLE_OPEN_FORMATION);
+			events.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
 		else if (crossBattle.isTeamLeader()) crossBattle.msg.markReq(this.index);
 		else warn("只有队长可以标记目标");
 	}

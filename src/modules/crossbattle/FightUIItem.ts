@@ -1,7 +1,7 @@
 import type { RaidMember } from "#cache/CrossBattle";
 import { MavoPath } from "#config/MavoPath";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Seal } from "#core/look/Seal";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
@@ -35,7 +35,7 @@ export class FightUIItem extends Component {
 		fixSafeArea(node.need("body"));
 		onTaps(node, {
 			btn_exit: () => this.onQuitClick(),
-			btn_formation: () => events.emit(E.CROSSBATTLE_OPEN_FORMATION),
+			btn_formation: () => events.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION),
 			btn_drops: () => openView(V.CROSSBATTLE_PRE_DROP_FLAG_VIEW),
 			show_list: () => this.slide(true),
 			hide_list: () => this.slide(false),
@@ -44,11 +44,11 @@ export class FightUIItem extends Component {
 		for (const [position, card] of node.all(CrossBattleGeneralItem).entries())
 			card.init(position);
 		for (const event of [
-			E.CROSSBATTLE_ON_BATTLE_RESULT,
-			E.CROSSBATTLE_UPDATE_MEMBERLIST,
+			EventEnum.CROSSBATTLE_ON_BATTLE_RESULT,
+			EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST,
 		])
 			listen(this, event, () => this.updateData());
-		listen(this, E.CROSSBATTLE_LEAVE_TEAM, () => toWorld());
+		listen(this, EventEnum.CROSSBATTLE_LEAVE_TEAM, () => toWorld());
 		const opening = node.part("enter_anim", EffectNode);
 		opening.onFinish(() => {
 			opening.node.active = false;

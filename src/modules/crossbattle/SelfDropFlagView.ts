@@ -1,5 +1,5 @@
 import type { RaidDrop } from "#cache/cross_battle/CrossBattleMsg";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -22,7 +22,9 @@ export class SelfDropFlagView extends PopView {
 
 	override onLoad(): void {
 		this.node.part("bg/body/ok", Button).onClick(() => this.disposeSelf());
-		listen(this, E.CROSSBATTLE_ON_DROP, ({ drops }) => this.refresh(drops));
+		listen(this, EventEnum.CROSSBATTLE_ON_DROP, ({ drops }) =>
+			this.refresh(drops),
+		);
 	}
 
 	override start(): void {

@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { onTaps, showNodes } from "#core/view/lookup";
@@ -51,17 +51,17 @@ export class TeamFormation extends Component {
 			marked(INSPIRATION) +
 			lang("crossBattle.text107");
 		for (const event of [
-			E.CROSSBATTLE_UPDATE_GENERAL,
-			E.CROSSBATTLE_UPDATE_MEMBERLIST,
-			E.CROSSBATTLE_ON_MARK,
+			EventEnum.CROSSBATTLE_UPDATE_GENERAL,
+			EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST,
+			EventEnum.CROSSBATTLE_ON_MARK,
 		])
 			listen(this, event, () => this.refresh());
-		listen(this, E.CROSSBATTLE_ON_BATTLE_RESULT, () => this.goOn());
+		listen(this, EventEnum.CROSSBATTLE_ON_BATTLE_RESULT, () => this.goOn());
 		this.refresh();
 	}
 
 	override onDestroy(): void {
-		events.emit(E.CROSSBATTLE_CLOSE_FORMATION);
+		events.emit(EventEnum.CROSSBATTLE_CLOSE_FORMATION);
 	}
 
 	/** The slots of the team's grid. */

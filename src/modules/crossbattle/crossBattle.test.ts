@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -236,7 +236,7 @@ it("lists the teams of one raid, and keeps the player's limits while they change
 
 	const limit = body.part("create_team_right_item1/level_limit", NumberPicker);
 	limit.value = 250;
-	events.emit(E.CROSSBATTLE_UPDATE_TEAMLIST);
+	events.emit(EventEnum.CROSSBATTLE_UPDATE_TEAMLIST);
 	expect(limit.value).toBe(250);
 
 	const open = () =>

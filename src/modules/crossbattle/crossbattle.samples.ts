@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
@@ -66,7 +66,7 @@ export default {
 	CROSSBATTLE_FIGHT_VIEW: setOut,
 	"CROSSBATTLE_FIGHT_VIEW.formation": async () => {
 		await setOut();
-		events.emit(E.CROSSBATTLE_OPEN_FORMATION);
+		events.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
 		app.role.crossBattle.msg.quickOnFormationReq();
 		await until(() => app.role.crossBattle.formationID);
 	},
@@ -81,7 +81,7 @@ export default {
 		const [name, serverName] = [app.role.accName, app.role.peers.peerName];
 		const effects = [{ effect_type: 1, effect_value: 0.05 }];
 		const drop = { name, serverName, eqid: 402, effects };
-		events.emit(E.CROSSBATTLE_ON_DROP, { drops: [drop] });
+		events.emit(EventEnum.CROSSBATTLE_ON_DROP, { drops: [drop] });
 	},
 	"CROSSBATTLE_SELF_DROP_FLAG_VIEW.none": showDrops,
 	CROSSBATTLE_PRE_DROP_FLAG_VIEW: async () => {

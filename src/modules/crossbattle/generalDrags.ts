@@ -1,6 +1,6 @@
 import type { RaidMember } from "#cache/CrossBattle";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Draggable } from "#engine/Draggable";
 import { SceneNode } from "#engine/SceneNode";
@@ -35,7 +35,7 @@ export function carryGeneral(
 		onDrop: (target, point) => {
 			if (!target) onMiss();
 			else
-				events.emit(E.CROSSBATTLE_ON_LIST_GENERAL_DRAG, {
+				events.emit(EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG, {
 					e: { point },
 					fun: (slot) => crossBattle.msg.moveGeneralReq(member.index, slot),
 				});

@@ -1,5 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
-import { ChallengeTopTypeEnum } from "#core/enum/ChallengeEnum";
+import { ChallengeTopTypeEnum as Stage } from "#core/enum/ChallengeEnum";
 import { DailyTypeEnum as Daily } from "#core/enum/DailyEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -23,7 +23,7 @@ const isTournamentShut = ({ tournament_start_time: start }: DailyRecord) =>
 	clock.serverUTCTime >= start - TOURNAMENT_PAUSE;
 
 function challengeTip(record: DailyRecord): string {
-	if (record.challenge_type !== ChallengeTopTypeEnum.NONE)
+	if (record.challenge_type !== Stage.NONE)
 		return record.is_exists_challenger
 			? lang("dailyMission.info2")
 			: lang("dailyMission.info4");

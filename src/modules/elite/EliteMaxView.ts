@@ -1,5 +1,5 @@
 import { GoodsRow } from "#core/common/GoodsRow";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
@@ -70,6 +70,6 @@ export class EliteMaxView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ELITE_MAX_VIEW]: EliteMaxView;
+		[V.ELITE_MAX_VIEW]: EliteMaxView;
 	}
 }

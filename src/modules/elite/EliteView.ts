@@ -1,6 +1,6 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -46,7 +46,7 @@ export class EliteView extends PopView {
 		});
 		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, ({ ident, count }) => {
 			if (!this.sweeping.answered()) return;
-			openView(ViewModule.COMMON_REWARD_UI, sweptGoods(ident, count));
+			openView(V.COMMON_REWARD_UI, sweptGoods(ident, count));
 			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
 		});
 		receive(this, P.S_2_C_BATTLE_FAILED, () => this.sweeping.answered());
@@ -122,6 +122,6 @@ const isOpen = ({ needLevel }: EliteCfgRow) => app.role.level >= needLevel;
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ELITE_VIEW]: EliteView;
+		[V.ELITE_VIEW]: EliteView;
 	}
 }

@@ -4,14 +4,14 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { GOLD_PER_YUAN } from "#core/config/payTiers";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { toast, warn } from "#utils/ui";
 import { goodsOfLine } from "./EmperorEdictPreviewView";
@@ -47,7 +47,7 @@ export class EmperorEdictAdvanceView extends PopView {
 				? warn(lang("passport.unlock.success"))
 				: pay.goToPay(PAY_ACTIVITY_TYPE.PAY_PASSPORT),
 		);
-		receive(this, Protocol.S_2_C_PASSPORT_RECHARGE, ({ senior }) => {
+		receive(this, P.S_2_C_PASSPORT_RECHARGE, ({ senior }) => {
 			if (!senior) return warn(lang("passport.unlock.fail"));
 			toast(lang("passport.unlock.success"));
 			this.disposeSelf();
@@ -57,6 +57,6 @@ export class EmperorEdictAdvanceView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EMPEROR_EDICT_ADVANCE_VIEW]: EmperorEdictAdvanceView;
+		[V.EMPEROR_EDICT_ADVANCE_VIEW]: EmperorEdictAdvanceView;
 	}
 }

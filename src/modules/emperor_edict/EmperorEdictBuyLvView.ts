@@ -4,7 +4,7 @@ import { PayButton } from "#core/common/PayButton";
 import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -13,14 +13,14 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { toast, warn } from "#utils/ui";
 
 /** Sells levels of the pass for gold, and shows what they bring. */
 export class EmperorEdictBuyLvView extends PopView {
 	private readonly request = new SingleRequest(this, () =>
-		send(Protocol.C_2_S_PASSPORT_INFO, {}),
+		send(P.C_2_S_PASSPORT_INFO, {}),
 	);
 	/** The level when the window opened. */
 	private level = 0;
@@ -58,8 +58,7 @@ export class EmperorEdictBuyLvView extends PopView {
 			num
 				? {
 						price: num * pass.costMark,
-						run: () =>
-							this.request.send(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { num }),
+						run: () => this.request.send(P.C_2_S_PASSPORT_BUY_LEVEL, { num }),
 					}
 				: "战令已达最高等级",
 		);
@@ -68,6 +67,6 @@ export class EmperorEdictBuyLvView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EMPEROR_EDICT_BUYLV_VIEW]: EmperorEdictBuyLvView;
+		[V.EMPEROR_EDICT_BUYLV_VIEW]: EmperorEdictBuyLvView;
 	}
 }

@@ -2,7 +2,7 @@ import type { SingleReward } from "#cache/emperor_edict/PassLevels";
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
@@ -40,6 +40,6 @@ export class EmperorEdictPreviewView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EMPEROR_EDICT_PREVIEW_VIEW]: EmperorEdictPreviewView;
+		[V.EMPEROR_EDICT_PREVIEW_VIEW]: EmperorEdictPreviewView;
 	}
 }

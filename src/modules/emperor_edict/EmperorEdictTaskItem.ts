@@ -1,6 +1,6 @@
 import type { PassTask } from "#cache/EmperorEditct";
 import { GoodsRow } from "#core/common/GoodsRow";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -110,6 +110,6 @@ function goTo({ level, ident }: PassTask): void {
 		warn(lang("passport.lvl.limit", level));
 		return;
 	}
-	app.ui.hide(ViewModule.EMPEROR_EDICT_VIEW);
+	app.ui.hide(V.EMPEROR_EDICT_VIEW);
 	passJumps.get(ident)?.();
 }

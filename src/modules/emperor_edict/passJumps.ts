@@ -1,5 +1,5 @@
 import { EMPEROR_EDICT_TYPE as Task } from "#core/enum/EmperorEdictEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -30,9 +30,9 @@ function toEnemies(): void {
 
 /** Where each task of the pass is done. */
 export const passJumps = jumpTable([
-	[toTab(Tab.MOUDLE_MAIN_CITY_LEVY), Task.LEVY_50_TIMES],
+	[toTab(MOUDLE_TYPE.MOUDLE_MAIN_CITY_LEVY), Task.LEVY_50_TIMES],
 	[
-		toTab(Tab.MOUDLE_GENERAL_DRILL),
+		toTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL),
 		Task.DRILL,
 		Task.DRILL_3_TIMES,
 		Task.DRILL_5_TIMES,
@@ -40,13 +40,13 @@ export const passJumps = jumpTable([
 		Task.DRILL_40_TIMES,
 	],
 	[
-		toTab(Tab.MOUDLE_GENERAL_FEAST),
+		toTab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST),
 		Task.REWARD,
 		Task.REWARD_10_TIMES,
 		Task.REWARD_50_TIMES,
 	],
 	[
-		toTab(Tab.MOUDLE_GENERAL_GENERAL),
+		toTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
 		Task.INSIGHT,
 		Task.INSIGHT_BLUE,
 		Task.INSIGHT_GREEN,
@@ -60,24 +60,28 @@ export const passJumps = jumpTable([
 		Task.SKILL_UPREADE_10_TIMES,
 	],
 	[
-		toTab(Tab.MOUDLE_EQUIP_INTENSIFY),
+		toTab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
 		Task.UPGRAD,
 		Task.UPGRAD_5_TIMES,
 		Task.UPGRAD_10_TIMES,
 		Task.UPGRAD_20_TIMES,
 	],
 	[
-		toTab(Tab.MOUDLE_EQUIP_DELEGATED),
+		toTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
 		Task.APPOINT_5_TIMES,
 		Task.APPOINT_10_TIMES,
 		Task.APPOINT_20_TIMES,
 		Task.APPOINT_100_TIMES,
 	],
-	[toTab(Tab.MOUDLE_EQUIP_SHOPPING_MALL), Task.BUY, Task.SHOP_BUY_15_TIMES],
-	[toTab(Tab.MODULE_TOWER), Task.TOWER_1_TIMES, Task.TOWER_50_TIMES],
-	[toTab(Tab.MODULE_SEEK), Task.SEEK, Task.SEEK_3_TIMES],
 	[
-		toTab(Tab.MODULE_SEA_TRADE),
+		toTab(MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL),
+		Task.BUY,
+		Task.SHOP_BUY_15_TIMES,
+	],
+	[toTab(MOUDLE_TYPE.MODULE_TOWER), Task.TOWER_1_TIMES, Task.TOWER_50_TIMES],
+	[toTab(MOUDLE_TYPE.MODULE_SEEK), Task.SEEK, Task.SEEK_3_TIMES],
+	[
+		toTab(MOUDLE_TYPE.MODULE_SEA_TRADE),
 		Task.SEA_TRADE,
 		Task.SEA_TRADE_3_TIMES,
 		Task.SEA_ROVER,

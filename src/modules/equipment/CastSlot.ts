@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -39,7 +39,7 @@ export class CastSlot extends Component {
 		);
 		get.onClick(() => {
 			sound.playEffect("33-Attack1.mp3");
-			openView(ViewModule.ITEM_WAY_VIEW, id, SWEEP_POP_TYPE.CAST_ITEM_TYPE);
+			openView(V.ITEM_WAY_VIEW, id, SWEEP_POP_TYPE.CAST_ITEM_TYPE);
 		});
 	}
 

@@ -4,7 +4,7 @@ import { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SYNTHESIS_TYPE } from "#core/enum/ItemEnum";
 import { isEquipment, isFlag, isJewelry } from "#core/enum/itemKinds";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { listen } from "#core/view/subscriptions";
@@ -147,7 +147,7 @@ export class EquipmentCard extends Component {
 			drawStamp(cell, stamp_data);
 			cell.node.ensure(Button).onClick(() => {
 				if (stamp_data)
-					openView(ViewModule.GENERAL_STAMP_VIEW, { stamp_data, stamp_type });
+					openView(V.GENERAL_STAMP_VIEW, { stamp_data, stamp_type });
 			});
 		}
 	}

@@ -1,7 +1,7 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PayButton } from "#core/common/PayButton";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
@@ -70,6 +70,6 @@ export class EquipmentFlagComposePopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EQUIP_FLAG_COMPOSE_VIEW]: EquipmentFlagComposePopView;
+		[V.EQUIP_FLAG_COMPOSE_VIEW]: EquipmentFlagComposePopView;
 	}
 }

@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -69,7 +69,7 @@ export class EquipmentFlagUI extends ViewBase {
 
 	private bindButtons(): void {
 		onTaps(this.node.need("nodeList"), {
-			btnCompose: () => openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW),
+			btnCompose: () => openView(V.EQUIP_FLAG_COMPOSE_VIEW),
 			btnEquip: () => openDressing(this),
 			btnSell: () => {
 				const { selected } = this;

@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
@@ -25,7 +25,7 @@ export class EquipmentLock extends Component {
 		if (isNew && item.needsLeaveTime)
 			send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
 		this.node.part("btnLock", PushButton).onClick(() =>
-			openView(ViewModule.GENERAL_LOCK_VIEW, {
+			openView(V.GENERAL_LOCK_VIEW, {
 				equip_id: item.dbId,
 				lock_type: item.leaveType,
 			}),

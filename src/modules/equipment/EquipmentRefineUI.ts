@@ -2,8 +2,8 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { isJewelry } from "#core/enum/itemKinds";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
@@ -70,7 +70,7 @@ export class EquipmentRefineUI extends EquipHandleView {
 		drawAttribute(box.need("attribute2"), item, 2);
 		box
 			.part("btnHelp", Button)
-			.onClick(() => openView(ViewModule.REFINE_ATTRS_HELP_VIEW, item.type));
+			.onClick(() => openView(V.REFINE_ATTRS_HELP_VIEW, item.type));
 		this.drawButtons(box, item);
 	}
 
@@ -139,7 +139,7 @@ function priceOf({ type }: EquipmentData): GoodsPrice {
 	const { itemId1 = 0, itemNum1 = 0 } =
 		app.staticData.enchantJson.dataMap.get(type) ?? {};
 	return {
-		kind: REWARD_GOODS_TYPE.EQUIPMENT,
+		kind: Kind.EQUIPMENT,
 		ident: itemId1,
 		amount: itemNum1,
 		owned: () => usableStack(itemId1, 1)?.leftNum ?? 0,

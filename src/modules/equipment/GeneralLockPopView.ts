@@ -1,5 +1,5 @@
 import type { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
@@ -40,6 +40,6 @@ export class GeneralLockPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_LOCK_VIEW]: GeneralLockPopView;
+		[V.GENERAL_LOCK_VIEW]: GeneralLockPopView;
 	}
 }

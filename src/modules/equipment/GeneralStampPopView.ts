@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -21,6 +21,6 @@ export class GeneralStampPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_STAMP_VIEW]: GeneralStampPopView;
+		[V.GENERAL_STAMP_VIEW]: GeneralStampPopView;
 	}
 }

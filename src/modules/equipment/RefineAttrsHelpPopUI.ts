@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { RichText } from "#engine/RichText";
@@ -21,6 +21,6 @@ export class RefineAttrsHelpPopUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.REFINE_ATTRS_HELP_VIEW]: RefineAttrsHelpPopUI;
+		[V.REFINE_ATTRS_HELP_VIEW]: RefineAttrsHelpPopUI;
 	}
 }

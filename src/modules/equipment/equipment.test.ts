@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -27,7 +27,7 @@ const held = (kind: number) => game.role.amount(Kind.EQUIPMENT, kind);
 test("a worn item is cast once for a double tap, stays worn, and returns the jade of its lost levels", async () => {
 	const general = app.role.general.allGenerals.at(-1)?.id ?? 0;
 	const source = await own(game, 137, { general, level: 270 });
-	const tab = await openTab(game, Tab.MODULE_EQUIP_CAST, source);
+	const tab = await openTab(game, MOUDLE_TYPE.MODULE_EQUIP_CAST, source);
 	const { orangeJade } = app.role;
 	const button = tab.need("nodeCast/contentBox/btnCast");
 	game.screen.tap(button);
@@ -41,14 +41,14 @@ test("a worn item is cast once for a double tap, stays worn, and returns the jad
 		/Lv243$/,
 	);
 
-	const window = game.view(ViewModule.COMMON_VIEW).node;
+	const window = game.view(V.COMMON_VIEW).node;
 	await game.tap(window.need("btn_group/content/btn_3"));
 	expect(EquipHandleList.selItemId).toBe(wornBy(game.role, general)[0]?.id);
 });
 
 test("a late cast leaves the item that was selected meanwhile", async () => {
 	const [source, other] = [await own(game, 137), await own(game, 137)];
-	const tab = await openTab(game, Tab.MODULE_EQUIP_CAST, source);
+	const tab = await openTab(game, MOUDLE_TYPE.MODULE_EQUIP_CAST, source);
 	game.world.delay = 1000;
 	await game.tap(tab.need("nodeCast/contentBox/btnCast"));
 	EquipHandleList.selItemId = other.id;
@@ -58,19 +58,23 @@ test("a late cast leaves the item that was selected meanwhile", async () => {
 });
 
 test("a missing material refuses the cast until it is bought", async () => {
-	const tab = await openTab(game, Tab.MODULE_EQUIP_CAST, await own(game, 71));
+	const tab = await openTab(
+		game,
+		MOUDLE_TYPE.MODULE_EQUIP_CAST,
+		await own(game, 71),
+	);
 	const box = tab.need("nodeCast/contentBox");
 	await game.tap(box.need("btnCast"));
 	expect(game.toasts).toContain(lang("etched.zhuzao.text11"));
 
 	await game.tap(box.need("slots/slot3/getNode"));
-	const ways = game.view(ViewModule.ITEM_WAY_VIEW);
+	const ways = game.view(V.ITEM_WAY_VIEW);
 	const buy = ways.node
 		.all(Label)
 		.findLast(({ text }) => text === lang("itemWay.btn1"));
 	await game.tap(buy?.node ?? ways.node);
 	await game.answer();
-	app.ui.hide(ViewModule.ITEM_WAY_VIEW);
+	app.ui.hide(V.ITEM_WAY_VIEW);
 	await game.pass(500);
 	await game.tap(box.need("btnCast"));
 	expect([held(71), held(81), held(310)]).toEqual([0, 1, 0]);
@@ -78,7 +82,7 @@ test("a missing material refuses the cast until it is bought", async () => {
 
 test("jewellery is refined twice, then rolled anew beside its locked attribute", async () => {
 	const ring = await own(game, 117, { level: 130 });
-	const tab = await openTab(game, Tab.MODULE_EQUIP_REFINE, ring);
+	const tab = await openTab(game, MOUDLE_TYPE.MODULE_EQUIP_REFINE, ring);
 	const tap = (path: string) =>
 		game.tap(tab.need(`nodeRefine/contentBox/${path}`));
 	for (let times = 0; times < 3; times++) await tap("roll/btnRefin");
@@ -118,7 +122,7 @@ test("flags are composed, sold, and claimed as far as there is room", async () =
 		effect_value,
 	}));
 	await own(game, 415, { level: 2, flagEffects });
-	const tab = await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG);
 	const card = tab
 		.need("nodeInfo/card")
 		.all(RichText)
@@ -127,7 +131,7 @@ test("flags are composed, sold, and claimed as far as there is room", async () =
 	expect(card).toMatch(/\+7%.*\+29%/);
 
 	await game.tap(tab.need("nodeList/btnCompose"));
-	const compose = game.view(ViewModule.EQUIP_FLAG_COMPOSE_VIEW).node;
+	const compose = game.view(V.EQUIP_FLAG_COMPOSE_VIEW).node;
 	for (let times = 0; times < 2; times++) {
 		await game.tap(compose.need("bg/body/action/compose_btn"));
 		await game.answer();
@@ -155,7 +159,7 @@ test("of the flags that found no room the one that is lost first is claimed firs
 	await game.pass(5000);
 	game.role.gain(flag);
 	await game.pass(700);
-	const tab = await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG);
 	const [, newest] = waiting();
 	await game.tap(tab.need("nodeList/btnSell"));
 	await game.answer();

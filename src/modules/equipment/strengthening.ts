@@ -3,7 +3,7 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import type { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Price, Pricing } from "#utils/intensifyCost";
@@ -40,7 +40,7 @@ export function changeLevel(
 	action: EQUIP_ACTION,
 	levels = 1,
 ): void {
-	send(Protocol.C_2_S_EQUIPMENT_ACTION, {
+	send(P.C_2_S_EQUIPMENT_ACTION, {
 		ep_db_id: dbId,
 		action_id: action,
 		is_force: 1,

@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
-import { ViewEnum, ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum, ViewShowType } from "#core/enum/ViewModule";
 import { readyWhile } from "#core/look/readyWhile";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf, showNodes, textOf } from "#core/view/lookup";
@@ -92,14 +92,13 @@ export class FcmVerifyView extends PopView {
 			(result === FcmResult.VERIFYING && !SDKMgr.instance.checkPackAid());
 		if (!isDone) return;
 		// Who has no role yet makes or chooses one below; the loading screen then leads on.
-		if (app.role.level)
-			app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+		if (app.role.level) app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 		this.disposeSelf();
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.FCM_VERIFY_VIEW]: FcmVerifyView;
+		[V.FCM_VERIFY_VIEW]: FcmVerifyView;
 	}
 }

@@ -2,20 +2,20 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
 /** The first tab of the general window. Its three panels follow each other by events. */
 export class GeneralGeneralUI extends ViewBase {
 	override start(): void {
-		send(Protocol.C_2_S_SOUL_SEAL_INFO, {});
+		send(P.C_2_S_SOUL_SEAL_INFO, {});
 		if (!app.role.general.allGenerals.length) this.askForGenerals();
 	}
 
 	/** Every role has some, so the server still owes them. */
 	private askForGenerals(): void {
 		const request = new SingleRequest(this);
-		receive(this, Protocol.S_2_C_ALLGENERAL_INFO, () => request.answered());
-		request.send(Protocol.C_2_S_ALLGENERAL_INFO, {});
+		receive(this, P.S_2_C_ALLGENERAL_INFO, () => request.answered());
+		request.send(P.C_2_S_ALLGENERAL_INFO, {});
 	}
 }

@@ -2,7 +2,7 @@ import { ON_LAND } from "#cache/general/training";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { GeneralPosTypeEnum } from "#core/enum/GeneralEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -48,7 +48,7 @@ async function openStage() {
 		});
 		await answer(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP);
 	}
-	openTab(Tab.MOUDLE_GENERAL_POINT);
+	openTab(MOUDLE_TYPE.MOUDLE_GENERAL_POINT);
 	const window = await until(() => app.ui.getView(V.COMMON_VIEW));
 	return { position, request: new SingleRequest(window) };
 }
@@ -57,7 +57,7 @@ export default {
 	GENERAL_GOT_NEW_VIEW: () => openView(V.GENERAL_GOT_NEW_VIEW, ZHOU_CANG),
 	"tab14.drilling": () => {
 		send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: pupil().id, style: ON_LAND });
-		openTab(Tab.MOUDLE_GENERAL_DRILL, pupil());
+		openTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, pupil());
 	},
 	GENERAL_RAPID_DRILL_VIEW: async () => {
 		const general = needed(
@@ -73,15 +73,15 @@ export default {
 		openView(V.GENERAL_RAPID_DRILL_VIEW, general);
 	},
 	tab16: async () => {
-		openTab(Tab.MOUDLE_GENERAL_RECRUIT);
+		openTab(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT);
 		const window = await until(() => app.ui.getView(V.COMMON_VIEW));
 		const panel = await until(() => window.node.search("nodeRecruit"));
 		const list = panel.part("list", BoundList);
 		await until(() => list.data.length);
 		list.select(0);
 	},
-	tab53: () => openTab(Tab.MOUDLE_GENERAL_FEAST),
-	"tab53.ordinary": () => openTab(Tab.MOUDLE_GENERAL_FEAST, pupil()),
+	tab53: () => openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST),
+	"tab53.ordinary": () => openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST, pupil()),
 	GENERAL_FEAST_TIPS: () =>
 		openView(
 			V.GENERAL_FEAST_TIPS,

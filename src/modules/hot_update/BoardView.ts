@@ -1,5 +1,5 @@
 import type { CommonDialogView } from "#core/common/CommonDialogView";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { ViewBase } from "#core/view/ViewBase";
 import { RichText } from "#engine/RichText";
@@ -32,6 +32,6 @@ export class BoardView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMON_BOARD_VIEW]: BoardView;
+		[V.COMMON_BOARD_VIEW]: BoardView;
 	}
 }

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -82,7 +82,7 @@ export class HotUpdate {
 	/** Goes on with the version that the app has. */
 	playOn(): void {
 		this.hasNewVersion = false;
-		app.ui.hide(ViewModule.HOT_UPDATE_VIEW);
+		app.ui.hide(V.HOT_UPDATE_VIEW);
 		void app.login.showGameLogin();
 	}
 
@@ -123,7 +123,7 @@ export class HotUpdate {
 			return;
 		}
 		if (closed === undefined) await this.check();
-		else DialogOpener.show(ViewModule.COMMON_BOARD_VIEW, closed, again);
+		else DialogOpener.show(V.COMMON_BOARD_VIEW, closed, again);
 	}
 
 	private async check(): Promise<void> {
@@ -135,7 +135,7 @@ export class HotUpdate {
 		console.log("找到了新版本, 版本号:", mgr.remote?.version);
 		console.log("isResuming", mgr.isResuming);
 		this.hasNewVersion = true;
-		app.ui.show(ViewModule.HOT_UPDATE_VIEW, ViewShowType.REPLACE_ALL);
+		app.ui.show(V.HOT_UPDATE_VIEW, ViewShowType.REPLACE_ALL);
 	}
 
 	private async fetchFiles(): Promise<void> {

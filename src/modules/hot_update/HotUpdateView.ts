@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
@@ -92,6 +92,6 @@ function stepOf(update: HotUpdate): Step {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.HOT_UPDATE_VIEW]: HotUpdateView;
+		[V.HOT_UPDATE_VIEW]: HotUpdateView;
 	}
 }

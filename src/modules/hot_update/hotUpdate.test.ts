@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -13,8 +13,7 @@ import { TestDevice } from "../../../tools/test/TestDevice";
 import { HotUpdate } from "./HotUpdate";
 import { compareVersion } from "./manifest";
 
-const { HOT_UPDATE_VIEW, LOGIN_AGREEMENT_VIEW, COMMON_DIALOG_VIEW } =
-	ViewModule;
+const { HOT_UPDATE_VIEW, LOGIN_AGREEMENT_VIEW, COMMON_DIALOG_VIEW } = V;
 const NEW_FOLDER = "/data/vere5-remote-asset/1.0.1/";
 
 test.each([

@@ -7,7 +7,7 @@ import { EffectNode } from "#engine/EffectNode";
 import { Toggle } from "#engine/Toggle";
 import { events } from "#framework/events";
 import { EquipmentCard } from "#modules/equipment/EquipmentCard";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { followSelection } from "./EquipHandleList";
 
@@ -33,7 +33,7 @@ export class EquipmentDetail extends Component {
 			];
 			this.highlight(rates.map(Math.trunc));
 			if (!isstone)
-				send(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, {
+				send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, {
 					ep_db_id: item.dbId,
 				});
 		});

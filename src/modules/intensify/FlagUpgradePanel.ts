@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { Component } from "#engine/Component";
@@ -56,7 +56,7 @@ export class FlagUpgradePanel extends Component {
 			battleFlag,
 		);
 		const price = {
-			kind: REWARD_GOODS_TYPE.CLOTH,
+			kind: Kind.CLOTH,
 			amount: Math.floor(cloth * (kind?.value ?? 1)),
 		};
 		this.node.part("offer/cost", GoodsLine).showPrice(price);

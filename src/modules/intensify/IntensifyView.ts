@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { openDressing } from "#modules/equipment/openTabs";
@@ -15,7 +15,7 @@ export class IntensifyView extends EquipHandleView {
 			.part("nodeEquip/btn_batch", Button)
 			.onClick(() =>
 				openView(
-					ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW,
+					V.GENERAL_EQUIPMENT_INTENSIFY_VIEW,
 					app.role.equipment.equipList,
 				),
 			);

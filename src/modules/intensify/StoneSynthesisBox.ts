@@ -1,4 +1,4 @@
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
 import { onTapAny } from "#core/view/lookup";
@@ -52,7 +52,7 @@ export class StoneSynthesisBox extends Component {
 		this.take(stones);
 		if (!making) return;
 		const made = this.owned(making) - before;
-		if (made > 0) showReward(REWARD_GOODS_TYPE.ATTSTONE, making.ident, made);
+		if (made > 0) showReward(Kind.ATTSTONE, making.ident, made);
 		else warn("合成失败");
 	}
 

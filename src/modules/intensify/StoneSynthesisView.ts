@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { type StoneList, StoneSynthesisBox } from "./StoneSynthesisBox";
 
@@ -11,6 +11,6 @@ export class StoneSynthesisView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.STONE_SYNTHESIS_VIEW]: StoneSynthesisView;
+		[V.STONE_SYNTHESIS_VIEW]: StoneSynthesisView;
 	}
 }

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { TabButton } from "#core/common/TabButton";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -40,13 +40,13 @@ const silver = () => game.role.amount(Kind.COIN);
 
 async function strengthen(kind: number, level: number) {
 	const item = await own(game, kind, { level });
-	const tab = await openTab(game, Tab.MOUDLE_EQUIP_INTENSIFY, item);
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY, item);
 	return { item, tab, button: tab.need("middle/equipment/btn_intensify") };
 }
 
 /** Goes to another tab of the window, and returns the window. */
 async function turnTo(name: string): Promise<SceneNode> {
-	const { node } = game.view(ViewModule.COMMON_VIEW);
+	const { node } = game.view(V.COMMON_VIEW);
 	const tab = node
 		.all(TabButton)
 		.find((one) => one.node.part("text", Label).text === name);
@@ -102,8 +102,8 @@ test("a window opened anew counts the step that isn't answered yet", async () =>
 	const jade = game.role.amount(Kind.ORANGE_JADE);
 	game.world.delay = 5000;
 	await game.tap(button);
-	game.view(ViewModule.COMMON_VIEW).disposeSelf();
-	const tab = await openTab(game, Tab.MOUDLE_EQUIP_INTENSIFY, item);
+	game.view(V.COMMON_VIEW).disposeSelf();
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY, item);
 	// Silver alone would be the price of the step before.
 	expect(tab.need("middle/equipment/cost").nodes).toHaveLength(2);
 	await game.tap(tab.need("middle/equipment/btn_intensify"));
@@ -142,7 +142,7 @@ test("a locked item is not demoted until its lock has opened", async () => {
 	const { item, tab } = await strengthen(SPEAR, 5);
 	const turnLock = async () => {
 		await game.tap(tab.need("equipment_detail/card/head/lock/btnLock"));
-		const { node } = game.view(ViewModule.GENERAL_LOCK_VIEW);
+		const { node } = game.view(V.GENERAL_LOCK_VIEW);
 		await game.tap(node.need("bg/body/buttons/btnConfirm"));
 	};
 	const demote = () => game.tap(tab.need("middle/demote/buttons/btnConfirm"));
@@ -176,12 +176,12 @@ test("a double tap raises a flag once, and a missing answer leaves the button us
 });
 
 test("the warehouse's window can be left while it shows strengthening", async () => {
-	await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG);
 	const window = await turnTo("强化");
 	expect(window.need("container/5").active).toBe(true);
-	game.view(ViewModule.COMMON_VIEW).disposeSelf();
+	game.view(V.COMMON_VIEW).disposeSelf();
 	expect(
-		app.ui.getView(ViewModule.COMMON_VIEW, Tab.MOUDLE_EQUIP_WAR_FLAG),
+		app.ui.getView(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG),
 	).toBeFalsy();
 });
 
@@ -203,7 +203,7 @@ test("a step that is answered in another tab shows in that tab's list, too", asy
 
 test("a flag whose step is answered in the tab of the flags shows it there", async () => {
 	const flag = await own(game, FLAG, { level: 0 });
-	await openTab(game, Tab.MOUDLE_EQUIP_WAR_FLAG);
+	await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG);
 	EquipHandleList.selItemId = flag.id;
 	const window = await turnTo("强化");
 	game.world.delay = 3000;
@@ -211,7 +211,7 @@ test("a flag whose step is answered in the tab of the flags shows it there", asy
 	await turnTo("战旗");
 	const levels = () =>
 		window
-			.need(`container/${Tab.MOUDLE_EQUIP_WAR_FLAG}/nodeList`)
+			.need(`container/${MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG}/nodeList`)
 			.all(EquipmentCell)
 			.map(({ node }) => node.part("level", Label).text)
 			.sort();
@@ -232,7 +232,7 @@ test("at most two rates can be ticked", async () => {
 
 test("combines as many stones as the chosen ones make", async () => {
 	const owned = (id: number) => game.role.amount(Kind.ATTSTONE, id);
-	const view = await game.open(ViewModule.STONE_SYNTHESIS_VIEW);
+	const view = await game.open(V.STONE_SYNTHESIS_VIEW);
 	const box = view.need("bg/body/stoneSynthesis");
 	await game.tap(box.need("line1/btn_select"));
 	await game.tap(box.need("selectMenu/entries").nodes[1] as SceneNode);

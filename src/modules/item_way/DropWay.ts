@@ -3,7 +3,7 @@ import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { isCastMaterial } from "#core/enum/itemKinds";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
@@ -104,8 +104,8 @@ export class DropWay extends Component {
 				),
 			);
 		else if (isTeamFoe(linkType)) {
-			app.ui.hide(ViewModule.GENERAL_SWEEP_VIEW);
-			app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
+			app.ui.hide(V.GENERAL_SWEEP_VIEW);
+			app.ui.hide(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
 			this.openCampaign();
 		} else
 			AttackLogic.instance.attacklogic(
@@ -121,7 +121,7 @@ export class DropWay extends Component {
 	/** The list would lie over the campaign, so it closes. */
 	private openCampaign(): void {
 		app.role.campaign.showCampaign(this.link.campaignId, this.link.npcId);
-		app.ui.hide(ViewModule.ITEM_WAY_VIEW);
+		app.ui.hide(V.ITEM_WAY_VIEW);
 	}
 
 	private attack(): void {

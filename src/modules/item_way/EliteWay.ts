@@ -1,7 +1,7 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
@@ -85,7 +85,7 @@ export class EliteWay extends Component {
 					question: lang("dialog.supercampaign.text13", place, attack_left),
 					run: () => {
 						if (app.role.campaign.enterInstance(ident, CampaignTypeEnum.ELITE))
-							app.ui.hide(ViewModule.ITEM_WAY_VIEW);
+							app.ui.hide(V.ITEM_WAY_VIEW);
 					},
 				}));
 		});

@@ -1,12 +1,12 @@
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { showReward } from "#utils/rewardNotice";
 import { warn } from "#utils/ui";
@@ -36,9 +36,8 @@ export class ItemWayItem extends ListItem<ItemWay> {
 
 	/** The list covers the slot that the material goes into. */
 	private reportPurchases(id: number): void {
-		receive(this, Protocol.S_2_C_BUY_EQUIPMENT, ({ ret }) => {
-			if (ret === ServerRetEnum.SUCCESS)
-				showReward(REWARD_GOODS_TYPE.EQUIPMENT, id, 1);
+		receive(this, P.S_2_C_BUY_EQUIPMENT, ({ ret }) => {
+			if (ret === ServerRetEnum.SUCCESS) showReward(Kind.EQUIPMENT, id, 1);
 			else
 				warn(
 					app.role.remainWareHouse > 0

@@ -1,5 +1,5 @@
 import type { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { ItemWayItem } from "./ItemWayItem";
@@ -19,6 +19,6 @@ export class ItemWayView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ITEM_WAY_VIEW]: ItemWayView;
+		[V.ITEM_WAY_VIEW]: ItemWayView;
 	}
 }

@@ -1,10 +1,10 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
@@ -32,7 +32,7 @@ interface WayKind {
 	readonly go: (way: SpecialWay) => void;
 }
 
-const { COMMON_VIEW, GENERAL_EXCHANGE_VIEW, ITEM_WAY_VIEW } = ViewModule;
+const { COMMON_VIEW, GENERAL_EXCHANGE_VIEW, ITEM_WAY_VIEW } = V;
 const { MOUDLE_EQUIP_DELEGATED, MOUDLE_GENERAL_DEFAULT } = MOUDLE_TYPE;
 const DELEGATION_LEVEL = 100;
 
@@ -46,13 +46,13 @@ export const ELITE_OF_MATERIAL: Readonly<Record<number, number>> = {
 	54: 6,
 };
 
-const drawIcon = () => Goods.getIconFile(REWARD_GOODS_TYPE.EX_APPOINT_TICKET);
+const drawIcon = () => Goods.getIconFile(Kind.EX_APPOINT_TICKET);
 
 export const WAY_KINDS: Partial<Record<SWEEP_POP_TYPE, WayKind>> = {
 	[SWEEP_POP_TYPE.CAST_ITEM_TYPE]: {
 		text: "itemWay.label0",
 		button: "itemWay.btn1",
-		icon: () => Goods.getIconFile(REWARD_GOODS_TYPE.EXPLOIT),
+		icon: () => Goods.getIconFile(Kind.EXPLOIT),
 		go: buy,
 	},
 	[SWEEP_POP_TYPE.NEW_EQUIPMENT]: {
@@ -102,7 +102,7 @@ export async function waysTo(
 function buy({ id, cost = 0, name = "" }: SpecialWay): void {
 	spend(() => ({
 		price: {
-			kind: REWARD_GOODS_TYPE.EXPLOIT,
+			kind: Kind.EXPLOIT,
 			amount: cost,
 			owned: () => app.role.merit,
 		},
@@ -112,7 +112,7 @@ function buy({ id, cost = 0, name = "" }: SpecialWay): void {
 		title: "5197",
 		confirmLabel: lang("etched.zhuzao.text24"),
 		target: id,
-		run: () => send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }),
+		run: () => send(P.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }),
 	}));
 }
 

@@ -1,6 +1,6 @@
 import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { ProgressBar } from "#engine/ProgressBar";
 import { type AssetType, resources } from "#engine/Resources";
@@ -37,10 +37,7 @@ export class LoadingReportView extends ViewBase {
 	}
 
 	private async loadSingle(request: { report: PlayableReport }): Promise<void> {
-		const wanted = reportPictures(request.report).set(
-			ViewModule.BATTLE_VIEW,
-			"prefab",
-		);
+		const wanted = reportPictures(request.report).set(V.BATTLE_VIEW, "prefab");
 		const held = new Map<string, AssetType>();
 		// A picture that doesn't come is left out of the replay.
 		const loads = [...wanted].map(([path, type]) =>
@@ -50,10 +47,10 @@ export class LoadingReportView extends ViewBase {
 			),
 		);
 		await this.follow(request, loads);
-		if (this.isCurrent(request) && held.has(ViewModule.BATTLE_VIEW)) {
+		if (this.isCurrent(request) && held.has(V.BATTLE_VIEW)) {
 			// A page that only replays has no caches, and keeps its pictures.
 			app.role.battle.holdSingleRes(held);
-			openView(ViewModule.BATTLE_VIEW, request.report);
+			openView(V.BATTLE_VIEW, request.report);
 			this.disposeSelf();
 			return;
 		}
@@ -82,7 +79,7 @@ export class LoadingReportView extends ViewBase {
 		const isWhole =
 			group && duels.length > 0 && duels.every(({ report }) => report);
 		if (isWhole && duels.every(({ report }) => report?.isPlayable())) {
-			openView(ViewModule.BATTLE_GROUP_VIEW, group);
+			openView(V.BATTLE_GROUP_VIEW, group);
 			return;
 		}
 		warn(lang(isWhole ? "bug.other4" : "battle.download.error"));

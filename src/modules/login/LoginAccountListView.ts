@@ -1,5 +1,5 @@
 import { LoginAccountType } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
@@ -25,7 +25,7 @@ export class LoginAccountListView extends LoginScreen {
 			},
 			btnPhone: () => showAccountScreen(LoginAccountType.SMS),
 			btnAccount: () => showAccountScreen(LoginAccountType.PWD),
-			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(V.LOGIN_HELP_VIEW),
 		});
 		showNodes(node, { btnPhone: !SDKMgr.instance.isTW() });
 		arrangeSocialLogins(node);
@@ -38,6 +38,6 @@ export class LoginAccountListView extends LoginScreen {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_ACCOUNT_LIST_VIEW]: LoginAccountListView;
+		[V.LOGIN_ACCOUNT_LIST_VIEW]: LoginAccountListView;
 	}
 }

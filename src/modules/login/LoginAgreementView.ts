@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf } from "#core/view/lookup";
@@ -56,7 +56,7 @@ export class LoginAgreementView extends PopView {
 	private refuse(): void {
 		const container = this.node.need("bg");
 		container.active = false;
-		openView(ViewModule.MESSAGE_BOX_VIEW, {
+		openView(V.MESSAGE_BOX_VIEW, {
 			content: lang("game.privacy.refuse.tip"),
 			confirmLabel: lang("game.privacy.refuse.back"),
 			cancelLabel: lang("game.privacy.refuse.refuse"),
@@ -73,6 +73,6 @@ export class LoginAgreementView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_AGREEMENT_VIEW]: LoginAgreementView;
+		[V.LOGIN_AGREEMENT_VIEW]: LoginAgreementView;
 	}
 }

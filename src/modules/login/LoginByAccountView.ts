@@ -1,5 +1,5 @@
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, showNodes } from "#core/view/lookup";
 import { EditBox } from "#engine/EditBox";
@@ -36,7 +36,7 @@ export class LoginByAccountView extends LoginScreen {
 		super.onLoad();
 		const sdk = SDKMgr.instance;
 		onTaps(this.node, {
-			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(V.LOGIN_HELP_VIEW),
 		});
 		showNodes(this.node, {
 			btnHelp: sdk.getPlatform() !== ChannelEnum.TWJOLBRIX,
@@ -81,6 +81,6 @@ export class LoginByAccountView extends LoginScreen {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_BY_ACCOUNT_VIEW]: LoginByAccountView;
+		[V.LOGIN_BY_ACCOUNT_VIEW]: LoginByAccountView;
 	}
 }

@@ -1,5 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
@@ -50,6 +50,6 @@ export class LoginByOneKeyView extends LoginScreen {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_BY_ONE_KEY_VIEW]: LoginByOneKeyView;
+		[V.LOGIN_BY_ONE_KEY_VIEW]: LoginByOneKeyView;
 	}
 }

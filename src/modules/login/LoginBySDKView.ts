@@ -1,5 +1,5 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
@@ -50,6 +50,6 @@ export class LoginBySDKView extends LoginScreen {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_BY_SDK_VIEW]: LoginBySDKView;
+		[V.LOGIN_BY_SDK_VIEW]: LoginBySDKView;
 	}
 }

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { openView } from "#utils/ui";
@@ -8,13 +8,13 @@ export class LoginErrorTipsView extends PopView {
 	override onLoad(): void {
 		onTaps(this.node, {
 			btnOK: () => this.disposeSelf(),
-			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(V.LOGIN_HELP_VIEW),
 		});
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_ERROR_TIPS_VIEW]: LoginErrorTipsView;
+		[V.LOGIN_ERROR_TIPS_VIEW]: LoginErrorTipsView;
 	}
 }

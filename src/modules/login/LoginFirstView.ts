@@ -1,5 +1,5 @@
 import { LoginAccountType } from "#core/enum/ChannelEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, showNodes } from "#core/view/lookup";
 import { app } from "#framework/app";
@@ -18,7 +18,7 @@ export class LoginFirstView extends LoginScreen {
 			btnAccount: () => showAccountScreen(LoginAccountType.PWD),
 			btnGuest: () => {
 				SDKMgr.instance.getIDFA();
-				openView(ViewModule.LOGIN_GUEST_TIPS_VIEW);
+				openView(V.LOGIN_GUEST_TIPS_VIEW);
 			},
 		});
 		arrangeSocialLogins(this.node);
@@ -41,13 +41,13 @@ export class LoginFirstView extends LoginScreen {
 	private logInByPhone(): void {
 		SDKMgr.instance.getIDFA();
 		if (SDKMgr.instance.getPhoneNumber())
-			app.ui.show(ViewModule.LOGIN_BY_ONE_KEY_VIEW, ViewShowType.REPLACE_ALL);
+			app.ui.show(V.LOGIN_BY_ONE_KEY_VIEW, ViewShowType.REPLACE_ALL);
 		else showAccountScreen(LoginAccountType.SMS);
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_FIRST_VIEW]: LoginFirstView;
+		[V.LOGIN_FIRST_VIEW]: LoginFirstView;
 	}
 }

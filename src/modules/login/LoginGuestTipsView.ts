@@ -1,5 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { openView } from "#utils/ui";
@@ -10,7 +10,7 @@ export class LoginGuestTipsView extends PopView {
 	override onLoad(): void {
 		onTaps(this.node, {
 			btnOK: () => logIn(LOGIN_TYPE.GUEST, (channel) => channel.guestLogin()),
-			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(V.LOGIN_HELP_VIEW),
 			btnCancel: () => this.disposeSelf(),
 		});
 	}
@@ -18,6 +18,6 @@ export class LoginGuestTipsView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_GUEST_TIPS_VIEW]: LoginGuestTipsView;
+		[V.LOGIN_GUEST_TIPS_VIEW]: LoginGuestTipsView;
 	}
 }

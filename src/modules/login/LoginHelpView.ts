@@ -1,5 +1,5 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -33,6 +33,6 @@ export class LoginHelpView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_HELP_VIEW]: LoginHelpView;
+		[V.LOGIN_HELP_VIEW]: LoginHelpView;
 	}
 }

@@ -1,5 +1,5 @@
 import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { leadByKeys, onTaps, showNodes, textOf } from "#core/view/lookup";
 import { Component } from "#engine/Component";
@@ -26,7 +26,7 @@ export class LoginPSWPanel extends Component {
 			btnLogin: () => this.logIn(),
 			btnRegister: () => {
 				SDKMgr.instance.getIDFA();
-				app.ui.show(ViewModule.REGISTER_VIEW, ViewShowType.REPLACE_ALL);
+				app.ui.show(V.REGISTER_VIEW, ViewShowType.REPLACE_ALL);
 			},
 			btnCancel: () => app.login.backToAccounts(),
 		});

@@ -1,4 +1,4 @@
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -64,7 +64,7 @@ export class NodeAccountList extends Component {
 	}
 
 	private askToForget({ uid, loginName }: AccountData): void {
-		openView(ViewModule.MESSAGE_BOX_VIEW, {
+		openView(V.MESSAGE_BOX_VIEW, {
 			content: `要在这台设备上忘记账号「${escapeMarkup(loginName)}」吗？`,
 			success: () => this.forget(uid),
 		});
@@ -73,8 +73,7 @@ export class NodeAccountList extends Component {
 	private forget(uid: string): void {
 		account.removeAccountData(uid);
 		const [first] = account.getLoginAccountList();
-		if (!first)
-			app.ui.show(ViewModule.LOGIN_FIRST_VIEW, ViewShowType.REPLACE_ALL);
+		if (!first) app.ui.show(V.LOGIN_FIRST_VIEW, ViewShowType.REPLACE_ALL);
 		else if (this.isValid)
 			this.choose(this.chosen?.uid === uid ? first : this.chosen);
 	}

@@ -1,5 +1,5 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { leadByKeys, onTaps, partOf, textOf } from "#core/view/lookup";
 import { EditBox } from "#engine/EditBox";
 import { Toggle } from "#engine/Toggle";
@@ -20,7 +20,7 @@ export class RegisterView extends LoginScreen {
 			btnGetSMS: () => sendCode(node),
 			btnRegister: () => this.register(),
 			btnCancel: () => app.login.backToAccounts(),
-			btnHelp: () => openView(ViewModule.LOGIN_HELP_VIEW),
+			btnHelp: () => openView(V.LOGIN_HELP_VIEW),
 		});
 		leadByKeys(node, "btnRegister");
 		partOf(node, "toggleShow", Toggle).onToggle(({ isOn }) =>
@@ -47,6 +47,6 @@ export class RegisterView extends LoginScreen {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.REGISTER_VIEW]: RegisterView;
+		[V.REGISTER_VIEW]: RegisterView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { PageFrame } from "#engine/PageFrame";
@@ -13,6 +13,6 @@ export class ShowAgreementUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.AGREEMENT_SHOW_VIEW]: ShowAgreementUI;
+		[V.AGREEMENT_SHOW_VIEW]: ShowAgreementUI;
 	}
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { ChannelEnum, LoginAccountType } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { frames } from "#core/look/frames";
 import { PushButton } from "#core/look/PushButton";
 import { resources } from "#engine/Resources";
@@ -24,7 +24,7 @@ const {
 	LOGIN_GUEST_TIPS_VIEW,
 	MAIN_VIEW,
 	REGISTER_VIEW,
-} = ViewModule;
+} = V;
 const accounts = new Accounts();
 
 let game: TestGame;
@@ -119,7 +119,7 @@ test("a guest goes on with his account, until he has the device forget it", asyn
 	await game.tap(find(again, "btnOpenList"));
 	await game.tap(find(again, "btnDel"));
 	await game.answer();
-	expect(isOpen(ViewModule.LOGIN_FIRST_VIEW)).toBe(true);
+	expect(isOpen(V.LOGIN_FIRST_VIEW)).toBe(true);
 	expect(account.getLoginAccountList()).toEqual([]);
 });
 

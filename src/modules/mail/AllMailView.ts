@@ -2,7 +2,7 @@ import type { MailRecord } from "#cache/Mail";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
@@ -85,17 +85,17 @@ export class AllMailView extends ViewBase {
 		this.loadCategory();
 		if (this.category !== MAIL_TYPE.MAIL_TYPE_PLAYER) return;
 		const { name, title } = this.receiver ?? {};
-		openView(ViewModule.MAIL_REPLY_PANEL, name, title);
+		openView(V.MAIL_REPLY_PANEL, name, title);
 	}
 
 	override disposeSelf(): void {
-		app.ui.hide(ViewModule.MAIL_REPLY_PANEL);
+		app.ui.hide(V.MAIL_REPLY_PANEL);
 		super.disposeSelf();
 	}
 
 	/** Another category was chosen. */
 	menuClick(toggle: Toggle): void {
-		app.ui.hide(ViewModule.MAIL_REPLY_PANEL);
+		app.ui.hide(V.MAIL_REPLY_PANEL);
 		this.category =
 			TABS[this.tabs.toggles.indexOf(toggle)] ?? MAIL_TYPE.MAIL_TYPE_ALL;
 		this.reading = undefined;
@@ -124,7 +124,7 @@ export class AllMailView extends ViewBase {
 
 	private bindButtons(): void {
 		const write = (name?: string, title?: string) =>
-			openView(ViewModule.MAIL_REPLY_PANEL, name, title);
+			openView(V.MAIL_REPLY_PANEL, name, title);
 		onTaps(this.body, {
 			btn_new: () => write(),
 			btn_reply: () => write(this.selected?.senderName, this.selected?.title),
@@ -165,11 +165,11 @@ export class AllMailView extends ViewBase {
 			}));
 			const sums = addUp(gains).map(describe);
 			for (const goods of sums) announceGain(goods);
-			if (sums.length) openView(ViewModule.COMMON_REWARD_UI, sums);
+			if (sums.length) openView(V.COMMON_REWARD_UI, sums);
 			else warn("没有可领取的奖励");
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
-			openView(ViewModule.PPEVIEW_ROLE_INFO, card),
+			openView(V.PPEVIEW_ROLE_INFO, card),
 		);
 	}
 
@@ -264,6 +264,6 @@ const describe = ({ type, ident, num }: Amount) =>
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ALL_MAIL_VIEW]: AllMailView;
+		[V.ALL_MAIL_VIEW]: AllMailView;
 	}
 }

@@ -1,13 +1,13 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 
-type Card = ReceivedRecord<typeof Protocol.S_2_C_FOLLOWER_INFO>;
+type Card = ReceivedRecord<typeof P.S_2_C_FOLLOWER_INFO>;
 
 /** Another player's card. */
 export class PreviewRoleInfo extends PopView {
@@ -37,6 +37,6 @@ export class PreviewRoleInfo extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PPEVIEW_ROLE_INFO]: PreviewRoleInfo;
+		[V.PPEVIEW_ROLE_INFO]: PreviewRoleInfo;
 	}
 }

@@ -1,10 +1,10 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { readyWhile } from "#core/look/readyWhile";
 import { leadByKeys, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { toast, warn } from "#utils/ui";
 
@@ -36,7 +36,7 @@ export class ReplyView extends PopView {
 			warn(missing);
 			return;
 		}
-		send(Protocol.C_2_S_SEND_MAIL, {
+		send(P.C_2_S_SEND_MAIL, {
 			recvName,
 			title: title || content.slice(0, 8),
 			content,
@@ -52,6 +52,6 @@ export class ReplyView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MAIL_REPLY_PANEL]: ReplyView;
+		[V.MAIL_REPLY_PANEL]: ReplyView;
 	}
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { MailRecord } from "#cache/Mail";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { BoundList } from "#engine/BoundList";
 import { EditBox } from "#engine/EditBox";
@@ -13,7 +13,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { mail, post } from "#sandbox/server/features/mail";
 import { lang } from "#static_data/lang";
 import { expectFault } from "../../../tools/test/faults";
@@ -26,7 +26,7 @@ let body: SceneNode;
 
 beforeEach(async () => {
 	game = await TestGame.enter({ daysOld: 3 });
-	body = (await game.open(ViewModule.ALL_MAIL_VIEW)).need("screen/body");
+	body = (await game.open(V.ALL_MAIL_VIEW)).need("screen/body");
 });
 
 const letters = () => mail.of(game.role).letters;
@@ -75,13 +75,13 @@ test("takes everything out at once, then deletes what is left", async () => {
 	game.screen.tap(claimAll);
 	await game.tap(claimAll);
 	expect(game.toasts).not.toContain("没有可领取的奖励");
-	expect(sent).toHaveBeenCalledWith(Protocol.C_2_S_READL_MAIL, { mail_id });
+	expect(sent).toHaveBeenCalledWith(P.C_2_S_READL_MAIL, { mail_id });
 	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
-	const gains = game.view(ViewModule.COMMON_REWARD_UI);
+	const gains = game.view(V.COMMON_REWARD_UI);
 	const names = gains.node.all(GoodsItem).map(({ goods }) => goods?.name);
 	expect(names).toContain("银币");
 	expect(new Set(names).size).toBe(names.length);
-	app.ui.hide(ViewModule.COMMON_REWARD_UI);
+	app.ui.hide(V.COMMON_REWARD_UI);
 	await game.tap(body.need("btn_delall"));
 	await game.answer();
 	expect([letters().length, rows()]).toEqual([0, 0]);
@@ -120,10 +120,10 @@ test("shows letters that have come before at once", async () => {
 });
 
 test("opens with the letter that has come since", async () => {
-	app.ui.hide(ViewModule.ALL_MAIL_VIEW);
+	app.ui.hide(V.ALL_MAIL_VIEW);
 	const type = MAIL_TYPE.MAIL_TYPE_SYS;
 	post(game.role, { type, from: "", title: "急报", content: "" });
-	const view = await game.open(ViewModule.ALL_MAIL_VIEW);
+	const view = await game.open(V.ALL_MAIL_VIEW);
 	await game.pass(700);
 	expect(view.part("screen/body/detail/title", Label).text).toBe("急报");
 });
@@ -135,7 +135,7 @@ test("answers a player's mail", async () => {
 		letters().filter((l) => l.type === MAIL_TYPE.MAIL_TYPE_PLAYER).length,
 	);
 	await game.tap(body.need("detail/reply_box/btn_reply"));
-	const reply = game.view(ViewModule.MAIL_REPLY_PANEL).node;
+	const reply = game.view(V.MAIL_REPLY_PANEL).node;
 	expect(reply.part("bg/role_name", EditBox).text).toBe(
 		body.part("detail/sender", Label).text,
 	);
@@ -143,7 +143,7 @@ test("answers a player's mail", async () => {
 
 test("a letter that finds nobody comes back", async () => {
 	await game.tap(body.need("btn_new"));
-	const { node } = game.view(ViewModule.MAIL_REPLY_PANEL);
+	const { node } = game.view(V.MAIL_REPLY_PANEL);
 	const words = { role_name: "无名氏", content_txt: "久疏问候" };
 	for (const [field, text] of Object.entries(words))
 		game.screen.type(node.need(`bg/${field}`), text);
@@ -198,9 +198,7 @@ test("a late answer marks the mail that was claimed, not the one selected since"
 		game.screen.tap(body.need("detail/reward_box/btn_get_reward"));
 	list.select(other);
 	await game.pass(700);
-	const claims = sent.mock.calls.filter(
-		([id]) => id === Protocol.C_2_S_MAIL_REWARD,
-	);
+	const claims = sent.mock.calls.filter(([id]) => id === P.C_2_S_MAIL_REWARD);
 	expect(claims).toHaveLength(1);
 	expect([0, other].map((at) => list.data[at]?.get_state)).toEqual([1, 0]);
 	expect(game.toasts.join()).toContain("银币*20000");
@@ -225,7 +223,7 @@ test.each([
 	[4, ["battle.failed.text6"]],
 ])("a counter-attack refused with %i shows %j", async (error, keys) => {
 	const answer = { error, report_id: "0", add_ress: "" };
-	game.role.send(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY, answer);
+	game.role.send(P.S_2_C_NEWWORLD_ATTACK_ENEMY, answer);
 	await game.pass(700);
 	expect(game.toasts).toEqual(keys.map((key) => lang(key)));
 });
@@ -233,7 +231,7 @@ test.each([
 test("a claim that the server refuses in silence leaves the next one its answer", async () => {
 	const { data } = body.part("list", BoundList<MailRecord>);
 	const [first, second] = data.filter(({ reward }) => reward) as MailRecord[];
-	const release = game.world.withhold(Protocol.S_2_C_GET_REWARD_REPLY);
+	const release = game.world.withhold(P.S_2_C_GET_REWARD_REPLY);
 	app.role.mail.claim(first as MailRecord);
 	await game.pass(100);
 	release();

@@ -1,5 +1,5 @@
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
@@ -9,7 +9,7 @@ import { marchOut, SOLDIERS_LEVEL, soundAttack } from "#utils/marches";
 export function strikeBack(name: string): void {
 	const attack = () => {
 		soundAttack();
-		send(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name: name });
+		send(P.C_2_S_REQUEST_BATLE_PVP, { attacked_name: name });
 	};
 	marchOut(SOLDIERS_LEVEL, attack, () => {
 		if (app.role.militaryOrder > 0) attack();

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 
 /** Tells for which age the game is meant. */
@@ -6,6 +6,6 @@ export class AgeTipView extends PopView {}
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.AGE_TIP_VIEW]: AgeTipView;
+		[V.AGE_TIP_VIEW]: AgeTipView;
 	}
 }

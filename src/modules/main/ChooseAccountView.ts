@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
@@ -80,6 +80,6 @@ export class ChooseAccountView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CHOOSE_ACCOUNT_VIEW]: ChooseAccountView;
+		[V.CHOOSE_ACCOUNT_VIEW]: ChooseAccountView;
 	}
 }

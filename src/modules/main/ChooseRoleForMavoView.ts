@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import type { Element } from "#engine/jsx-runtime";
@@ -67,6 +67,6 @@ export class ChooseRoleForMavoView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CHOOSE_ROLE_FOR_MAVO_VIEW]: ChooseRoleForMavoView;
+		[V.CHOOSE_ROLE_FOR_MAVO_VIEW]: ChooseRoleForMavoView;
 	}
 }

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { ServerStateEnum } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { Label } from "#engine/Label";
@@ -33,8 +33,8 @@ import { openView, toast } from "#utils/ui";
 const { MAINTAIN } = ServerStateEnum;
 /** What comes next is fetched while the player looks at this screen. */
 const NEXT: readonly (readonly [path: string, type: AssetType])[] = [
-	[ViewModule.LOADING_RES_UI, "prefab"],
-	[ViewModule.CHOOSE_ACCOUNT_VIEW, "prefab"],
+	[V.LOADING_RES_UI, "prefab"],
+	[V.CHOOSE_ACCOUNT_VIEW, "prefab"],
 	[`${MavoPath.STATIC_DATA}${PACKED_TABLES}.gz`, "binary"],
 ];
 
@@ -57,11 +57,11 @@ export class MainView extends LoginScreen implements ServerChooser {
 		app.guide.resetGuide();
 		this.arrange();
 		onTaps(this.node, {
-			server: () => openView(ViewModule.SERVER_VIEW, this),
+			server: () => openView(V.SERVER_VIEW, this),
 			start: () => this.enter(),
-			picAge: () => openView(ViewModule.AGE_TIP_VIEW),
+			picAge: () => openView(V.AGE_TIP_VIEW),
 			change_account: () => app.login.changeAccount(),
-			btnNotice: () => openView(ViewModule.NOTICE_UI),
+			btnNotice: () => openView(V.NOTICE_UI),
 			cg: playFilm,
 		});
 		void this.offerFirst();
@@ -181,6 +181,6 @@ function playFilm(): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MAIN_VIEW]: MainView;
+		[V.MAIN_VIEW]: MainView;
 	}
 }

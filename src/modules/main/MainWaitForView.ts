@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { offerRetry } from "#login/offerRetry";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { LoginScreen } from "#modules/login/LoginScreen";
@@ -13,6 +13,6 @@ export class MainWaitForView extends LoginScreen {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MAIN_WAIT_FOR]: MainWaitForView;
+		[V.MAIN_WAIT_FOR]: MainWaitForView;
 	}
 }

@@ -1,8 +1,8 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
@@ -64,7 +64,7 @@ export class BuildLevelUpView extends PopView {
 		button.get(LongPress)?.onEnd(() => this.hold(false));
 		this.node
 			.part("bg/stage/time_open_btn", Button)
-			.onClick(() => openView(ViewModule.OPEN_LEVEL_FUNC_VIEW));
+			.onClick(() => openView(V.OPEN_LEVEL_FUNC_VIEW));
 
 		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.takeLevel());
 		listen(this, EventEnum.ON_DELETE_CD_TIME, () => this.repeat());
@@ -176,7 +176,7 @@ export class BuildLevelUpView extends PopView {
 		button.isReady = !isRefused(this.wanted);
 		button.node
 			.part("price", GoodsLine)
-			.showPrice({ kind: REWARD_GOODS_TYPE.COIN, amount: cost });
+			.showPrice({ kind: Kind.COIN, amount: cost });
 
 		const basics = node.need("bg/basics");
 		basics.active =
@@ -205,6 +205,6 @@ function drawNeed(row: SceneNode, text: string, isMet: boolean): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.BUILD_LEVEL_UP_VIEW]: BuildLevelUpView;
+		[V.BUILD_LEVEL_UP_VIEW]: BuildLevelUpView;
 	}
 }

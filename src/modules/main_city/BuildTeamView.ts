@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -44,6 +44,6 @@ export class BuildTeamView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.BUILD_TEAM_VIEW]: BuildTeamView;
+		[V.BUILD_TEAM_VIEW]: BuildTeamView;
 	}
 }

@@ -3,7 +3,7 @@ import { BuildEnum, SEA_TRADE } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { BUILD_MOUDLE_TYPE, TOWER_MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -69,7 +69,7 @@ function isOffered(entry: Entry): boolean {
 	const isVassals = entry.default === BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS;
 	if (isVassals && newWorld.isInSeason) return false;
 	return entry.default === COUNTRY_OFFICE
-		? !isClosed(ViewModule.NATION_MAIN_VIEW)
+		? !isClosed(V.NATION_MAIN_VIEW)
 		: !app.staticData.mainCityDialogConfig.isClosed(entry.default);
 }
 
@@ -77,7 +77,7 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 	const isSoulPouring =
 		row.ident === BUILD_MOUDLE_TYPE.MOUDLE_TOWER &&
 		entry.id === TOWER_MOUDLE_TYPE.MOUDLE_WEAPON_SOUL;
-	if (isSoulPouring) openView(ViewModule.TOWER_WEAPON_SOUL_VIEW);
+	if (isSoulPouring) openView(V.TOWER_WEAPON_SOUL_VIEW);
 	else if (row.type === BuildEnum.FIELD) harvest();
 	else if (row.type === BuildEnum.HAVEN) setSail(entry);
 	else if (entry.default === COUNTRY_OFFICE) send(P.C_2_S_LOAD_MAIN_INFO, {});
@@ -86,10 +86,9 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 }
 
 function setSail(entry: Entry): void {
-	if (entry.id === SEA_TRADE.AUTO_SEA_TRADE)
-		openView(ViewModule.AUTO_SEA_TRADE_VIEW);
+	if (entry.id === SEA_TRADE.AUTO_SEA_TRADE) openView(V.AUTO_SEA_TRADE_VIEW);
 	else openTab(entry.default);
-	app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
+	app.ui.hide(V.BUILD_LEVEL_UP_VIEW);
 }
 
 function harvest(): void {

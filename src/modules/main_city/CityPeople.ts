@@ -4,7 +4,7 @@ import { isClosed } from "#core/config/closedScreens";
 import { NpcDirect } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
@@ -78,7 +78,7 @@ export class CityPeople extends Component {
 				{ x: 408, y: 253 },
 			],
 			says: "maincity.dialog.text01",
-			onTap: () => openView(ViewModule.SECRET_BUSINESSMAN_VIEW),
+			onTap: () => openView(V.SECRET_BUSINESSMAN_VIEW),
 		});
 	}
 
@@ -117,7 +117,7 @@ export class CityPeople extends Component {
 				[RIGHT, `${name}_right`],
 			],
 			path: app.role.patrol.getPath(npc.ident),
-			onTap: () => openView(ViewModule.PATROL_TALK_VIEW, npc),
+			onTap: () => openView(V.PATROL_TALK_VIEW, npc),
 		});
 		if (person) person.data = npc.ident;
 	}

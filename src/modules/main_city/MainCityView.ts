@@ -2,7 +2,7 @@ import type { MainCity } from "#cache/MainCity";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -84,7 +84,7 @@ export class MainCityView extends ViewBase {
 	}
 
 	private showMenu(): void {
-		const menu = new LoadingInfo(ViewModule.MENU_VIEW);
+		const menu = new LoadingInfo(V.MENU_VIEW);
 		menu.loadCall = () => {
 			app.guide.canDoForceGuide();
 			const { mainCity } = app.role;
@@ -137,7 +137,7 @@ export class MainCityView extends ViewBase {
 function showNewStage(
 	list: PayloadOf<typeof EventEnum.SUPREMACY_ON_LIST_INFO>,
 ): void {
-	const { COMMON_VIEW, SUPREMACY_READY_VIEW } = ViewModule;
+	const { COMMON_VIEW, SUPREMACY_READY_VIEW } = V;
 	if (app.ui.getView(COMMON_VIEW, MOUDLE_TYPE.MODULE_SUPREMACY)) return;
 	if (list.lastCurStateId === list.curStateId) return;
 	if (!app.role.supremacy.isOpen()) return;
@@ -159,7 +159,7 @@ function reportRole(): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MAIN_CITY_VIEW]: MainCityView;
+		[V.MAIN_CITY_VIEW]: MainCityView;
 	}
 }
 

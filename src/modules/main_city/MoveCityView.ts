@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -63,6 +63,6 @@ export class MoveCityView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MOVE_CITY_GUIDE_VIEW]: MoveCityView;
+		[V.MOVE_CITY_GUIDE_VIEW]: MoveCityView;
 	}
 }

@@ -2,7 +2,7 @@ import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -32,6 +32,6 @@ export class OpenLevelView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.OPEN_LEVEL_FUNC_VIEW]: OpenLevelView;
+		[V.OPEN_LEVEL_FUNC_VIEW]: OpenLevelView;
 	}
 }

@@ -1,5 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Sprite } from "#engine/Sprite";
 
@@ -19,6 +19,6 @@ export class VipButlerView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.VIP_MANAGEMENT]: VipButlerView;
+		[V.VIP_MANAGEMENT]: VipButlerView;
 	}
 }

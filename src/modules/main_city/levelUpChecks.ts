@@ -3,7 +3,7 @@ import { LED_BY_CAMPAIGNS } from "#cache/city/levelUpHint";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -161,8 +161,8 @@ function offerArea(level: number, cap: number): true {
 			run: () => moveTo(area),
 		});
 	if (area) {
-		openView(ViewModule.MOVE_CITY_GUIDE_VIEW);
-		app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
+		openView(V.MOVE_CITY_GUIDE_VIEW);
+		app.ui.hide(V.BUILD_LEVEL_UP_VIEW);
 	}
 	return true;
 }

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
@@ -35,12 +35,12 @@ let city: SceneNode;
 
 async function enter(level: number): Promise<void> {
 	game = await TestGame.enter({ level });
-	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	city = await game.open(V.MAIN_CITY_VIEW);
 }
 
 const building = (id: number) => city.need(`map/Build_${id}`);
 const levelOf = (id: number) => building(id).get(BuildItem)?.curLevel;
-const dialog = () => game.view(ViewModule.BUILD_LEVEL_UP_VIEW).node;
+const dialog = () => game.view(V.BUILD_LEVEL_UP_VIEW).node;
 
 test("a tap on a building opens it, a tap on its button levels it up", async () => {
 	await enter(3);
@@ -65,7 +65,7 @@ test("a building that opens while another map is shown is there afterwards", asy
 	game = await TestGame.enter({ level: 2 });
 	send(P.C_2_S_CITY_LVLUP, { build_id: BuildEnum.MAIN_CITY });
 	await game.pass(100);
-	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	city = await game.open(V.MAIN_CITY_VIEW);
 	expect(levelOf(16)).toBe(1);
 });
 
@@ -87,7 +87,7 @@ test("while the answer is late, a second tap buys nothing, and no other building
 	game.world.delay = 2000;
 	await game.tap(dialog().need("level_up_btn"));
 	await game.tap(dialog().need("level_up_btn"));
-	game.view(ViewModule.BUILD_LEVEL_UP_VIEW).disposeSelf();
+	game.view(V.BUILD_LEVEL_UP_VIEW).disposeSelf();
 	mainCity.showBuildLevelView(17);
 	await game.pass(700);
 	const other = shown();
@@ -103,7 +103,7 @@ async function openQueues() {
 	queues.length = 2;
 	game.role.gain({ type: Kind.GOLD, num: 1e5 });
 	game.role.sendAll(queueList(game.role));
-	const view = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const view = await game.open(V.BUILD_TEAM_VIEW);
 	return { queues, view };
 }
 
@@ -122,10 +122,10 @@ test("a second build queue is never bought by mistake while the first is on its 
 test("a question about a build queue's price doesn't buy the dearer one after it", async () => {
 	const { queues, view } = await openQueues();
 	const rows = view.need("bg_list/list").nodes;
-	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	const question = () => game.view(V.MESSAGE_BOX_VIEW).contentStr;
 	await game.tap(rows[2]?.need("speed_btn") as SceneNode);
 	expect(question()).toContain(`${Formula.buildTeamPrice(2)}`);
-	app.ui.hide(ViewModule.BUILD_TEAM_VIEW);
+	app.ui.hide(V.BUILD_TEAM_VIEW);
 	send(P.C_2_S_BUY_BUILD_LIST, {});
 	await game.pass(700);
 	const { gold } = app.role;
@@ -148,7 +148,7 @@ test("a build queue whose purchase is never confirmed is there all the same, and
 	await game.answer();
 	expect([queues.length, app.role.mainCity.timeNum]).toEqual([3, 3]);
 	await tapNext(3);
-	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toContain(
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(
 		`${Formula.buildTeamPrice(3)}`,
 	);
 });
@@ -222,10 +222,10 @@ test("the conditions of the next level take the place of the former ones before 
 test("each next area tells whether its campaign is won", async () => {
 	game = await TestGame.enter({ level: 20 });
 	const states = async () => {
-		const guide = await game.open(ViewModule.MOVE_CITY_GUIDE_VIEW);
+		const guide = await game.open(V.MOVE_CITY_GUIDE_VIEW);
 		const rows = guide.all(NextAreaRow);
 		const texts = rows.map(({ node }) => node.part("state", Label).text);
-		app.ui.hide(ViewModule.MOVE_CITY_GUIDE_VIEW);
+		app.ui.hide(V.MOVE_CITY_GUIDE_VIEW);
 		await game.pass(500);
 		return texts;
 	};
@@ -284,8 +284,8 @@ test("a red envelope lies on the map after a while, opens at a touch, and others
 	await game.pass(240_000);
 	expect(envelope()?.label).toBe("300");
 	// It still lies there for whoever has been on another map.
-	app.ui.hide(ViewModule.MAIN_CITY_VIEW);
-	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	app.ui.hide(V.MAIN_CITY_VIEW);
+	city = await game.open(V.MAIN_CITY_VIEW);
 	expect(envelope()?.label).toBe("300");
 	// The next day begins with none, and has its own.
 	await game.skip(86_400_000);
@@ -296,7 +296,7 @@ test("a red envelope lies on the map after a while, opens at a touch, and others
 
 test("the list of queues tells what is busy, and gold ends it", async () => {
 	await enter(10);
-	const list = await game.open(ViewModule.BUILD_TEAM_VIEW);
+	const list = await game.open(V.BUILD_TEAM_VIEW);
 	const rows = () =>
 		list.need("bg_list/list").nodes.map((row) => row.part("desc", Label).text);
 	expect(rows().slice(0, 3)).toEqual(["空闲", "空闲", "VIP1可开启"]);
@@ -305,7 +305,7 @@ test("the list of queues tells what is busy, and gold ends it", async () => {
 	await game.pass(700);
 	await game.tap(dialog().need("level_up_btn"));
 	expect(queue?.end).toBeGreaterThan(0);
-	app.ui.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
+	app.ui.hide(V.BUILD_LEVEL_UP_VIEW);
 	await game.pass(700);
 	expect(rows()[0]).toMatch(/^00:0\d:\d\d$/);
 	await game.tap(list.need("bg_list/list").nodes[0] as SceneNode);
@@ -321,11 +321,11 @@ test("somebody who walks in the city has a word and a gift for his lord, then le
 	const [person, ...others] = people();
 	person?.get(NpcMove)?.callback?.();
 	await game.pass(700);
-	const talk = game.view(ViewModule.PATROL_TALK_VIEW).node;
+	const talk = game.view(V.PATROL_TALK_VIEW).node;
 	await game.tap(talk.need("bg/take_btn"));
 	expect(game.toasts).toEqual([expect.stringMatching(/\*\d+$/)]);
 	expect(people()).toEqual(others);
-	expect(app.ui.getView(ViewModule.PATROL_TALK_VIEW)).toBeUndefined();
+	expect(app.ui.getView(V.PATROL_TALK_VIEW)).toBeUndefined();
 	expect(app.role.patrol.npcInfos).toHaveLength(others.length);
 
 	await game.skip(86_400_000);
@@ -335,7 +335,7 @@ test("somebody who walks in the city has a word and a gift for his lord, then le
 
 test("people in the city speak in its middle, where no menu hides their words", async () => {
 	game = await TestGame.enter(VETERAN);
-	city = await game.open(ViewModule.MAIN_CITY_VIEW);
+	city = await game.open(V.MAIN_CITY_VIEW);
 	const spoken = new Set<string>();
 	for (let second = 0; second < 45; second += 3) {
 		await game.pass(3000);
@@ -380,7 +380,7 @@ test("a window that a building's dialog opens lies above it", async () => {
 	await enter(5);
 	await game.tap(building(6));
 	await game.tap(dialog().need("bg/functions/func_btn_1"));
-	const window = game.view(ViewModule.COMMON_VIEW).node;
+	const window = game.view(V.COMMON_VIEW).node;
 	expect(window.parentNode).toBe(dialog().parentNode);
 	expect(window.zIndex).toBeGreaterThan(dialog().zIndex);
 });
@@ -397,9 +397,9 @@ test.each([
 		game.role.pay({ type: Kind.GOLD, num: game.role.amount(Kind.GOLD) - gold });
 		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		await game.pass(1000);
-		const list = await game.open(ViewModule.BUILD_TEAM_VIEW);
+		const list = await game.open(V.BUILD_TEAM_VIEW);
 		await game.tap(list.need("bg_list/list").nodes[1] as SceneNode);
-		if (app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)) await game.answer();
+		if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
 		const busy = queues.map(({ end }) => end > clock.serverUTCTime);
 		expect(busy).toEqual([true, !isEnded]);
 	},
@@ -412,9 +412,9 @@ test("the butler greets a VIP who comes home, at most once in three days", async
 	// He lets them go first.
 	app.role.patFace.skipAll();
 	const greets = async () => {
-		await game.open(ViewModule.MAIN_CITY_VIEW);
+		await game.open(V.MAIN_CITY_VIEW);
 		await game.pass(1000);
-		const isThere = isOpen(ViewModule.VIP_MANAGEMENT);
+		const isThere = isOpen(V.VIP_MANAGEMENT);
 		app.ui.hideAll();
 		return isThere;
 	};
@@ -430,7 +430,7 @@ test("the city tells each role once that it is there for the first time", async 
 	for (const change of [() => {}, () => {}, () => game.logInAgain()]) {
 		app.ui.hideAll();
 		await change();
-		await game.open(ViewModule.MAIN_CITY_VIEW);
+		await game.open(V.MAIN_CITY_VIEW);
 	}
 	expect(told).toEqual([true, false, true]);
 });

@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { platformStorage } from "#framework/PlatformStorage";
@@ -28,7 +28,7 @@ export function showVipButler(): void {
 	const picture = pictures?.[`${system}ImgId`];
 	if (!picture || wasShownLately()) return;
 	platformStorage.set(SHOWN_AT, String(clock.serverUTCTime));
-	app.ui.showInTurn(ViewModule.VIP_MANAGEMENT, picture);
+	app.ui.showInTurn(V.VIP_MANAGEMENT, picture);
 }
 
 function wasShownLately(): boolean {

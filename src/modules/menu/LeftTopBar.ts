@@ -1,9 +1,9 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -14,7 +14,7 @@ import { Sprite } from "#engine/Sprite";
 import { tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
@@ -56,7 +56,7 @@ export class LeftTopBar extends Component {
 		this.drawLord();
 		this.drawTasks();
 		this.watchWar();
-		send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 		this.listen();
 	}
 
@@ -69,24 +69,31 @@ export class LeftTopBar extends Component {
 	private listen(): void {
 		onGoodsChange(this, () => this.drawResources());
 		for (const event of [
-			E.UPDATE_MASTER_ALL_INFO,
-			E.UPDATE_MASTER_LEVEL,
-			E.UPDATE_MASTER_EXP,
+			EventEnum.UPDATE_MASTER_ALL_INFO,
+			EventEnum.UPDATE_MASTER_LEVEL,
+			EventEnum.UPDATE_MASTER_EXP,
 		])
 			listen(this, event, () => this.drawLord());
-		listen(this, E.UPDATE_MASTER_AVATAR_SUCCESS, () => this.drawAvatar());
-		listen(this, E.GENERAL_POWER_UPGRADE, () => this.drawPower());
+		listen(this, EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, () =>
+			this.drawAvatar(),
+		);
+		listen(this, EventEnum.GENERAL_POWER_UPGRADE, () => this.drawPower());
 		// In a page that has loaded everything before, the bar is there first.
-		receive(this, Protocol.S_2_C_RANK_POWER_ATTRI_INFO, () => this.drawPower());
-		listen(this, E.ACCOUNT_INFO_UPDATE, () =>
+		receive(this, P.S_2_C_RANK_POWER_ATTRI_INFO, () => this.drawPower());
+		listen(this, EventEnum.ACCOUNT_INFO_UPDATE, () =>
 			this.write("vip_level", app.role.vipLevel),
 		);
-		listen(this, E.UPDATE_GAMETIME, () => this.drawSeason());
-		listen(this, E.NEW_MAIL_TIPS, () => this.drawMail());
-		listen(this, E.BUILD_LEVEL_UP, () => this.drawRole());
-		for (const event of [E.NEW_TASK_UPDATE, E.UPDATE_TARGET_TASK])
+		listen(this, EventEnum.UPDATE_GAMETIME, () => this.drawSeason());
+		listen(this, EventEnum.NEW_MAIL_TIPS, () => this.drawMail());
+		listen(this, EventEnum.BUILD_LEVEL_UP, () => this.drawRole());
+		for (const event of [
+			EventEnum.NEW_TASK_UPDATE,
+			EventEnum.UPDATE_TARGET_TASK,
+		])
 			listen(this, event, () => this.drawTasks());
-		listen(this, E.UPDATE_VIP_BTN, (hidden) => this.showVip(hidden !== 1));
+		listen(this, EventEnum.UPDATE_VIP_BTN, (hidden) =>
+			this.showVip(hidden !== 1),
+		);
 	}
 
 	// What the bar tells
@@ -154,8 +161,7 @@ export class LeftTopBar extends Component {
 		const canPay = pay.getCanPay();
 		this.showVip(canPay && setting?.get("s0") !== 1);
 		this.show("gold_btn/add", canPay);
-		if (canPay)
-			this.bind("gold_btn", () => openView(ViewModule.PAY_CONFIRM_VIEW));
+		if (canPay) this.bind("gold_btn", () => openView(V.PAY_CONFIRM_VIEW));
 	}
 
 	private showVip(shown: boolean): void {
@@ -183,7 +189,7 @@ export class LeftTopBar extends Component {
 		const { taskTips } = this;
 		if (!taskTips) return;
 		const { left, right } = this.arrows;
-		this.bind("task_btn", () => openView(ViewModule.NEW_TASK_VIEW));
+		this.bind("task_btn", () => openView(V.NEW_TASK_VIEW));
 		this.bind("task_left_arrow", () => taskTips.openTips(right, left));
 		this.bind("task_right_arrow", () => taskTips.closeTips(left, right));
 		for (const node of [taskTips.node, left, right]) node.active = false;

@@ -1,9 +1,9 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { RED_BAG_STATUS_TYPE as RedBag } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -122,13 +122,18 @@ export class MenuView extends ViewBase {
 	}
 
 	private listen(): void {
-		for (const event of [E.BUILD_LEVEL_UP, E.ON_KING_CHALLENGE_STATE])
+		for (const event of [
+			EventEnum.BUILD_LEVEL_UP,
+			EventEnum.ON_KING_CHALLENGE_STATE,
+		])
 			listen(this, event, () => this.drawTechnology());
-		listen(this, E.ENTER_INSTANCE_INFO, () => this.checkCampaign());
-		listen(this, E.UPDATE_BUILD_TEAM_TIME, () => this.drawQueues());
-		listen(this, E.BUILD_TEAM_VIEW_CHANGE, () => this.toggleBuildList());
-		listen(this, E.FORCE_GUIDE_END, () => this.drawFightHint());
-		listen(this, E.RED_BAG_STATUS_EVENT, ({ status }) => {
+		listen(this, EventEnum.ENTER_INSTANCE_INFO, () => this.checkCampaign());
+		listen(this, EventEnum.UPDATE_BUILD_TEAM_TIME, () => this.drawQueues());
+		listen(this, EventEnum.BUILD_TEAM_VIEW_CHANGE, () =>
+			this.toggleBuildList(),
+		);
+		listen(this, EventEnum.FORCE_GUIDE_END, () => this.drawFightHint());
+		listen(this, EventEnum.RED_BAG_STATUS_EVENT, ({ status }) => {
 			this.redBag.active = status === RedBag.OPEN_CAN_GET;
 		});
 	}
@@ -140,7 +145,7 @@ export class MenuView extends ViewBase {
 			eyeBtn: () => this.toggleEye(),
 			btnRedBag: () => {
 				this.redBag.active = false;
-				openView(ViewModule.RED_BAG_POP_VIEW);
+				openView(V.RED_BAG_POP_VIEW);
 			},
 		};
 		for (const button of this.node.all(Button)) {
@@ -162,7 +167,7 @@ export class MenuView extends ViewBase {
 	/** Over a campaign's map the HUD offers what it does there, whoever opened it. */
 	private checkCampaign(): void {
 		const { campaign } = app.staticData;
-		const isThere = isOpen(ViewModule.CAMPAIGN_VIEW);
+		const isThere = isOpen(V.CAMPAIGN_VIEW);
 		if (isThere && campaign.getById(app.role.currentInstanceId))
 			this.updateView(MenuStateEnum.CAMPAIGN);
 	}
@@ -197,7 +202,7 @@ export class MenuView extends ViewBase {
 	}
 
 	private toggleBuildList(): void {
-		const { BUILD_TEAM_VIEW } = ViewModule;
+		const { BUILD_TEAM_VIEW } = V;
 		const wasOpen = isOpen(BUILD_TEAM_VIEW);
 		if (wasOpen) app.ui.hide(BUILD_TEAM_VIEW);
 		else openView(BUILD_TEAM_VIEW);
@@ -224,14 +229,14 @@ export class MenuView extends ViewBase {
 		for (const name of FURNITURE) this.node.need(name).active = isOn;
 		if (this.grid) this.grid.active = isOn;
 		this.makeWay();
-		if (!isOn) app.ui.hide(ViewModule.BUILD_TEAM_VIEW);
-		else if (this.isBuildListShown) openView(ViewModule.BUILD_TEAM_VIEW);
-		events.emit(E.MENU_VIEW_EYE);
+		if (!isOn) app.ui.hide(V.BUILD_TEAM_VIEW);
+		else if (this.isBuildListShown) openView(V.BUILD_TEAM_VIEW);
+		events.emit(EventEnum.MENU_VIEW_EYE);
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MENU_VIEW]: MenuView;
+		[V.MENU_VIEW]: MenuView;
 	}
 }

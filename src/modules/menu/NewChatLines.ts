@@ -2,7 +2,7 @@ import type { ChatMessage } from "#cache/ChatMgr";
 import { plainWords } from "#cache/chat/chatText";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -31,7 +31,7 @@ const CHANNELS: Readonly<Record<number, readonly [number, number | string]>> = {
 /** What was said last, in short. A tap opens the chat. */
 export class NewChatLines extends Component {
 	override onLoad(): void {
-		this.node.ensure(Button).onClick(() => openView(ViewModule.CHAT_VIEW));
+		this.node.ensure(Button).onClick(() => openView(V.CHAT_VIEW));
 		listen(this, EventEnum.ON_CHAT_MESSAGE, () => this.draw());
 		this.draw();
 	}

@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { report } from "#engine/fault";
@@ -10,7 +10,7 @@ import { app } from "#framework/app";
 import { PushGiftMenu } from "#modules/push_gift/PushGiftMenu";
 import { isOpen } from "#utils/ui";
 
-const MENU = ViewModule.PUSH_GIFT_MENU;
+const MENU = V.PUSH_GIFT_MENU;
 
 /** Where the HUD has its menu of push gifts, made when there is one for the first time. */
 export class PushGiftPlace extends Component {
@@ -35,7 +35,7 @@ export class PushGiftPlace extends Component {
 		if (!app.role.pay.getCanPay()) return;
 		const { menu } = this;
 		const isWanted =
-			isOpen(ViewModule.MAIN_CITY_VIEW) &&
+			isOpen(V.MAIN_CITY_VIEW) &&
 			CommonConfig.IS_EYE &&
 			[...app.role.activity.curPushGiftMap.values()].some(
 				(gifts) => gifts.length > 0,

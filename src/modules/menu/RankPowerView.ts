@@ -1,6 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -46,6 +46,6 @@ export class RankPowerView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.RANK_POWER_VIEW]: RankPowerView;
+		[V.RANK_POWER_VIEW]: RankPowerView;
 	}
 }

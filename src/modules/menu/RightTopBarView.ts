@@ -1,11 +1,11 @@
 import { tellActivityOver } from "#cache/activity/endedActivities";
 import { isClosed } from "#core/config/closedScreens";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import {
 	REWARD_DIALOG_TYPE as Reward,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MAPS_WITH_GOALS } from "#core/manager/ui/viewRules";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -58,8 +58,8 @@ export class RightTopBarView extends ViewBase {
 		this.placeHandle();
 		for (const name of activityButtonNames) this.bind(name);
 		if (!isReviewed())
-			listen(this, E.MENU_BTN_ONLINE_REWARD, () => this.startCounter());
-		listen(this, E.HIDE_BTN_ONLINE_REWARD, () => {
+			listen(this, EventEnum.MENU_BTN_ONLINE_REWARD, () => this.startCounter());
+		listen(this, EventEnum.HIDE_BTN_ONLINE_REWARD, () => {
 			counter.stop();
 			this.button("btnOnline").active = false;
 		});
@@ -157,7 +157,7 @@ export class RightTopBarView extends ViewBase {
 		if (left) return;
 		app.role.activity.endOnlineWait();
 		button.need("red_point").active = true;
-		events.emit(E.SET_ONLINE_BTN_STATUS);
+		events.emit(EventEnum.SET_ONLINE_BTN_STATUS);
 	}
 
 	// The handle
@@ -186,6 +186,6 @@ const isReviewed = () =>
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.RIGHT_TOP_BAR_VIEW]: RightTopBarView;
+		[V.RIGHT_TOP_BAR_VIEW]: RightTopBarView;
 	}
 }

@@ -3,7 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { MATRIX_STATE } from "#core/enum/ActivityEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { KingState } from "#core/enum/ChallengeEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
 	ACTIVITY_TYPE,
@@ -15,7 +15,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { SEASON_LEVEL } from "#utils/seasonRules";
 import { openTab, openView } from "#utils/ui";
@@ -34,7 +34,7 @@ export interface ActivityButton {
 	/** The only screen that it leads to; while that is closed, the button is hidden. */
 	readonly leadsTo?: V;
 	/** Events after which it is refreshed. */
-	readonly on?: readonly E[];
+	readonly on?: readonly EventEnum[];
 	/** Its feature is kept from the eyes of those who review the app. */
 	readonly isSecret?: true;
 }
@@ -42,7 +42,7 @@ export interface ActivityButton {
 const FIND_KINDS = 14;
 
 /** Events that may open or close what depends on the role's level. */
-const LEVEL = [E.BUILD_LEVEL_UP, E.ON_KING_CHALLENGE_STATE];
+const LEVEL = [EventEnum.BUILD_LEVEL_UP, EventEnum.ON_KING_CHALLENGE_STATE];
 
 const isLevel = (level: number) => app.role.level >= level;
 const canPay = () => app.role.pay.getCanPay();
@@ -63,7 +63,7 @@ const copy = (type: number): ActivityButton => ({
 			dayOf(type)?.value ?? -1,
 			CampaignTypeEnum.ACTIVITY,
 		),
-	on: [...LEVEL, E.ACTIVITY_DAY],
+	on: [...LEVEL, EventEnum.ACTIVITY_DAY],
 });
 
 const hasContest = (isLocal: boolean) =>
@@ -74,7 +74,7 @@ const competition = (isLocal: boolean): ActivityButton => ({
 	shows: () => hasContest(isLocal),
 	lingers: () => !hasContest(!isLocal),
 	tap: () => openView(V.COMPETITION_VIEW),
-	on: [...LEVEL, E.COMPETITION_ON_STATUS],
+	on: [...LEVEL, EventEnum.COMPETITION_ON_STATUS],
 });
 
 const hasVipReward = () => {
@@ -111,18 +111,18 @@ const rules = {
 	btnLogin: {
 		shows: () => app.role.activity.checkShowLoginReward(),
 		tap: () => openView(V.LOGIN_REWARD_VIEW),
-		on: [E.MENU_BTN_LOGIN_REWARD],
+		on: [EventEnum.MENU_BTN_LOGIN_REWARD],
 	},
 	btnActive: {
 		shows: () => isLevel(40),
 		redPoint: () => Number(app.role.vitailtyInfo?.needCheckin) === 1,
 		tap: () => openTab(MOUDLE_TYPE.MODULE_VITALITY),
-		on: [...LEVEL, E.MENU_GET_TIPS],
+		on: [...LEVEL, EventEnum.MENU_GET_TIPS],
 	},
 	btnOffline: {
 		shows: () => hasReward(Reward.OFFLINE),
 		tap: () => openView(V.REWARD_DIALOG_VIEW, Reward.OFFLINE),
-		on: [E.MENU_BTN_OFFLINE_REWARD],
+		on: [EventEnum.MENU_BTN_OFFLINE_REWARD],
 	},
 	btnAssistant: {
 		shows: () => isLevel(CommonConfig.ASSISTANT_SHOW_LV),
@@ -133,12 +133,12 @@ const rules = {
 		shows: () => isLevel(CommonConfig.SMASH_OPEN_LEVEL),
 		redPoint: () => app.role.dailyActivity.hasTotalRedPoint(),
 		tap: () => openView(V.DAILY_ACTIVITY_VIEW),
-		on: [...LEVEL, E.DAILY_ACTIVITY_UPDATE],
+		on: [...LEVEL, EventEnum.DAILY_ACTIVITY_UPDATE],
 	},
 	btnActivity: {
 		shows: () => app.role.activity.checkShowActivityBtn(),
 		tap: () => openView(V.COMMON_ACTIVITY_VIEW),
-		on: [...LEVEL, E.ACTIVITY_DAY],
+		on: [...LEVEL, EventEnum.ACTIVITY_DAY],
 	},
 	btnArena: {},
 	btnKing: {
@@ -150,8 +150,8 @@ const rules = {
 	},
 	btnLargress: {
 		shows: () => app.role.nation.isShowLagress,
-		tap: () => send(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}),
-		on: [E.MENU_BTN_SHOW_LARGRESS],
+		tap: () => send(P.C_2_S_DRAW_LARGESS_REWARD, {}),
+		on: [EventEnum.MENU_BTN_SHOW_LARGRESS],
 	},
 	cropsGift: {
 		tap: () => openView(V.CROPS_GIFT_VIEW),
@@ -163,37 +163,37 @@ const rules = {
 		shows: () => app.role.activity.checkShowColorfulBtn(),
 		redPoint: () => app.role.activity.checkShowActivityHintAll(),
 		tap: () => openView(V.COLORFUL_ACTIVITY_VIEW),
-		on: [E.ACTIVITY_DAY, E.ACTIVITY_POINT_CHECK],
+		on: [EventEnum.ACTIVITY_DAY, EventEnum.ACTIVITY_POINT_CHECK],
 	},
 	btnRedBag: {
 		shows: () => RED_BAG_SHOWS[app.role.activity.redBagStatus],
 		tap: () => openView(V.RED_BAG_POP_VIEW),
-		on: [E.RED_BAG_STATUS_EVENT],
+		on: [EventEnum.RED_BAG_STATUS_EVENT],
 	},
 	btnSignIn: {
 		shows: () => runs(ACTIVITY_TYPE.NEW_SIGN),
 		tap: () => openView(V.SIGN_IN),
-		on: [E.ACTIVITY_DAY],
+		on: [EventEnum.ACTIVITY_DAY],
 	},
 	btnSevenDayReward: {
 		shows: () => app.role.activity.checkShowOnceReward(),
 		redPoint: () => app.role.activity.getDayNum < app.role.activity.loginDay,
 		tap: () => openView(V.SEVEN_DAY_REWARD_VIEW),
-		on: [E.SEVEN_DAY_UPDATE],
+		on: [EventEnum.SEVEN_DAY_UPDATE],
 		isSecret: true,
 	},
 	btnEmperorEdict: {
 		shows: () => canPay() && runs(ACTIVITY_TYPE.PASSPORT),
 		redPoint: () => app.role.emperorEdict.checkMainCityRedPoint(),
 		tap: () => openView(V.EMPEROR_EDICT_VIEW),
-		on: [E.ACTIVITY_DAY, E.PASSPORT_HAVE_CANGET],
+		on: [EventEnum.ACTIVITY_DAY, EventEnum.PASSPORT_HAVE_CANGET],
 	},
 	btnSkillCopy: copy(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN),
 	btnNewWorld: {
 		shows: () => isLevel(SEASON_LEVEL) && app.role.newWorld.isInSeason,
 		redPoint: () => app.role.newWorld.getCityReward?.is_draw === 0,
 		tap: () => openView(V.NEW_WORLD_REWARD_POP_VIEW),
-		on: [E.NEW_WORLD_GET_CITY_REWARD],
+		on: [EventEnum.NEW_WORLD_GET_CITY_REWARD],
 	},
 	btnEightMatrix: {
 		shows: () =>
@@ -202,7 +202,7 @@ const rules = {
 			canPay() &&
 			app.role.activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
 		tap: () => openView(V.EIGHT_MATRIX_VIEW),
-		on: [E.ACTIVITY_DAY, E.ACTIVITY_EIGHT_MATRIX],
+		on: [EventEnum.ACTIVITY_DAY, EventEnum.ACTIVITY_EIGHT_MATRIX],
 	},
 	btnEightTroops: {
 		shows: () => EightTroops.instance.isOpen(),
@@ -214,13 +214,16 @@ const rules = {
 			app.role.supremacy.hasTotalRedPoint() || app.role.supremacy.isOpen(),
 		redPoint: () => app.role.supremacy.hasTotalRedPoint(),
 		tap: () => openTab(MOUDLE_TYPE.MODULE_SUPREMACY),
-		on: [E.SUPREMACY_ON_LIST_INFO, E.ON_COMMON_MENU_REDPOINT_STATE_CHANGE],
+		on: [
+			EventEnum.SUPREMACY_ON_LIST_INFO,
+			EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE,
+		],
 		isSecret: true,
 	},
 	btnOnline: {
 		shows: () => hasReward(Reward.ONLINE),
 		tap: () => openView(V.REWARD_DIALOG_VIEW, Reward.ONLINE),
-		on: [E.MENU_BTN_ONLINE_REWARD],
+		on: [EventEnum.MENU_BTN_ONLINE_REWARD],
 		isSecret: true,
 	},
 	btnCorpBattle: {
@@ -229,7 +232,7 @@ const rules = {
 				(battles) => battles.length > 0,
 			),
 		tap: () => openView(V.CORP_BATTLE_CITY_VIEW),
-		on: [E.CORP_BATTLE_STATE_UPDATE],
+		on: [EventEnum.CORP_BATTLE_STATE_UPDATE],
 	},
 	btnRechargeGift: {
 		shows: () =>
@@ -239,45 +242,49 @@ const rules = {
 			canPay(),
 		redPoint: () => RECHARGE_POINTS[app.role.activity.firstPayReward],
 		tap: () => openView(V.RECHARGE_GIFT_VIEW),
-		on: [E.ACTIVITY_DAY, E.RECHARGE_GIFT_UPDATE, E.ACCOUNT_INFO_UPDATE],
+		on: [
+			EventEnum.ACTIVITY_DAY,
+			EventEnum.RECHARGE_GIFT_UPDATE,
+			EventEnum.ACCOUNT_INFO_UPDATE,
+		],
 	},
 	btnVipReward: {
 		shows: hasVipReward,
 		redPoint: hasVipReward,
-		tap: () => send(Protocol.C_2_S_DRAW_VIP_REWARD, {}),
-		on: [E.ACCOUNT_INFO_UPDATE],
+		tap: () => send(P.C_2_S_DRAW_VIP_REWARD, {}),
+		on: [EventEnum.ACCOUNT_INFO_UPDATE],
 	},
 	btnCompensation: {
 		shows: () =>
 			(app.role.compensationInfo?.deadline ?? 0) >= clock.serverUTCTime,
-		tap: () => send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, {}),
+		tap: () => send(P.C_2_S_GlOBAL_COMPENSATION_DRAW, {}),
 	},
 	btnActiveCopy: copy(ACTIVITY_TYPE.INSTANCE_ACTIVITY),
 	btnFind: {
 		shows: canFindAny,
 		tap: () => openView(V.FIND_UI_VIEW),
 		leadsTo: V.FIND_UI_VIEW,
-		on: [E.FIND_UI_UPDATE],
+		on: [EventEnum.FIND_UI_UPDATE],
 	},
 	btnCollectReward: {
 		shows: () => presentValue(ACTIVITY_TYPE.COLLECT_REWARD) === 0,
 		redPoint: () => true,
 		tap: () => openView(V.COLLECT_REWARD_VIEW),
 		leadsTo: V.COLLECT_REWARD_VIEW,
-		on: [E.ACTIVITY_DAY],
+		on: [EventEnum.ACTIVITY_DAY],
 	},
 	btnInvestigate: {
 		shows: () => runs(ACTIVITY_TYPE.LINK),
 		redPoint: () => survey.isNew(),
 		tap: () => survey.open(),
-		on: [E.ACTIVITY_DAY, E.ACTIVITY_LINK],
+		on: [EventEnum.ACTIVITY_DAY, EventEnum.ACTIVITY_LINK],
 	},
 	btnSevenLogin: {
 		shows: () =>
 			runs(ACTIVITY_TYPE.SEVENSTAR_LOGIN) &&
 			app.role.activity.checkShowSevenDay1334(),
 		tap: () => openView(V.SEVEN_DAY_REWARD_NEW_VIEW),
-		on: [E.ACTIVITY_DAY, E.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
+		on: [EventEnum.ACTIVITY_DAY, EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE],
 	},
 	btnVipUpgrade: {
 		shows: () => canPay() && app.role.vipUpflag,
@@ -285,7 +292,7 @@ const rules = {
 			app.role.vipUpflag = false;
 			openView(V.VIP_UPGRADE);
 		},
-		on: [E.VIP_UPGRADE],
+		on: [EventEnum.VIP_UPGRADE],
 	},
 	btnBack: {
 		shows: () => {

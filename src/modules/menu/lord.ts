@@ -1,5 +1,5 @@
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -30,8 +30,8 @@ export const lordWays: Readonly<Record<string, () => void>> = {
 	achievement_btn: () => openTab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
 	rank_btn: () => openTab(MOUDLE_TYPE.MODULE_RANK),
 	activity_btn: () => openTab(MOUDLE_TYPE.MODULE_ACTIVITY),
-	money_btn: () => openView(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.COIN),
-	geste_btn: () => openView(V.RES_WAY_VIEW, REWARD_GOODS_TYPE.MILITARY),
+	money_btn: () => openView(V.RES_WAY_VIEW, Kind.COIN),
+	geste_btn: () => openView(V.RES_WAY_VIEW, Kind.MILITARY),
 	military_node: () => {
 		if (CommonLogic.instance.checkOrder()) CommonLogic.instance.buyOrder();
 	},

@@ -1,16 +1,16 @@
 import { expect, test } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import {
 	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
+	REWARD_GOODS_TYPE as Kind,
 	MAIL_TYPE,
-	REWARD_DIALOG_TYPE,
-	REWARD_GOODS_TYPE,
+	REWARD_DIALOG_TYPE as Reward,
 } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -34,7 +34,7 @@ let hud: SceneNode;
 
 async function enter(level: number, state?: MenuStateEnum): Promise<void> {
 	game = await TestGame.enter({ level });
-	hud = await game.open(ViewModule.MENU_VIEW, state);
+	hud = await game.open(V.MENU_VIEW, state);
 }
 
 const button = (name: string) => hud.need(`${GRID}/${name}`);
@@ -84,7 +84,7 @@ const eachHidden = (
 
 const rechargeGift = (state: Gift) => () => {
 	app.role.activity.firstPayReward = state;
-	events.emit(E.RECHARGE_GIFT_UPDATE);
+	events.emit(EventEnum.RECHARGE_GIFT_UPDATE);
 };
 
 test.each<Case>([
@@ -160,7 +160,7 @@ test.each<Case>([
 		81,
 		() => {
 			app.role.competition.status = 0;
-			events.emit(E.COMPETITION_ON_STATUS);
+			events.emit(EventEnum.COMPETITION_ON_STATUS);
 			expect(look("btnCompetition")).toBe("shown");
 			app.ui.checkDoMainCityShow(false);
 			app.ui.checkDoMainCityShow(true);
@@ -173,7 +173,7 @@ test.each<Case>([
 		81,
 		() => {
 			app.role.competition.isLocal = false;
-			events.emit(E.COMPETITION_ON_STATUS);
+			events.emit(EventEnum.COMPETITION_ON_STATUS);
 			expect(look("btnCompetitionKuafu")).toBe("shown");
 		},
 		"hidden",
@@ -205,7 +205,7 @@ test.each<Case>([
 		1,
 		() => {
 			app.role.vipUpflag = true;
-			events.emit(E.VIP_UPGRADE);
+			events.emit(EventEnum.VIP_UPGRADE);
 		},
 		"shown",
 	],
@@ -222,8 +222,8 @@ test.each<Case>([
 test("a questionnaire is new until it has been opened, the next one again", async () => {
 	await enter(30);
 	const again = async () => {
-		app.ui.hide(ViewModule.MENU_VIEW);
-		hud = await game.open(ViewModule.MENU_VIEW);
+		app.ui.hide(V.MENU_VIEW);
+		hud = await game.open(V.MENU_VIEW);
 		return look("btnInvestigate");
 	};
 	expect(look("btnInvestigate")).toBe("red");
@@ -239,7 +239,7 @@ test("the time to the next reward goes on while the HUD is away, and never grows
 	await enter(10);
 	const left = () => button("btnOnline").part("time_down", Label).text;
 	const offer = async (leaveTime: number) => {
-		const rewardType = REWARD_DIALOG_TYPE.ONLINE;
+		const rewardType = Reward.ONLINE;
 		game.role.send(P.S_2_C_ONLINE_REWARD_INDEX, {
 			rewardType,
 			ident: 1,
@@ -260,8 +260,8 @@ test("the time to the next reward goes on while the HUD is away, and never grows
 	await game.pass(40_000);
 	expect([left(), look("btnOnline")]).toEqual(["", "red"]);
 	// Whoever has waited needn't wait again because he has been on another map.
-	app.ui.hide(ViewModule.MENU_VIEW);
-	hud = await game.open(ViewModule.MENU_VIEW);
+	app.ui.hide(V.MENU_VIEW);
+	hud = await game.open(V.MENU_VIEW);
 	await game.pass(1000);
 	expect([left(), look("btnOnline")]).toEqual(["", "red"]);
 });
@@ -283,30 +283,25 @@ test.each<[MenuStateEnum | undefined, number, string]>([
 			.split(" ")
 			.filter((name) => hud.search(name)?.activeInTree);
 		expect(shown.join(" ")).toBe(offered);
-		game.view(ViewModule.MENU_VIEW);
-		app.ui.show(
-			ViewModule.MENU_VIEW,
-			ViewShowType.PUSH,
-			null,
-			MenuStateEnum.AREA,
-		);
+		game.view(V.MENU_VIEW);
+		app.ui.show(V.MENU_VIEW, ViewShowType.PUSH, null, MenuStateEnum.AREA);
 		expect(hud.search("resBtn")?.activeInTree).toBe(offered.includes("resBtn"));
 	},
 );
 
 test("leads home from the world map, though the city asks for the HUD only when it was left", async () => {
 	game = await TestGame.enter({ level: 30 });
-	app.ui.show(ViewModule.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
-	app.ui.show(ViewModule.MENU_VIEW);
+	app.ui.show(V.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+	app.ui.show(V.MENU_VIEW);
 	await game.pass(2000);
-	hud = game.view(ViewModule.MENU_VIEW).node;
+	hud = game.view(V.MENU_VIEW).node;
 	await game.tap(hud.need("leftBottomBar/mainCityBtn"));
-	expect(app.ui.getView(ViewModule.WORLD_MAP_VIEW)).toBeUndefined();
+	expect(app.ui.getView(V.WORLD_MAP_VIEW)).toBeUndefined();
 });
 
 test("a way that leads to the map on the screen leaves the HUD there", async () => {
 	await enter(60);
-	const { AREA_RESOURCE_VIEW, MENU_VIEW } = ViewModule;
+	const { AREA_RESOURCE_VIEW, MENU_VIEW } = V;
 	for (let visit = 0; visit < 2; visit++) {
 		app.ui.show(AREA_RESOURCE_VIEW, ViewShowType.REPLACE_ALL, null, 1);
 		await game.pass(1000);
@@ -316,7 +311,7 @@ test("a way that leads to the map on the screen leaves the HUD there", async () 
 
 test("the eye leaves the map alone, and brings back what was open", async () => {
 	await enter(30);
-	const isListOpen = () => isOpen(ViewModule.BUILD_TEAM_VIEW);
+	const isListOpen = () => isOpen(V.BUILD_TEAM_VIEW);
 	await game.tap(hud.need("leftBottomBar/build_team_btn"));
 	await game.tap(hud.need("eyeBtn"));
 	const left = hud.nodes.filter(({ active }) => active);
@@ -328,29 +323,29 @@ test("the eye leaves the map alone, and brings back what was open", async () => 
 
 test("the eye brings a push gift that came while it was off", async () => {
 	game = await TestGame.enter({ level: 30 });
-	await game.open(ViewModule.MAIN_CITY_VIEW);
-	hud = game.view(ViewModule.MENU_VIEW).node;
+	await game.open(V.MAIN_CITY_VIEW);
+	hud = game.view(V.MENU_VIEW).node;
 	await game.tap(hud.need("eyeBtn"));
 	const { curPushGiftMap } = app.role.activity;
 	const gift = { giftId: 1, time: clock.serverUTCTime + 60 };
 	curPushGiftMap.set(PUSH_GIFT_TYPE.LEVEL, [gift as never]);
-	events.emit(E.PUSH_GIFT_INFO, curPushGiftMap);
+	events.emit(EventEnum.PUSH_GIFT_INFO, curPushGiftMap);
 	await game.tap(hud.need("eyeBtn"));
 	expect(hud.need("pushGiftPosNode").search("level")?.activeInTree).toBe(true);
 });
 
 test("the city shows a push gift that the server has offered without a word while a window was open, until its activity is closed", async () => {
 	game = await TestGame.enter({ level: 30 });
-	await game.open(ViewModule.MAIN_CITY_VIEW);
-	await game.open(ViewModule.ALL_MAIL_VIEW);
+	await game.open(V.MAIN_CITY_VIEW);
+	await game.open(V.ALL_MAIL_VIEW);
 	const { ruler } = app.role.activity.getActivityInfo(
 		ACTIVITY_TYPE.PUSH_GIFT,
 	) as { ruler: { giftId: number }[] };
 	const giftId = ruler[0]?.giftId ?? 0;
 	pushGifts.of(game.role).offers[giftId] = clock.serverUTCTime;
-	app.ui.hide(ViewModule.ALL_MAIL_VIEW);
+	app.ui.hide(V.ALL_MAIL_VIEW);
 	await game.pass(500);
-	hud = game.view(ViewModule.MENU_VIEW).node;
+	hud = game.view(V.MENU_VIEW).node;
 	const gift = hud.need("pushGiftPosNode").search("rule");
 	expect(gift?.activeInTree).toBe(true);
 	await run(ACTIVITY_TYPE.PUSH_GIFT, -1);
@@ -382,11 +377,11 @@ test("what the list of build queues covers in part makes way for it, and comes b
 	const isThere = () => [strip.x > 0, arrow.active, gifts.active];
 	await game.pass(1000);
 	await game.tap(hud.need("leftBottomBar/build_team_btn"));
-	events.emit(E.NEW_TASK_UPDATE);
+	events.emit(EventEnum.NEW_TASK_UPDATE);
 	for (let tap = 0; tap < 2; tap++) await game.tap(hud.need("eyeBtn"));
 	await game.pass(1000);
 	expect(isThere()).toEqual([false, false, false]);
-	events.emit(E.BUILD_TEAM_VIEW_CHANGE);
+	events.emit(EventEnum.BUILD_TEAM_VIEW_CHANGE);
 	await game.pass(1000);
 	expect(isThere()).toEqual([true, true, true]);
 });
@@ -395,7 +390,7 @@ test("new mail lights its button until the player looks at it", async () => {
 	await enter(10);
 	const point = hud.need("leftTopBar/email_btn/redPoint");
 	expect(point.active).toBe(true);
-	await game.open(ViewModule.ALL_MAIL_VIEW);
+	await game.open(V.ALL_MAIL_VIEW);
 	expect(point.active).toBe(false);
 	const { MAIL_TYPE_SYSTEM: type } = MAIL_TYPE;
 	post(game.role, { type, from: "", title: "", content: "" });
@@ -422,8 +417,8 @@ test("a compensation comes by mail, and waits in the city until it is drawn", as
 	expect(letters()).toHaveLength(1);
 
 	await game.logInAgain();
-	hud = await game.open(ViewModule.MENU_VIEW);
-	const gold = game.role.amount(REWARD_GOODS_TYPE.GOLD);
+	hud = await game.open(V.MENU_VIEW);
+	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(button("btnCompensation"));
 	expect(app.role.gold).toBe(gold + 100);
 	expect(look("btnCompensation")).toBe("hidden");
@@ -459,7 +454,7 @@ test("one contest is on offer at a time, also when the day changes before the pl
 
 test("the reward of a VIP level is told in full", async () => {
 	game = await TestGame.enter(ELDER);
-	hud = await game.open(ViewModule.MENU_VIEW);
+	hud = await game.open(V.MENU_VIEW);
 	await game.tap(button("btnVipReward"));
 	const told: string[] = [];
 	for (let i = 0; i < 4; i++) {

@@ -1,4 +1,4 @@
-import { MOUDLE_TYPE as Module } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import type { ViewBase } from "#core/view/ViewBase";
@@ -35,7 +35,7 @@ function toGenerals(): void {
 		V.COMMON_VIEW,
 		undefined,
 		undefined,
-		Module.MOUDLE_GENERAL_GENERAL,
+		MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL,
 	);
 	info.loadCall = () => app.guide.doNextGuide();
 	app.ui.showByLoadingInfo(info);
@@ -46,10 +46,10 @@ function toGuild(): void {
 		const text = lang("bug.other16", lang("eq.limit_1"), GUILD_LEVEL);
 		warn(text);
 	} else if (!app.role.newWorld.isInSeason)
-		openTabIfAllowed(Module.MOUDLE_CROP_WORLD);
+		openTabIfAllowed(MOUDLE_TYPE.MOUDLE_CROP_WORLD);
 	else if (app.role.newWorld.hasLegion)
-		openTabIfAllowed(Module.MODULE_NEWWORLD_LEGION_INFO);
-	else openTabIfAllowed(Module.MODULE_NEWWORLD_LEGION_RANK);
+		openTabIfAllowed(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_INFO);
+	else openTabIfAllowed(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK);
 }
 
 function toFight(): void {
@@ -90,12 +90,12 @@ function toArea(): void {
 /** What the controls along the lower edge do, by the names of their nodes. */
 export const menuActions = {
 	btnGeneral: toGenerals,
-	btnEquip: () => openTab(Module.MOUDLE_EQUIP_WAREHOUSE),
-	btnStrengthen: () => openTab(Module.MOUDLE_EQUIP_INTENSIFY),
-	btnTechnology: () => openTab(Module.MOUDLE_TECHNOLOGY),
+	btnEquip: () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE),
+	btnStrengthen: () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
+	btnTechnology: () => openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
 	btnCrops: toGuild,
 	btnMansion: () => openView(V.MANSION_VIEW),
-	add_point_btn: () => openTab(Module.MOUDLE_MASTER_ATTACK),
+	add_point_btn: () => openTab(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
 	fightBtn: toFight,
 	worldBtn: toWorld,
 	mainCityBtn: toMainCity,

@@ -1,7 +1,7 @@
 import { WHOLE_CHAPTER } from "#cache/NewTask";
 import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Jumps } from "#utils/Jumps";
@@ -19,7 +19,7 @@ export function goToTask(taskId: number): boolean {
 }
 
 export function drawTask(chapter_id: number, task_id: number): void {
-	send(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, {
+	send(P.C_2_S_CHAPTER_TASK_DRAW_REWARD, {
 		chapter_id,
 		task_id,
 	});

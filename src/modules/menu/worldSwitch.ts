@@ -1,7 +1,7 @@
-import { CountryWarStateEnum } from "#core/enum/NewWorldEnum";
+import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
@@ -14,10 +14,7 @@ const TIES: readonly (readonly [text: string, holds: () => boolean])[] = [
 		() => (app.role.newWorld.personalRes?.end_time ?? 0) > clock.serverUTCTime,
 	],
 	["newWorld.redland.notice_12", () => app.role.newWorld.spy.isSpying()],
-	[
-		"newworld.tip.44",
-		() => app.role.newWorld.countryWarState !== CountryWarStateEnum.NONE,
-	],
+	["newworld.tip.44", () => app.role.newWorld.countryWarState !== War.NONE],
 ];
 
 /** Leads from the old world to the season's, or back. */
@@ -32,7 +29,7 @@ export function switchWorld(): void {
 		if (tie) return lang(tie[0]);
 		return {
 			question: lang("newworld.tip.22"),
-			run: () => send(Protocol.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
+			run: () => send(P.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
 		};
 	});
 }

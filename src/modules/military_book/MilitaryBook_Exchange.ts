@@ -1,6 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
@@ -56,7 +56,7 @@ export class MilitaryBook_Exchange extends PopView {
 		body
 			.part("stand/btnChoose", Button)
 			.onClick(() =>
-				openView(ViewModule.MilitaryBook_FRAGSCHOOSE, bookId, this.costBookId),
+				openView(V.MilitaryBook_FRAGSCHOOSE, bookId, this.costBookId),
 			);
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const exchange = {
@@ -104,6 +104,6 @@ export class MilitaryBook_Exchange extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MILITARYBOOK_EXCHANGE]: MilitaryBook_Exchange;
+		[V.MILITARYBOOK_EXCHANGE]: MilitaryBook_Exchange;
 	}
 }

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
@@ -34,7 +34,7 @@ export class MilitaryBook_FragsChoose extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MilitaryBook_FRAGSCHOOSE]: MilitaryBook_FragsChoose;
+		[V.MilitaryBook_FRAGSCHOOSE]: MilitaryBook_FragsChoose;
 	}
 }
 

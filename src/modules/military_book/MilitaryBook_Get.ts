@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { drawBook } from "./books";
@@ -13,6 +13,6 @@ export class MilitaryBook_Get extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MILITARYBOOK_GET]: MilitaryBook_Get;
+		[V.MILITARYBOOK_GET]: MilitaryBook_Get;
 	}
 }

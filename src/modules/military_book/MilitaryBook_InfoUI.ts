@@ -1,5 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
@@ -49,10 +49,10 @@ export class MilitaryBook_InfoUI extends Component {
 			.show(bookFacts(bookRow(bookId, rank, book ? level : 1)));
 		node
 			.part("btnSkill", Button)
-			.onClick(() => openView(ViewModule.MILITARYBOOK_SKILL, bookId, rank));
+			.onClick(() => openView(V.MILITARYBOOK_SKILL, bookId, rank));
 		node
 			.part("btnExchange", Button)
-			.onClick(() => openView(ViewModule.MILITARYBOOK_EXCHANGE, bookId));
+			.onClick(() => openView(V.MILITARYBOOK_EXCHANGE, bookId));
 		this.offerSetting(bookId);
 		this.offerGrowth(bookId);
 	}
@@ -94,8 +94,8 @@ export class MilitaryBook_InfoUI extends Component {
 			target: bookId,
 			run: () => {
 				if (!book) send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId });
-				else if (levels) openView(ViewModule.MILITARYBOOK_LEVELUP, bookId);
-				else openView(ViewModule.MILITARYBOOK_RANKUP, bookId, rank);
+				else if (levels) openView(V.MILITARYBOOK_LEVELUP, bookId);
+				else openView(V.MILITARYBOOK_RANKUP, bookId, rank);
 			},
 		}));
 	}

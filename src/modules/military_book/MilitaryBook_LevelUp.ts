@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ItemCell } from "#core/look/ItemCell";
@@ -129,6 +129,6 @@ export class MilitaryBook_LevelUp extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MILITARYBOOK_LEVELUP]: MilitaryBook_LevelUp;
+		[V.MILITARYBOOK_LEVELUP]: MilitaryBook_LevelUp;
 	}
 }

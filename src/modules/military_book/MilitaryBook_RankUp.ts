@@ -1,6 +1,6 @@
 import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
@@ -37,6 +37,6 @@ export class MilitaryBook_RankUp extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MILITARYBOOK_RANKUP]: MilitaryBook_RankUp;
+		[V.MILITARYBOOK_RANKUP]: MilitaryBook_RankUp;
 	}
 }

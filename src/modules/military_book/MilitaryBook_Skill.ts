@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -30,6 +30,6 @@ export class MilitaryBook_Skill extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.MILITARYBOOK_SKILL]: MilitaryBook_Skill;
+		[V.MILITARYBOOK_SKILL]: MilitaryBook_Skill;
 	}
 }

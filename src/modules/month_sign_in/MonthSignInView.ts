@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
@@ -192,6 +192,6 @@ function toastDay({ goods, vipLv }: SignDay): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SIGN_IN]: MonthSignInView;
+		[V.SIGN_IN]: MonthSignInView;
 	}
 }

@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { RichText } from "#engine/RichText";
@@ -47,9 +47,9 @@ export class GuideCampaignPanel extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_GUIDE_CAMPAIGN1_PANEL]: GuideCampaignPanel;
-		[ViewModule.NEW_GUIDE_CAMPAIGN2_PANEL]: GuideCampaignPanel;
-		[ViewModule.NEW_GUIDE_CAMPAIGN3_PANEL]: GuideCampaignPanel;
+		[V.NEW_GUIDE_CAMPAIGN1_PANEL]: GuideCampaignPanel;
+		[V.NEW_GUIDE_CAMPAIGN2_PANEL]: GuideCampaignPanel;
+		[V.NEW_GUIDE_CAMPAIGN3_PANEL]: GuideCampaignPanel;
 	}
 }
 

@@ -1,4 +1,4 @@
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -75,8 +75,8 @@ export class GuideEnterCtl extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_GUIDE_ENTER_SHU]: GuideEnterCtl;
-		[ViewModule.NEW_GUIDE_ENTER_WU]: GuideEnterCtl;
-		[ViewModule.NEW_GUIDE_ENTER_WEI]: GuideEnterCtl;
+		[V.NEW_GUIDE_ENTER_SHU]: GuideEnterCtl;
+		[V.NEW_GUIDE_ENTER_WU]: GuideEnterCtl;
+		[V.NEW_GUIDE_ENTER_WEI]: GuideEnterCtl;
 	}
 }

@@ -1,5 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Sprite } from "#engine/Sprite";
 import { ease, tween } from "#engine/Tween";
@@ -82,7 +82,7 @@ export class GuideImgPanel extends ViewBase {
 		tween(this.node)
 			.to(FADE, { opacity: 0 })
 			.call(() => {
-				app.ui.hide(ViewModule.NEW_GUIDE_IMG_PANEL);
+				app.ui.hide(V.NEW_GUIDE_IMG_PANEL);
 				app.guide.doNextGuide();
 			})
 			.start();
@@ -94,6 +94,6 @@ const load = (sprite: Sprite, name: string) =>
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_GUIDE_IMG_PANEL]: GuideImgPanel;
+		[V.NEW_GUIDE_IMG_PANEL]: GuideImgPanel;
 	}
 }

@@ -1,5 +1,5 @@
 import { GUIDE_TYPE } from "#core/enum/GuideEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -51,16 +51,14 @@ export class GuideRewardPanel extends PopView {
 	private take(): void {
 		app.guide.doNextGuide();
 		app.ui.hide(
-			this.isPlain
-				? ViewModule.NEW_GUIDE_REWARD_PANEL_NOR
-				: ViewModule.NEW_GUIDE_REWARD_PANEL,
+			this.isPlain ? V.NEW_GUIDE_REWARD_PANEL_NOR : V.NEW_GUIDE_REWARD_PANEL,
 		);
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_GUIDE_REWARD_PANEL]: GuideRewardPanel;
-		[ViewModule.NEW_GUIDE_REWARD_PANEL_NOR]: GuideRewardPanel;
+		[V.NEW_GUIDE_REWARD_PANEL]: GuideRewardPanel;
+		[V.NEW_GUIDE_REWARD_PANEL_NOR]: GuideRewardPanel;
 	}
 }

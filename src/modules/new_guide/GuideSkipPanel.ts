@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewEnum } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -28,6 +28,6 @@ export class GuideSkipPanel extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_GUIDE_SKIP_PANEL]: GuideSkipPanel;
+		[V.NEW_GUIDE_SKIP_PANEL]: GuideSkipPanel;
 	}
 }

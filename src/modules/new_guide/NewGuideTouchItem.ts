@@ -1,5 +1,5 @@
 import { TOUCH_GUIDE_TYPE } from "#core/enum/GuideEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { TouchOverlay } from "#core/manager/guide/GuideOverlay";
 import { contains } from "#engine/boxes";
 import { clock } from "#engine/clock";
@@ -128,7 +128,7 @@ export class NewGuideTouchItem extends TouchOverlay {
 			return;
 		}
 		this.touchedAt = clock.now;
-		const { SUPREMACY_READY_VIEW } = ViewModule;
+		const { SUPREMACY_READY_VIEW } = V;
 		if (isOpen(SUPREMACY_READY_VIEW)) app.ui.hide(SUPREMACY_READY_VIEW);
 		const { x, y, width, height } = target.boxInWorld();
 		const { point } = touch;

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { targetNode } from "#core/manager/guide/guideTargets";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { ViewBase } from "#core/view/ViewBase";
@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
 import { lineUp, memberOf } from "#sandbox/server/features/generals/roster";
 import { wornBy } from "#sandbox/server/features/items";
@@ -19,14 +19,14 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { hasPrefab, loadPrefab } from "../../prefabs";
 
 const guide = NewGuideMgr.instance;
-const { MAIN_CITY_VIEW, BUILD_LEVEL_UP_VIEW } = ViewModule;
+const { MAIN_CITY_VIEW, BUILD_LEVEL_UP_VIEW } = V;
 
 let game: TestGame;
 let city: SceneNode;
 
 // A prefab that is read for the first time may arrive too late for its step.
 beforeAll(async () => {
-	const ids = Object.values(ViewModule).filter((id) =>
+	const ids = Object.values(V).filter((id) =>
 		/\/(new_guide|campaign|battle)\//.test(id),
 	);
 	await Promise.all(ids.filter(hasPrefab).map(loadPrefab));
@@ -41,7 +41,7 @@ beforeEach(async () => {
 });
 
 async function begin(): Promise<void> {
-	Connection.get().send(Protocol.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
+	Connection.get().send(P.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
 	await game.pass(2000);
 	await game.pass(1000);
 }
@@ -68,8 +68,8 @@ const panel = (id: string) => game.view(id).node.need("bg");
 
 test("a newcomer is led from his country's greeting to his first reward", async () => {
 	await begin();
-	await game.tapIn(ViewModule.NEW_GUIDE_ENTER_SHU, "mask");
-	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
+	await game.tapIn(V.NEW_GUIDE_ENTER_SHU, "mask");
+	await game.tap(panel(V.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
 	await tapTalk();
 
 	expect(guide.curGuideKey).toBe("1-4");
@@ -93,9 +93,9 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tapIn(BUILD_LEVEL_UP_VIEW, "bg/btnClose");
 	await tapTalk();
 
-	const hud = () => game.view(ViewModule.MENU_VIEW).node;
+	const hud = () => game.view(V.MENU_VIEW).node;
 	await game.tap(hud().need("rightBottomBar/hLayout/btnGeneral"));
-	const generals = game.view(ViewModule.COMMON_VIEW).node;
+	const generals = game.view(V.COMMON_VIEW).node;
 	const tab = (text: string) =>
 		generals.all(Label).find((label) => label.text === text)?.node as SceneNode;
 	expectFaceFree(generals);
@@ -115,7 +115,7 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(guide.curGuideKey).toBe("3-9");
 	expectFaceFree(generals.need("container/16"));
 	await game.tap(generals.need("common_head_ui/close_btn"));
-	const story = game.view(ViewModule.NEW_GUIDE_IMG_PANEL).node;
+	const story = game.view(V.NEW_GUIDE_IMG_PANEL).node;
 	await game.pass(7000);
 	await game.tap(story.need("bg"));
 	await tapTalk();
@@ -123,31 +123,29 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	await game.tap(hud().need("rightBottomBar/fightBtn"));
 	await game.pass(1000);
 	expect(guide.curGuideKey).toBe("4-3");
-	await game.tapIn(ViewModule.CAMPAIGN_VIEW, "bg/101");
+	await game.tapIn(V.CAMPAIGN_VIEW, "bg/101");
 	expect(guide.curGuideKey).toBe("4-4");
 	await tapTalk();
-	const foe = game.view(ViewModule.PRE_FIGHT_VIEW).node;
+	const foe = game.view(V.PRE_FIGHT_VIEW).node;
 	const attack = foe.need("btn_layout/attack_btn");
 	// What the adviser says must not hide the button that he speaks of.
 	expect(talk.need("talkBg").coversWorld(middleOf(attack.boxInWorld()))).toBe(
 		false,
 	);
 	await game.tap(attack);
-	while (!app.ui.getView(ViewModule.BATTLE_VIEW)) await game.pass(100);
+	while (!app.ui.getView(V.BATTLE_VIEW)) await game.pass(100);
 	// The battle can't be skipped yet, so it must be short.
 	await game.pass(30_000);
 	expect(hasBeaten(game.role, 101)).toBe(true);
 	expect(guide.curGuideKey).toBe("4-4");
-	const result = game.view(ViewModule.BATTLE_RESULT_VIEW).node;
+	const result = game.view(V.BATTLE_RESULT_VIEW).node;
 	await game.tap(result.search("sign_out_btn") as SceneNode);
 	expect(guide.curGuideKey).toBe("6-1");
 	await tapTalk();
 	await tapTalk();
 	expect(guide.isGuideStart).toBe(true);
 	const gold = game.role.amount(2);
-	await game.tap(
-		panel(ViewModule.NEW_GUIDE_REWARD_PANEL_NOR).need("btnReward"),
-	);
+	await game.tap(panel(V.NEW_GUIDE_REWARD_PANEL_NOR).need("btnReward"));
 
 	expect(guide.isGuideStart).toBe(false);
 	expect(tutorial.of(game.role).step).toBe("6-3");
@@ -158,9 +156,9 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 
 test("who knows his way skips the tutorial and still gets its reward, once", async () => {
 	await begin();
-	await game.tapIn(ViewModule.NEW_GUIDE_ENTER_SHU, "mask");
+	await game.tapIn(V.NEW_GUIDE_ENTER_SHU, "mask");
 	const gold = game.role.amount(2);
-	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnSkip"));
+	await game.tap(panel(V.NEW_GUIDE_SKIP_PANEL).need("btnSkip"));
 	expect(guide.isGuideStart).toBe(false);
 	guide.sendForceEnd();
 	await game.pass(500);
@@ -170,9 +168,9 @@ test("who knows his way skips the tutorial and still gets its reward, once", asy
 test("who left before he had his recruit is led back to him", async () => {
 	tutorial.of(game.role).step = "3-6";
 	await begin();
-	const hud = game.view(ViewModule.MENU_VIEW).node;
+	const hud = game.view(V.MENU_VIEW).node;
 	await game.tap(hud.need("rightBottomBar/hLayout/btnGeneral"));
-	const generals = game.view(ViewModule.COMMON_VIEW).node;
+	const generals = game.view(V.COMMON_VIEW).node;
 	await game.tap(generals.need("btn_group/content/btn_3"));
 	const recruits = generals.need("container/16/body/nodeRecruit");
 	await game.tap(recruits.need("list/content/listItem0"));
@@ -184,8 +182,8 @@ test("who left before he had his recruit is led back to him", async () => {
 
 test("a target that is gone locks nobody out", async () => {
 	await begin();
-	await game.tapIn(ViewModule.NEW_GUIDE_ENTER_SHU, "mask");
-	await game.tap(panel(ViewModule.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
+	await game.tapIn(V.NEW_GUIDE_ENTER_SHU, "mask");
+	await game.tap(panel(V.NEW_GUIDE_SKIP_PANEL).need("btnGo"));
 	await tapTalk();
 	city.need("map/Build_0").destroy();
 	await game.tap(city.need("map/Build_6"));
@@ -198,7 +196,7 @@ test("every step finds what it points at", async () => {
 	for (const row of Object.values(NewGuide)) {
 		const { view } = row.views.at(-1) ?? { view: "" };
 		// Tabs come with their window; the newcomer above taps all that is in them.
-		if (!row.btn || view === ViewModule.COMMON_VIEW) continue;
+		if (!row.btn || view === V.COMMON_VIEW) continue;
 		const shown =
 			app.ui.getView(view) ?? instantiate(await loadPrefab(view)).get(ViewBase);
 		if (!shown || !targetNode(shown, row)) lost.push(`${row.ident} ${row.btn}`);

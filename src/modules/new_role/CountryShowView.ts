@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -91,7 +91,7 @@ export class CountryShowView extends Component {
 		app.role.isCreateRole = true;
 		app.login.loginSuc = true;
 		if (app.staticData.isLoaded) app.login.askForRole();
-		app.ui.hide(ViewModule.NEW_ROLE_VIEW);
+		app.ui.hide(V.NEW_ROLE_VIEW);
 	}
 
 	private readonly hideHint = () => {

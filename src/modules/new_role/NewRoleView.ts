@@ -1,5 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -162,6 +162,6 @@ export class NewRoleView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_ROLE_VIEW]: NewRoleView;
+		[V.NEW_ROLE_VIEW]: NewRoleView;
 	}
 }

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const NEWCOMER = "newcomer";
@@ -22,13 +22,13 @@ beforeEach(async () => {
 	game.world
 		.connect(NEWCOMER)
 		.on(
-			Protocol.S_2_C_CHAR_INFO,
+			P.S_2_C_CHAR_INFO,
 			({ country_id }) => arrivals.push(country_id),
 			"test",
 		);
 	app.login = new Login();
 	account.randName = "云中客";
-	view = await game.open(ViewModule.NEW_ROLE_VIEW);
+	view = await game.open(V.NEW_ROLE_VIEW);
 	await game.pass(OPENING);
 });
 
@@ -59,7 +59,7 @@ test("a newcomer who chose the wrong country goes back, takes another one and ge
 	await create("夏侯小将");
 	expect(roles()).toMatchObject([{ name: "夏侯小将", country: 3 }]);
 	expect(arrivals).toEqual([3]);
-	expect(app.ui.getView(ViewModule.NEW_ROLE_VIEW)).toBeUndefined();
+	expect(app.ui.getView(V.NEW_ROLE_VIEW)).toBeUndefined();
 });
 
 test("who leaves his country to chance gets one from the server", async () => {

@@ -2,7 +2,7 @@ import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -49,6 +49,6 @@ export class NewTaskView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_TASK_VIEW]: NewTaskView;
+		[V.NEW_TASK_VIEW]: NewTaskView;
 	}
 }

@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -23,7 +23,7 @@ export class HelpPreviewView extends PopView {
 
 	override disposeSelf(): void {
 		super.disposeSelf();
-		events.emit(E.NEW_WORLD_DESC_CLOSE_STATE);
+		events.emit(EventEnum.NEW_WORLD_DESC_CLOSE_STATE);
 	}
 
 	private turn(by: number): void {

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { ScrollView } from "#engine/ScrollView";
@@ -12,7 +12,7 @@ export class HelpTextView extends PopView {
 	override onLoad(): void {
 		this.node
 			.part("bg/btn_preview", Button)
-			.onClick(() => openView(ViewModule.NEW_WORLD_HELP_PREVIEW_VIEW));
+			.onClick(() => openView(V.NEW_WORLD_HELP_PREVIEW_VIEW));
 		this.text.handle(ScrollView.SCROLLING, () => this.drawRows());
 	}
 
@@ -38,6 +38,6 @@ export class HelpTextView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: HelpTextView;
+		[V.NEW_WORLD_HELP_TEXT_VIEW]: HelpTextView;
 	}
 }

@@ -1,7 +1,7 @@
 import { playersOfCountry } from "#cache/new_world/CountryScores";
 import type { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
 import { NewWorldLegionData } from "#cache/new_world/NewWorldLegionData";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NEW_WORLD_LEGION_POS } from "#core/enum/NewWorldEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -70,14 +70,14 @@ export class NewWorldCityInfoUI extends PopView {
 			this.takeOccupancy(record),
 		);
 		for (const event of [
-			E.NEW_WORLD_SET_ASSEMBLE,
-			E.NEW_WORLD_CITY_DEFEND_REFRESH,
+			EventEnum.NEW_WORLD_SET_ASSEMBLE,
+			EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH,
 		] as const)
 			listen(this, event, () => this.draw());
 		for (const event of [
-			E.NEW_WORLD_CHANGE_CITY_MSG,
-			E.NEW_WORLD_COUNTRY_WAR_STATUS,
-			E.NEW_WORLD_ATTACK_SUC,
+			EventEnum.NEW_WORLD_CHANGE_CITY_MSG,
+			EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS,
+			EventEnum.NEW_WORLD_ATTACK_SUC,
 		] as const)
 			listen(this, event, () => this.updateData());
 		// Nobody tells when the city's protection ends.

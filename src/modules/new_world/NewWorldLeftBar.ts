@@ -1,5 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
@@ -50,12 +50,12 @@ export class NewWorldLeftBar extends Component {
 			.part("layout/item1/lb1", Countdown)
 			.run(() => secondsUntil(app.role.newWorld.resAttackTime));
 		for (const event of [
-			E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE,
-			E.NEW_WORLD_RES_LAND_PLUNDER_UPDATE,
-			E.NEW_WORLD_SPY_SEEK_TIME,
+			EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE,
+			EventEnum.NEW_WORLD_RES_LAND_PLUNDER_UPDATE,
+			EventEnum.NEW_WORLD_SPY_SEEK_TIME,
 		] as const)
 			listen(this, event, () => this.drawCounts());
-		listen(this, E.NEW_WORLD_COUNTRY_WAR_TIME, () => this.drawWar());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_TIME, () => this.drawWar());
 		this.drawCounts();
 		this.drawWar();
 	}

@@ -1,5 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NewWorldAutoFightEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
@@ -21,11 +21,11 @@ const EMPTY_RING = 0.6;
 
 /** After these the role's standing in the war may be another. */
 export const WAR_STANDING = [
-	E.NEW_WORLD_MOVE_STATUS,
-	E.NEW_WORLD_DEFENSE_RETURN,
-	E.NEW_WORLD_ATTACK_RETURN,
-	E.NEW_WORLD_ATTACK_WALL,
-	E.NEW_WORLD_AUTO_FIGHT_STATE,
+	EventEnum.NEW_WORLD_MOVE_STATUS,
+	EventEnum.NEW_WORLD_DEFENSE_RETURN,
+	EventEnum.NEW_WORLD_ATTACK_RETURN,
+	EventEnum.NEW_WORLD_ATTACK_WALL,
+	EventEnum.NEW_WORLD_AUTO_FIGHT_STATE,
 ] as const;
 
 const centreOn = (cityId: number) =>
@@ -70,9 +70,9 @@ export class NewWorldLeftTopBar extends Component {
 			);
 		for (const event of [
 			...WAR_STANDING,
-			E.NEW_WORLD_SET_ASSEMBLE,
-			E.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON,
-			E.NEW_WORLD_COUNTRY_WAR_STATUS,
+			EventEnum.NEW_WORLD_SET_ASSEMBLE,
+			EventEnum.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON,
+			EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS,
 		] as const)
 			listen(this, event, () => this.draw());
 		this.drawLord();

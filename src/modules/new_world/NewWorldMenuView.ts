@@ -1,6 +1,6 @@
 import { CloudCurtain } from "#core/common/CloudCurtain";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NewWorldMoveStateEnum as Move } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
@@ -80,17 +80,17 @@ export class NewWorldMenuView extends ViewBase {
 		node.need("body/leftBottomBar/mainCityBtn").active = isOverMap();
 		this.bind();
 		for (const event of [
-			E.NEW_WORLD_COUNTRY_WAR_STATUS,
-			E.NEW_WORLD_MOVE_STATUS,
+			EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS,
+			EventEnum.NEW_WORLD_MOVE_STATUS,
 		] as const)
 			listen(this, event, () => this.draw());
-		listen(this, E.NEW_WORLD_DESC_CLOSE_STATE, () => this.partClouds());
+		listen(this, EventEnum.NEW_WORLD_DESC_CLOSE_STATE, () => this.partClouds());
 		this.draw();
 	}
 
 	override start(): void {
 		const { newWorld } = app.role;
-		events.emit(E.PRELOAD_BACKGROUND_HIDE);
+		events.emit(EventEnum.PRELOAD_BACKGROUND_HIDE);
 		if (!newWorld.isFirstEnter || !isOverMap()) return;
 		newWorld.isFirstEnter = false;
 		this.clouds.close(() => openView(V.NEW_WORLD_HELP_PREVIEW_VIEW));

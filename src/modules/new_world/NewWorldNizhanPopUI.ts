@@ -1,5 +1,5 @@
 import { RankLine } from "#core/common/RankLine";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -10,7 +10,9 @@ import { app } from "#framework/app";
 /** The buffs that a country's score earns; that of the role's own is marked. */
 export class NewWorldNizhanPopUI extends PopView {
 	override onLoad(): void {
-		listen(this, E.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_UPDATE_COUNTRY_SCORE_ICON, () =>
+			this.draw(),
+		);
 		this.draw();
 	}
 

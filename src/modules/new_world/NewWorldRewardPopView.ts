@@ -1,5 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -18,7 +18,7 @@ export class NewWorldRewardPopView extends PopView {
 			.part("bg/body/list", ShortList)
 			.of(PrizeRow)
 			.setData(app.staticData.redLandOccupyReward.rows);
-		listen(this, E.NEW_WORLD_GET_CITY_REWARD, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_GET_CITY_REWARD, () => this.draw());
 		send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});
 		this.draw();
 	}

@@ -1,7 +1,7 @@
 import { type March, pathOf } from "#cache/new_world/Marches";
 import { MavoPath } from "#config/MavoPath";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -30,13 +30,13 @@ const MINIMAP = NewWorldCfg.MAP_WIDTH / NewWorldCfg.SMALL_MAP_WIDTH;
 
 /** After these, every city is drawn again. */
 const REDRAWS = [
-	E.NEW_WORLD_ALL_CITY_UPDATE,
-	E.NEW_WORLD_COUNTRY_WAR_STATUS,
-	E.NEW_WORLD_CHANGE_CITY_MSG,
-	E.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS,
-	E.NEW_WORLD_SET_ASSEMBLE,
-	E.NEW_WORLD_MOVE_CITY_UPDATE,
-	E.NEW_WORLD_SPY_SEEK_TIME,
+	EventEnum.NEW_WORLD_ALL_CITY_UPDATE,
+	EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS,
+	EventEnum.NEW_WORLD_CHANGE_CITY_MSG,
+	EventEnum.NEW_WORLD_UPDATE_CITY_BATTLE_STATUS,
+	EventEnum.NEW_WORLD_SET_ASSEMBLE,
+	EventEnum.NEW_WORLD_MOVE_CITY_UPDATE,
+	EventEnum.NEW_WORLD_SPY_SEEK_TIME,
 ] as const;
 
 /** The season map, with its cities and the armies that march between them. */
@@ -115,23 +115,27 @@ export class NewWorldView extends ViewBase {
 
 	private listen(): void {
 		for (const event of REDRAWS) listen(this, event, () => this.drawCities());
-		listen(this, E.NEW_WORLD_CITY_DEFEND_REFRESH, ({ city_def_ary }) => {
-			for (const { city_id } of city_def_ary)
-				this.cities.get(city_id)?.drawWall();
-		});
-		listen(this, E.NEW_WORLD_SPY_SUCCESS, ({ city_id }) =>
+		listen(
+			this,
+			EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH,
+			({ city_def_ary }) => {
+				for (const { city_id } of city_def_ary)
+					this.cities.get(city_id)?.drawWall();
+			},
+		);
+		listen(this, EventEnum.NEW_WORLD_SPY_SUCCESS, ({ city_id }) =>
 			this.cities.get(city_id)?.showSpy(true),
 		);
-		listen(this, E.NEW_WORLD_ATTACK_SUC, () => {
+		listen(this, EventEnum.NEW_WORLD_ATTACK_SUC, () => {
 			this.restartPoll();
 			this.drawCities();
 		});
-		listen(this, E.NEW_WORLD_MARCH, (march) => this.addMarch(march));
-		listen(this, E.NEW_WORLD_PATH_FINISH, ({ path_name }) => {
+		listen(this, EventEnum.NEW_WORLD_MARCH, (march) => this.addMarch(march));
+		listen(this, EventEnum.NEW_WORLD_PATH_FINISH, ({ path_name }) => {
 			this.paths.get(path_name)?.node.destroy();
 			this.paths.delete(path_name);
 		});
-		listen(this, E.SMALL_MAP_DRAG_DELTA, ({ data }) => {
+		listen(this, EventEnum.SMALL_MAP_DRAG_DELTA, ({ data }) => {
 			const { x, y, scaleX: scale } = this.drag.map;
 			this.drag.setMapPosi({
 				x: x - data.x * MINIMAP * scale,
@@ -153,7 +157,7 @@ export class NewWorldView extends ViewBase {
 		this.unschedule(this.layCities);
 		app.ui.showLoading(false);
 		openView(V.NEW_WORLD_MENU_VIEW);
-		events.emit(E.NEW_WORLD_LOADED);
+		events.emit(EventEnum.NEW_WORLD_LOADED);
 	};
 
 	private layCity(row: RoutePoint & { readonly ident: number }): void {

@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -6,7 +6,7 @@ import { ViewBase } from "#core/view/ViewBase";
 /** Stands behind the season map while that is laid. */
 export class PreLoadingView extends ViewBase {
 	override onLoad(): void {
-		listen(this, E.PRELOAD_BACKGROUND_HIDE, () => {
+		listen(this, EventEnum.PRELOAD_BACKGROUND_HIDE, () => {
 			this.node.need("bg").active = false;
 		});
 	}

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { NewWorldCfg } from "#core/config/NewWorldCfg";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import {
 	NEW_WORLD_CITY_TYPE as CityType,
 	RANK_TAB,
@@ -38,7 +38,7 @@ export class SmallMapView extends Component {
 		this.node
 			.part("rank_btn", Button)
 			.onClick(() => openView(V.NEW_WORLD_RANK_VIEW, RANK_TAB.LEGION));
-		listen(this, E.SCALE_DRAG_DELTA, () => this.followMap());
+		listen(this, EventEnum.SCALE_DRAG_DELTA, () => this.followMap());
 		this.followMap();
 		this.bindMarker();
 	}
@@ -87,7 +87,7 @@ export class SmallMapView extends Component {
 				clamp(x + dx, bounds.x, bounds.xMax),
 				clamp(y + dy, bounds.y, bounds.yMax),
 			);
-			events.emit(E.SMALL_MAP_DRAG_DELTA, {
+			events.emit(EventEnum.SMALL_MAP_DRAG_DELTA, {
 				data: { x: marker.x - x, y: marker.y - y },
 			});
 		});
@@ -97,6 +97,6 @@ export class SmallMapView extends Component {
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** How far the minimap's marker was moved. */
-		[E.SMALL_MAP_DRAG_DELTA]: { readonly data: RoutePoint };
+		[EventEnum.SMALL_MAP_DRAG_DELTA]: { readonly data: RoutePoint };
 	}
 }

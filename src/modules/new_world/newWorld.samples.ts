@@ -1,8 +1,8 @@
 import type { EnemyTeam } from "#cache/NewWorld";
 import { NewWorldLegionData } from "#cache/new_world/NewWorldLegionData";
 import type { FightRecord } from "#cache/new_world/warNews";
-import { EventEnum as E } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { EventEnum } from "#core/enum/EventEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, needed, type Samples, until } from "#core/view/samples";
@@ -163,7 +163,7 @@ export default {
 		openView(V.NEW_WORLD_ENEMY_INFO_VIEW);
 		await answer(P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END);
 		app.role.newWorld.battlePlayerAry = ENEMIES.map(enemy);
-		events.emit(E.NEW_WORLD_DEFENSE_RETURN, {
+		events.emit(EventEnum.NEW_WORLD_DEFENSE_RETURN, {
 			data: {
 				cur_integral: 0,
 				life: 0,
@@ -197,6 +197,10 @@ export default {
 	NEW_WORLD_LEGION_RECRUIT: withLegion(() =>
 		openView(V.NEW_WORLD_LEGION_RECRUIT),
 	),
-	tab102: withLegion(() => openTabIfAllowed(Tab.MODULE_NEWWORLD_LEGION_INFO)),
-	tab104: withLegion(() => openTabIfAllowed(Tab.MODULE_NEWWORLD_LEGION_TECH)),
+	tab102: withLegion(() =>
+		openTabIfAllowed(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_INFO),
+	),
+	tab104: withLegion(() =>
+		openTabIfAllowed(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_TECH),
+	),
 } satisfies Samples;

@@ -8,7 +8,7 @@ import { TabButton } from "#core/common/TabButton";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { CropsPositionEnum } from "#core/enum/CropsEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
 	NEW_WORLD_LEGION_POS,
 	CountryWarStateEnum as War,
@@ -189,7 +189,7 @@ it("learns that a war is prepared, and of the role's legion, also from a quiet s
 
 it("gives the open window its other tabs when the role gets a legion, and takes them away with it", async () => {
 	await enter();
-	const RANKS = Tab.MODULE_NEWWORLD_LEGION_RANK;
+	const RANKS = MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK;
 	await game.openTab(RANKS);
 	const window = game.view(V.COMMON_VIEW);
 	const buttons = () => window.node.all(TabButton);
@@ -579,7 +579,9 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 	expect([HOME, NEIGHBOUR].map(isHome)).toEqual([false, true]);
 	app.ui.hide(V.NEW_WORLD_CITY_INFO_VIEW);
 
-	const technologies = await game.openTab(Tab.MODULE_NEWWORLD_LEGION_TECH);
+	const technologies = await game.openTab(
+		MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_TECH,
+	);
 	const { legion } = app.role;
 	const before = legion.contribution;
 	await game.tap(technologies.need("body/list/content/listItem3/btn"));
@@ -588,9 +590,9 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 	);
 	game.view(V.COMMON_VIEW).disposeSelf();
 
-	const orders = (await game.openTab(Tab.MODULE_NEWWORLD_LEGION_INFO)).need(
-		"body/own/panel/orders",
-	);
+	const orders = (
+		await game.openTab(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_INFO)
+	).need("body/own/panel/orders");
 	await game.tap(orders.need("btn_flag"));
 	const chooser = game.view(V.NEW_WORLD_CHANGE_ICON_VIEW).node;
 	await game.tap(chooser.need("bg/body/flags/flag7"));

@@ -1,5 +1,5 @@
 import { PatFace, type Poster } from "#cache/PatFace";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Sprite } from "#engine/Sprite";
@@ -42,6 +42,6 @@ export class PatfaceView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PATFACE_VIEW]: PatfaceView;
+		[V.PATFACE_VIEW]: PatfaceView;
 	}
 }

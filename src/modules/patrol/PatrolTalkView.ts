@@ -1,7 +1,7 @@
 import type { PatrolNpc } from "#cache/Patrol";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -68,6 +68,6 @@ export class PatrolTalkView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PATROL_TALK_VIEW]: PatrolTalkView;
+		[V.PATROL_TALK_VIEW]: PatrolTalkView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -44,6 +44,6 @@ function isAskedElsewhere(): boolean {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PAY_CONFIRM_VIEW]: PayConfirmView;
+		[V.PAY_CONFIRM_VIEW]: PayConfirmView;
 	}
 }

@@ -1,8 +1,8 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
@@ -50,7 +50,7 @@ export class PayView extends ViewBase {
 		onGoodsChange(this, () => this.drawGift());
 		this.load();
 		onTaps(this.body, {
-			btnPay: () => openView(ViewModule.PAY_CONFIRM_VIEW),
+			btnPay: () => openView(V.PAY_CONFIRM_VIEW),
 			btnBuy: () => this.buyGift(),
 			btnPrevious: () => this.turn(-1),
 			btnNext: () => this.turn(1),
@@ -200,8 +200,7 @@ export class PayView extends ViewBase {
 		if (!this.isBought) return;
 		const [done, got] = [lang("vippay.text02"), lang("vippay.text03")];
 		const box = this.giftItem;
-		const gift =
-			box && Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, box.ident);
+		const gift = box && Goods.getCostInfo(Kind.EQUIPMENT, box.ident);
 		const name = `${box?.name ?? ""}*1`;
 		toast(done + got + (gift ? goodsText(gift, name) : name));
 		this.drawGift();
@@ -223,6 +222,6 @@ function wayTo(level: number, missing: number): string {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PAY_VIEW]: PayView;
+		[V.PAY_VIEW]: PayView;
 	}
 }

@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
@@ -9,7 +9,7 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
@@ -19,7 +19,7 @@ const DIGIT = `${MavoPath.IMAGES_UI}vip/ui_vip_`;
 /** Congratulates on a new VIP level, with what it brings. */
 export class VipUpgradeView extends PopView {
 	override start(): void {
-		send(Protocol.C_2_S_VIEW_PROMPT, {});
+		send(P.C_2_S_VIEW_PROMPT, {});
 		events.emit(EventEnum.VIP_UPGRADE);
 		const { vipFrom, vipLevel, pay } = app.role;
 		const { node } = this;
@@ -71,6 +71,6 @@ export class VipUpgradeView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.VIP_UPGRADE]: VipUpgradeView;
+		[V.VIP_UPGRADE]: VipUpgradeView;
 	}
 }

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -13,7 +13,7 @@ let game: TestGame;
 test("the VIP page sells each level's gift once, to those who have reached the level", async () => {
 	game = await TestGame.enter({ level: 30 });
 	credit(game.role, 1000);
-	const page = await game.open(ViewModule.PAY_VIEW);
+	const page = await game.open(V.PAY_VIEW);
 	const body = page.need("screen/body");
 	const gift = body.need("gift");
 	const sum = () => body.part("header/bar/lab_pay_info", Label).text;
@@ -31,7 +31,7 @@ test("the VIP page sells each level's gift once, to those who have reached the l
 	await game.tap(body.need("rights/btnNext"));
 	expect(gift.need("buyed").active).toBe(false);
 	await game.tap(gift.need("buy_node/btnBuy"));
-	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeUndefined();
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
 
 	for (let i = 0; i <= level; i++)
 		await game.tap(body.need("rights/btnPrevious"));
@@ -47,13 +47,10 @@ test("windows that stay open offer what a new VIP level has opened", async () =>
 	game = await TestGame.enter({ level: 120 });
 	const [general] = app.role.general.allGenerals;
 	if (!general) throw new Error("The role has no general.");
-	const soldiers = await game.open(
-		ViewModule.GENERAL_SOLDIER_RESET_VIEW,
-		general,
-	);
-	const tavern = await game.open(ViewModule.TAVERN_VIEW);
-	const login = await game.open(ViewModule.LOGIN_REWARD_VIEW);
-	const hud = await game.open(ViewModule.MENU_VIEW);
+	const soldiers = await game.open(V.GENERAL_SOLDIER_RESET_VIEW, general);
+	const tavern = await game.open(V.TAVERN_VIEW);
+	const login = await game.open(V.LOGIN_REWARD_VIEW);
+	const hud = await game.open(V.MENU_VIEW);
 	const offers = () => [
 		soldiers.need("bg/leftNode/lockTc").active,
 		tavern.part("screen/body/btnOneKeyDrink", PushButton).isReady,

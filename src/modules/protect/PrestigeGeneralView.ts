@@ -1,7 +1,7 @@
 import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { turnPages } from "#core/common/turnPages";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -49,7 +49,7 @@ export class PrestigeGeneralView extends ViewBase {
 			request.answered();
 			this.takeRecruit(index);
 		});
-		listen(this, E.OFFICER_UPDATE, () => this.fill());
+		listen(this, EventEnum.OFFICER_UPDATE, () => this.fill());
 		if (app.role.prestigeInfo) this.fill();
 		else send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 	}

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -101,8 +101,8 @@ export class ProtectView extends ViewBase {
 			this.request.answered();
 			if (ret === ServerRetEnum.SUCCESS) this.takeSalary();
 		});
-		listen(this, E.PROTECT_REWARD_UPDATE, () => this.showNobility());
-		listen(this, E.OFFICER_UPDATE, () => this.showPrestige());
+		listen(this, EventEnum.PROTECT_REWARD_UPDATE, () => this.showNobility());
+		listen(this, EventEnum.OFFICER_UPDATE, () => this.showPrestige());
 		onNewDay(this, load);
 		load();
 		this.showPrestige();

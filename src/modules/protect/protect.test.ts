@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { officerRank } from "#sandbox/server/features/officerRank";
@@ -10,7 +10,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("pays an officer's salary once a day", async () => {
 	const game = await TestGame.enter({ level: 60 });
-	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_PROTECT);
 	const silver = game.role.amount(Kind.COIN);
 	for (let i = 0; i < 2; i++) await game.tap(tab.need("body/right/hat"));
 	expect(game.role.amount(Kind.COIN)).toBe(silver + 1000);
@@ -21,7 +21,7 @@ it("pays an officer's salary once a day", async () => {
 
 it("leaves veteran room below the silver cap for his salary", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_PROTECT);
 	await game.tap(tab.need("body/right/btn_salary"));
 	expect(game.toasts.join()).toContain(lang("dialog.official.text1"));
 });
@@ -32,7 +32,7 @@ it("draws a noble's weekly and level rewards, after which the arena's button is 
 		"screen/body/doors/button/btn_nobility/glow",
 	);
 	expect(glow.active).toBe(true);
-	const tab = await game.openTab(Tab.MOUDLE_PROTECT);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_PROTECT);
 	expect(
 		tab
 			.need("body/middle/pips")

@@ -3,7 +3,7 @@ import { listedRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { onRise } from "#core/view/subscriptions";
@@ -33,7 +33,7 @@ export class PushGiftInfoUI extends Component {
 		this.buyButton.onClick(() => this.buy());
 		this.node
 			.part("descBtn", Button)
-			.onClick(() => openView(ViewModule.PUSH_GIFT_DESC_VIEW));
+			.onClick(() => openView(V.PUSH_GIFT_DESC_VIEW));
 		onRise(this, () => this.giftData && this.drawRewards(this.giftData));
 	}
 

@@ -1,7 +1,7 @@
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -19,8 +19,8 @@ interface Spot {
 
 /** The windows of the gifts, by the node that leads to them. */
 const GIFTS = [
-	["level", PUSH_GIFT_TYPE.LEVEL, ViewModule.PUSH_GIFT_VIEW],
-	["rule", PUSH_GIFT_TYPE.RULE, ViewModule.SUPREMACY_PUSH_GIFT_VIEW],
+	["level", PUSH_GIFT_TYPE.LEVEL, V.PUSH_GIFT_VIEW],
+	["rule", PUSH_GIFT_TYPE.RULE, V.SUPREMACY_PUSH_GIFT_VIEW],
 ] as const;
 
 /** Gifts that are cheaper for some hours: one way for each kind that is on offer. */

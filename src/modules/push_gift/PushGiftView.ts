@@ -1,6 +1,6 @@
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -91,7 +91,7 @@ export class PushGiftView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.PUSH_GIFT_VIEW]: PushGiftView;
-		[ViewModule.SUPREMACY_PUSH_GIFT_VIEW]: PushGiftView;
+		[V.PUSH_GIFT_VIEW]: PushGiftView;
+		[V.SUPREMACY_PUSH_GIFT_VIEW]: PushGiftView;
 	}
 }

@@ -1,4 +1,4 @@
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Samples } from "#core/view/samples";
 import { needed, until } from "#core/view/samples";
@@ -9,7 +9,7 @@ import { RankView } from "./RankView";
 
 /** Opens the rankings on one of their tabs. */
 const ranking = (button: string) => async () => {
-	openTabIfAllowed(Tab.MODULE_RANK);
+	openTabIfAllowed(MOUDLE_TYPE.MODULE_RANK);
 	const row = await until(() => {
 		const first = app.ui.getView(V.COMMON_VIEW)?.node.search("row0");
 		return first?.active && first;

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -12,7 +12,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 it("turns pages with one request for two, and shows a card inside the screen", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const tab = await game.openTab(Tab.MODULE_RANK);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	const sent = vi.spyOn(Connection.get(), "send");
 	const asked = () =>
 		sent.mock.calls.filter(([id]) => id === P.C_2_S_LOAD_RANK_INFO).length;
@@ -37,7 +37,7 @@ it("turns pages with one request for two, and shows a card inside the screen", a
 
 it("keeps to its page when the player turns back before the next one has come", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const tab = await game.openTab(Tab.MODULE_RANK);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	await game.tap(tab.need("body/board/next_btn"));
 	game.world.delay = 2000;
 	await game.tap(tab.need("body/board/next_btn"));
@@ -50,7 +50,7 @@ it("keeps to its page when the player turns back before the next one has come", 
 
 it("shows no page with the places of a later one", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const tab = await game.openTab(Tab.MODULE_RANK);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	game.world.delay = 2000;
 	for (let turn = 0; turn < 4; turn++) {
 		game.screen.tap(tab.need("body/board/next_btn"));
@@ -66,7 +66,7 @@ it("shows no page with the places of a later one", async () => {
 
 it("shows its first page when the answer to a window that has closed comes late", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const former = await game.openTab(Tab.MODULE_RANK);
+	const former = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	const first = (tab: SceneNode) =>
 		textOf(tab, "body/board/item_layout/row0/who/texts/name");
 	const best = first(former);
@@ -74,14 +74,14 @@ it("shows its first page when the answer to a window that has closed comes late"
 	game.world.delay = 2000;
 	game.screen.tap(former.need("body/board/next_btn"));
 	app.ui.hideAll();
-	const tab = await game.openTab(Tab.MODULE_RANK);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	await game.pass(5000);
 	expect(first(tab)).toBe(best);
 });
 
 it("shows no rank of another tab or of a closed window under its own titles", async () => {
 	const game = await TestGame.enter(VETERAN);
-	let tab = await game.openTab(Tab.MODULE_RANK);
+	let tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	const own = () =>
 		[0, 1].map((i) => textOf(tab, `body/side/detail_group/value_${i}`));
 	const level = own();
@@ -101,7 +101,7 @@ it("shows no rank of another tab or of a closed window under its own titles", as
 
 	await choose("beat_btn");
 	app.ui.hideAll();
-	tab = await game.openTab(Tab.MODULE_RANK);
+	tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	await game.pass(1200);
 	expect(own()).toEqual(["", ""]);
 	await game.pass(3000);
@@ -110,7 +110,7 @@ it("shows no rank of another tab or of a closed window under its own titles", as
 
 it("lists each legion once, however often the list is asked for", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const tab = await game.openTab(Tab.MODULE_RANK);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
 	const choose = (name: string) => game.tap(tab.need(`body/side/tabs/${name}`));
 	const pages = () => textOf(tab, "body/board/page_txt");
 	await choose("legion_btn");

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { partOf } from "#core/view/lookup";
 import { Align } from "#engine/Align";
@@ -16,6 +16,6 @@ export class RechargeMingameView extends RechargeView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.RECHARGE_MINGAME_VIEW]: RechargeMingameView;
+		[V.RECHARGE_MINGAME_VIEW]: RechargeMingameView;
 	}
 }

@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { type PayTier, USUAL_TIERS } from "#core/config/payTiers";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
@@ -55,7 +55,7 @@ export class RechargeView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.RECHARGE_VIEW]: RechargeView;
-		[ViewModule.RECHARGE_APPSTORE_VIEW]: RechargeView;
+		[V.RECHARGE_VIEW]: RechargeView;
+		[V.RECHARGE_APPSTORE_VIEW]: RechargeView;
 	}
 }

@@ -1,9 +1,9 @@
 import { afterEach, describe, expect, test } from "vitest";
 import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
-import { ChannelEnum as C } from "#core/enum/ChannelEnum";
+import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -29,8 +29,7 @@ import { TestDevice } from "../../../tools/test/TestDevice";
 type HostOf = (device: TestDevice) => Host;
 
 const { PAY_PASSPORT, PUSH_GIFT } = PAY_ACTIVITY_TYPE;
-const { RECHARGE_VIEW, RECHARGE_APPSTORE_VIEW, RECHARGE_MINGAME_VIEW } =
-	ViewModule;
+const { RECHARGE_VIEW, RECHARGE_APPSTORE_VIEW, RECHARGE_MINGAME_VIEW } = V;
 const GIFT = { giftId: 10020, price: 18 };
 
 const phone =
@@ -81,21 +80,21 @@ describe("a tier of the list", () => {
 	test.each<[string, HostOf, string, number, string[]]>([
 		[
 			"the first iOS operator",
-			phone("ios", C.VTZF_IOS),
+			phone("ios", ChannelEnum.VTZF_IOS),
 			RECHARGE_VIEW,
 			50,
 			[order("vantrix", "veteran", "vtvtdiospay", "guid=guid ")],
 		],
 		[
 			"the second iOS operator",
-			phone("ios", C.QUORBIN_IOS),
+			phone("ios", ChannelEnum.QUORBIN_IOS),
 			RECHARGE_VIEW,
 			50,
 			[order("zarquorbinios", "guid", "quorbiniospay", "")],
 		],
 		[
 			"the App Store",
-			phone("ios", C.DOVI_APPSTORE),
+			phone("ios", ChannelEnum.DOVI_APPSTORE),
 			RECHARGE_APPSTORE_VIEW,
 			300,
 			[
@@ -139,7 +138,7 @@ describe("a tier of the list", () => {
 	);
 
 	test("is bought several times at once, but never less than once", async () => {
-		await start(phone("ios", C.VT_IOS));
+		await start(phone("ios", ChannelEnum.VT_IOS));
 		await pay();
 		for (const button of ["count/reduce", "count/add", "count/add", "btnBuy"])
 			await device.game.tap(nodeOf(RECHARGE_VIEW, `tier2/${button}`));
@@ -152,13 +151,25 @@ describe("one order at a time is taken by", () => {
 	const wait = (seconds: number) => () => device.game.pass(seconds * 1000);
 
 	test.each<[string, HostOf, () => unknown]>([
-		["an iOS kit", phone("ios", C.VT_IOS), report],
-		["an iOS kit that never answers", phone("ios", C.QUORBIN_IOS), wait(30)],
-		["the App Store", phone("ios", C.DOVI_APPSTORE), report],
-		["the pay page of an iOS app", phone("ios", C.DOVI), comeBack],
-		["an Android kit", phone("android", C.MAVOOPPO), comeBack],
-		["an Android kit over the game", phone("android", C.MAVOOPPO), wait(5)],
-		["the pay page of an Android app", phone("android", C.DOVI), comeBack],
+		["an iOS kit", phone("ios", ChannelEnum.VT_IOS), report],
+		[
+			"an iOS kit that never answers",
+			phone("ios", ChannelEnum.QUORBIN_IOS),
+			wait(30),
+		],
+		["the App Store", phone("ios", ChannelEnum.DOVI_APPSTORE), report],
+		["the pay page of an iOS app", phone("ios", ChannelEnum.DOVI), comeBack],
+		["an Android kit", phone("android", ChannelEnum.MAVOOPPO), comeBack],
+		[
+			"an Android kit over the game",
+			phone("android", ChannelEnum.MAVOOPPO),
+			wait(5),
+		],
+		[
+			"the pay page of an Android app",
+			phone("android", ChannelEnum.DOVI),
+			comeBack,
+		],
 		["the pay page of a browser", page(), comeBack],
 		["a parent page", portal, wait(5)],
 		["WeChat", wechat, wait(30)],
@@ -171,7 +182,7 @@ describe("one order at a time is taken by", () => {
 			return new Promise(() => {});
 		};
 		device.open = (address) => windows.push(address);
-		const view = await device.game.open(ViewModule.EMPEROR_EDICT_ADVANCE_VIEW);
+		const view = await device.game.open(V.EMPEROR_EDICT_ADVANCE_VIEW);
 		const button = view.part("bg/btn_buy", PushButton);
 		for (const pause of [500, 2000]) {
 			device.game.screen.tap(button.node);
@@ -188,12 +199,12 @@ describe("one order at a time is taken by", () => {
 });
 
 test("a receipt that is refused is not sent again, and the player reads why", async () => {
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	device.interfere = () => Response.json({ status: 2, info: "订单已处理" });
 	const paid = { code: 3000, receipt: "150018017:twice" };
 	SDKMgr.nativeLoginResult(JSON.stringify(paid));
 	await device.game.pass(700);
-	const box = device.game.view(ViewModule.MESSAGE_BOX_VIEW);
+	const box = device.game.view(V.MESSAGE_BOX_VIEW);
 	expect(box.contentStr).toContain("订单已处理");
 	await device.game.answer();
 	device.requests.length = 0;
@@ -203,7 +214,7 @@ test("a receipt that is refused is not sent again, and the player reads why", as
 });
 
 test("the player reads why each kept receipt is refused, also when that comes before the city", async () => {
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	const { game } = device;
 	for (const proof of ["one", "two"])
 		keepReceipt({ proof, gift: "", payer: undefined });
@@ -211,25 +222,23 @@ test("the player reads why each kept receipt is refused, also when that comes be
 		path.endsWith("/order")
 			? Response.json({ status: 2, info: "已处理" })
 			: undefined;
-	await game.open(ViewModule.LOADING_RES_UI);
+	await game.open(V.LOADING_RES_UI);
 	app.server.channelHandler.settlePurchases();
 	await game.pass(1000);
 	expect(keptReceipts()).toEqual([]);
-	app.ui.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 	await game.pass(2000);
 	for (const _ of ["one", "two"]) {
-		expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toContain(
-			"已处理",
-		);
+		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("已处理");
 		await game.answer();
 	}
-	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeUndefined();
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
 });
 
 test.each<[string, HostOf, string]>([
-	["an Android kit", phone("android", C.MAVOOPPO), "支付"],
-	["an iOS kit", phone("ios", C.VT_IOS), "支付 18 元"],
-	["the App Store", phone("ios", C.DOVI_APPSTORE), "购买商品 582018"],
+	["an Android kit", phone("android", ChannelEnum.MAVOOPPO), "支付"],
+	["an iOS kit", phone("ios", ChannelEnum.VT_IOS), "支付 18 元"],
+	["the App Store", phone("ios", ChannelEnum.DOVI_APPSTORE), "购买商品 582018"],
 	["WeChat", wechat, "微信支付：180 元宝"],
 	["Douyin", douyin, "抖音支付：18 元"],
 	["a parent page", portal, "支付 18 元"],
@@ -244,18 +253,33 @@ test.each<[string, HostOf, string, RegExp]>([
 	[
 		"the operator's page",
 		page(),
-		C.PC,
+		ChannelEnum.PC,
 		/vere5\/pay\/.*lbid\/1001\/ext\/passport$/,
 	],
-	["the operator's app", phone("android", C.DOVI), "", /lbid\/1001.*dovizar$/],
-	["the maker's page", page(), C.MAVO, /game\/zar\/s\/53\/.*lbid\/1809/],
+	[
+		"the operator's app",
+		phone("android", ChannelEnum.DOVI),
+		"",
+		/lbid\/1001.*dovizar$/,
+	],
+	[
+		"the maker's page",
+		page(),
+		ChannelEnum.MAVO,
+		/game\/zar\/s\/53\/.*lbid\/1809/,
+	],
 	[
 		"the maker's Android app",
-		phone("android", C.MAVO),
+		phone("android", ChannelEnum.MAVO),
 		"",
 		/index\/\/serverid/,
 	],
-	["the maker's iOS app", phone("ios", C.MAVO), "", /client\/ios.*lbid\/1809/],
+	[
+		"the maker's iOS app",
+		phone("ios", ChannelEnum.MAVO),
+		"",
+		/client\/ios.*lbid\/1809/,
+	],
 ])(
 	"%s opens a pay page that sells a gift once, whatever the role's name",
 	async (_, host, channel, passPage) => {
@@ -279,14 +303,17 @@ test("the publisher's page gets the player's names, and a web view's app the ord
 	await start(page({ post: (...message) => posted.push(...message) }));
 	account.logIn({ loginname: "a&b" });
 	app.server.config = {
-		platform: C.TW,
+		platform: ChannelEnum.TW,
 		pay_url: "/pay?n={loginname}&s={server_id}",
 	};
 	await pay();
 	expect(device.opened).toEqual(["/pay?n=a%26b&s=53"]);
 
 	comeBack();
-	Object.assign(app.server, { platform: C.MAVO, isSmallEndpoint: true });
+	Object.assign(app.server, {
+		platform: ChannelEnum.MAVO,
+		isSmallEndpoint: true,
+	});
 	await pay();
 	expect(posted[0]).toBe("miniClientPay");
 	expect(Object.keys(JSON.parse(posted[1] ?? "")).join(" ")).toBe(
@@ -295,7 +322,7 @@ test("the publisher's page gets the player's names, and a web view's app the ord
 });
 
 test("a receipt whose answer was lost is handed in again, and counts once", async () => {
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	account.loginType = APPSTORE_LOGIN_TYPE.MAVO;
 	const before = app.role.gold;
 	const paid = JSON.stringify({ code: 3000, receipt: "150018017:1" });
@@ -313,7 +340,7 @@ test("a receipt whose answer was lost is handed in again, and counts once", asyn
 });
 
 test("a receipt is kept until a later log-in, and goes to the role that paid", async () => {
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	const { game } = device;
 	const report = (receipt: string) =>
 		SDKMgr.nativeLoginResult(JSON.stringify({ code: 3000, receipt }));
@@ -327,7 +354,7 @@ test("a receipt is kept until a later log-in, and goes to the role that paid", a
 	expect(device.requests).toHaveLength(1);
 	device.close();
 
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	account.logIn({ loginname: "elder" });
 	for (const _ of ["next", "and one more"]) {
 		send(P.C_2_S_LOAD_CHAR_INFO, {});
@@ -340,7 +367,7 @@ test("a receipt is kept until a later log-in, and goes to the role that paid", a
 });
 
 test("a purchase that the App Store confirms late belongs to the role that has ordered it", async () => {
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	device.choose = () => new Promise(() => {});
 	await pay(PAY_PASSPORT);
 	account.logIn({ loginname: "elder" });
@@ -351,7 +378,7 @@ test("a purchase that the App Store confirms late belongs to the role that has o
 });
 
 test("the App Store sells the pass and gifts by their products", async () => {
-	await start(phone("ios", C.DOVI_APPSTORE));
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
 	device.choice = undefined;
 	await pay(PAY_PASSPORT);
 	await pay(PUSH_GIFT, { giftId: 10014, price: 648 });
@@ -364,7 +391,7 @@ test("a mini-game tells of an order that was refused, and sells nothing on iOS",
 	await pay(PUSH_GIFT, { giftId: 99, price: 6 });
 	await device.game.pass(1000);
 	expect(device.shown.at(-1)).toBe("充值失败！");
-	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeDefined();
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeDefined();
 	device.close();
 
 	await start((it) => ({ ...wechat(it), os: "ios" }));

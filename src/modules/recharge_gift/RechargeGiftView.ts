@@ -5,9 +5,9 @@ import { EventEnum } from "#core/enum/EventEnum";
 import {
 	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
-	REWARD_GOODS_TYPE,
+	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -15,7 +15,7 @@ import { listen } from "#core/view/subscriptions";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
@@ -50,8 +50,7 @@ export class RechargeGiftView extends PopView {
 		this.node.part("bg/general", GeneralPortrait).head =
 			this.tiers
 				.flatMap(({ goods }) => goods)
-				.findLast(({ type }) => type === REWARD_GOODS_TYPE.GENERAL)?.icon ??
-			"zhaoyun";
+				.findLast(({ type }) => type === Kind.GENERAL)?.icon ?? "zhaoyun";
 		this.node
 			.part("bg/recharge_btn", PushButton)
 			.onClick(() => app.role.pay.goToPay());
@@ -83,7 +82,7 @@ export class RechargeGiftView extends PopView {
 
 	private claim(): void {
 		if (isDue())
-			this.request.run(() => send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
+			this.request.run(() => send(P.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
 		else if (app.role.activity.firstPayReward === Gift.UN_GIFT)
 			warn("充值后方可领取");
 		else toast(lang("dialog.firstRecharge.text4"));
@@ -121,6 +120,6 @@ function readTiers(): Tier[] {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.RECHARGE_GIFT_VIEW]: RechargeGiftView;
+		[V.RECHARGE_GIFT_VIEW]: RechargeGiftView;
 	}
 }

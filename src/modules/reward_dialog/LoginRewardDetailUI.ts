@@ -1,6 +1,6 @@
 import { loginRewardAt, type RewardData } from "#cache/activity/loginReward";
 import { GoodsRow } from "#core/common/GoodsRow";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
@@ -19,6 +19,6 @@ export class LoginRewardDetailUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.LOGIN_REWARD_DETAIL_VIEW]: LoginRewardDetailUI;
+		[V.LOGIN_REWARD_DETAIL_VIEW]: LoginRewardDetailUI;
 	}
 }

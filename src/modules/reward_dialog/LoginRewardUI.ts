@@ -16,7 +16,7 @@ import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { canPay, type PaidAction, spend } from "#utils/spend";
@@ -58,7 +58,7 @@ export class LoginRewardUI extends PopView {
 			refusal: lang("train.auto.train.text4"),
 			target: rate,
 			run: () => {
-				send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
+				send(P.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
 				warnIfUnanswered();
 				this.disposeSelf();
 			},

@@ -4,7 +4,7 @@ import {
 	REWARD_DIALOG_TYPE as Reward,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
@@ -95,6 +95,6 @@ export class RewardDialogView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.REWARD_DIALOG_VIEW]: RewardDialogView;
+		[V.REWARD_DIALOG_VIEW]: RewardDialogView;
 	}
 }

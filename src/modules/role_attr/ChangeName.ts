@@ -1,4 +1,4 @@
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
@@ -35,8 +35,7 @@ function enterAnew(name: string): void {
 	});
 	const { loginname, username } = account;
 	login.logOut(() => {
-		if (runtime.isNative)
-			app.ui.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+		if (runtime.isNative) app.ui.show(V.MAIN_VIEW, ViewShowType.REPLACE_ALL);
 		else server.entryServer(server.config, undefined, { loginname, username });
 	});
 }

@@ -1,6 +1,6 @@
 import { ServerRetStatusEnum } from "#core/enum/ChannelEnum";
 import { RoleAccountType } from "#core/enum/RoleEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { readyWhile } from "#core/look/readyWhile";
 import { onTaps, partOf, showNodes, textOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -73,6 +73,6 @@ export class RoleAttrAccountView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ROLE_ACCOUNT_VIEW]: RoleAttrAccountView;
+		[V.ROLE_ACCOUNT_VIEW]: RoleAttrAccountView;
 	}
 }

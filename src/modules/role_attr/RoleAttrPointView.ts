@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -76,6 +76,6 @@ export class RoleAttrPointView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ROLE_ATTR_POINT_VIEW]: RoleAttrPointView;
+		[V.ROLE_ATTR_POINT_VIEW]: RoleAttrPointView;
 	}
 }

@@ -2,7 +2,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -49,10 +49,10 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	override onLoad(): void {
 		this.node.part("bg", PopupFrame).onClose(() => {
 			this.disposeSelf();
-			openView(ViewModule.ROLE_ATTR_VIEW);
+			openView(V.ROLE_ATTR_VIEW);
 		});
 		this.node.part("bg/btn_buy", Button).onClick(() => {
-			openView(ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW);
+			openView(V.ROLE_ATTR_BUY_AVATAR_VIEW);
 			this.disposeSelf();
 		});
 		this.node.part("bg/btn_confirm", Button).onClick(() => this.confirm());
@@ -193,6 +193,6 @@ function isWorn({ imgType, ident }: RoleAvatarItemView): boolean {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ROLE_ATTR_AVATAR_VIEW]: RoleAvatarView;
+		[V.ROLE_ATTR_AVATAR_VIEW]: RoleAvatarView;
 	}
 }

@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -25,7 +25,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 
 	override onLoad(): void {
 		this.node.part("bg", PopupFrame).onClose(() => {
-			openView(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+			openView(V.ROLE_ATTR_AVATAR_VIEW);
 			this.disposeSelf();
 		});
 		this.buyButton.onClick(() => this.buy());
@@ -107,6 +107,6 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW]: RoleBuyAvatarView;
+		[V.ROLE_ATTR_BUY_AVATAR_VIEW]: RoleBuyAvatarView;
 	}
 }

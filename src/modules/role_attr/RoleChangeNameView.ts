@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -32,6 +32,6 @@ export class RoleChangeNameView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ROLE_CHANGE_NAME]: RoleChangeNameView;
+		[V.ROLE_CHANGE_NAME]: RoleChangeNameView;
 	}
 }

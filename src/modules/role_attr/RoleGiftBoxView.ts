@@ -1,6 +1,6 @@
 import { GIFT_TICKET_RESULT as Result } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { readyWhile } from "#core/look/readyWhile";
 import { leadByKeys } from "#core/view/lookup";
@@ -95,6 +95,6 @@ function announceGoods(answer: Answer): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ROLE_ATTR_GIFT_BOX_VIEW]: RoleGiftBoxView;
+		[V.ROLE_ATTR_GIFT_BOX_VIEW]: RoleGiftBoxView;
 	}
 }

@@ -4,7 +4,7 @@ import { FactRows } from "#core/look/FactRows";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { StrategyRoleAttrItem } from "./StrategyRoleAttrItem";
 
@@ -17,7 +17,7 @@ export class StrategyRoleAttrView extends ViewBase {
 			EventEnum.UPDATE_MASTER_ALL_INFO,
 		] as const)
 			listen(this, event, () => this.draw());
-		send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {});
+		send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 	}
 
 	private draw(): void {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -37,7 +37,7 @@ test("lists what the lord may wear, group by group", async () => {
 	const [plain, good] = [...app.role.general.generalList.values()];
 	Object.assign(plain as object, { quality_type: 2 });
 	Object.assign(good as object, { quality_type: 3 });
-	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	const view = await game.open(V.ROLE_ATTR_AVATAR_VIEW);
 	expect(tell(view)).toEqual([
 		[GeneralAvatarTypeEnum.INIT_GENERAL, app.role.initGeneralId],
 		[GeneralAvatarTypeEnum.BUY_IMG, OWN_FACE],
@@ -50,13 +50,13 @@ test("lists what the lord may wear, group by group", async () => {
 
 test("lists nothing before it knows what the lord has earned", async () => {
 	game.world.withhold(P.S_2_C_MASTER_LOAD_HEAD_PORTRAIT);
-	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	const view = await game.open(V.ROLE_ATTR_AVATAR_VIEW);
 	expect(cellsOf(view)).toEqual([]);
 });
 
 test("the mark moves to another avatar when the server has taken it", async () => {
 	lord.of(game.role).bought.push(SCHOLAR);
-	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	const view = await game.open(V.ROLE_ATTR_AVATAR_VIEW);
 	const confirm = () => game.tap(view.need("bg/btn_confirm"));
 	await confirm();
 	expect(game.toasts).toContain("请先选择头像");
@@ -76,7 +76,7 @@ test("the mark moves to another avatar when the server has taken it", async () =
 
 test("sells avatars by VIP level, each once", async () => {
 	const gold = game.role.amount(Kind.GOLD);
-	const view = await game.open(ViewModule.ROLE_ATTR_BUY_AVATAR_VIEW);
+	const view = await game.open(V.ROLE_ATTR_BUY_AVATAR_VIEW);
 	const levels = view.all(RoleAvatarGroupView).map(({ level }) => level);
 	expect(levels).toEqual([0, 1, 3, 5, 8, 10]);
 	const buy = view.part("bg/btn_buy", PushButton);
@@ -97,7 +97,7 @@ test("sells avatars by VIP level, each once", async () => {
 });
 
 test("a list that comes during a fill is drawn when the fill ends", async () => {
-	const view = await game.open(ViewModule.ROLE_ATTR_AVATAR_VIEW);
+	const view = await game.open(V.ROLE_ATTR_AVATAR_VIEW);
 	const heads = app.staticData.majestyHead.getAvatarByType(
 		GeneralAvatarTypeEnum.BUY_IMG,
 	);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -18,7 +18,7 @@ beforeEach(async () => {
 });
 
 async function openPage(id: number): Promise<SceneNode> {
-	const view = await game.open(ViewModule.COMMON_VIEW, id);
+	const view = await game.open(V.COMMON_VIEW, id);
 	await game.pass(500);
 	return view.need(`container/${id}`);
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { RoleTitleEnum } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -14,7 +14,7 @@ let game: TestGame;
 
 async function openProfile(level: number): Promise<SceneNode> {
 	game = await TestGame.enter({ level });
-	return (await game.open(ViewModule.ROLE_ATTR_VIEW)).need("bg");
+	return (await game.open(V.ROLE_ATTR_VIEW)).need("bg");
 }
 
 test.each([

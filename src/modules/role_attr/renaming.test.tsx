@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { EditBox } from "#engine/EditBox";
 import { Group } from "#engine/Group";
@@ -31,7 +31,7 @@ async function ask(form: SceneNode, name: string): Promise<void> {
 }
 
 test("proposes a name, takes a fit one, and leads back to the log-in", async () => {
-	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const view = await game.open(V.ROLE_CHANGE_NAME);
 	const form = view.need("bg/body");
 	expect(form.part("form/name", EditBox).text).not.toBe("");
 	await ask(form, "关云长");
@@ -45,14 +45,14 @@ test.each([
 	["   ", "名字不能为空"],
 	["关★羽", BAD],
 ])("refuses %j without asking", async (name, reason) => {
-	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const view = await game.open(V.ROLE_CHANGE_NAME);
 	await ask(view.need("bg/body"), name);
 	expect(game.toasts).toEqual([reason]);
-	expect(app.ui.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeFalsy();
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeFalsy();
 });
 
 test("the same name, and one that costs too much, go no further than the question", async () => {
-	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const view = await game.open(V.ROLE_CHANGE_NAME);
 	const form = view.need("bg/body");
 	await ask(form, "刘玄德");
 	await game.answer();
@@ -65,11 +65,11 @@ test("the same name, and one that costs too much, go no further than the questio
 });
 
 test("the window that was put aside comes back with what was typed", async () => {
-	const view = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const view = await game.open(V.ROLE_CHANGE_NAME);
 	view.part("bg/body/form/name", EditBox).text = "关";
 	await game.tap(view.need("bg/body/buttons/btnCancel"));
 	expect(view.active).toBe(false);
-	const again = await game.open(ViewModule.ROLE_CHANGE_NAME);
+	const again = await game.open(V.ROLE_CHANGE_NAME);
 	expect([again.active, again.part("bg/body/form/name", EditBox).text]).toEqual(
 		[true, "关"],
 	);
@@ -95,7 +95,7 @@ test("the form inside another window enters the same server again", async () => 
 
 test("a gift code brings its goods once, in their order", async () => {
 	const gold = game.role.amount(Kind.GOLD);
-	const view = await game.open(ViewModule.ROLE_ATTR_GIFT_BOX_VIEW);
+	const view = await game.open(V.ROLE_ATTR_GIFT_BOX_VIEW);
 	const told = vi.spyOn(app.ui, "showHyperText");
 	for (const code of ["sanguo", "SANGUO", "TAOYUAN", ""]) {
 		view.part("bg/body/code", EditBox).text = code;
@@ -114,7 +114,7 @@ test("a gift code brings its goods once, in their order", async () => {
 });
 
 test("a gift code of more bytes than its field holds is not sent", async () => {
-	const view = await game.open(ViewModule.ROLE_ATTR_GIFT_BOX_VIEW);
+	const view = await game.open(V.ROLE_ATTR_GIFT_BOX_VIEW);
 	const field = view.part("bg/body/code", EditBox);
 	field.text = "礼".repeat(17);
 	await game.tap(view.need("bg/body/buttons/btnConfirm"));

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -19,6 +19,6 @@ export class AutoSeaTradeView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.AUTO_SEA_TRADE_VIEW]: AutoSeaTradeView;
+		[V.AUTO_SEA_TRADE_VIEW]: AutoSeaTradeView;
 	}
 }

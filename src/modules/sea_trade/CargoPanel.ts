@@ -8,7 +8,7 @@ import {
 } from "#cache/sea_trade/cargo";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { showFaint } from "#core/look/faint";
 import { ItemCell } from "#core/look/ItemCell";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
@@ -105,6 +105,6 @@ export class CargoPanel extends Component {
 	private choose(slot: number): void {
 		this.highlighted = slot;
 		this.draw();
-		openView(ViewModule.AUTO_SEA_GOOD_CHOOSE, slot);
+		openView(V.AUTO_SEA_GOOD_CHOOSE, slot);
 	}
 }

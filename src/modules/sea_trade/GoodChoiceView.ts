@@ -1,7 +1,7 @@
 import { offeredGoods } from "#cache/sea_trade/cargo";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
@@ -73,7 +73,7 @@ export class GoodChoiceView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.AUTO_SEA_GOOD_CHOOSE]: GoodChoiceView;
+		[V.AUTO_SEA_GOOD_CHOOSE]: GoodChoiceView;
 	}
 }
 

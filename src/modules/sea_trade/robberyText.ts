@@ -1,12 +1,12 @@
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
-import type { Protocol } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { ROBBER } from "#utils/seaTradeRules";
 
-export type Robbery = ReceivedRecord<typeof Protocol.S_2_C_SEA_TRADE_ROB>;
+export type Robbery = ReceivedRecord<typeof P.S_2_C_SEA_TRADE_ROB>;
 
 const FIRST_GOODS = [
 	"seatrade.tea",

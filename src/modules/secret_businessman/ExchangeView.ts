@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
@@ -66,6 +66,6 @@ export class ExchangeView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EXCHANGE_VIEW]: ExchangeView;
+		[V.EXCHANGE_VIEW]: ExchangeView;
 	}
 }

@@ -1,5 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
@@ -94,7 +94,7 @@ export class SecretBusinessmanView extends ViewBase {
 		const row = rowsOf(tab).find(({ ident }) => ident === id);
 		const received = row && sidesOf(row, tab === STONES)[1]?.info;
 		if (received) showReward(received.type, received.ident, num);
-		app.ui.hide(ViewModule.EXCHANGE_VIEW);
+		app.ui.hide(V.EXCHANGE_VIEW);
 		this.draw();
 	}
 
@@ -155,7 +155,7 @@ export class SecretBusinessmanView extends ViewBase {
 		const { type: kind, ident } = given.info;
 		const price = { kind, ident, amount: row.scale, owned: () => given.owned };
 		this.show(received.info, ["拥有", received.owned], price, () =>
-			openView(ViewModule.EXCHANGE_VIEW, row, isStone),
+			openView(V.EXCHANGE_VIEW, row, isStone),
 		);
 	}
 
@@ -182,6 +182,6 @@ function rowsOf(tab: number): ExchangeRow[] {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SECRET_BUSINESSMAN_VIEW]: SecretBusinessmanView;
+		[V.SECRET_BUSINESSMAN_VIEW]: SecretBusinessmanView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -41,6 +41,6 @@ function readNotice(row: Readonly<Record<string, unknown>>): Notice {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.NOTICE_UI]: NoticeView;
+		[V.NOTICE_UI]: NoticeView;
 	}
 }

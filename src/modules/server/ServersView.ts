@@ -1,5 +1,5 @@
 import { ChannelEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { PopView } from "#core/view/PopView";
@@ -177,7 +177,7 @@ function chooseRole(
 	roles: readonly ServerRoleRow[],
 	cb: (names: Partial<AccountNames>) => void,
 ): void {
-	openView(ViewModule.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb });
+	openView(V.CHOOSE_ROLE_FOR_MAVO_VIEW, { roles, cb });
 }
 
 function enter({ server, names }: Choice): void {
@@ -187,6 +187,6 @@ function enter({ server, names }: Choice): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SERVER_VIEW]: ServersView;
+		[V.SERVER_VIEW]: ServersView;
 	}
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { partOf } from "#core/view/lookup";
 import { Button } from "#engine/Button";
@@ -22,7 +22,7 @@ import { isOpen } from "#utils/ui";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const { LOADING_RES_UI, MAIN_CITY_VIEW, MAIN_VIEW, SERVER_VIEW } = ViewModule;
+const { LOADING_RES_UI, MAIN_CITY_VIEW, MAIN_VIEW, SERVER_VIEW } = V;
 const accounts = new Accounts();
 
 let game: TestGame;
@@ -60,7 +60,7 @@ const texts = (node: SceneNode) =>
 test("the start view offers the server that the player chooses, and explains those that are closed", async () => {
 	const start = await game.open(MAIN_VIEW);
 	expect(texts(start)).toContain("双线53服 五丈秋原");
-	app.ui.hide(ViewModule.NOTICE_UI);
+	app.ui.hide(V.NOTICE_UI);
 	await game.tap(partOf(start, "server", Button).node);
 
 	await game.tap(await row("白帝城头"));
@@ -100,7 +100,7 @@ test("after a kit's log-in, a server list that fails can be asked for again", as
 
 test("a role query that fails is not taken for a closed registration", async () => {
 	const start = await game.open(MAIN_VIEW);
-	app.ui.hide(ViewModule.NOTICE_UI);
+	app.ui.hide(V.NOTICE_UI);
 	const { servers } = await app.server.getServers();
 	const server = servers.find(({ isnoreg }) => isnoreg === 1);
 	if (server) await start.get(MainView)?.onServerChoose({ server });
@@ -111,7 +111,7 @@ test("a role query that fails is not taken for a closed registration", async () 
 });
 
 test("the first and the last of eight roles can be reached", async () => {
-	const row = (await game.open(ViewModule.CHOOSE_ACCOUNT_VIEW)).part(
+	const row = (await game.open(V.CHOOSE_ACCOUNT_VIEW)).part(
 		"bg/roles",
 		RoleRow,
 	);

@@ -1,6 +1,6 @@
 import { UrlConfig } from "#core/config/UrlConfig";
-import { ChannelEnum as C } from "#core/enum/ChannelEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import { ChannelEnum } from "#core/enum/ChannelEnum";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { readyWhile } from "#core/look/readyWhile";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { PopView } from "#core/view/PopView";
@@ -28,21 +28,24 @@ const OPERATOR: Keys = [
 	"customer.service.contact4",
 ];
 const OF_CHANNELS: Readonly<Record<string, Keys>> = {
-	[C.TW]: ["customer.service.tw.contact1", "customer.service.tw.contact2"],
-	[C.TWJOLBRIX]: [
+	[ChannelEnum.TW]: [
+		"customer.service.tw.contact1",
+		"customer.service.tw.contact2",
+	],
+	[ChannelEnum.TWJOLBRIX]: [
 		"customer.service.jolbrix.contact1",
 		"customer.service.jolbrix.contact2",
 	],
 };
 /** Channels with a service of their own. */
 const WITHOUT_TEXTS: readonly string[] = [
-	C.MAVOALI,
-	C.SNORVELUC,
-	C.MAVOBILIBILI,
-	C.MAVOHTC,
-	C.MAVOXIAOMI,
+	ChannelEnum.MAVOALI,
+	ChannelEnum.SNORVELUC,
+	ChannelEnum.MAVOBILIBILI,
+	ChannelEnum.MAVOHTC,
+	ChannelEnum.MAVOXIAOMI,
 ];
-const WITHOUT_ROWS: readonly string[] = [C.TOBRIN, C.PLORN];
+const WITHOUT_ROWS: readonly string[] = [ChannelEnum.TOBRIN, ChannelEnum.PLORN];
 
 /** Sends a written request to customer service. */
 export class CustomerServiceView extends PopView {
@@ -134,6 +137,6 @@ async function post(
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CUSTOMERSERVICECIEW]: CustomerServiceView;
+		[V.CUSTOMERSERVICECIEW]: CustomerServiceView;
 	}
 }

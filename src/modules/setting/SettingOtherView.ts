@@ -12,7 +12,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
@@ -55,7 +55,7 @@ export class SettingOtherView extends Component {
 	private askForLock(): void {
 		ask(() => ({
 			question: lang(LOCK_QUESTIONS[lockState()]),
-			run: () => send(Protocol.C_2_S_MAIN_CITY_LOCK, {}),
+			run: () => send(P.C_2_S_MAIN_CITY_LOCK, {}),
 		}));
 		// The switch follows the server, not the finger.
 		this.drawLock();

@@ -1,6 +1,6 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SettingGroupEnum } from "#core/enum/SettingEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -88,6 +88,6 @@ const isOwnPage = () =>
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SETTING_VIEW]: SettingView;
+		[V.SETTING_VIEW]: SettingView;
 	}
 }

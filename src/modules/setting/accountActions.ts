@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { isOpen, openView } from "#utils/ui";
@@ -10,5 +10,5 @@ export function changeAccount(): void {
 }
 
 export function chooseServer(): void {
-	if (!isOpen(ViewModule.SERVER_VIEW)) openView(ViewModule.SERVER_VIEW);
+	if (!isOpen(V.SERVER_VIEW)) openView(V.SERVER_VIEW);
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
@@ -26,7 +26,7 @@ afterEach(() => {
 });
 
 async function write(title: string, content: string, kind = 1) {
-	const view = await game.open(ViewModule.CUSTOMERSERVICECIEW);
+	const view = await game.open(V.CUSTOMERSERVICECIEW);
 	await game.tap(view.need(`bg/kinds/kind${kind}`));
 	view.part("bg/title_txt", EditBox).text = title;
 	view.part("bg/content_txt", EditBox).text = content;
@@ -50,7 +50,7 @@ test("posts what was written, once a minute, also after a failure", async () => 
 		["mix_serverid", ""],
 	]);
 	expect(game.toasts.at(-1)).toBe("提交成功，客服会尽快处理");
-	app.ui.hide(ViewModule.CUSTOMERSERVICECIEW);
+	app.ui.hide(V.CUSTOMERSERVICECIEW);
 	game.world.time.pass(PAUSE - 5000);
 	await write("再问", "闪退");
 	expect(posts.length).toBe(1);
@@ -68,7 +68,7 @@ test.each([
 ])("on %s: lines %s, their texts %s", async (platform, rows, texts) => {
 	const before = app.server.platform;
 	app.server.platform = platform;
-	const view = await game.open(ViewModule.CUSTOMERSERVICECIEW);
+	const view = await game.open(V.CUSTOMERSERVICECIEW);
 	app.server.platform = before;
 	const line = view.need("bg/contact1");
 	expect([line.active, line.need("text").active]).toEqual([rows, texts]);

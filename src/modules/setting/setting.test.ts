@@ -10,7 +10,7 @@ import {
 	SettingGroupEnum,
 } from "#core/enum/SettingEnum";
 import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { restoreSettings, setVolume } from "#core/manager/playerSettings";
 import type { SceneNode } from "#engine/SceneNode";
 import { Slider } from "#engine/Slider";
@@ -46,7 +46,7 @@ const groupsOf = (view: SceneNode) =>
 	view.all(SettingGroupView).map(({ info }) => info.id);
 
 async function openGroup(id: SettingGroupEnum, panel: string) {
-	const view = await game.open(ViewModule.SETTING_VIEW);
+	const view = await game.open(V.SETTING_VIEW);
 	await game.tap(view.need(`bg/groups/group${id}`));
 	return view.need(`bg/panel/${panel}`);
 }
@@ -56,7 +56,7 @@ const openOther = () => openGroup(SettingGroupEnum.OTHER, "other_panel");
 test("a page offers no account group, and shows the way out if it logs in itself", async () => {
 	const { AUDIO, CONSUME, OTHER } = SettingGroupEnum;
 	app.server.platform = ChannelEnum.PC;
-	const view = await game.open(ViewModule.SETTING_VIEW);
+	const view = await game.open(V.SETTING_VIEW);
 	expect(groupsOf(view)).toEqual([AUDIO, CONSUME, OTHER]);
 	expect(view.need("bg/panel/audio_panel").active).toBe(true);
 	const changes: string[] = [];
@@ -76,15 +76,15 @@ test("around the small endpoint its app changes the account", async () => {
 		os: "ios",
 		post: (name) => posts.push(name),
 	});
-	const view = await game.open(ViewModule.SETTING_VIEW);
+	const view = await game.open(V.SETTING_VIEW);
 	expect(groupsOf(view)[0]).toBe(SettingGroupEnum.ACCOUNT);
 	await game.tap(view.need("bg/panel/account_panel/ways/btn_account"));
 	expect(posts).toEqual(["miniClientSwitchAccount"]);
 });
 
 test("two changes of the group at once: the second is refused", async () => {
-	const node = await game.open(ViewModule.SETTING_VIEW);
-	const view = game.view(ViewModule.SETTING_VIEW) as SettingView;
+	const node = await game.open(V.SETTING_VIEW);
+	const view = game.view(V.SETTING_VIEW) as SettingView;
 	const [audio, consume] = node.all(SettingGroupView);
 	const choose = (button = audio) => button && view.onGroupChoose(button);
 	expect([choose(consume), choose(audio)]).toEqual([true, false]);
@@ -94,7 +94,7 @@ test("two changes of the group at once: the second is refused", async () => {
 });
 
 test("volumes and skipped battles outlast the page", async () => {
-	const view = await game.open(ViewModule.SETTING_VIEW);
+	const view = await game.open(V.SETTING_VIEW);
 	const slider = view.need(`bg/panel/audio_panel/${VolumeTypeEnum.BG}/slider`);
 	await game.tap(slider);
 	expect(sound.bgVolume).toBeCloseTo(0.5);
@@ -138,7 +138,7 @@ test("confirming the lock twice doesn't begin to unlock", async () => {
 	const panel = await openOther();
 	const { node } = panel.part(`${Key.LOCK_MAIN_CITY}/toggle`, Toggle);
 	const state = () => app.role.mainCity.getCityLockEnum();
-	const question = () => game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr;
+	const question = () => game.view(V.MESSAGE_BOX_VIEW).contentStr;
 	await game.tap(node);
 	const asked = question();
 	send(P.C_2_S_MAIN_CITY_LOCK, {});

@@ -1,9 +1,9 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_DIALOG_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
 import { DayRewardsView, type RewardDay, stateOf } from "./DayRewardsView";
@@ -23,7 +23,7 @@ export class SevenDayRewardView extends DayRewardsView {
 			state: stateOf(ident, loginDay, getDayNum),
 			goods: describeRewards(Reward),
 			take: () =>
-				send(Protocol.C_2_S_ONLINE_REWARD, {
+				send(P.C_2_S_ONLINE_REWARD, {
 					rewardType: REWARD_DIALOG_TYPE.ONCE,
 				}),
 		}));
@@ -32,6 +32,6 @@ export class SevenDayRewardView extends DayRewardsView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SEVEN_DAY_REWARD_VIEW]: SevenDayRewardView;
+		[V.SEVEN_DAY_REWARD_VIEW]: SevenDayRewardView;
 	}
 }

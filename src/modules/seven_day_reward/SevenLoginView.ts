@@ -1,9 +1,9 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
 import { DayRewardsView, type RewardDay } from "./DayRewardsView";
@@ -33,7 +33,7 @@ export class SevenLoginView extends DayRewardsView {
 				state: stat,
 				goods: [Goods.getCostInfoNew(costType, value, num)],
 				take: () =>
-					send(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, {
+					send(P.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, {
 						day,
 					}),
 			};
@@ -43,6 +43,6 @@ export class SevenLoginView extends DayRewardsView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: SevenLoginView;
+		[V.SEVEN_DAY_REWARD_NEW_VIEW]: SevenLoginView;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { attrLines, starLines, writeLines } from "./horseTexts";
@@ -26,6 +26,6 @@ export class StableAttrInfoUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.STABLE_ATTR_INFO_VIEW]: StableAttrInfoUI;
+		[V.STABLE_ATTR_INFO_VIEW]: StableAttrInfoUI;
 	}
 }

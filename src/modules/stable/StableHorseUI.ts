@@ -1,6 +1,6 @@
 import type { HorseData } from "#cache/stable/HorseData";
 import { SHOW_TYPE } from "#core/enum/ChatEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
 import { Stars } from "#core/look/Stars";
@@ -58,6 +58,6 @@ export class StableHorseUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.STABLE_HORSE_VIEW]: StableHorseUI;
+		[V.STABLE_HORSE_VIEW]: StableHorseUI;
 	}
 }

@@ -7,7 +7,7 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 	STORAGE_KEY,
 } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
@@ -83,10 +83,9 @@ export class StableUI extends ViewBase {
 	private bindWays(): void {
 		const { body } = this;
 		const ways = {
-			btnDesc: () => openView(ViewModule.STABLE_DESC_VIEW),
-			"values/stateInfoBtn": () => openView(ViewModule.STABLE_ATTR_INFO_VIEW),
-			"values/horseInfoBtn": () =>
-				openView(ViewModule.STABLE_HORSE_VIEW, this.blood),
+			btnDesc: () => openView(V.STABLE_DESC_VIEW),
+			"values/stateInfoBtn": () => openView(V.STABLE_ATTR_INFO_VIEW),
+			"values/horseInfoBtn": () => openView(V.STABLE_HORSE_VIEW, this.blood),
 		};
 		for (const [path, open] of Object.entries(ways))
 			body.part(path, Button).onClick(() => {
@@ -328,7 +327,7 @@ function offerUnless(
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.STABLE_VIEW]: StableUI;
+		[V.STABLE_VIEW]: StableUI;
 	}
 }
 

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -21,7 +21,7 @@ let view: SceneNode;
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);
-	view = await game.open(ViewModule.STABLE_VIEW);
+	view = await game.open(V.STABLE_VIEW);
 	await press("btnHorse");
 }
 const part = (path: string) => view.need(`screen/body/${path}`);
@@ -80,7 +80,7 @@ it("buys a place and inspires; the buff and the growth outlast a restart", async
 
 	await game.skip(2 * HOUR);
 	await game.logInAgain();
-	view = await game.open(ViewModule.STABLE_VIEW);
+	view = await game.open(V.STABLE_VIEW);
 	expect(textOf(part("stage"), "buff")).toMatch(/1\.05.*05:59:/);
 	expect(app.role.stable.curRushTrainNum).toBe(1);
 	expect(((horse(1)?.exp ?? 0) - before) / hourly).toBeCloseTo(2.1, 1);
@@ -90,12 +90,12 @@ it("shows a horse in the chat, where a tap explains it", async () => {
 	await enter(ELDER);
 	await press(row(1));
 	await press("values/horseInfoBtn");
-	const steps = game.view(ViewModule.STABLE_HORSE_VIEW).node;
+	const steps = game.view(V.STABLE_HORSE_VIEW).node;
 	await game.tap(steps.need("bg/body/btnShare"));
 	await game.tap(needed(game.screen.scene.search("channel_1")));
 	app.ui.hideAll();
 
-	const chat = await game.open(ViewModule.CHAT_VIEW);
+	const chat = await game.open(V.CHAT_VIEW);
 	const line = needed(chat.search("msg_self"));
 	await game.tap(line.need("paper/text"));
 	const { node } = needed(game.screen.scene.all(HorseTipsItem)[0]);

@@ -5,7 +5,7 @@ import {
 	ServerRetStatusEnum,
 } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { restoreSettings } from "#core/manager/playerSettings";
 import { SDKMgr } from "#core/manager/SDKMgr";
@@ -84,7 +84,7 @@ export class Init {
 			app.server.channelHandler.sendEquipmentInfo();
 			if (!localStore.get("agreement_key2")) {
 				app.ui.setHotUpdateBegin(false);
-				openView(ViewModule.LOGIN_AGREEMENT_VIEW);
+				openView(V.LOGIN_AGREEMENT_VIEW);
 				return;
 			}
 			if (sdk.needPrivacyFirst()) sdk.checkPermission();
@@ -115,7 +115,7 @@ export class Init {
 			return;
 		}
 		console.log("mingame wx login err:", info);
-		openView(ViewModule.MESSAGE_BOX_VIEW, {
+		openView(V.MESSAGE_BOX_VIEW, {
 			content: escapeMarkup(info || lang("sdk.login.lbl.tips0")),
 			confirmLabel: "重试",
 			noCancel: true,

@@ -15,7 +15,7 @@ import { type AssetType, resources } from "#engine/Resources";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
@@ -87,7 +87,7 @@ export class LoadingResUI extends ViewBase {
 		listen(this, EventEnum.UPDATE_GAMETIME, () => {
 			this.arrived.time = true;
 		});
-		receive(this, Protocol.S_2_C_CHAR_INFO, () => {
+		receive(this, P.S_2_C_CHAR_INFO, () => {
 			this.arrived.role = true;
 		});
 		this.showTip();

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { FcmResult } from "#core/enum/FcmEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
@@ -8,14 +8,14 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
 import { loginOf } from "#sandbox/server/SandboxWorld";
 import { StaticData } from "#static_data/StaticData";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const { C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO } = Protocol;
+const { C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO } = P;
 const VIEWS = [
 	"CHOOSE_ACCOUNT_VIEW",
 	"FCM_VERIFY_VIEW",
@@ -38,8 +38,7 @@ beforeEach(async () => {
 	game = await TestGame.enter({ level: 30 });
 	const { files } = game.screen;
 	const load = files.prefab;
-	files.prefab = async (id) =>
-		id === ViewModule.MAIN_CITY_VIEW ? <City /> : load(id);
+	files.prefab = async (id) => (id === V.MAIN_CITY_VIEW ? <City /> : load(id));
 	app.login = new Login();
 	account.logIn({ loginname: "tester" });
 	heard = [];
@@ -56,7 +55,7 @@ function listen(connection: Connection): void {
 	};
 }
 
-const open = () => VIEWS.filter((name) => app.ui.getView(ViewModule[name]));
+const open = () => VIEWS.filter((name) => app.ui.getView(V[name]));
 
 function enter(): void {
 	StaticData.instance.isLoaded = false;
@@ -69,7 +68,7 @@ const cutOff = () => {
 };
 
 const button = (name: string): SceneNode =>
-	game.view(ViewModule.MESSAGE_BOX_VIEW).node.need(`bg/body/buttons/${name}`);
+	game.view(V.MESSAGE_BOX_VIEW).node.need(`bg/body/buttons/${name}`);
 
 test("a socket that closes at any moment leads to the city all the same, with one log-in on each", async () => {
 	const delay = 200;
@@ -100,7 +99,7 @@ test("a newcomer whose socket closes while he chooses a name begins anew", async
 	account.logIn({ loginname: "newcomer" });
 	enter();
 	await game.pass(ROAD);
-	const before = game.view(ViewModule.NEW_ROLE_VIEW).node;
+	const before = game.view(V.NEW_ROLE_VIEW).node;
 	game.world.cut();
 	await game.pass(2 * ROAD);
 	expect(before.isValid).toBe(false);
@@ -108,7 +107,7 @@ test("a newcomer whose socket closes while he chooses a name begins anew", async
 	expect(heard).toEqual([[C_2_S_LOGIN], [C_2_S_LOGIN]]);
 	expect(app.role.isRelogin).toBe(true);
 
-	const view = game.view(ViewModule.NEW_ROLE_VIEW);
+	const view = game.view(V.NEW_ROLE_VIEW);
 	view.selectCountry("0");
 	await game.pass(1000);
 	await game.tap(view.node.need("country_show/bg/enter_game_btn"));
@@ -121,13 +120,13 @@ test.each([3600, -3600])(
 	"a device whose clock is %i seconds off gets in all the same, and knows the time before the role comes",
 	async (error) => {
 		const cur_time = clock.serverUTCTime + error;
-		game.world.distort(Protocol.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
+		game.world.distort(P.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
 		enter();
 		let time = 0;
 		const hear = () => {
 			time ||= clock.serverUTCTime;
 		};
-		Connection.get().on(Protocol.S_2_C_LOGIN_RESULT, hear, "test");
+		Connection.get().on(P.S_2_C_LOGIN_RESULT, hear, "test");
 		await game.pass(ROAD);
 		expect(Math.abs(time - cur_time)).toBeLessThan(2);
 		expect(open()).toEqual(["MAIN_CITY_VIEW"]);
@@ -165,7 +164,7 @@ test("who has to tell his name does so before he sees the city", async () => {
 	enter();
 	await game.pass(ROAD);
 	expect(open()).toEqual(["FCM_VERIFY_VIEW", "LOADING_RES_UI"]);
-	const { node } = game.view(ViewModule.FCM_VERIFY_VIEW);
+	const { node } = game.view(V.FCM_VERIFY_VIEW);
 	game.screen.type(node.need("bg/form/row_name/name"), "赵云");
 	game.screen.type(
 		node.need("bg/form/row_idNumber/idNumber"),
@@ -185,15 +184,15 @@ test("who makes or chooses his role isn't disturbed by what the server sends wit
 		await game.pass(60_000);
 		expect(open()).toEqual([view, "LOADING_RES_UI"].sort());
 	}
-	Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name: "乙" });
+	Connection.get().send(P.C_2_S_ENTER_GAME, { name: "乙" });
 	await game.pass(ROAD);
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 	expect(app.role.countryId).toBe(2);
 });
 
 test.each([
-	["says nothing to a log-in", Protocol.S_2_C_LOGIN_RESULT, 1],
-	["keeps the role back", Protocol.S_2_C_CHAR_INFO, 1],
+	["says nothing to a log-in", P.S_2_C_LOGIN_RESULT, 1],
+	["keeps the role back", P.S_2_C_CHAR_INFO, 1],
 	["drops every socket", undefined, 6],
 ] as const)(
 	"a server that %s may be left for another one, and is not flooded with log-ins",
@@ -214,7 +213,7 @@ test.each([
 test("who has several roles but gets no list of them is led back to the servers", async () => {
 	for (const name of ["甲", "乙"])
 		game.world.game.createRole({ account: "two", name, country: 1 });
-	game.world.withhold(Protocol.S_2_C_ACCOUNT_MULTI_INFO);
+	game.world.withhold(P.S_2_C_ACCOUNT_MULTI_INFO);
 	account.logIn({ loginname: "two" });
 	enter();
 	await game.pass(20_000);
@@ -225,7 +224,7 @@ test("who has several roles but gets no list of them is led back to the servers"
 test("a role that plays is led back into the game however long its server hangs", async () => {
 	enter();
 	await game.pass(ROAD);
-	const answerAgain = game.world.withhold(Protocol.S_2_C_LOGIN_RESULT);
+	const answerAgain = game.world.withhold(P.S_2_C_LOGIN_RESULT);
 	game.world.cut();
 	await game.pass(40_000);
 	expect(heard).toHaveLength(4);
@@ -242,7 +241,7 @@ test("an account that logs in elsewhere is told so, and comes back only when the
 	game.world.settle();
 	other.send(C_2_S_LOGIN, loginOf("tester"));
 	await game.pass(40_000);
-	expect(game.view(ViewModule.MESSAGE_BOX_VIEW).contentStr).toBe(
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe(
 		"您的账号已在别处登录。",
 	);
 	await game.tap(button("btnConfirm"));
@@ -265,7 +264,7 @@ test("a server that stays away may be left for another one", async () => {
 	enter();
 	await game.pass(ROAD);
 	expect(open()).toEqual(["MAIN_VIEW", "MESSAGE_BOX_VIEW"]);
-	expect(game.view(ViewModule.MESSAGE_BOX_VIEW)).toMatchObject({
+	expect(game.view(V.MESSAGE_BOX_VIEW)).toMatchObject({
 		contentStr: "登录服务器失败，请重新登录",
 	});
 	game.world.isDown = false;

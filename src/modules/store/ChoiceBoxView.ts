@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { CommonDialogView } from "#core/common/CommonDialogView";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -51,12 +51,12 @@ export class ChoiceBoxView extends ItemDialog {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.STONE_BOX_VIEW]: ChoiceBoxView;
-		[ViewModule.SOLDIER_SKIN_BOX_VIEW]: ChoiceBoxView;
-		[ViewModule.MASTER_AVATAR_BOX_VIEW]: ChoiceBoxView;
-		[ViewModule.CITY_SKIN_BOX_VIEW]: ChoiceBoxView;
-		[ViewModule.TOKEN_BOX_VIEW]: ChoiceBoxView;
-		[ViewModule.COLLECTED_GENERAL_VIEW]: ChoiceBoxView;
-		[ViewModule.BOOK_BOX_VIEW]: ChoiceBoxView;
+		[V.STONE_BOX_VIEW]: ChoiceBoxView;
+		[V.SOLDIER_SKIN_BOX_VIEW]: ChoiceBoxView;
+		[V.MASTER_AVATAR_BOX_VIEW]: ChoiceBoxView;
+		[V.CITY_SKIN_BOX_VIEW]: ChoiceBoxView;
+		[V.TOKEN_BOX_VIEW]: ChoiceBoxView;
+		[V.COLLECTED_GENERAL_VIEW]: ChoiceBoxView;
+		[V.BOOK_BOX_VIEW]: ChoiceBoxView;
 	}
 }

@@ -1,7 +1,7 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
@@ -100,6 +100,6 @@ export class EliteTroopsResetView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ElITE_TROOPS_RESET_VIEW]: EliteTroopsResetView;
+		[V.ElITE_TROOPS_RESET_VIEW]: EliteTroopsResetView;
 	}
 }

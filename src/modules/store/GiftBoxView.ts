@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { GoodsRow } from "#core/common/GoodsRow";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -29,6 +29,6 @@ export class GiftBoxView extends ItemDialog {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.OPEN_GIFT_BOX]: GiftBoxView;
+		[V.OPEN_GIFT_BOX]: GiftBoxView;
 	}
 }

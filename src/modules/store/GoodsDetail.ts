@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { drawGoods } from "#core/common/drawGoods";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { type Fact, FactRows } from "#core/look/FactRows";
 import { ItemCell } from "#core/look/ItemCell";
@@ -30,7 +30,7 @@ export class GoodsDetail extends Component {
 
 /** An item of the warehouse as goods. */
 export const asGoods = ({ id, leftNum }: EquipmentData): CostInfoData =>
-	Goods.getCostInfoNew(REWARD_GOODS_TYPE.EQUIPMENT, id, leftNum);
+	Goods.getCostInfoNew(Kind.EQUIPMENT, id, leftNum);
 
 const descriptionOf = ({ type, ident, content }: CostInfoData) =>
 	Goods.getSimpleData(type, ident)?.desc ?? content ?? "";

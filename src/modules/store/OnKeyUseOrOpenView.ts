@@ -3,7 +3,7 @@ import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -52,6 +52,6 @@ export class OnKeyUseOrOpenView extends ItemDialog {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ONE_USE_OR_OPEN_VIEW]: OnKeyUseOrOpenView;
+		[V.ONE_USE_OR_OPEN_VIEW]: OnKeyUseOrOpenView;
 	}
 }

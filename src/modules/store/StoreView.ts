@@ -3,7 +3,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -112,7 +112,7 @@ export class StoreView extends ViewBase {
 			this.answered();
 			if (ep_id > 0) toast(lang("passport.unlock.success"));
 			else warn(lang("passport.unlock.fail"));
-			openView(ViewModule.EMPEROR_EDICT_VIEW);
+			openView(V.EMPEROR_EDICT_VIEW);
 		});
 	}
 

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
@@ -36,7 +36,7 @@ const dialog = (path: string) =>
 
 async function enter(level = 70): Promise<void> {
 	game = await TestGame.enter({ level });
-	tab = await openTab(game, Tab.MOUDLE_EQUIP_WAREHOUSE);
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE);
 }
 
 async function tapCell(item: Item | "locked"): Promise<void> {
@@ -198,7 +198,7 @@ it("opens every kind of box for what was picked", async () => {
 
 it("spends the item that resets an elite troop", async () => {
 	game = await TestGame.enter(ELDER);
-	tab = await openTab(game, Tab.MOUDLE_EQUIP_WAREHOUSE);
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE);
 	await tapCell(needed(spareOf(game.role, TROOP_RESET)[0]));
 	await game.tap(tab.need("left/useBtn"));
 	const view = game.view(V.ElITE_TROOPS_RESET_VIEW).node;
@@ -221,7 +221,7 @@ it("merges keepsakes into their general once, and sells the rest", async () => {
 	const KEEPSAKE = 20;
 	game = await TestGame.enter({ level: ELDER.level, country: 1 });
 	game.role.gain({ type: Kind.TOKEN, id: KEEPSAKE, num: 23 });
-	tab = await openTab(game, Tab.MOUDLE_EQUIP_RESOURCE);
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_RESOURCE);
 	const list = tab.part("left/list", RecyclingList<Shelf>);
 	const line = list.data.findIndex(
 		({ goods }) => goods[0]?.type === Kind.TOKEN,

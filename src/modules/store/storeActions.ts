@@ -4,7 +4,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { changeLevel } from "#modules/equipment/strengthening";
@@ -34,7 +34,7 @@ export function sell(item: EquipmentData, request: SingleRequest): void {
 	else if (item.stampsData.some((id) => id > 0))
 		warn(lang("stote.item.cant.sell1"));
 	else if (item.leftNum > 1)
-		DialogOpener.show(ViewModule.ONE_USE_OR_OPEN_VIEW, item, OpTypeEnum.SALE);
+		DialogOpener.show(V.ONE_USE_OR_OPEN_VIEW, item, OpTypeEnum.SALE);
 	else if (checkRoomForSilver(item.price)) {
 		const { type, num } = item.getSellReward();
 		const question = lang(

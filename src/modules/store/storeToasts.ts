@@ -1,6 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EQUIP_ACTION } from "#core/enum/ItemEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -59,6 +59,5 @@ export function showBoxRewards(rewards: readonly Reward[]): void {
 		sums.set(key, { ...reward, num: reward.num + (sums.get(key)?.num ?? 0) });
 	}
 	for (const { cost_type, value, num } of sums.values())
-		if (cost_type !== REWARD_GOODS_TYPE.EQUIPMENT)
-			showReward(cost_type, value, num);
+		if (cost_type !== Kind.EQUIPMENT) showReward(cost_type, value, num);
 }

@@ -1,6 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -47,6 +47,6 @@ export class ReadyView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SUPREMACY_READY_VIEW]: ReadyView;
+		[V.SUPREMACY_READY_VIEW]: ReadyView;
 	}
 }

@@ -4,7 +4,7 @@ import {
 	SupremacyRewardState,
 	SupremacyRewardType,
 } from "#core/enum/SupremacyEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { listen } from "#core/view/subscriptions";
@@ -35,7 +35,7 @@ export class SupremacyTaskItem extends Component {
 	override onLoad(): void {
 		this.node
 			.part("notice_btn", Button)
-			.onClick(() => openView(ViewModule.SUPREMACY_RULE_VIEW));
+			.onClick(() => openView(V.SUPREMACY_RULE_VIEW));
 		this.first.onTake(() => this.take(FIRST));
 		this.server.onTake(() => this.take(SERVER));
 		listen(this, EventEnum.SUPREMACY_ON_TASK_CHOOSE, () => this.draw());

@@ -2,13 +2,13 @@ import { expect, test } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -16,11 +16,11 @@ let game: TestGame;
 test("a stage that the server doesn't list shows its own target", async () => {
 	game = await TestGame.enter({ level: 150 });
 	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
-	const view = await game.open(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
+	const view = await game.open(V.COMMON_VIEW, MODULE_SUPREMACY);
 	await game.pass(1000);
 	const { supremacy } = app.role;
 	const listed = needed(supremacy.stateInfo(1));
-	game.role.send(Protocol.S_2_C_SUPREMACY_LIST_INFO, {
+	game.role.send(P.S_2_C_SUPREMACY_LIST_INFO, {
 		curStateId: 6,
 		lastCurStateId: 6,
 		stateInfos: [listed],
@@ -39,7 +39,7 @@ test("a stage that the server doesn't list shows its own target", async () => {
 test("whoever is among the first of a stage takes the reward for it, once", async () => {
 	game = await TestGame.enter({ level: 150 });
 	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
-	const view = await game.open(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
+	const view = await game.open(V.COMMON_VIEW, MODULE_SUPREMACY);
 	await game.pass(1000);
 	const panel = view.need(`container/${MODULE_SUPREMACY}/supremacy_task_item`);
 	const first = panel.need("list/content/first");
@@ -60,7 +60,7 @@ test("whoever is among the first of a stage takes the reward for it, once", asyn
 test("no stage shows those who were the first of another one", async () => {
 	game = await TestGame.enter({ level: 150 });
 	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
-	const view = await game.open(ViewModule.COMMON_VIEW, MODULE_SUPREMACY);
+	const view = await game.open(V.COMMON_VIEW, MODULE_SUPREMACY);
 	const names = view.need(
 		`container/${MODULE_SUPREMACY}/supremacy_task_item/list/content/first_names`,
 	);

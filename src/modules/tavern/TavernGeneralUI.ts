@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -131,6 +131,6 @@ export class TavernGeneralUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.TAVERN_GENERAL_VIEW]: TavernGeneralUI;
+		[V.TAVERN_GENERAL_VIEW]: TavernGeneralUI;
 	}
 }

@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE as Gate } from "#core/enum/SupremacyEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
@@ -116,6 +116,6 @@ function prepare(toggle: Toggle, isOn: boolean, gate?: Gate): void {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.TAVERN_ONE_KEY_PANEL]: TavernOneKeyPanel;
+		[V.TAVERN_ONE_KEY_PANEL]: TavernOneKeyPanel;
 	}
 }

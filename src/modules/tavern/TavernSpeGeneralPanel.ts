@@ -1,6 +1,6 @@
 import type { TavernNpcData } from "#cache/tavern/TavernNpcData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -43,6 +43,6 @@ export class TavernSpeGeneralPanel extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.TAVERN_SPE_GENERAL_PANEL]: TavernSpeGeneralPanel;
+		[V.TAVERN_SPE_GENERAL_PANEL]: TavernSpeGeneralPanel;
 	}
 }

@@ -10,7 +10,7 @@ import {
 	SHOW_DOWN_TIME_TYPE,
 	VIP_LEVEL,
 } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -97,8 +97,8 @@ export class TavernUI extends ViewBase {
 			btnDrink: () => this.replaceGuests(drinking),
 			btnInviteGod: () => this.replaceGuests(invitingGod),
 			btnOneKeyDrink: () => this.startOrStop(),
-			btnGod: () => openView(ViewModule.TAVERN_SPE_GENERAL_PANEL),
-			btnStatus: () => openView(ViewModule.TAVERN_GENERAL_VIEW),
+			btnGod: () => openView(V.TAVERN_SPE_GENERAL_PANEL),
+			btnStatus: () => openView(V.TAVERN_GENERAL_VIEW),
 		});
 	}
 
@@ -209,7 +209,7 @@ export class TavernUI extends ViewBase {
 			tavern.isAuto = false;
 			tavern.autoCount = 0;
 			this.drawButtons();
-		} else if (mayRun()) openView(ViewModule.TAVERN_ONE_KEY_PANEL);
+		} else if (mayRun()) openView(V.TAVERN_ONE_KEY_PANEL);
 		else warn(lang("dialog.tavern.text30"));
 	}
 
@@ -269,6 +269,6 @@ function awaitsSpecialGeneral(): boolean {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.TAVERN_VIEW]: TavernUI;
+		[V.TAVERN_VIEW]: TavernUI;
 	}
 }

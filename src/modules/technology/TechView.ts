@@ -2,7 +2,7 @@ import { TechInfo } from "#cache/Tech";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
@@ -185,7 +185,7 @@ function navy(): TechInfo[] {
 }
 
 const priceOf = ({ upCost }: TechInfo): GoodsPrice => ({
-	kind: REWARD_GOODS_TYPE.MILITARY,
+	kind: Kind.MILITARY,
 	amount: upCost,
 	refusal: lang("lk.tech.error2"),
 });

@@ -1,4 +1,4 @@
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { ItemsRow } from "#static_data/Tables";
@@ -9,7 +9,7 @@ import { amount, GoodsTipsItem } from "./GoodsTipsItem";
 export class BoxTipsItem extends GoodsTipsItem {
 	override init(_kind: number, ident: number, num = 0): void {
 		const row = app.staticData.equipment.getItemById(ident);
-		this.drawHead(Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident));
+		this.drawHead(Goods.getCostInfo(Kind.EQUIPMENT, ident));
 		if (row) this.level = levelLine(row);
 		this.describe(row?.Content?.[0]?.content ?? "");
 		this.write("count", `${lang("cailiao1.text2")} : ${amount(num)}`);

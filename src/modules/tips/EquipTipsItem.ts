@@ -1,5 +1,5 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -19,7 +19,7 @@ export class EquipTipsItem extends GoodsTipsItem {
 	): void {
 		const { equipment, types } = app.staticData;
 		const row = equipment.getItemById(ident);
-		this.drawHead(Goods.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, ident));
+		this.drawHead(Goods.getCostInfo(Kind.EQUIPMENT, ident));
 		this.write("count", "");
 		if (!row) return;
 		const level = lang("military.info.level", row.level);

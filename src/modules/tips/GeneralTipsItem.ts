@@ -1,4 +1,4 @@
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
@@ -16,7 +16,7 @@ const VALUES = [
 export class GeneralTipsItem extends HeadedTipsItem {
 	/** The fields of the link: its kind, the general, his level, then what he can do. */
 	init([, id, level = "1", ...values]: readonly string[]): void {
-		const { GENERAL } = REWARD_GOODS_TYPE;
+		const { GENERAL } = Kind;
 		this.drawHead(Goods.getCostInfo(GENERAL, Number(id)));
 		this.level = lang("military.info.level", level);
 		const lines = VALUES.slice(0, values.length).map(

@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
@@ -167,8 +167,8 @@ export class TournamentView extends ViewBase {
 					);
 		});
 		bindNobility(this, door("nobility"));
-		leadTo(door("exchange"), Tab.MODULE_EXCHANGE_CREDIT, () =>
-			openTab(Tab.MODULE_EXCHANGE_CREDIT, this),
+		leadTo(door("exchange"), MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT, () =>
+			openTab(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT, this),
 		);
 		node.part("screen/body/report/explain", Button).onClick(() => {
 			const season = this.tournamentInfo;

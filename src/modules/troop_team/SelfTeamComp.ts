@@ -1,7 +1,7 @@
 import { sayInChat } from "#cache/chat/sayInChat";
 import type { TeamMember } from "#cache/TroopTeam";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
@@ -47,7 +47,7 @@ export class SelfTeamComp extends Component {
 		node.part("invite_btn", Button).onClick(() => this.invite());
 		node.part("kick_btn", Button).onClick(() => this.kick());
 		node.part("fire_btn", Button).onClick(() => this.fire());
-		listen(this, E.CD_TIME_UPDATE, () => this.drawInvitation());
+		listen(this, EventEnum.CD_TIME_UPDATE, () => this.drawInvitation());
 		for (const id of [P.S_2_C_BATTLE_RES, P.S_2_C_BATTLE_FAILED] as const)
 			receive(this, id, () => this.starting.answered());
 	}

@@ -1,6 +1,6 @@
 import type { TeamInfo } from "#cache/TroopTeam";
 import { GoodsItem } from "#core/common/GoodsItem";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { TroopTeamLimitEnum } from "#core/enum/TroopTeamEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -62,8 +62,8 @@ export class TroopTeamView extends PopView {
 		this.drawCreation();
 		this.draw();
 		this.teams.onJoin = (team) => this.join(team);
-		listen(this, E.TROOP_TEAM_UPDATE, () => this.answered());
-		listen(this, E.BATTLE_GROUP_EXIT, lookUp);
+		listen(this, EventEnum.TROOP_TEAM_UPDATE, () => this.answered());
+		listen(this, EventEnum.BATTLE_GROUP_EXIT, lookUp);
 		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
 			if (info.instance_id !== foe.instance_id || info.npc_id !== foe.npc_id)
 				return;

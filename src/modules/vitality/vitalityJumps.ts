@@ -1,6 +1,6 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { CommonLogic } from "#utils/CommonLogic";
@@ -24,17 +24,17 @@ function buyOrders(): void {
 
 /** Where each daily task is done. */
 export const vitalityJumps = jumpTable([
-	[toTab(Tab.MOUDLE_MAIN_CITY_LEVY), Task.LEVY],
-	[toTab(Tab.MOUDLE_GENERAL_DRILL), Task.GENERAL],
-	[toTab(Tab.MOUDLE_EQUIP_INTENSIFY), Task.UPGRAD],
-	[toTab(Tab.MODULE_WORK_SHOP), Task.WORK_SHOP],
-	[toTab(Tab.MODULE_TOWER), Task.TOWER],
-	[toTab(Tab.MODULE_SEEK), Task.SEEK],
-	[toTab(Tab.MOUDLE_FEUDATORY), Task.GET_TRIBUTE],
-	[toTab(Tab.MODULE_TRAVEL), Task.TRAVEL],
-	[toTab(Tab.MOUDLE_EQUIP_SHOPPING_MALL), Task.SHOP],
-	[toTab(Tab.MOUDLE_EQUIP_DELEGATED), Task.APPOINT, Task.FINAL_APPOINT],
-	[toTab(Tab.DISPATCH), Task.DISPATCH],
+	[toTab(MOUDLE_TYPE.MOUDLE_MAIN_CITY_LEVY), Task.LEVY],
+	[toTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL), Task.GENERAL],
+	[toTab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY), Task.UPGRAD],
+	[toTab(MOUDLE_TYPE.MODULE_WORK_SHOP), Task.WORK_SHOP],
+	[toTab(MOUDLE_TYPE.MODULE_TOWER), Task.TOWER],
+	[toTab(MOUDLE_TYPE.MODULE_SEEK), Task.SEEK],
+	[toTab(MOUDLE_TYPE.MOUDLE_FEUDATORY), Task.GET_TRIBUTE],
+	[toTab(MOUDLE_TYPE.MODULE_TRAVEL), Task.TRAVEL],
+	[toTab(MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL), Task.SHOP],
+	[toTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), Task.APPOINT, Task.FINAL_APPOINT],
+	[toTab(MOUDLE_TYPE.DISPATCH), Task.DISPATCH],
 	[toView(V.COPY_VIEW), Task.ZONES],
 	[toView(V.HUNTING_VIEW), Task.HUNT],
 	[toView(V.DAILY_ACTIVITY_VIEW), Task.ARENA, Task.HULAO],

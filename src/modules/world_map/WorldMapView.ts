@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
@@ -9,7 +9,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { standOn } from "#modules/area/maps";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { WorldBuildItem } from "./WorldBuildItem";
@@ -32,9 +32,9 @@ export class WorldMapView extends ViewBase {
 	override start(): void {
 		const drag = this.node.ensure(ScaleDrag);
 		openMap(drag, NEAR);
-		listen(this, E.ON_LOADWORLDDATA, () => this.updateView());
+		listen(this, EventEnum.ON_LOADWORLDDATA, () => this.updateView());
 		openView(V.MENU_VIEW, MenuStateEnum.WORLD);
-		events.emit(E.ON_WORLD_VIEW_START);
+		events.emit(EventEnum.ON_WORLD_VIEW_START);
 		for (const row of app.staticData.worldMap.rows) {
 			if (!this.item) break;
 			const node = standOn(drag.map, instantiate(this.item), row);
@@ -43,7 +43,7 @@ export class WorldMapView extends ViewBase {
 			this.items.push(item);
 		}
 		this.centre(drag);
-		send(Protocol.C_2_S_WORLD_DATA, {});
+		send(P.C_2_S_WORLD_DATA, {});
 	}
 
 	override updateView(): void {

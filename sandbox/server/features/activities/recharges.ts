@@ -2,7 +2,7 @@ import {
 	PAY_ACTIVITY_DRAW_STAT_ENUM as Drawn,
 	RECHARGE_DRAW_STATE,
 } from "#core/enum/ActivityEnum";
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { info as accumulatedInfo } from "../../../content/activities/ACCUMULATE.json";
@@ -122,8 +122,8 @@ accumulatedRecharge.on(P.C_2_S_PAY_ACTIVITY_DRAW_REWARD, (role, { gold }) => {
 	const answer = (ret: number) =>
 		reply(P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, { ret, gold });
 	if (!goal || total < gold || drawn.includes(gold))
-		return [answer(Ret.FAILED), accumulatedRecord(role)];
+		return [answer(ServerRetEnum.FAILED), accumulatedRecord(role)];
 	drawn.push(gold);
 	role.gain(...listedGoods(JSON.parse(goal.reward_info), role));
-	return answer(Ret.SUCCESS);
+	return answer(ServerRetEnum.SUCCESS);
 });

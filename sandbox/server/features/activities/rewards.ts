@@ -1,5 +1,5 @@
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { keyedEntries } from "#utils/rewardEntries";
 import { type Goods, isItem } from "../../goods";
 import { type Reply, reply } from "../../Reply";
@@ -52,7 +52,7 @@ export function mailRewards(
 /** Gives rewards, and returns the message that toasts them. */
 export function drop(role: Role, rewards: Listed): Reply {
 	role.gain(...listedGoods(rewards, role));
-	return reply(Protocol.S_2_C_ACTIVITY_DAY_ITEM_DROP, {
+	return reply(P.S_2_C_ACTIVITY_DAY_ITEM_DROP, {
 		item_res_ary: rewards.map(([cost_type = 0, value = 0, num = 0]) => ({
 			cost_type,
 			value,

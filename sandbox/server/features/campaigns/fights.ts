@@ -3,7 +3,7 @@ import {
 	CampaignTypeEnum,
 	SweepEndCauseEnum as End,
 } from "#core/enum/CampaignEnum";
-import { ACTIVITY_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { forceAttackPrice, ordersFor, RESET_PRICE } from "#utils/campaignRules";
 import { Feature } from "../../Feature";
@@ -23,7 +23,7 @@ import {
 import { beat, campaigns, hasBeaten, mayEnter } from "./progress";
 import { dropsOf, reward, spoilsOf } from "./spoils";
 
-const { GOLD, ORDERS } = REWARD_GOODS_TYPE;
+const { GOLD, ORDERS } = Kind;
 /** The attacks left on a foe without a limit. */
 const PLENTY = 999;
 const NO_GRADE = 8;

@@ -1,5 +1,5 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { ACTIVITY_TYPE as Activity } from "#core/enum/TypeEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
@@ -47,8 +47,8 @@ const JOINS: Readonly<Record<number, number>> = {
 
 /** The activity during which campaigns of a kind are open. */
 const ACTIVITIES: Readonly<Record<number, number>> = {
-	[CampaignTypeEnum.ACTIVITY]: Activity.INSTANCE_ACTIVITY,
-	[CampaignTypeEnum.SKILL_ACTIVITY]: Activity.JINENGSHU_CAMPAIGN,
+	[CampaignTypeEnum.ACTIVITY]: ACTIVITY_TYPE.INSTANCE_ACTIVITY,
+	[CampaignTypeEnum.SKILL_ACTIVITY]: ACTIVITY_TYPE.JINENGSHU_CAMPAIGN,
 };
 
 /** How far roles have come in the campaigns. */

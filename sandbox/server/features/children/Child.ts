@@ -1,4 +1,4 @@
-import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -69,7 +69,7 @@ export function newChild(role: Role, pos: number, sex: number, bornAt: number) {
 		/** The role has been told of the birth. */
 		isAnnounced: false,
 		name: "",
-		stage: CHILD_SECTION.ZERO as number,
+		stage: Section.ZERO as number,
 		characterId: anyOf(TemperaType[0]?.Type),
 		hobbyId: anyOf(Hobby[0]?.Type),
 		...UNTRAINED,

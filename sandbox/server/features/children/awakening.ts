@@ -4,10 +4,7 @@ import {
 	CHILD_REBUILD_TYPE,
 	CHILD_SECTION as Section,
 } from "#core/enum/ChildEnum";
-import {
-	DISCOUNT_TYPE as Discount,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { stepsOf } from "#static_data/EventHitJson";
@@ -61,7 +58,7 @@ awakening.onIf(
 		const price = discounted(
 			role,
 			CommonConfig.CHILD_AWAKE_COST,
-			Discount.CHILD_EDUCATE_AWAKE,
+			DISCOUNT_TYPE.CHILD_EDUCATE_AWAKE,
 		);
 		if (!child || !role.payGold(price)) return undefined;
 		beginAwakening(role, child);
@@ -143,7 +140,9 @@ awakening.on(P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, (role, { pos, refresh }) => {
 	if (refresh && child.stage === Section.SEVEN) {
 		const day = dayOf(role, child);
 		const price = day.refreshNum ? CommonConfig.CHILD_AWAKE_REFRESH_COST : 0;
-		if (!role.payGold(discounted(role, price, Discount.CHILD_AWAKE_REFRESH)))
+		if (
+			!role.payGold(discounted(role, price, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH))
+		)
 			return undefined;
 		day.refreshNum++;
 		deal(role, child);
@@ -184,7 +183,7 @@ function pay(role: Role, child: Child, ...costs: readonly Goods[]): boolean {
 	const day = dayOf(role, child);
 	const isFree = day.tainNum < CommonConfig.CHILD_AWAKE_USE_MAX;
 	const price = isFree ? 0 : extraPrice(day.buyNum);
-	const num = discounted(role, price, Discount.CHILD_AWAKE_TIME_COST);
+	const num = discounted(role, price, DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST);
 	if (!role.pay({ type: Kind.GOLD, num }, ...costs)) return false;
 	if (isFree) day.tainNum++;
 	else day.buyNum++;
@@ -243,7 +242,11 @@ function takeExtra(role: Role, child: Awaking) {
 		const row = Object.values(table("ChildAwakeSkill").Skill).find(
 			({ skillId }) => skillId === extra,
 		);
-		const num = discounted(role, row?.cost ?? 0, Discount.CHILD_AWAKE_SKILL);
+		const num = discounted(
+			role,
+			row?.cost ?? 0,
+			DISCOUNT_TYPE.CHILD_AWAKE_SKILL,
+		);
 		if (!pay(role, child, { type: Kind.GOLD, num })) return undefined;
 		state.skills.push(extra);
 		return {};
@@ -252,7 +255,7 @@ function takeExtra(role: Role, child: Awaking) {
 	const num = discounted(
 		role,
 		CommonConfig.CHILD_AWAKE_SPECIAL_COST,
-		Discount.CHILD_AWAKE_SPECIAL,
+		DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL,
 	);
 	if (!event || !pay(role, child, { type: Kind.GOLD, num })) return undefined;
 	child.awakeSoldierNums = Math.min(

@@ -3,7 +3,7 @@ import {
 	CHILD_REBUILD_TYPE,
 	CHILD_SECTION as Section,
 } from "#core/enum/ChildEnum";
-import { DISCOUNT_TYPE, EFFECT_TYPE as E } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { LONGEST_CHILD_NAME, looksOf, RESTUDY_PRICE } from "#utils/childRules";
@@ -181,11 +181,14 @@ influenceGenerals("children", {
 			Math.floor(child[own] + child[`${own}Increase`] * (level - 1)) -
 			Math.floor(row[listed] + row[`${listed}Increase`] * (level - 1));
 		return [
-			{ effectType: E.LEADER, value: beyond("leader", "leader") },
-			{ effectType: E.ATTACK, value: beyond("attack", "strength") },
-			{ effectType: E.MENTAL, value: beyond("mentality", "intellect") },
+			{ effectType: EFFECT_TYPE.LEADER, value: beyond("leader", "leader") },
+			{ effectType: EFFECT_TYPE.ATTACK, value: beyond("attack", "strength") },
 			{
-				effectType: E.MILITARY_STRENGTH,
+				effectType: EFFECT_TYPE.MENTAL,
+				value: beyond("mentality", "intellect"),
+			},
+			{
+				effectType: EFFECT_TYPE.MILITARY_STRENGTH,
 				value: child.soldiers + child.awakeSoldierNums,
 			},
 		];

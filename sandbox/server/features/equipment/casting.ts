@@ -1,4 +1,4 @@
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -60,7 +60,7 @@ casting.on(P.C_2_S_BUY_EQUIPMENT, (role, { equipmentTypeId: kind }) => {
 		role.pay({ type: Kind.EXPLOIT, num: price });
 	const [stack] = isBought ? give(role, kind, 1) : [];
 	return reply(P.S_2_C_BUY_EQUIPMENT, {
-		ret: stack ? Ret.SUCCESS : Ret.FAILED,
+		ret: stack ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 		op: 0,
 		equipmentId: stack?.id ?? 0,
 		equipmentTypeId: kind,

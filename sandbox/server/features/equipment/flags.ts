@@ -1,6 +1,6 @@
 import { FLAG_UPGRADE_RES as Result } from "#core/enum/ItemEnum";
 import { isFlag } from "#core/enum/itemKinds";
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -42,14 +42,18 @@ flags.on(P.C_2_S_BATTLE_FLAG_SELL, (role, { eqId }) => {
 	const flag = flagOf(role, eqId);
 	if (!flag || flag.general || isLocked(flag))
 		return reply(P.S_2_C_BATTLE_FLAG_SELL, {
-			ret: Ret.FAILED,
+			ret: ServerRetEnum.FAILED,
 			eqId,
 			costCloth: 0,
 		});
 	const costCloth = (rowOf(flag).price ?? 0) * (flag.level + 1);
 	useUp(role, flag);
 	role.gain({ type: Kind.CLOTH, num: costCloth });
-	return reply(P.S_2_C_BATTLE_FLAG_SELL, { ret: Ret.SUCCESS, eqId, costCloth });
+	return reply(P.S_2_C_BATTLE_FLAG_SELL, {
+		ret: ServerRetEnum.SUCCESS,
+		eqId,
+		costCloth,
+	});
 });
 
 flags.on(P.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW, (role, { ident }) => {

@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { mayMakeStone } from "#utils/stoneRules";
 import { Feature } from "../../Feature";
@@ -7,7 +7,7 @@ import { Feature } from "../../Feature";
 /** Several attribute stones make one of the next level; fine ones make no others. The new counts are the whole answer. */
 export const stones = new Feature("stones");
 
-stones.on(Protocol.C_2_S_ATT_STONE_MIX, (role, { id, num }) => {
+stones.on(P.C_2_S_ATT_STONE_MIX, (role, { id, num }) => {
 	const { [id]: stone, [id + 1]: next } = table("AttStone").AttStone;
 	if (!stone?.compNum || !next) return undefined;
 	if (!mayMakeStone(next.level, role.level)) return undefined;

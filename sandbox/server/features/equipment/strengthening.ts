@@ -1,7 +1,7 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EQUIP_ACTION as Action } from "#core/enum/ItemEnum";
 import { isEquipment } from "#core/enum/itemKinds";
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -39,7 +39,7 @@ strengthening.on(P.C_2_S_EQUIPMENT_ACTION, (role, request) => {
 	const refund = isFit ? act(role, item, action_id, up_level) : null;
 	if (item && refund) sendWearers(role, item.general);
 	return reply(P.S_2_C_EQUIPMENT_ACTION, {
-		ret: refund ? Ret.SUCCESS : Ret.FAILED,
+		ret: refund ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 		ep_db_id,
 		action_id,
 		packet_para: 0,

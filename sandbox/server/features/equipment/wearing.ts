@@ -1,6 +1,6 @@
 import { EQUIP_CHANGE_RES as Change } from "#core/enum/ItemEnum";
 import { isFlag, isWearable } from "#core/enum/itemKinds";
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { sum } from "#utils/sum";
 import { effectsInFight, effectsOf } from "../../bag/effects";
@@ -61,12 +61,12 @@ wearing.on(P.C_2_S_UNEQUIP_ITEM, (role, { genaral_id, item_id }) => {
 wearing.on(P.C_2_S_EXCHANGE_ITEM, (role, request) => {
 	const { generalId1: left, generalId2: right, exchangeFlag } = request;
 	if (left === right || !memberOf(role, left) || !memberOf(role, right))
-		return reply(P.S_2_C_EXCHANGE_ITEM, { ret: Ret.FAILED });
+		return reply(P.S_2_C_EXCHANGE_ITEM, { ret: ServerRetEnum.FAILED });
 	for (const item of [...wornBy(role, left), ...wornBy(role, right)])
 		if (exchangeFlag || !isFlag(rowOf(item)))
 			item.general = item.general === left ? right : left;
 	sendWearers(role, left, right);
-	return reply(P.S_2_C_EXCHANGE_ITEM, { ret: Ret.SUCCESS });
+	return reply(P.S_2_C_EXCHANGE_ITEM, { ret: ServerRetEnum.SUCCESS });
 });
 
 /** Sends the values of the generals whose equipment has changed; 0 is nobody. */

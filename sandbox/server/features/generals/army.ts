@@ -1,5 +1,5 @@
 import { GeneralUpdateEnum } from "#core/enum/GeneralEnum";
-import { EFFECT_TYPE as E } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Army, Fighter } from "../../fight/Army";
 import type { Role } from "../../Role";
@@ -34,9 +34,12 @@ export function fighterOf(
 		...hidden,
 		...formationEffects(role, formation),
 	]);
-	const leader = record.leader + record.tavern_add_leader + more(E.LEADER);
-	const strength = record.attack + record.tavern_add_attack + more(E.ATTACK);
-	const mental = record.mental + record.tavern_add_mentality + more(E.MENTAL);
+	const leader =
+		record.leader + record.tavern_add_leader + more(EFFECT_TYPE.LEADER);
+	const strength =
+		record.attack + record.tavern_add_attack + more(EFFECT_TYPE.ATTACK);
+	const mental =
+		record.mental + record.tavern_add_mentality + more(EFFECT_TYPE.MENTAL);
 	const valueWith =
 		(allPoints: number, allShare: number) =>
 		(attribute: number, rate: number, points: number, share: number) =>
@@ -45,8 +48,14 @@ export function fighterOf(
 					rate *
 					(1 + all(share, allShare)),
 			);
-	const attack = valueWith(E.ALL_ATTACK, E.ALL_ATTACK_PERCENT);
-	const defence = valueWith(E.ALL_DEFENSE, E.ALL_DEFENSE_PERCENT);
+	const attack = valueWith(
+		EFFECT_TYPE.ALL_ATTACK,
+		EFFECT_TYPE.ALL_ATTACK_PERCENT,
+	);
+	const defence = valueWith(
+		EFFECT_TYPE.ALL_DEFENSE,
+		EFFECT_TYPE.ALL_DEFENSE_PERCENT,
+	);
 	return {
 		pos,
 		generalId: member.id,
@@ -61,45 +70,45 @@ export function fighterOf(
 			normal: attack(
 				leader,
 				rates.leaderAtkRate,
-				E.PHYSICS_ATTACK,
-				E.PHYSICS_ATTACK_PERCENT,
+				EFFECT_TYPE.PHYSICS_ATTACK,
+				EFFECT_TYPE.PHYSICS_ATTACK_PERCENT,
 			),
 			tactic: attack(
 				strength,
 				rates.strengthAtkRate,
-				E.PLAN_ATTACK,
-				E.PLAN_ATTACK_PERCENT,
+				EFFECT_TYPE.PLAN_ATTACK,
+				EFFECT_TYPE.PLAN_ATTACK_PERCENT,
 			),
 			stratagem: attack(
 				mental,
 				rates.intellectAtkRate,
-				E.TACTICS_ATTACK,
-				E.TACTICS_ATTACK_PERCENT,
+				EFFECT_TYPE.TACTICS_ATTACK,
+				EFFECT_TYPE.TACTICS_ATTACK_PERCENT,
 			),
 		},
 		defence: {
 			normal: defence(
 				leader,
 				rates.leaderDefRate,
-				E.PHYSICS_DEFENSE,
-				E.PHYSICS_DEFENSE_PERCENT,
+				EFFECT_TYPE.PHYSICS_DEFENSE,
+				EFFECT_TYPE.PHYSICS_DEFENSE_PERCENT,
 			),
 			tactic: defence(
 				strength,
 				rates.strengthDefRate,
-				E.PLAN_DEFENSE,
-				E.PLAN_DEFENSE_PERCENT,
+				EFFECT_TYPE.PLAN_DEFENSE,
+				EFFECT_TYPE.PLAN_DEFENSE_PERCENT,
 			),
 			stratagem: defence(
 				mental,
 				rates.intellectDefRate,
-				E.TACTICS_DEFENSE,
-				E.TACTICS_DEFENSE_PERCENT,
+				EFFECT_TYPE.TACTICS_DEFENSE,
+				EFFECT_TYPE.TACTICS_DEFENSE_PERCENT,
 			),
 		},
-		critical: all(E.CRIT_PROBABILITY) / 100,
-		counter: all(E.BEAT_BACK_PROBABILITY) / 100,
-		protection: all(E.REDUCTION_PERCENT) / 100,
+		critical: all(EFFECT_TYPE.CRIT_PROBABILITY) / 100,
+		counter: all(EFFECT_TYPE.BEAT_BACK_PROBABILITY) / 100,
+		protection: all(EFFECT_TYPE.REDUCTION_PERCENT) / 100,
 		collectionId: member.skin,
 		...extra,
 	};
@@ -134,7 +143,7 @@ export function spendSoldiers(
 		if (!member) continue;
 		const lost = Math.max(0, soldiers - (left.get(pos) ?? soldiers));
 		const effect = sumOf(effectsOf(role, member, "inFight"));
-		const healed = Math.min(1, effect(E.POSTWAR_RECOVER_PERCENT));
+		const healed = Math.min(1, effect(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT));
 		member.missing += Math.round(lost * (1 - healed));
 	}
 	fillUp(role);

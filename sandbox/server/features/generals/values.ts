@@ -1,5 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EFFECT_TYPE as E, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { GeneralInfo } from "#network/protocol/general";
 import { table } from "#sandbox/content/pack";
 import {
@@ -22,9 +22,9 @@ const BLANK = Object.fromEntries(
 
 /** Leadership, strength and intellect: their effect, and their names in the tables and in the record. */
 const ATTRIBUTES = [
-	[E.LEADER, "leader", "tavern_add_leader"],
-	[E.ATTACK, "strength", "tavern_add_attack"],
-	[E.MENTAL, "intellect", "tavern_add_mentality"],
+	[EFFECT_TYPE.LEADER, "leader", "tavern_add_leader"],
+	[EFFECT_TYPE.ATTACK, "strength", "tavern_add_attack"],
+	[EFFECT_TYPE.MENTAL, "intellect", "tavern_add_mentality"],
 ] as const;
 
 /** Adds effects up; the result answers for any types together. */
@@ -84,8 +84,8 @@ export function recordOf(role: Role, member: Member): GeneralRecord {
 			occupationOf(id).soldierNumIncrease * level +
 			(table("ArmiesLevel").ArmiesLevel[member.commandLevel]?.troop ?? 0) +
 			(kept.tavern_add_soldier_num ?? 0) +
-			added(E.MILITARY_STRENGTH) +
-			sumOf(effectsOf(role, member, "inFight"))(E.MILITARY_STRENGTH),
+			added(EFFECT_TYPE.MILITARY_STRENGTH) +
+			sumOf(effectsOf(role, member, "inFight"))(EFFECT_TYPE.MILITARY_STRENGTH),
 	);
 	return {
 		...BLANK,
@@ -96,15 +96,21 @@ export function recordOf(role: Role, member: Member): GeneralRecord {
 		leader,
 		attack,
 		mental,
-		leader_atk: points(E.PHYSICS_ATTACK, E.ALL_ATTACK),
-		leader_atk_def: points(E.PHYSICS_DEFENSE, E.ALL_DEFENSE),
-		attack_atk: points(E.PLAN_ATTACK, E.ALL_ATTACK),
-		attack_atk_def: points(E.PLAN_DEFENSE, E.ALL_DEFENSE),
-		policy_atk: points(E.TACTICS_ATTACK, E.ALL_ATTACK),
-		policy_atk_def: points(E.TACTICS_DEFENSE, E.ALL_DEFENSE),
-		crit_rate: points(E.CRIT_PROBABILITY),
-		beat_back_rate: points(E.BEAT_BACK_PROBABILITY),
-		dec_injury_rate: points(E.REDUCTION_PERCENT),
+		leader_atk: points(EFFECT_TYPE.PHYSICS_ATTACK, EFFECT_TYPE.ALL_ATTACK),
+		leader_atk_def: points(
+			EFFECT_TYPE.PHYSICS_DEFENSE,
+			EFFECT_TYPE.ALL_DEFENSE,
+		),
+		attack_atk: points(EFFECT_TYPE.PLAN_ATTACK, EFFECT_TYPE.ALL_ATTACK),
+		attack_atk_def: points(EFFECT_TYPE.PLAN_DEFENSE, EFFECT_TYPE.ALL_DEFENSE),
+		policy_atk: points(EFFECT_TYPE.TACTICS_ATTACK, EFFECT_TYPE.ALL_ATTACK),
+		policy_atk_def: points(
+			EFFECT_TYPE.TACTICS_DEFENSE,
+			EFFECT_TYPE.ALL_DEFENSE,
+		),
+		crit_rate: points(EFFECT_TYPE.CRIT_PROBABILITY),
+		beat_back_rate: points(EFFECT_TYPE.BEAT_BACK_PROBABILITY),
+		dec_injury_rate: points(EFFECT_TYPE.REDUCTION_PERCENT),
 		max_soldiers: soldiers,
 		current_soldiers: Math.max(0, soldiers - member.missing),
 		limit_soldier_num: member.limit,

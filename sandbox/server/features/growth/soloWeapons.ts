@@ -1,4 +1,4 @@
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
@@ -26,7 +26,7 @@ const nextKind = (kind: number) =>
 	table("ItemComposite").Composite.find(({ itemId1 }) => itemId1 === kind)
 		?.toItemId;
 const result = (isDone: boolean) => ({
-	ret: isDone ? Ret.SUCCESS : Ret.FAILED,
+	ret: isDone ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 });
 
 soloWeapons.describe((role) => {

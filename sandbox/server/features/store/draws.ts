@@ -1,4 +1,4 @@
-import { CommonConfig as Config } from "#core/config/CommonConfig";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -123,20 +123,26 @@ function pay(role: Role, tier: AppointType, times: number): boolean {
 	if (tier === BT_SILVER)
 		return role.pay({
 			type: Kind.COIN,
-			num: isTen ? Config.SILVER_APPOINT_TEN_COST : Config.SILVER_APPOINT_COST,
+			num: isTen
+				? CommonConfig.SILVER_APPOINT_TEN_COST
+				: CommonConfig.SILVER_APPOINT_COST,
 		});
 	if (tier === BT_GOLD) {
 		const tenPrice =
 			GoldTenCost[state.goldTens] ?? Math.max(...Object.values(GoldTenCost));
-		const isPaid = role.payGold(isTen ? tenPrice : Config.GOLD_APPOINT_COST);
+		const isPaid = role.payGold(
+			isTen ? tenPrice : CommonConfig.GOLD_APPOINT_COST,
+		);
 		if (isPaid && isTen) state.goldTens++;
 		return isPaid;
 	}
 	if (role.pay({ type: Kind.EX_APPOINT_TICKET, num: times })) return true;
 	const isPaid =
-		state.finals + times <= Config.FINAL_APPOINT_MAX_NUM &&
+		state.finals + times <= CommonConfig.FINAL_APPOINT_MAX_NUM &&
 		role.payGold(
-			isTen ? Config.FINAL_APPOINT_TEN_COST : Config.FINAL_APPOINT_COST,
+			isTen
+				? CommonConfig.FINAL_APPOINT_TEN_COST
+				: CommonConfig.FINAL_APPOINT_COST,
 		);
 	if (isPaid) state.finals += times;
 	return isPaid;

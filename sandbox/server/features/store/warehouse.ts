@@ -1,5 +1,5 @@
 import { isFlag } from "#core/enum/itemKinds";
-import { ServerRetEnum as Ret } from "#core/enum/ServerRetEnum";
+import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -47,7 +47,7 @@ warehouse.on(P.C_2_S_ADD_WAREHOUSE_NUM, (role) => {
 	const isBought = !isByTime(role) && bag.cells < MOST_CELLS && payCell(role);
 	if (isBought) bag.cells++;
 	return reply(P.S_2_C_ADD_WAREHOUSE_NUM, {
-		ret: isBought ? Ret.SUCCESS : Ret.FAILED,
+		ret: isBought ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 	});
 });
 
@@ -76,7 +76,7 @@ warehouse.on(
 			role.gain({ type: Kind.COIN, num: num * (rowOf(item).price ?? 0) });
 		}
 		return reply(P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, {
-			ret: isSold ? Ret.SUCCESS : Ret.FAILED,
+			ret: isSold ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
 			ep_db_id,
 			left_num: item?.count ?? 0,
 		});

@@ -1,8 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import {
-	EFFECT_TYPE as E,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
@@ -22,11 +19,11 @@ import { sendPower } from "../generals/power";
 
 /** Where each soul's points count in a fight. */
 const EFFECTS: Readonly<Record<Soul, number>> = {
-	dragon: E.PHYSICS_ATTACK,
-	tiger: E.PLAN_ATTACK,
-	suzaku: E.TACTICS_ATTACK,
-	basaltic: E.PHYSICS_DEFENSE,
-	roc: E.TACTICS_DEFENSE,
+	dragon: EFFECT_TYPE.PHYSICS_ATTACK,
+	tiger: EFFECT_TYPE.PLAN_ATTACK,
+	suzaku: EFFECT_TYPE.TACTICS_ATTACK,
+	basaltic: EFFECT_TYPE.PHYSICS_DEFENSE,
+	roc: EFFECT_TYPE.TACTICS_DEFENSE,
 };
 /** What is poured goes to the souls in so many portions at most. */
 const PORTIONS = 20;

@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { GUIDE_TYPE } from "#core/enum/GuideEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Role } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { NewGuideJson } from "#static_data/NewGuideJson";
@@ -72,7 +72,7 @@ function steps(rows: Record<string, Partial<NewGuideRow>>): void {
 /** The server tells how far the role is; the main city stands already. */
 function resume(key: string): void {
 	guide.canDoForceGuide();
-	server.send(Protocol.S_2_C_H5_TUTOR_INFO, { key });
+	server.send(P.S_2_C_H5_TUTOR_INFO, { key });
 	world.settle();
 }
 
@@ -156,7 +156,7 @@ describe("a player who comes back", () => {
 test("the rewards of a skipped tutorial are shown together, once all have come", () => {
 	steps({ "1-1": { rewardId: "a" }, "1-2": {}, "1-3": { rewardId: "b" } });
 	const reward = (key: string) => {
-		server.send(Protocol.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key });
+		server.send(P.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key });
 		world.settle();
 	};
 	const opened = vi.spyOn(app.ui, "show");
@@ -166,7 +166,7 @@ test("the rewards of a skipped tutorial are shown together, once all have come",
 	expect(opened).not.toHaveBeenCalled();
 	reward("1-1");
 	reward("1-1");
-	const { COMMON_REWARD_UI } = ViewModule;
+	const { COMMON_REWARD_UI } = V;
 	expect(opened.mock.calls.map(([id]) => id)).toEqual([
 		COMMON_REWARD_UI,
 		COMMON_REWARD_UI,
@@ -184,7 +184,7 @@ test("another role hears the steps' own words, and gets rewards of its own", () 
 	guide.resetGuide();
 	resume("");
 	expect(shown).toEqual(["welcome back", "1-1"]);
-	server.send(Protocol.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key: "1-1" });
+	server.send(P.S_2_C_H5GUIDE_DRAW_ALL_REWARD, { key: "1-1" });
 	world.settle();
 	expect(shown).toHaveLength(3);
 });

@@ -1,5 +1,5 @@
 import { GUIDE_CONDITION_TYPE } from "#core/enum/GuideEnum";
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
@@ -23,7 +23,7 @@ const isBattleField = (view?: ViewBase): view is BattleField =>
 
 /** The open view that a step needs. */
 export function openView({ view, params }: NeededView): ViewBase | null {
-	if (view !== ViewModule.COMMON_VIEW) return app.ui.getView(view) ?? null;
+	if (view !== V.COMMON_VIEW) return app.ui.getView(view) ?? null;
 	const [menu = "", flag] = params.split(":");
 	const [tab] = menu.split("-");
 	const window = app.ui.getView(view, tab) ?? null;
@@ -53,7 +53,7 @@ export function targetView(
 }
 
 function create({ view, showType, params }: NeededView): void {
-	if (view === ViewModule.CAMPAIGN_VIEW) {
+	if (view === V.CAMPAIGN_VIEW) {
 		app.role.campaign.enterCurCampagin();
 		return;
 	}
@@ -83,7 +83,7 @@ export function conditionedNode(
 ): SceneNode | null | undefined {
 	const [kind, value, name = ""] = condition.split("-");
 	if (Number(kind) === GUIDE_CONDITION_TYPE.BATTLE) {
-		const battle = app.ui.getView(ViewModule.BATTLE_VIEW);
+		const battle = app.ui.getView(V.BATTLE_VIEW);
 		return isBattleField(battle)
 			? battle.battleMgr.getLeftArmyNodeById(Number(value))
 			: null;

@@ -1,4 +1,4 @@
-import { ViewModule, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import type { ViewBase } from "#core/view/ViewBase";
 
 /** One request to open a view. */
@@ -10,7 +10,7 @@ export class LoadingInfo {
 	constructor(
 		public viewModule: string,
 		public showType: ViewShowType = ViewShowType.PUSH,
-		public loadingModule: string = ViewModule.LOADING_VIEW,
+		public loadingModule: string = V.LOADING_VIEW,
 		...params: readonly unknown[]
 	) {
 		this.params = params;

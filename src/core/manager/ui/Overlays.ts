@@ -3,7 +3,7 @@ import { ChatBtnFullScreen } from "#core/common/ChatBtnFullScreen";
 import { ReconnectUI } from "#core/common/ReconnectUI";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
-import { ViewEnum, ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import type { UIManager } from "#core/manager/UIManager";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { isOverDimmed } from "#core/view/Backdrop";
@@ -41,9 +41,9 @@ const DIMMED = 90;
 
 /** These never decide about the contact button, whatever lies below them. */
 const NO_CONTACT_SAY: readonly string[] = [
-	ViewModule.MESSAGE_BOX_VIEW,
-	ViewModule.CONFIDANT_WELCOME_VIEW,
-	ViewModule.CONFIDANT_WELCOME_SET_VIEW,
+	V.MESSAGE_BOX_VIEW,
+	V.CONFIDANT_WELCOME_VIEW,
+	V.CONFIDANT_WELCOME_SET_VIEW,
 ];
 
 /** What lies over the whole screen without being a view. */
@@ -107,8 +107,8 @@ export class Overlays {
 
 	async showReconnectView(show: boolean): Promise<void> {
 		this.wantsReconnect = show;
-		if (!show && !this.panels.has(ViewModule.RECONNECT_VIEW)) return;
-		const view = await this.panel(ViewModule.RECONNECT_VIEW, ReconnectUI);
+		if (!show && !this.panels.has(V.RECONNECT_VIEW)) return;
+		const view = await this.panel(V.RECONNECT_VIEW, ReconnectUI);
 		if (!view) return;
 		// Questions that are open lie below it; one that comes meanwhile is about the lost connection.
 		if (!this.isReconnectShown) view.node.zIndex = this.ui.nextZIndex();
@@ -160,8 +160,7 @@ export class Overlays {
 		if (!view) return;
 		const { viewModule } = view;
 		const isCity =
-			viewModule === ViewModule.MAIN_CITY_VIEW ||
-			viewModule === ViewModule.MENU_VIEW;
+			viewModule === V.MAIN_CITY_VIEW || viewModule === V.MENU_VIEW;
 		if (LOGIN_VIEWS.has(viewModule))
 			host.showContactBtn(true, MIN_GAME_CONTACT_TYPE.LOGIN);
 		else if (isCity) host.showContactBtn(true, MIN_GAME_CONTACT_TYPE.MAIN_CITY);

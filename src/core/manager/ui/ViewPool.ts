@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import { RichText } from "#engine/RichText";
@@ -19,7 +19,7 @@ export class ViewPool {
 	async createHyperText(): Promise<SceneNode> {
 		const spare = this.spare.pop();
 		if (spare) return spare;
-		const id = ViewModule.HYPER_TEXT_ITEM;
+		const id = V.HYPER_TEXT_ITEM;
 		return instantiate(
 			resources.peek(id, "prefab") ?? (await resources.take(id, "prefab")),
 		);

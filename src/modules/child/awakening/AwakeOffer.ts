@@ -5,10 +5,7 @@ import {
 	CHILD_AWAKE_EFFECT_VALUE as Grade,
 } from "#core/enum/ChildEnum";
 import type { EventEnum } from "#core/enum/EventEnum";
-import {
-	DISCOUNT_TYPE as Discount,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { EventPayloads } from "#framework/events";
 import { lang } from "#static_data/lang";
@@ -110,7 +107,7 @@ export class AwakeOffer {
 			? 0
 			: MathUtil.roundDecimal(
 					extraPrice(this.record.buyNum) *
-						app.role.getDiscountById(Discount.CHILD_AWAKE_TIME_COST),
+						app.role.getDiscountById(DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST),
 				);
 	}
 
@@ -119,7 +116,7 @@ export class AwakeOffer {
 			? 0
 			: discounted(
 					CommonConfig.CHILD_AWAKE_REFRESH_COST,
-					Discount.CHILD_AWAKE_REFRESH,
+					DISCOUNT_TYPE.CHILD_AWAKE_REFRESH,
 				);
 	}
 
@@ -178,7 +175,7 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 				promise: "随性应对，可增兵力",
 				gold: discounted(
 					CommonConfig.CHILD_AWAKE_SPECIAL_COST,
-					Discount.CHILD_AWAKE_SPECIAL,
+					DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL,
 				),
 			},
 		];
@@ -194,7 +191,7 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 			name: lang("wifeandson.awaken.text25"),
 			promise: cost ? name : `${name}\n此次免费`,
 			gold: MathUtil.roundDecimal(
-				cost * app.role.getDiscountById(Discount.CHILD_AWAKE_SKILL),
+				cost * app.role.getDiscountById(DISCOUNT_TYPE.CHILD_AWAKE_SKILL),
 			),
 		},
 	];

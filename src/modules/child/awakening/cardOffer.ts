@@ -1,7 +1,7 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { CHILD_AWAKE_EVENT_TYPE } from "#core/enum/ChildEnum";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
@@ -24,7 +24,7 @@ export function offerOf(
 	if (awakeningPrice)
 		questions.push({
 			question: lang("child.hint.text8", awakeningPrice),
-			consumeTip: Tip.AWAKEN_BUY_TIMES,
+			consumeTip: ConsumeTipEnum.AWAKEN_BUY_TIMES,
 		});
 	const own = questionOf(card, offer, child);
 	const all =
@@ -46,21 +46,21 @@ function questionOf(
 			return child.awakeSoldierNum >= CommonConfig.ADD_SOLIDER_LIMIT &&
 				app.role.gold >= card.gold
 				? { question: lang("child.hint.text15") }
-				: { question: costs, consumeTip: Tip.AWAKEN_SPECIAL_EVENT };
+				: { question: costs, consumeTip: ConsumeTipEnum.AWAKEN_SPECIAL_EVENT };
 		case CHILD_AWAKE_EVENT_TYPE.SKILL:
 			if (!card.gold) return null;
 			return app.role.child.getOtherHasSkill(offer.skillId)
 				? {
 						question: lang("child.hint.text16"),
-						consumeTip: Tip.AWAKEN_IGNORE_OWN_SKILL,
+						consumeTip: ConsumeTipEnum.AWAKEN_IGNORE_OWN_SKILL,
 					}
-				: { question: costs, consumeTip: Tip.AWAKEN_PADIPATA };
+				: { question: costs, consumeTip: ConsumeTipEnum.AWAKEN_PADIPATA };
 		default:
 			return offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL)
 				? ignoringRare()
 				: {
 						question: lang("wifeandson.awaken.text28", costText(card)),
-						consumeTip: Tip.AWAKEN_BUY_RESOURCE_IGNORE_RESOURCE,
+						consumeTip: ConsumeTipEnum.AWAKEN_BUY_RESOURCE_IGNORE_RESOURCE,
 					};
 	}
 }
@@ -68,7 +68,7 @@ function questionOf(
 /** Asked before a rare card is given up. */
 export const ignoringRare = (): Question => ({
 	question: lang("wifeandson.awaken.text32"),
-	consumeTip: Tip.AWAKEN_IGNORE_RARE_CARD,
+	consumeTip: ConsumeTipEnum.AWAKEN_IGNORE_RARE_CARD,
 });
 
 export const costText = ({ costList }: AwakeData): string =>

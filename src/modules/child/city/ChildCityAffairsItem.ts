@@ -3,7 +3,7 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { colorText } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
@@ -177,7 +177,7 @@ export class ChildCityAffairsItem extends Component {
 }
 
 const hasPoints = (child: ChildData): boolean =>
-	child.getAffairVal(REQUIREMENT_TYPE.ACTION) >= WORK_POINTS;
+	child.getAffairVal(Affair.ACTION) >= WORK_POINTS;
 
 declare module "#framework/events" {
 	interface EventPayloads {

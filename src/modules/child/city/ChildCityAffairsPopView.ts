@@ -2,7 +2,7 @@ import type { ChildData } from "#cache/child/ChildData";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
@@ -48,7 +48,7 @@ export class ChildCityAffairsPopView extends PopView {
 		for (const [i, row] of node.all(ChildCityAffairsItem).entries())
 			row.initItem(child, CITY_AFFAIRS[i] ?? 0);
 		partOf(node, "btnNext", PushButton).setFields(nextStepOf(child));
-		const points = child.getAffairVal(REQUIREMENT_TYPE.ACTION);
+		const points = child.getAffairVal(Affair.ACTION);
 		partOf(node, "action", ProgressBar).show(
 			points,
 			CommonConfig.CHILD_MAX_ACTION_VAL,

@@ -1,7 +1,7 @@
 import type { ChildData } from "#cache/child/ChildData";
 import { MavoPath } from "#config/MavoPath";
 import { CHILD_CITY_ID, CHILD_CITY_QUALITY } from "#core/enum/ChildEnum";
-import { REQUIREMENT_TYPE } from "#core/enum/TypeEnum";
+import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import type { RedChildrenCityRow } from "#static_data/Tables";
 import { cityLook } from "#utils/childCityRules";
 
@@ -27,9 +27,6 @@ export const governedPicture = (child: ChildData): string =>
 	child.city
 		? cityPicture(
 				child.city,
-				cityLook(
-					child.city.quality,
-					child.getAffairVal(REQUIREMENT_TYPE.PROSPERITY),
-				),
+				cityLook(child.city.quality, child.getAffairVal(Affair.PROSPERITY)),
 			)
 		: "";

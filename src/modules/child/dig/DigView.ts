@@ -1,6 +1,9 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import {
+	HYPER_TEXT_TYPE,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/lookup";
@@ -81,7 +84,7 @@ export abstract class DigView extends PopView {
 		if (!reward) return;
 		const { costType, value, num } = reward;
 		const { name = "" } = app.staticData.types.getCostTypeById(costType) ?? {};
-		const amount = costType === REWARD_GOODS_TYPE.SKILL_CARD ? num : value;
+		const amount = costType === Kind.SKILL_CARD ? num : value;
 		this.showFind(`${name}*${amount}`);
 	}
 

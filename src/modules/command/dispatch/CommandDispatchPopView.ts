@@ -1,6 +1,6 @@
 import type { DispatchTaskInfo } from "#cache/command/DispatchTaskInfo";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -139,6 +139,6 @@ export class CommandDispatchPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_DISPATCH_HERO_VIEW]: CommandDispatchPopView;
+		[V.COMMAND_DISPATCH_HERO_VIEW]: CommandDispatchPopView;
 	}
 }

@@ -5,7 +5,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
@@ -45,7 +45,7 @@ export class CommandDispatchUI extends ViewBase {
 		body.part("btnCollectAll", Button).onClick(() => this.collectAll());
 		body
 			.part("btnHelp", Button)
-			.onClick(() => openView(ViewModule.COMMAND_DISPATCH_HELP_VIEW));
+			.onClick(() => openView(V.COMMAND_DISPATCH_HELP_VIEW));
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => {
 			this.request.answered();
 			this.isLoaded = true;
@@ -97,7 +97,7 @@ export class CommandDispatchUI extends ViewBase {
 		row.ensure(CommandDispatchTaskItem).show(task, () => this.draw());
 		row
 			.part("waiting/btnDispatch", Button)
-			.onClick(() => openView(ViewModule.COMMAND_DISPATCH_HERO_VIEW, task));
+			.onClick(() => openView(V.COMMAND_DISPATCH_HERO_VIEW, task));
 		row
 			.part("running/btnCollect", Button)
 			.onClick(() => this.request.run(collect));
@@ -163,6 +163,6 @@ function refreshOf(tasks: number): PaidAction {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_DISPATCH_HELP_VIEW]: RulesView;
+		[V.COMMAND_DISPATCH_HELP_VIEW]: RulesView;
 	}
 }

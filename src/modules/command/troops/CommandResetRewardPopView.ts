@@ -1,7 +1,7 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
@@ -57,6 +57,6 @@ export class CommandResetRewardPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_RESET_REWARD_VIEW]: CommandResetRewardPopView;
+		[V.COMMAND_RESET_REWARD_VIEW]: CommandResetRewardPopView;
 	}
 }

@@ -2,7 +2,7 @@ import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { CommonTips } from "#core/common/CommonTips";
 import { EventEnum } from "#core/enum/EventEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -89,6 +89,6 @@ export class CommandSoldierSelectPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: CommandSoldierSelectPopView;
+		[V.COMMAND_SOLIDER_SELECT_VIEW]: CommandSoldierSelectPopView;
 	}
 }

@@ -1,6 +1,6 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
@@ -82,6 +82,6 @@ export class CommandSpeedPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_LEVEL_SPEED_VIEW]: CommandSpeedPopView;
+		[V.COMMAND_LEVEL_SPEED_VIEW]: CommandSpeedPopView;
 	}
 }

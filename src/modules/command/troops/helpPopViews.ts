@@ -1,5 +1,5 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -40,7 +40,7 @@ export class CommadSoldierDescHelpPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_POS_HELP_VIEW]: CommandPosHelpPopView;
-		[ViewModule.COMMAND_SOLDIER_DESC_HELP_VIEW]: CommadSoldierDescHelpPopView;
+		[V.COMMAND_POS_HELP_VIEW]: CommandPosHelpPopView;
+		[V.COMMAND_SOLDIER_DESC_HELP_VIEW]: CommadSoldierDescHelpPopView;
 	}
 }

@@ -1,6 +1,6 @@
 import type { CommandSkillData } from "#cache/command/CommandSkillData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
@@ -94,8 +94,8 @@ function nextLevelOf(skill: CommandSkillData): PaidAction | null {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COMMAND_CUR_SKILL_VIEW]: CommandCurSkillPopView;
-		[ViewModule.COMMAND_NEXT_SKILL_VIEW]: CommandNextSkillPopView;
-		[ViewModule.COMMAND_SKILL_UPGRADE_VIEW]: CommandSkillUpgradePopView;
+		[V.COMMAND_CUR_SKILL_VIEW]: CommandCurSkillPopView;
+		[V.COMMAND_NEXT_SKILL_VIEW]: CommandNextSkillPopView;
+		[V.COMMAND_SKILL_UPGRADE_VIEW]: CommandSkillUpgradePopView;
 	}
 }

@@ -1,6 +1,6 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -64,7 +64,7 @@ function unlockOf({
 	return {
 		price: [
 			{
-				kind: REWARD_GOODS_TYPE.GOLD,
+				kind: Kind.GOLD,
 				amount: gold,
 				refusal: lang("gold.txt.20143", gold),
 			},

@@ -1,7 +1,7 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { famousOf } from "#cache/confidant/FamousData";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -74,18 +74,12 @@ export class ConfidantFamousPanel extends PopView {
 	private giveMany(): void {
 		const { chosen, treasures, refusal } = this.gifts;
 		if (!chosen) warn(refusal);
-		else
-			openView(
-				ViewModule.CONFIDANT_ONE_KEY_FAMOUS,
-				chosen,
-				treasures,
-				this.person,
-			);
+		else openView(V.CONFIDANT_ONE_KEY_FAMOUS, chosen, treasures, this.person);
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_FAMOUS_PANEL]: ConfidantFamousPanel;
+		[V.CONFIDANT_FAMOUS_PANEL]: ConfidantFamousPanel;
 	}
 }

@@ -2,7 +2,7 @@ import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import type { FamousData } from "#cache/confidant/FamousData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { onTaps, partOf } from "#core/view/lookup";
@@ -100,7 +100,7 @@ export class ConfidantOneKeyFamous extends PopView {
 			target: id,
 			run: () => {
 				app.role.confidant.searches.sendConfidantTalk(id, ident, num);
-				app.ui.hide(ViewModule.CONFIDANT_FAMOUS_PANEL);
+				app.ui.hide(V.CONFIDANT_FAMOUS_PANEL);
 				this.disposeSelf();
 			},
 		};
@@ -109,6 +109,6 @@ export class ConfidantOneKeyFamous extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_ONE_KEY_FAMOUS]: ConfidantOneKeyFamous;
+		[V.CONFIDANT_ONE_KEY_FAMOUS]: ConfidantOneKeyFamous;
 	}
 }

@@ -1,6 +1,6 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
@@ -88,6 +88,6 @@ export class ConfidantOneKeyFindUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CONFIDANT_ONEKEY_FIND_VIEW]: ConfidantOneKeyFindUI;
+		[V.CONFIDANT_ONEKEY_FIND_VIEW]: ConfidantOneKeyFindUI;
 	}
 }

@@ -6,7 +6,7 @@ import {
 	CONFIDANT_SHOW_TYPE as Show,
 } from "#core/enum/ConfidantEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
@@ -60,7 +60,7 @@ export class ConfidantSearchPanel extends Component {
 			btnWait: () => spend(endOfWait),
 			btnTongQue: () => this.showTongQuePanel(true),
 			btnBack: () => this.showTongQuePanel(false),
-			btnDesc: () => openView(ViewModule.CONFIDANT_SEARCH_DESC_VIEW),
+			btnDesc: () => openView(V.CONFIDANT_SEARCH_DESC_VIEW),
 			toLeft: () => this.list("gallery").scrollToRatio(0, 0.3),
 			toRight: () => this.list("gallery").scrollToRatio(1, 0.3),
 		});
@@ -178,7 +178,7 @@ export class ConfidantSearchPanel extends Component {
 		if (app.role.vipLevel < AUTO_VIP) toast(lang("train.vipneed", AUTO_VIP));
 		else if (app.role.confidant.searches.isAutoTalking)
 			this.node.ensure(AutoSearch).stop();
-		else openView(ViewModule.CONFIDANT_ONEKEY_FIND_VIEW);
+		else openView(V.CONFIDANT_ONEKEY_FIND_VIEW);
 	}
 }
 

@@ -2,7 +2,7 @@ import {
 	CONFIDANT_ICON_TYPE as Grade,
 	CONFIDANT_NPC_TYPE as Npc,
 } from "#core/enum/ConfidantEnum";
-import { ConsumeTipEnum as Tip } from "#core/enum/ConsumeTipEnum";
+import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
@@ -13,18 +13,28 @@ import type { PaidAction, Question } from "#utils/spend";
 
 /** Whom the player is reminded of before he leaves a place. */
 const REMINDERS = [
-	[Npc.BEAUTY, Grade.TYPE_1, Tip.NORMAL_LOOK_FOR, "confidant.hint.text1"],
-	[Npc.BEAUTY, Grade.TYPE_0, Tip.HIGH_LEVEL_LOOK_FOR, "confidant.hint.text2"],
+	[
+		Npc.BEAUTY,
+		Grade.TYPE_1,
+		ConsumeTipEnum.NORMAL_LOOK_FOR,
+		"confidant.hint.text1",
+	],
+	[
+		Npc.BEAUTY,
+		Grade.TYPE_0,
+		ConsumeTipEnum.HIGH_LEVEL_LOOK_FOR,
+		"confidant.hint.text2",
+	],
 	[
 		Npc.PEOPLE,
 		Grade.TYPE_1,
-		Tip.MERCHANTS_LOOK_FOR_TIPS,
+		ConsumeTipEnum.MERCHANTS_LOOK_FOR_TIPS,
 		"confidant.hint.text3",
 	],
 	[
 		Npc.PEOPLE,
 		Grade.TYPE_2,
-		Tip.LOOK_FOR_GREAT_HOUSE_TIPS,
+		ConsumeTipEnum.LOOK_FOR_GREAT_HOUSE_TIPS,
 		"confidant.hint.text4",
 	],
 ] as const;
@@ -69,7 +79,7 @@ export function advancedSearch(): PaidAction {
 			...reminders(),
 			{
 				question: lang("confidant.hint.text5", price),
-				consumeTip: Tip.BOSOM_FRIEND_LOOK_FOR,
+				consumeTip: ConsumeTipEnum.BOSOM_FRIEND_LOOK_FOR,
 			},
 		],
 		askFirst: true,
@@ -105,7 +115,7 @@ export function endOfWait(): PaidAction | null {
 	return {
 		price,
 		question: lang("worldfight.label.text140", price),
-		consumeTip: Tip.BOSOM_FRIEND_REFRESH_COOL_DOWN,
+		consumeTip: ConsumeTipEnum.BOSOM_FRIEND_REFRESH_COOL_DOWN,
 		refusal: lang("athletics.res.text30"),
 		run: () => app.role.confidant.searches.sendEndWait(),
 	};

@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
@@ -62,6 +62,6 @@ export class EquipmentWeaponDecomposeUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EQUIP_WEAPON_DECOMPOSE]: EquipmentWeaponDecomposeUI;
+		[V.EQUIP_WEAPON_DECOMPOSE]: EquipmentWeaponDecomposeUI;
 	}
 }

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
@@ -19,6 +19,6 @@ export class EquipmentWeaponReplaceUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EQUIP_WEAPON_REPLACE]: EquipmentWeaponReplaceUI;
+		[V.EQUIP_WEAPON_REPLACE]: EquipmentWeaponReplaceUI;
 	}
 }

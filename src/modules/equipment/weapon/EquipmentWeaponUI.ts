@@ -5,7 +5,7 @@ import { PayButton } from "#core/common/PayButton";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
@@ -182,7 +182,7 @@ export class EquipmentWeaponUI extends ViewBase {
 			sell.node.active = num > 0 && !standIn && row.ident !== COMMON_DRAWING;
 			sell.onClick(() => {
 				if (isOpen())
-					openView(ViewModule.EQUIP_WEAPON_DECOMPOSE, {
+					openView(V.EQUIP_WEAPON_DECOMPOSE, {
 						type: piece.ident,
 						num,
 					});
@@ -202,7 +202,7 @@ export class EquipmentWeaponUI extends ViewBase {
 		{ name, icon }: ExclusiveWeaponDrawingRow,
 	): void {
 		openView(
-			ViewModule.EQUIP_WEAPON_REPLACE,
+			V.EQUIP_WEAPON_REPLACE,
 			lang("exWeapon.alart.replace.text0", name),
 			icon,
 			() => {

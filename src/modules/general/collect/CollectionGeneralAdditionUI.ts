@@ -1,5 +1,5 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { PopView } from "#core/view/PopView";
 import type { SceneNode } from "#engine/SceneNode";
@@ -35,6 +35,6 @@ export class CollectionGeneralAdditionUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_COLLECTION_ADDITION_VIEW]: CollectionGeneralAdditionUI;
+		[V.GENERAL_COLLECTION_ADDITION_VIEW]: CollectionGeneralAdditionUI;
 	}
 }

@@ -1,6 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -70,11 +70,7 @@ export class CollectionGeneralUI extends PopView {
 		listen(this, EventEnum.GENERAL_UPDATE, load);
 		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
 			this.request.answered();
-			openView(
-				ViewModule.GENERAL_COLLECTION_ADDITION_VIEW,
-				this.shown,
-				allEffectList,
-			);
+			openView(V.GENERAL_COLLECTION_ADDITION_VIEW, this.shown, allEffectList);
 		});
 		this.turnTo(0);
 	}
@@ -154,7 +150,7 @@ export class CollectionGeneralUI extends PopView {
 			.ensure(Button)
 			.onClick(() =>
 				openView(
-					ViewModule.GENERAL_SKILL_INFO_VIEW,
+					V.GENERAL_SKILL_INFO_VIEW,
 					{ skill_id, skill_lvl: general.skill_level },
 					general.id,
 				),
@@ -164,6 +160,6 @@ export class CollectionGeneralUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_COLLECTION_VIEW]: CollectionGeneralUI;
+		[V.GENERAL_COLLECTION_VIEW]: CollectionGeneralUI;
 	}
 }

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
@@ -59,7 +59,7 @@ it("offers a skin that comes while its general's window is open", async () => {
 	const game = await TestGame.enter(ELDER);
 	const id = 2037;
 	app.role.general.selGeneralId = id;
-	const tab = await game.openTab(Tab.MOUDLE_GENERAL_GENERAL);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
 	const [info] = tab.all(GeneralInfoUI);
 	const door = needed(info).node.need("headNode/offers/collectBtn");
 	expect(door.active).toBe(false);

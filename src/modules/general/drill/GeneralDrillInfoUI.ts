@@ -8,7 +8,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { SUDDEN_FLIGHT_TYPE as Flight } from "#core/enum/GeneralEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { DISCOUNT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -48,7 +48,7 @@ export class GeneralDrillInfoUI extends Component {
 		node.part("btnAddSlot", Button).onClick(() => spend(nextSlot));
 		node
 			.part("btnHelp", Button)
-			.onClick(() => openView(ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW));
+			.onClick(() => openView(V.GENERAL_RAPID_DRILL_HELP_VIEW));
 		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_DRILL, (general) => {
 			this.general = general;
 			this.draw();
@@ -127,7 +127,7 @@ export class GeneralDrillInfoUI extends Component {
 		rapid.isReady = mayFly;
 		rapid.onClick(() =>
 			unless(whyNoFlight(general), () =>
-				openView(ViewModule.GENERAL_RAPID_DRILL_VIEW, general),
+				openView(V.GENERAL_RAPID_DRILL_VIEW, general),
 			),
 		);
 

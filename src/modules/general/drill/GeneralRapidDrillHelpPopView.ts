@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 
 /** Explains drills and sudden flights; its texts stand in the prefab. */
@@ -6,6 +6,6 @@ export class GeneralRapidDrillHelpPopView extends PopView {}
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW]: GeneralRapidDrillHelpPopView;
+		[V.GENERAL_RAPID_DRILL_HELP_VIEW]: GeneralRapidDrillHelpPopView;
 	}
 }

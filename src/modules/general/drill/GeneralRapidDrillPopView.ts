@@ -3,7 +3,7 @@ import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -69,6 +69,6 @@ export class GeneralRapidDrillPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_RAPID_DRILL_VIEW]: GeneralRapidDrillPopView;
+		[V.GENERAL_RAPID_DRILL_VIEW]: GeneralRapidDrillPopView;
 	}
 }

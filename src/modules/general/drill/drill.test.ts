@@ -1,6 +1,6 @@
 import { afterEach, expect, onTestFinished, test } from "vitest";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -37,7 +37,7 @@ async function drill(level: number, heroLevel: number) {
 		num: 100_000 - game.role.amount(Kind.MILITARY),
 	});
 	const hero = await amend(game, HERO, { level: heroLevel });
-	const tab = await game.openTab(Tab.MOUDLE_GENERAL_DRILL);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL);
 	const panel = tab.need("body/nodeDrillInfo");
 	await game.tap(panel.need("merit/button"));
 	expect(game.toasts).toContain(lang("error.train.error4"));

@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { ON_LAND } from "#cache/general/training";
 import type { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -18,7 +18,7 @@ export function meritPrice(
 ): GoodsPrice {
 	const rate = Formula.getGeneralUpgradeExp(1);
 	return {
-		kind: REWARD_GOODS_TYPE.MILITARY,
+		kind: Kind.MILITARY,
 		amount: Math.trunc(missingExp({ level, exp }, levels, rate) / rate),
 		refusal: lang("general.drill.tip.2"),
 	};

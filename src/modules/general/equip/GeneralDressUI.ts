@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from "#core/enum/ItemEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
@@ -106,10 +106,8 @@ export class GeneralDressUI extends Component {
 		onTaps(this.node, {
 			btnEquip: () => this.equipBest(),
 			btnIntensify: () => this.intensify(),
-			btnExchange: () =>
-				openView(ViewModule.GENERAL_EXCHANGE_VIEW, this.generalId),
-			btnFlagChoose: () =>
-				openView(ViewModule.GENERAL_FLAG_FILTER_UI, this.flagFilter),
+			btnExchange: () => openView(V.GENERAL_EXCHANGE_VIEW, this.generalId),
+			btnFlagChoose: () => openView(V.GENERAL_FLAG_FILTER_UI, this.flagFilter),
 		});
 		this.toggles.onChange(() => {
 			const wantsSame = this.toggles.index > 0;
@@ -186,6 +184,6 @@ export class GeneralDressUI extends Component {
 		const worn = app.role.equipment.getEquipsByGeneralID(this.generalId);
 		if (!worn || (worn.size === 1 && worn.has(ITEM_TYPE.ITEM_FLAG)))
 			warn(lang("general.equip.tip.7"));
-		else openView(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW, worn);
+		else openView(V.GENERAL_EQUIPMENT_INTENSIFY_VIEW, worn);
 	}
 }

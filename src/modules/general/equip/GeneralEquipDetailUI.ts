@@ -1,7 +1,7 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -31,9 +31,9 @@ interface Sides {
 
 /** Buttons that lead to a tab of the equipment window. */
 const WAYS = {
-	btnIntensify: Tab.MOUDLE_EQUIP_INTENSIFY,
-	btnCast: Tab.MODULE_EQUIP_CAST,
-	btnRefine: Tab.MODULE_EQUIP_REFINE,
+	btnIntensify: MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY,
+	btnCast: MOUDLE_TYPE.MODULE_EQUIP_CAST,
+	btnRefine: MOUDLE_TYPE.MODULE_EQUIP_REFINE,
 };
 const MARGIN = 38;
 
@@ -87,6 +87,6 @@ export class GeneralEquipDetailUI extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_EQUIP_DETAIL_VIEW]: GeneralEquipDetailUI;
+		[V.GENERAL_EQUIP_DETAIL_VIEW]: GeneralEquipDetailUI;
 	}
 }

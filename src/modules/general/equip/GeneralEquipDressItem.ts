@@ -2,7 +2,7 @@ import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from "#core/enum/ItemEnum";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { DoubleTap } from "#engine/DoubleTap";
@@ -43,7 +43,7 @@ export class GeneralEquipDressItem extends Component {
 			.part("btnAdd", Button)
 			.onClick(() =>
 				openView(
-					ViewModule.ITEM_WAY_VIEW,
+					V.ITEM_WAY_VIEW,
 					SLOT_TYPES.indexOf(type),
 					SWEEP_POP_TYPE.NEW_EQUIPMENT,
 				),

@@ -4,7 +4,7 @@ import { RolePower } from "#cache/role/RolePower";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -89,7 +89,7 @@ export class GeneralEquipUI extends ViewBase {
 		});
 		const argLeft = isEquip ? null : side(worn ?? item);
 		const argRight = isEquip || worn ? side(item) : null;
-		openView(ViewModule.GENERAL_EQUIP_DETAIL_VIEW, {
+		openView(V.GENERAL_EQUIP_DETAIL_VIEW, {
 			isLeftShow: argLeft !== null,
 			isRightShow: argRight !== null,
 			argLeft,

@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -16,7 +16,7 @@ import {
 	changeLevel,
 	pricingOf,
 } from "#modules/equipment/strengthening";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { type Price, upgradeCost } from "#utils/intensifyCost";
 import { canPay, spend } from "#utils/spend";
@@ -69,7 +69,7 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 				this.draw();
 			}
 		});
-		receive(this, Protocol.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id }) => {
+		receive(this, P.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id }) => {
 			if (ret !== ServerRetEnum.SUCCESS) this.onRefused(ep_db_id);
 		});
 	}
@@ -156,6 +156,6 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW]: GeneralEquipmentIntensityPopView;
+		[V.GENERAL_EQUIPMENT_INTENSIFY_VIEW]: GeneralEquipmentIntensityPopView;
 	}
 }

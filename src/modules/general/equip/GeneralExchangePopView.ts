@@ -1,5 +1,5 @@
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
@@ -56,6 +56,6 @@ export class GeneralExchangePopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_EXCHANGE_VIEW]: GeneralExchangePopView;
+		[V.GENERAL_EXCHANGE_VIEW]: GeneralExchangePopView;
 	}
 }

@@ -1,6 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { isFlag } from "#core/enum/itemKinds";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -48,7 +48,7 @@ export class GeneralFlagFilterView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_FLAG_FILTER_UI]: GeneralFlagFilterView;
+		[V.GENERAL_FLAG_FILTER_UI]: GeneralFlagFilterView;
 	}
 }
 

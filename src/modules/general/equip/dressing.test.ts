@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -75,7 +75,7 @@ test("double taps put on and take off, a single tap compares, and another genera
 
 	await game.pass(1000);
 	await game.tap(first());
-	const detail = game.view(ViewModule.GENERAL_EQUIP_DETAIL_VIEW).node;
+	const detail = game.view(V.GENERAL_EQUIP_DETAIL_VIEW).node;
 	await game.tap(
 		detail.need("bg/body/panels/nodeEquipDetailRight/buttons/btnEquip"),
 	);
@@ -98,16 +98,14 @@ test.each([200, 6000])(
 		await open();
 		await game.tap(dress("nodeBase/btnEquip"));
 		await game.tap(dress("nodeBase/btnIntensify"));
-		const view = game.view(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW).node;
+		const view = game.view(V.GENERAL_EQUIPMENT_INTENSIFY_VIEW).node;
 		for (const row of [0, 0, 1])
 			await game.tap(view.need(`bg/sv/content/listItem${row}/addBtn`));
 		game.world.delay = delay;
 		await doubleTap(view.need("bg/equipBtn"));
 		game.world.delay = 0;
 		await game.pass(delay);
-		expect(
-			app.ui.getView(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW),
-		).toBeFalsy();
+		expect(app.ui.getView(V.GENERAL_EQUIPMENT_INTENSIFY_VIEW)).toBeFalsy();
 		expect(items.of(game.role).list.map(({ level }) => level)).toEqual([3, 2]);
 		expect(game.toasts).toContain(lang("general.Reinforced.sucess"));
 	},
@@ -125,7 +123,7 @@ test("two generals exchange what they wear, their flags only on request; flags c
 		);
 	const mine = new Map(app.role.equipment.getEquipsByGeneralID(left));
 	await game.tap(dress("nodeBase/btnExchange"));
-	const view = game.view(ViewModule.GENERAL_EXCHANGE_VIEW).node;
+	const view = game.view(V.GENERAL_EXCHANGE_VIEW).node;
 	await game.tap(view.need("bg/btnExchange"));
 	expect(owners()).toEqual([right, left]);
 	await game.tap(view.need("bg/togFlag"));
@@ -134,11 +132,9 @@ test("two generals exchange what they wear, their flags only on request; flags c
 	await game.tap(view.need("bg/btnClose"));
 
 	await game.tap(body.need("nodeBody/11/cell"));
-	await game.tapIn(ViewModule.GENERAL_EQUIP_DETAIL_VIEW, "bg/btnClose");
+	await game.tapIn(V.GENERAL_EQUIP_DETAIL_VIEW, "bg/btnClose");
 	await game.tap(dress("nodeEquip/btnFlagChoose"));
-	const filter = game
-		.view(ViewModule.GENERAL_FLAG_FILTER_UI)
-		.node.need("bg/body");
+	const filter = game.view(V.GENERAL_FLAG_FILTER_UI).node.need("bg/body");
 	for (const group of ["soldiers", "attributes"])
 		await game.tap(
 			filter.part(group, ToggleGroup).toggles[2]?.node as SceneNode,

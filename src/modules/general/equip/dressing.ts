@@ -3,7 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EQUIP_TYPE, ITEM_TYPE } from "#core/enum/ItemEnum";
 import { isFlag } from "#core/enum/itemKinds";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
@@ -20,7 +20,7 @@ export const wornItem = (general: number, type: number) =>
 
 export function putOn(item: EquipmentData, genaral_id: number): void {
 	if (item.needLvl > app.role.level) warn(lang("eq.error1"));
-	else send(Protocol.C_2_S_EQUIP_ITEM, { genaral_id, item_id: item.dbId });
+	else send(P.C_2_S_EQUIP_ITEM, { genaral_id, item_id: item.dbId });
 }
 
 export function takeOff(item: EquipmentData): void {
@@ -28,7 +28,7 @@ export function takeOff(item: EquipmentData): void {
 	// Flags have a bag of their own.
 	if (!isFlag(item) && app.role.remainWareHouse <= 0)
 		warn(lang("eq.uneqfailed"));
-	else send(Protocol.C_2_S_UNEQUIP_ITEM, { genaral_id, item_id });
+	else send(P.C_2_S_UNEQUIP_ITEM, { genaral_id, item_id });
 }
 
 /** For each type, the best item of the bag if it beats what the general wears. */

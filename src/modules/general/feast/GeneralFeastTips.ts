@@ -1,6 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import type { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { onGoodsChange } from "#core/view/subscriptions";
@@ -46,6 +46,6 @@ export class GeneralFeastTips extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_FEAST_TIPS]: GeneralFeastTips;
+		[V.GENERAL_FEAST_TIPS]: GeneralFeastTips;
 	}
 }

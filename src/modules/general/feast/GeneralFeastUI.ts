@@ -5,7 +5,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
@@ -178,7 +178,7 @@ export class GeneralFeastUI extends ViewBase {
 			const tip = ConsumeTipEnum.ONE_KEY_REWARD_NEW;
 			const hold = () => spend(() => seniorFeast(general));
 			if (app.role.tipSetting.getResult(tip)) hold();
-			else openView(ViewModule.GENERAL_FEAST_TIPS, general, hold, tip);
+			else openView(V.GENERAL_FEAST_TIPS, general, hold, tip);
 		});
 	}
 }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
@@ -20,7 +20,9 @@ async function open(commandLevel: number) {
 	const member = await amend(game, id, { commandLevel });
 	return {
 		member,
-		panel: (await game.openTab(Tab.MOUDLE_GENERAL_FEAST)).need("body/feast"),
+		panel: (await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST)).need(
+			"body/feast",
+		),
 	};
 }
 

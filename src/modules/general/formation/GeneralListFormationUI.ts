@@ -2,7 +2,7 @@ import type { FormationData } from "#cache/Formation";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen, receive } from "#core/view/subscriptions";
 import type { ViewBase } from "#core/view/ViewBase";
@@ -236,7 +236,7 @@ export class GeneralListFormationUI extends Component {
 			genaral_battle_id,
 			formation_pos,
 		};
-		if (this.opener?.viewModule === ViewModule.ARENA_VIEW)
+		if (this.opener?.viewModule === V.ARENA_VIEW)
 			events.emit(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, [
 				request,
 				putUp,

@@ -1,6 +1,6 @@
 import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -42,6 +42,6 @@ export class CollectedGeneralEffectView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.COLLECTED_GENERAL_EFFECT_VIEW]: CollectedGeneralEffectView;
+		[V.COLLECTED_GENERAL_EFFECT_VIEW]: CollectedGeneralEffectView;
 	}
 }

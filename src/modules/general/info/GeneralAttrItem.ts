@@ -1,5 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -59,7 +59,7 @@ function linkOf(data: AttrData): (() => void) | null {
 	if (skill_id)
 		return () =>
 			openView(
-				ViewModule.GENERAL_SKILL_INFO_VIEW,
+				V.GENERAL_SKILL_INFO_VIEW,
 				{ skill_id, skill_lvl },
 				general_id,
 				generalData,
@@ -67,7 +67,7 @@ function linkOf(data: AttrData): (() => void) | null {
 	if (!max_soldiers || !app.role.general.getGeneralById(general_id))
 		return null;
 	return () =>
-		openView(ViewModule.GENERAL_SOLDIRES_LOCK_VIEW, {
+		openView(V.GENERAL_SOLDIRES_LOCK_VIEW, {
 			current_soldiers: data.cur_soldier ?? 0,
 			max_soldiers,
 			general_id,

@@ -1,6 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { listen, onNewDay } from "#core/view/subscriptions";
@@ -8,7 +8,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { hasUnseenBonds } from "#modules/general/list/headMarks";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { sum } from "#utils/sum";
@@ -53,7 +53,7 @@ export class GeneralAttrSourcePopView extends PopView {
 			},
 		);
 		const load = () =>
-			send(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
+			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
 		// Horses have grown meanwhile.
 		onNewDay(this, load);
 		listen(this, EventEnum.GENERAL_UPDATE, () => {
@@ -106,6 +106,6 @@ function factsOf(general: GeneralData): (readonly [string, string | number])[] {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_ATTR_SOURCE_VIEW]: GeneralAttrSourcePopView;
+		[V.GENERAL_ATTR_SOURCE_VIEW]: GeneralAttrSourcePopView;
 	}
 }

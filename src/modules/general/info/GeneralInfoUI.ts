@@ -4,7 +4,7 @@ import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -49,25 +49,25 @@ const CONTROLS: Readonly<Record<string, Control>> = {
 	},
 	"buttons/btInfo": {
 		isShown: isOwned,
-		run: (general) => openView(ViewModule.GENERAL_ATTR_SOURCE_VIEW, general),
+		run: (general) => openView(V.GENERAL_ATTR_SOURCE_VIEW, general),
 	},
 	"buttons/insightBtn": {
 		isShown: mayGainInsight,
 		run: (general) => {
 			if (app.role.general.inheritCellGenerals.has(general.id))
 				warn(lang("generalAppoint.error.dunwu"));
-			else openView(ViewModule.GENERAL_INSIGHT_VIEW, general);
+			else openView(V.GENERAL_INSIGHT_VIEW, general);
 		},
 	},
 	"headNode/offers/collectBtn": {
 		isShown: (general) =>
 			isOwned(general) &&
 			app.role.general.getSkinsByGeneralId(general.id).length > 1,
-		run: ({ id }) => openView(ViewModule.GENERAL_COLLECTION_VIEW, id),
+		run: ({ id }) => openView(V.GENERAL_COLLECTION_VIEW, id),
 	},
 	"headNode/offers/decomposeBtn": {
 		isShown: (general) => isOwned(general) && mayBeDecomposed(general),
-		run: ({ id }) => openView(ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, null, id),
+		run: ({ id }) => openView(V.DEMOTION_TOKEN_CONFIRM_VIEW, null, id),
 	},
 };
 

@@ -1,6 +1,6 @@
 import { GeneralHead } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
@@ -71,6 +71,6 @@ export class GeneralSoldiersLockPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: GeneralSoldiersLockPopView;
+		[V.GENERAL_SOLDIRES_LOCK_VIEW]: GeneralSoldiersLockPopView;
 	}
 }

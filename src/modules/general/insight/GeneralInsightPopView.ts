@@ -2,7 +2,7 @@ import { MavoPath } from "#config/MavoPath";
 import { type GeneralFace, GeneralHead } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
@@ -215,9 +215,7 @@ export class GeneralInsightPopView extends PopView {
 			weaponPart.part("name", Label).text = weapon.name;
 			weaponPart
 				.ensure(Button)
-				.onClick(() =>
-					openView(ViewModule.CHILD_PURPLE_WEAPON_INFO_VIEW, weapon),
-				);
+				.onClick(() => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, weapon));
 		}
 		if (seal) {
 			sealPart.part("icon", Sprite).path =
@@ -225,7 +223,7 @@ export class GeneralInsightPopView extends PopView {
 			sealPart.part("title", Sprite).path =
 				MavoPath.ORANGE_GENERAL_UI + seal.picName;
 			sealPart.ensure(Button).onClick(() =>
-				openView(ViewModule.ORANGE_GENERAL_SKILL_SHOW_VIEW, {
+				openView(V.ORANGE_GENERAL_SKILL_SHOW_VIEW, {
 					data: seal,
 					rank: 1,
 				}),
@@ -254,7 +252,7 @@ export class GeneralInsightPopView extends PopView {
 		if (!general || !isOpen(target)) return null;
 		if (general.mirror_id) return lang("soulseal.txt.20146");
 		if (short) {
-			openView(ViewModule.RES_WAY_VIEW, short.cost_type);
+			openView(V.RES_WAY_VIEW, short.cost_type);
 			return null;
 		}
 		const { types } = app.staticData;
@@ -282,6 +280,6 @@ function isOpen(quality: number): boolean {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_INSIGHT_VIEW]: GeneralInsightPopView;
+		[V.GENERAL_INSIGHT_VIEW]: GeneralInsightPopView;
 	}
 }

@@ -1,11 +1,11 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
 import { InsightConfig } from "#modules/general/insight/InsightConfig";
 import { followStocks } from "#modules/general/insight/insightStocks";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { InsightUseMaterialItemLogic } from "./InsightUseMaterialItemLogic";
 
@@ -28,12 +28,12 @@ export class GeneralInsightLogic extends PopView {
 					.init(material, { general, insightInfo, request });
 			}
 		});
-		send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
+		send(P.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.INSIGHT_VIEW]: GeneralInsightLogic;
+		[V.INSIGHT_VIEW]: GeneralInsightLogic;
 	}
 }

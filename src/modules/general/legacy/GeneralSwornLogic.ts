@@ -1,5 +1,5 @@
 import { GeneralHead } from "#core/common/GeneralHead";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { setGrey } from "#engine/grey";
@@ -43,6 +43,6 @@ export class GeneralSwornLogic extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.SWORN_VIEW]: GeneralSwornLogic;
+		[V.SWORN_VIEW]: GeneralSwornLogic;
 	}
 }

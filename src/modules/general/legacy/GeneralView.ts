@@ -3,7 +3,7 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { listen } from "#core/view/subscriptions";
@@ -76,18 +76,12 @@ export class GeneralView extends ViewBase {
 			button.node.active = isShown && !isClosed(view);
 			button.onClick(() => openView(view, ...params));
 		};
-		offer(
-			"btnSkill",
-			skillUpgrade.canUpLevel(skill_id),
-			ViewModule.SKILL_VIEW,
-			id,
-			{
-				...skill.getItemById(skill_id),
-				skill_level,
-			},
-		);
-		offer("btnSworn", generalLinkCfg.canJieYi(id), ViewModule.SWORN_VIEW, id);
-		offer("btnInsight", general.next_id > 0, ViewModule.INSIGHT_VIEW, id);
+		offer("btnSkill", skillUpgrade.canUpLevel(skill_id), V.SKILL_VIEW, id, {
+			...skill.getItemById(skill_id),
+			skill_level,
+		});
+		offer("btnSworn", generalLinkCfg.canJieYi(id), V.SWORN_VIEW, id);
+		offer("btnInsight", general.next_id > 0, V.INSIGHT_VIEW, id);
 		send(P.C_2_S_REINFORCED_SOLDIER_INFO, { general_id: id });
 	}
 }

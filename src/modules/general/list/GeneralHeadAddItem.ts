@@ -1,6 +1,6 @@
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { maySlotBeBought, slotPrice } from "#utils/generalRules";
@@ -23,6 +23,6 @@ function moreSlots(): PaidAction | string {
 		price,
 		refusal: lang("general.generallist.text2", price),
 		question: lang("general.addpos.1", price),
-		run: () => send(Protocol.C_2_S_ADD_GENERAL_NUMS, {}),
+		run: () => send(P.C_2_S_ADD_GENERAL_NUMS, {}),
 	};
 }

@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -47,7 +47,7 @@ export class GeneralHeadItem extends ListItem<HeadData> {
 	headClickEvent(isTouch = false): void {
 		const { generlData: general_data, moduleType } = this;
 		if (moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION)
-			openView(ViewModule.GENERAL_EXCHANGE_VIEW);
+			openView(V.GENERAL_EXCHANGE_VIEW);
 		else if (general_data)
 			events.emit(
 				EventEnum.GENERAL_LIST_SELECT_HEAD,

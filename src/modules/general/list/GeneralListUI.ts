@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { generalColor } from "#core/common/GeneralHead";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -57,7 +57,7 @@ function confirmRaidGeneral(general: GeneralData): void {
 	const run = () => {
 		app.role.general.openFromBattle = false;
 		app.role.crossBattle.msg.selectGeneralReq(general.id);
-		app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+		app.ui.hide(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
 	};
 	ask(() => ({ question: question.join(""), target: general.id, run }));
 }

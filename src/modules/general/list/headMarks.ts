@@ -3,25 +3,25 @@ import { MavoPath } from "#config/MavoPath";
 import {
 	EQUIP_COUNT_TYPE,
 	EQUIP_ICON_TYPE,
-	HEAD_MODULE_TYPE as Host,
+	HEAD_MODULE_TYPE,
 } from "#core/enum/ItemEnum";
 import { app } from "#framework/app";
 import { TRANSFER_RULES } from "#utils/generalRules";
 
 /** Hosts that show what a general wears and whether he fights. */
 const OUTFITTERS = [
-	Host.GENERAL_EQUIP,
-	Host.GENERAL_EQUIP_EXCHANGE_LEFT,
-	Host.GENERAL_EQUIP_EXCHANGE_RIGHT,
-	Host.GENERAL_FORMATION,
-	Host.GENERAL_BEAUTY_AUTO_SET,
-	Host.BATTLE_PRE_FORMATION,
-	Host.GENERAL_RECRUIT,
-	Host.GENERAL_GENERAL,
+	HEAD_MODULE_TYPE.GENERAL_EQUIP,
+	HEAD_MODULE_TYPE.GENERAL_EQUIP_EXCHANGE_LEFT,
+	HEAD_MODULE_TYPE.GENERAL_EQUIP_EXCHANGE_RIGHT,
+	HEAD_MODULE_TYPE.GENERAL_FORMATION,
+	HEAD_MODULE_TYPE.GENERAL_BEAUTY_AUTO_SET,
+	HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION,
+	HEAD_MODULE_TYPE.GENERAL_RECRUIT,
+	HEAD_MODULE_TYPE.GENERAL_GENERAL,
 ];
 
 interface Mark {
-	readonly hosts: readonly Host[];
+	readonly hosts: readonly HEAD_MODULE_TYPE[];
 	readonly isDue: (general: GeneralData) => boolean;
 }
 
@@ -36,18 +36,18 @@ export const HEAD_MARKS: Readonly<Record<string, Mark>> = {
 		isDue: ({ id }) => app.role.formation.generalInDefaultFormation(id),
 	},
 	mirrorSp: {
-		hosts: [Host.GENERAL_RECRUIT, Host.GENERAL_DRILL],
+		hosts: [HEAD_MODULE_TYPE.GENERAL_RECRUIT, HEAD_MODULE_TYPE.GENERAL_DRILL],
 		isDue: ({ mirror_id }) => mirror_id !== 0,
 	},
 	spExpire: {
-		hosts: [Host.GENERAL_DRILL],
+		hosts: [HEAD_MODULE_TYPE.GENERAL_DRILL],
 		isDue: ({ isDrilling }) => isDrilling,
 	},
 	sworn_redPoint: {
-		hosts: [Host.GENERAL_RECRUIT, Host.GENERAL_GENERAL],
+		hosts: [HEAD_MODULE_TYPE.GENERAL_RECRUIT, HEAD_MODULE_TYPE.GENERAL_GENERAL],
 		isDue: hasUnseenBonds,
 	},
-	redPoint: { hosts: [Host.GENERAL_GENERAL], isDue: mayTransfer },
+	redPoint: { hosts: [HEAD_MODULE_TYPE.GENERAL_GENERAL], isDue: mayTransfer },
 };
 
 /** The picture that tells how much he wears; empty for nothing. */

@@ -1,7 +1,7 @@
 import type { RecruitGeneralData } from "#cache/general/RecruitGeneralData";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -26,7 +26,7 @@ export class GeneralRecruitIdItem extends ListItem<RecruitGeneralData> {
 			`${kind} · ${skill.getSkillNameById(skillId)}`;
 		node
 			.part("price", GoodsLine)
-			.show([Goods.getCostInfoNew(REWARD_GOODS_TYPE.COIN, 0, cost)]);
+			.show([Goods.getCostInfoNew(Kind.COIN, 0, cost)]);
 	}
 
 	selectNode(isSelected: boolean): void {

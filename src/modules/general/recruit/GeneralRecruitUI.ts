@@ -4,7 +4,7 @@ import { PayButton } from "#core/common/PayButton";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { DAMAGE_TYPE, REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { DAMAGE_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
@@ -158,7 +158,7 @@ const recruitingOf = ({
 	id: general_id = 0,
 	general_json: row,
 }: Partial<RecruitGeneralData> = {}): PaidAction => ({
-	price: { kind: REWARD_GOODS_TYPE.COIN, amount: row?.cost ?? 0 },
+	price: { kind: Kind.COIN, amount: row?.cost ?? 0 },
 	refusal: lang("market.error.tips2"),
 	target: general_id,
 	run: () => {

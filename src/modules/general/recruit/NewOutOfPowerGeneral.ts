@@ -1,6 +1,6 @@
 import { RecruitGeneralData } from "#cache/general/RecruitGeneralData";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -39,12 +39,12 @@ export class NewOutOfPowerGeneral extends PopView {
 	onBgClick(): void {
 		this.disposeSelf();
 		const next = app.role.general.generalIdsNewGot.shift();
-		if (next !== undefined) openView(ViewModule.GENERAL_GOT_NEW_VIEW, next);
+		if (next !== undefined) openView(V.GENERAL_GOT_NEW_VIEW, next);
 	}
 }
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_GOT_NEW_VIEW]: NewOutOfPowerGeneral;
+		[V.GENERAL_GOT_NEW_VIEW]: NewOutOfPowerGeneral;
 	}
 }

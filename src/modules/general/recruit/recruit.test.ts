@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
 import { EditBox } from "#engine/EditBox";
@@ -32,7 +32,7 @@ const shown = (panel: SceneNode) =>
 
 test("previews and recruits a general, and a dismissed one waits again with his level", async () => {
 	game = await TestGame.enter({ level: 8 });
-	const tab = await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT);
 	const panel = tab.need("body/nodeRecruit");
 	const name = () => textOf(tab, "body/nodeGeneralInfo/listLayout/0/lbVal");
 	const silver = app.role.money;
@@ -61,7 +61,7 @@ test("previews and recruits a general, and a dismissed one waits again with his 
 
 test("who has been recruited is off the list before his record comes", async () => {
 	game = await TestGame.enter();
-	const tab = await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT);
 	const panel = tab.need("body/nodeRecruit");
 	await game.tap(panel.need("list/content/listItem0"));
 	game.world.delay = 1500;
@@ -75,7 +75,7 @@ test("who has been recruited is off the list before his record comes", async () 
 
 test("filters and searches; a new list has nobody selected", async () => {
 	game = await TestGame.enter();
-	const panel = (await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT)).need(
+	const panel = (await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT)).need(
 		"body/nodeRecruit",
 	);
 	for (const id of [LIU_BEI, HUANG_ZHONG]) offerGeneral(game.role, id);
@@ -110,7 +110,7 @@ test("filters and searches; a new list has nobody selected", async () => {
 
 test("keeps a general who wears something", async () => {
 	game = await TestGame.enter(VETERAN);
-	const tab = await game.openTab(Tab.MOUDLE_GENERAL_RECRUIT);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT);
 	await game.tap(tab.need("body/nodeRecruit/btnDismiss"));
 	expect(game.toasts).toContain(lang("child.hint.text5", "刘备"));
 });

@@ -1,7 +1,7 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
@@ -72,6 +72,6 @@ export class GeneralSealDemotionPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SEAL_DEMOTION_VIEW]: GeneralSealDemotionPopView;
+		[V.GENERAL_SEAL_DEMOTION_VIEW]: GeneralSealDemotionPopView;
 	}
 }

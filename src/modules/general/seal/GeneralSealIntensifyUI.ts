@@ -1,6 +1,6 @@
 import { BOUGHT } from "#cache/Medal";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -82,6 +82,6 @@ export class GeneralSealIntensifyUI extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SEAL_INTENSIFY_VIEW]: GeneralSealIntensifyUI;
+		[V.GENERAL_SEAL_INTENSIFY_VIEW]: GeneralSealIntensifyUI;
 	}
 }

@@ -1,7 +1,7 @@
 import type { SealRecord } from "#cache/Medal";
 import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
@@ -136,6 +136,6 @@ function purchaseOf(row: MedalRow): PaidAction {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SEAL_LIST_VIEW]: GeneralSealListPopView;
+		[V.GENERAL_SEAL_LIST_VIEW]: GeneralSealListPopView;
 	}
 }

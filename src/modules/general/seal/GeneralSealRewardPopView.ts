@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -21,6 +21,6 @@ export class GeneralSealRewardPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SEAL_REWARD_VIEW]: GeneralSealRewardPopView;
+		[V.GENERAL_SEAL_REWARD_VIEW]: GeneralSealRewardPopView;
 	}
 }

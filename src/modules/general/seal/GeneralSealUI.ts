@@ -1,5 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
@@ -32,7 +32,7 @@ export class GeneralSealUI extends ViewBase {
 			.onClick(() => this.takeOffAll());
 		this.node
 			.part("body/sum/btnIntensify", Button)
-			.onClick(() => openView(ViewModule.GENERAL_SEAL_INTENSIFY_VIEW));
+			.onClick(() => openView(V.GENERAL_SEAL_INTENSIFY_VIEW));
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => {
 			this.request.answered();
 			this.draw();
@@ -73,7 +73,7 @@ export class GeneralSealUI extends ViewBase {
 			return;
 		}
 		app.role.general.selectSealPos = pos + 1;
-		openView(ViewModule.GENERAL_SEAL_LIST_VIEW, wornAt(pos));
+		openView(V.GENERAL_SEAL_LIST_VIEW, wornAt(pos));
 	}
 
 	/** Fills the empty positions, with the highest seals first. */

@@ -1,7 +1,7 @@
 import type { SealRecord } from "#cache/Medal";
 import { PayButton } from "#core/common/PayButton";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
@@ -85,7 +85,7 @@ export class SealIntensifyPanel extends Component {
 		});
 		node.part("btnDemote", Button).onClick(() => {
 			if (level <= 1) warn(lang("seal.demotion.tip3"));
-			else openView(ViewModule.GENERAL_SEAL_DEMOTION_VIEW, row.ident);
+			else openView(V.GENERAL_SEAL_DEMOTION_VIEW, row.ident);
 		});
 		showDemotionPause(node.part("pause", Countdown));
 	}

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
 import type { SealRecord } from "#cache/Medal";
-import { ChatMsgType } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
@@ -159,6 +159,6 @@ it("brings the seal of a condition that is met, which others can then look at", 
 	list.scrollToItem(index);
 	await game.tap(needed(list.rows.get(index)).need("btnShare"));
 	await game.tap(needed(game.screen.scene.search("channel_1")));
-	const line = app.role.chatMgr.getMsgByChannel(ChatMsgType.CHAT_ALL).at(-1);
+	const line = app.role.chatMgr.getMsgByChannel(Channel.CHAT_ALL).at(-1);
 	expect(line?.content).toContain("乡勇符");
 });

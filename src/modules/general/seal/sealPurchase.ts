@@ -1,5 +1,5 @@
 import { BOUGHT } from "#cache/Medal";
-import { REWARD_GOODS_TYPE } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { MedalRow } from "#static_data/Tables";
@@ -9,7 +9,7 @@ import { warn } from "#utils/ui";
 
 /** The gold icon and an amount, as rich text. */
 export const goldText = (amount: number): string =>
-	`${StringUtil.getResImgStr(REWARD_GOODS_TYPE.GOLD)}*${amount}`;
+	`${StringUtil.getResImgStr(Kind.GOLD)}*${amount}`;
 
 export const isOwned = (id: number): boolean =>
 	(app.role.medal.getSeal(id)?.pos ?? UNOWNED) !== UNOWNED;

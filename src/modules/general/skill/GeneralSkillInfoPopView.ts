@@ -1,6 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
@@ -52,7 +52,7 @@ export class GeneralSkillInfoPopView extends PopView {
 		fixSureAndCancelPosInLayout(upgrade.node, buttons.need("btnDemo100"));
 		upgrade.onClick(() => {
 			if (skillUpgrade.canUpLevel(skill_id))
-				openView(ViewModule.GENERAL_SKILL_UPGRADE_VIEW, general);
+				openView(V.GENERAL_SKILL_UPGRADE_VIEW, general);
 			else warn(lang("general.strong.tip.1"));
 		});
 	}
@@ -60,6 +60,6 @@ export class GeneralSkillInfoPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SKILL_INFO_VIEW]: GeneralSkillInfoPopView;
+		[V.GENERAL_SKILL_INFO_VIEW]: GeneralSkillInfoPopView;
 	}
 }

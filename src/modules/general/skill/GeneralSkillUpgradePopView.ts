@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
@@ -51,9 +51,7 @@ export class GeneralSkillUpgradePopView extends PopView {
 		body.part("buttons/btnUpgrade", Button).onClick(() => this.raise());
 		body
 			.part("buttons/btnShow", Button)
-			.onClick(() =>
-				openView(ViewModule.GENERAL_SKILL_INFO_VIEW, { skill_id }, id),
-			);
+			.onClick(() => openView(V.GENERAL_SKILL_INFO_VIEW, { skill_id }, id));
 		listen(this, EventEnum.GENERAL_SKILL_UPGRADE, (raised) => {
 			if (raised.id !== id) return;
 			this.general = raised;
@@ -158,7 +156,7 @@ export class GeneralSkillUpgradePopView extends PopView {
 
 	private openSources(): void {
 		openView(
-			ViewModule.GENERAL_SWEEP_VIEW,
+			V.GENERAL_SWEEP_VIEW,
 			this.upgrade.type,
 			SWEEP_POP_TYPE.SKILL_BOOK_TYPE,
 		);
@@ -167,6 +165,6 @@ export class GeneralSkillUpgradePopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: GeneralSkillUpgradePopView;
+		[V.GENERAL_SKILL_UPGRADE_VIEW]: GeneralSkillUpgradePopView;
 	}
 }

@@ -2,7 +2,7 @@ import type { EquipmentLinkData } from "#cache/equipment/DropSources";
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
@@ -20,9 +20,9 @@ import { warn } from "#utils/ui";
 
 /** They would lie over the foe's own view. */
 const SKILL_VIEWS = [
-	ViewModule.GENERAL_SWEEP_VIEW,
-	ViewModule.GENERAL_SKILL_UPGRADE_VIEW,
-	ViewModule.GENERAL_SKILL_INFO_VIEW,
+	V.GENERAL_SWEEP_VIEW,
+	V.GENERAL_SKILL_UPGRADE_VIEW,
+	V.GENERAL_SKILL_INFO_VIEW,
 ];
 
 /** A foe who drops what the player is short of. He is fought from here, without a replay. */
@@ -101,7 +101,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 			return;
 		}
 		for (const view of SKILL_VIEWS) app.ui.hide(view);
-		app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
+		app.ui.hide(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
 		app.role.campaign.showCampaign(campaignId, npcId);
 	}
 }

@@ -5,14 +5,14 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 	type SWEEP_POP_TYPE,
 } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { warn } from "#utils/ui";
@@ -37,7 +37,7 @@ export class GeneralSweepPopView extends PopView {
 			.setData(Goods.getCostInfo(Kind.SKILL_CARD, card));
 		drawStocks();
 		onGoodsChange(this, drawStocks);
-		receive(this, Protocol.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
+		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
 			if (win_type !== BattleResultEnum.WIN) warn(lang("sweep.error.tip.1"));
 		});
 		this.list(card).catch((error) =>
@@ -58,6 +58,6 @@ export class GeneralSweepPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SWEEP_VIEW]: GeneralSweepPopView;
+		[V.GENERAL_SWEEP_VIEW]: GeneralSweepPopView;
 	}
 }

@@ -1,6 +1,6 @@
 import { Button } from "#engine/Button";
 import type { SceneNode } from "#engine/SceneNode";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
 /** The skill levels at which the server shows a general in a fight. */
@@ -11,7 +11,5 @@ export function bindDemos(buttons: SceneNode, generalId: number): void {
 	for (const level of DEMO_LEVELS)
 		buttons
 			.part(`btnDemo${level}`, Button)
-			.onClick(() =>
-				send(Protocol.C_2_S_GENERAL_BATTLE_DEMO, { generalId, level }),
-			);
+			.onClick(() => send(P.C_2_S_GENERAL_BATTLE_DEMO, { generalId, level }));
 }

@@ -1,6 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
-import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { Button } from "#engine/Button";
 import { ListItem } from "#engine/ListItem";
@@ -18,7 +18,7 @@ const stockOf = ({ ident }: MaterialCost) =>
 export const canDo = (cost: MaterialCost) => stockOf(cost) >= cost.num;
 
 export const showSources = ({ ident }: MaterialCost) =>
-	openView(ViewModule.ITEM_WAY_VIEW, ident, SWEEP_POP_TYPE.ELITE);
+	openView(V.ITEM_WAY_VIEW, ident, SWEEP_POP_TYPE.ELITE);
 
 /** A material that a reinforcement takes, and the way to more of it. */
 export class GeneralArmyIntensifyCostItem extends ListItem<MaterialCost> {
@@ -26,7 +26,7 @@ export class GeneralArmyIntensifyCostItem extends ListItem<MaterialCost> {
 		const { node } = this;
 		node
 			.part("goods", GoodsItem)
-			.setData(Goods.getCostInfoNew(REWARD_GOODS_TYPE.MATERIAL, cost.ident, 1));
+			.setData(Goods.getCostInfoNew(Kind.MATERIAL, cost.ident, 1));
 		node.part("count", RichText).text = ownedOfNeeded(stockOf(cost), cost.num);
 		node.part("btnGetWay", Button).onClick(() => showSources(cost));
 	}

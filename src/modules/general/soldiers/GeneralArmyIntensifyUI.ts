@@ -4,7 +4,7 @@ import { CommonTips } from "#core/common/CommonTips";
 import { EventEnum } from "#core/enum/EventEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
@@ -186,6 +186,6 @@ function soldiersOf(general: GeneralData, reinforced: string): number[] {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_INTENSIFY_VIEW]: GeneralArmyIntensifyUI;
+		[V.GENERAL_INTENSIFY_VIEW]: GeneralArmyIntensifyUI;
 	}
 }

@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -21,6 +21,6 @@ export class GeneralGetSkinPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_GET_SKIN_VIEW]: GeneralGetSkinPopView;
+		[V.GENERAL_GET_SKIN_VIEW]: GeneralGetSkinPopView;
 	}
 }

@@ -1,6 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { SKIN_ON } from "#cache/general/soldiers";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
@@ -104,6 +104,6 @@ function skinsOf({ soldier_id_1, soldier_id_2 }: GeneralData): SoldierRow[] {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SKIN_LIST_VIEW]: GeneralSkinUI;
+		[V.GENERAL_SKIN_LIST_VIEW]: GeneralSkinUI;
 	}
 }

@@ -3,7 +3,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
@@ -89,16 +89,16 @@ export class GeneralSoldierInfoUI extends Component {
 		on("commandNode/selectBtn", chooseTroop);
 		on("commandNode/goBtn", goToTroops);
 		on("noCommandNode/skinBtn", (general) =>
-			openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general),
+			openView(V.GENERAL_SKIN_LIST_VIEW, general),
 		);
 		on("noCommandNode/resetBtn", (general) => {
 			if (!mayRebuild(general)) warn(lang("general.soldier.reset.tip.1"));
-			else openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, general);
+			else openView(V.GENERAL_SOLDIER_RESET_VIEW, general);
 		});
 		on("noCommandNode/intensifyBtn", (general) => {
 			if (levelOf(general.soldier_id_1) < SOLDIER_LEVEL.LVL_MAX)
 				warn(lang("general.army.strong.1"));
-			else openView(ViewModule.GENERAL_INTENSIFY_VIEW, general);
+			else openView(V.GENERAL_INTENSIFY_VIEW, general);
 		});
 		on("noCommandNode/transferBtn", transferSoldiers);
 	}
@@ -190,7 +190,7 @@ export class GeneralSoldierInfoUI extends Component {
 				.ensure(Button)
 				.onClick(() =>
 					openView(
-						ViewModule.COMMAND_CUR_SKILL_VIEW,
+						V.COMMAND_CUR_SKILL_VIEW,
 						skill,
 						skill.maxStatus ? undefined : troop.getNextSkillInfo(skill),
 					),

@@ -6,7 +6,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GENERAL_SOLDIER } from "#core/enum/GeneralEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -49,7 +49,7 @@ export class GeneralSoldierResetPopView extends PopView {
 			);
 		frame
 			.part("btnSkin", Button)
-			.onClick(() => openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general));
+			.onClick(() => openView(V.GENERAL_SKIN_LIST_VIEW, general));
 
 		for (const news of [
 			EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL,
@@ -184,7 +184,7 @@ export class GeneralSoldierResetPopView extends PopView {
 			)
 				continue;
 			this.skins.add(soldier.ident);
-			openView(ViewModule.GENERAL_GET_SKIN_VIEW, soldier);
+			openView(V.GENERAL_GET_SKIN_VIEW, soldier);
 		}
 	}
 }
@@ -214,6 +214,6 @@ function withKindMarked(description: string): string {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_SOLDIER_RESET_VIEW]: GeneralSoldierResetPopView;
+		[V.GENERAL_SOLDIER_RESET_VIEW]: GeneralSoldierResetPopView;
 	}
 }

@@ -3,7 +3,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { ELITE_FORCE_TRAIN_STATUS } from "#core/enum/CommandEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -53,7 +53,7 @@ export function chooseTroop(general: GeneralData): void {
 			.map((troop) => [troop.soliderId, troop]),
 	);
 	if (candidates.size)
-		openView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW, candidates, general.id);
+		openView(V.COMMAND_SOLIDER_SELECT_VIEW, candidates, general.id);
 	else
 		ask(() => ({
 			question: lang("command.tip32", escapeMarkup(general.name)),
@@ -62,6 +62,6 @@ export function chooseTroop(general: GeneralData): void {
 }
 
 export function goToTroops(): void {
-	app.ui.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+	app.ui.hide(V.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
 	openTab(MOUDLE_TYPE.MOUDLE_COMMAND);
 }

@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import type { SoulSealRecord } from "#cache/SoulSeal";
 import { generalColor } from "#core/common/GeneralHead";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { Button } from "#engine/Button";
@@ -44,7 +44,7 @@ export class OrangeGeneralChooseSkillCell extends ListItem<Choice> {
 		node
 			.ensure(Button)
 			.onClick(() =>
-				openView(ViewModule.ORANGE_GENERAL_SKILL_DETAIL_VIEW, seal, general),
+				openView(V.ORANGE_GENERAL_SKILL_DETAIL_VIEW, seal, general),
 			);
 		const takeOff = node.part("btnUnEquip", Button);
 		takeOff.node.active = isWorn;

@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { type SoulSealRecord, soldierTypeOf } from "#cache/SoulSeal";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -63,6 +63,6 @@ function weightOf(record: SoulSealRecord, general: GeneralData): number {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ORANGE_GENERAL_CHOOSE_SKILL_VIEW]: OrangeGeneralChooseSkillView;
+		[V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW]: OrangeGeneralChooseSkillView;
 	}
 }

@@ -2,7 +2,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { PayButton } from "#core/common/PayButton";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
@@ -59,12 +59,7 @@ export class OrangeGeneralInfoLeftPanel extends Component {
 		this.offerStep(seal, general, rank);
 		node.part("btnBreak", Button).onClick(() => {
 			if (rank !== LAST_LOW_RANK || isOpen(SOUL_SEAL_LV_3_5))
-				openView(
-					ViewModule.ORANGE_GENERAL_SKILL_BREAK_VIEW,
-					seal,
-					general,
-					request,
-				);
+				openView(V.ORANGE_GENERAL_SKILL_BREAK_VIEW, seal, general, request);
 		});
 		if (mayBreak) send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 	}
@@ -122,8 +117,7 @@ export class OrangeGeneralInfoLeftPanel extends Component {
 		row.need("add").active = !seal;
 		row.need("unfit").active =
 			!!worn && !soulSeal.checkBattleSoldier(worn, general);
-		const choose = () =>
-			openView(ViewModule.ORANGE_GENERAL_CHOOSE_SKILL_VIEW, general);
+		const choose = () => openView(V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW, general);
 		row.ensure(Button).onClick(choose);
 		const change = row.part("btnChange", PushButton);
 		change.text = seal ? "更换" : langById(20126);

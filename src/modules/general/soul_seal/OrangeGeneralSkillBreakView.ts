@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -143,6 +143,6 @@ export class OrangeGeneralSkillBreakView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ORANGE_GENERAL_SKILL_BREAK_VIEW]: OrangeGeneralSkillBreakView;
+		[V.ORANGE_GENERAL_SKILL_BREAK_VIEW]: OrangeGeneralSkillBreakView;
 	}
 }

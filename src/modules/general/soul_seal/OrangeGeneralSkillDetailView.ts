@@ -3,7 +3,7 @@ import { type SoulSealRecord, soldierTypeOf } from "#cache/SoulSeal";
 import { generalColor } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -47,9 +47,7 @@ export class OrangeGeneralSkillDetailView extends PopView {
 		);
 		body
 			.part("stand/btnHelp", Button)
-			.onClick(() =>
-				openView(ViewModule.ORANGE_GENERAL_SKILL_EFFECT_VIEW, seal),
-			);
+			.onClick(() => openView(V.ORANGE_GENERAL_SKILL_EFFECT_VIEW, seal));
 		const offer = () => {
 			const record = app.role.soulSeal.getSoulSealInfo(seal.ident);
 			if (record && general) this.offer(record, general);
@@ -81,6 +79,6 @@ export class OrangeGeneralSkillDetailView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ORANGE_GENERAL_SKILL_DETAIL_VIEW]: OrangeGeneralSkillDetailView;
+		[V.ORANGE_GENERAL_SKILL_DETAIL_VIEW]: OrangeGeneralSkillDetailView;
 	}
 }

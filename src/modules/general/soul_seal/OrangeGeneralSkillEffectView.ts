@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
@@ -30,6 +30,6 @@ export class OrangeGeneralSkillEffectView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ORANGE_GENERAL_SKILL_EFFECT_VIEW]: OrangeGeneralSkillEffectView;
+		[V.ORANGE_GENERAL_SKILL_EFFECT_VIEW]: OrangeGeneralSkillEffectView;
 	}
 }

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import { drawOwnSkill, drawSoulSeal, drawSoulSealGains } from "./soulSealLooks";
@@ -23,6 +23,6 @@ export class OrangeGeneralSkillShowView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.ORANGE_GENERAL_SKILL_SHOW_VIEW]: OrangeGeneralSkillShowView;
+		[V.ORANGE_GENERAL_SKILL_SHOW_VIEW]: OrangeGeneralSkillShowView;
 	}
 }

@@ -1,7 +1,7 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { MavoPath } from "#config/MavoPath";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { FactRows } from "#core/look/FactRows";
 import { ItemCell } from "#core/look/ItemCell";
@@ -94,12 +94,12 @@ export function drawOwnSkill(
 	drawSkill(row.part("cell", ItemCell), seal.getCurrentSkillData(rank));
 	row
 		.ensure(Button)
-		.onClick(() => openView(ViewModule.ORANGE_GENERAL_SKILL_DETAIL_VIEW, seal));
+		.onClick(() => openView(V.ORANGE_GENERAL_SKILL_DETAIL_VIEW, seal));
 }
 
 /** Seal 0 takes the general's seal off. The views of the choice close at once. */
 export function wearSoulSeal(soulSealId: number, general: GeneralData): void {
 	app.role.soulSeal.wear(soulSealId, general);
-	app.ui.hide(ViewModule.ORANGE_GENERAL_SKILL_DETAIL_VIEW);
-	app.ui.hide(ViewModule.ORANGE_GENERAL_CHOOSE_SKILL_VIEW);
+	app.ui.hide(V.ORANGE_GENERAL_SKILL_DETAIL_VIEW);
+	app.ui.hide(V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW);
 }

@@ -1,6 +1,6 @@
 import type { StagePosition } from "#cache/general/stage";
 import { GeneralHead } from "#core/common/GeneralHead";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -8,7 +8,7 @@ import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
@@ -37,15 +37,9 @@ export class GeneralAppointPosView extends Component {
 		});
 		node.ensure(Button).onClick(() => {
 			if (general_id)
-				openView(ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
+				openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
 			else if (isResting) spend(() => endOfRest(position));
-			else
-				openView(
-					ViewModule.GENERAL_POINT_CHOOSE_GENERAL_VIEW,
-					type,
-					pos,
-					request,
-				);
+			else openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, type, pos, request);
 		});
 	}
 }
@@ -63,7 +57,7 @@ function endOfRest(resting: StagePosition): PaidAction | null {
 		question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
 		target: `${pos_type}/${pos}`,
 		run: () =>
-			send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
+			send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, {
 				pos_type,
 				pos,
 			}),

@@ -1,12 +1,12 @@
 import type { GeneralData } from "#cache/general/GeneralData";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { onGeneralsChange } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { GeneralAppointStageChooseGeneralAvatarView as Avatar } from "./GeneralAppointStageChooseGeneralAvatarView";
 
@@ -47,7 +47,7 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 			const general_id = chosen()?.id;
 			if (general_id)
 				request.run(() =>
-					send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
+					send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
 						pos,
 						type,
 						general_id,
@@ -75,6 +75,6 @@ function candidates(type: number): GeneralData[] {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_POINT_CHOOSE_GENERAL_VIEW]: GeneralAppointStageChooseGeneralView;
+		[V.GENERAL_POINT_CHOOSE_GENERAL_VIEW]: GeneralAppointStageChooseGeneralView;
 	}
 }

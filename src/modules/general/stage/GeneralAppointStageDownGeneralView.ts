@@ -1,6 +1,6 @@
 import type { StagePosition } from "#cache/general/stage";
 import { GeneralHead } from "#core/common/GeneralHead";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
@@ -9,7 +9,7 @@ import { onGeneralsChange, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import { Protocol } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
@@ -37,13 +37,9 @@ export class GeneralAppointStageDownGeneralView extends PopView {
 			}
 		};
 		onGeneralsChange(this, drawSides);
-		receive(
-			this,
-			Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
-			(left) => {
-				if (left.pos_type === type && left.pos === pos) this.disposeSelf();
-			},
-		);
+		receive(this, P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, (left) => {
+			if (left.pos_type === type && left.pos === pos) this.disposeSelf();
+		});
 		drawSides();
 		body.part("tip", RichText).text =
 			lang("generalAppoint.downGeneral.tip1") +
@@ -51,7 +47,7 @@ export class GeneralAppointStageDownGeneralView extends PopView {
 			lang("generalAppoint.downGeneral.tip3");
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			request.run(() =>
-				send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+				send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
 					type,
 					pos,
 				}),
@@ -63,6 +59,6 @@ export class GeneralAppointStageDownGeneralView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW]: GeneralAppointStageDownGeneralView;
+		[V.GENERAL_POINT_DOWN_GENERAL_VIEW]: GeneralAppointStageDownGeneralView;
 	}
 }

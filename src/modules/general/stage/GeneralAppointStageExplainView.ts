@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 
 /** Explains the appointment stage; its texts stand in the prefab. */
@@ -6,6 +6,6 @@ export class GeneralAppointStageExplainView extends PopView {}
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_POINT_EXPLAIN_VIEW]: GeneralAppointStageExplainView;
+		[V.GENERAL_POINT_EXPLAIN_VIEW]: GeneralAppointStageExplainView;
 	}
 }

@@ -3,7 +3,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { ColorConfig } from "#core/config/ColorConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAppointStageEnum } from "#core/enum/GeneralEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
@@ -56,7 +56,7 @@ export class GeneralAppointStageView extends ViewBase {
 		const { panel } = this;
 		panel
 			.part("btnHelp", Button)
-			.onClick(() => openView(ViewModule.GENERAL_POINT_EXPLAIN_VIEW));
+			.onClick(() => openView(V.GENERAL_POINT_EXPLAIN_VIEW));
 		panel.part("inactive/tip", RichText).text =
 			lang("generalAppoint.need1") +
 			StringUtil.rich(lang("generalAppoint.need2"), ColorConfig.PURPLE) +

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from "vitest";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
@@ -25,7 +25,7 @@ let game: TestGame;
 afterEach(() => expectSameGenerals(game));
 
 const open = async () =>
-	(await game.openTab(Tab.MOUDLE_GENERAL_POINT)).need("body");
+	(await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_POINT)).need("body");
 const positions = (body: SceneNode) =>
 	body
 		.need("generals")
@@ -68,12 +68,12 @@ test("a general on a position has the stage's quality and level, and is neither 
 
 	for (const [tab, button, refusal] of [
 		[
-			Tab.MOUDLE_GENERAL_DRILL,
+			MOUDLE_TYPE.MOUDLE_GENERAL_DRILL,
 			"nodeDrillInfo/btnDrill",
 			lang("generalAppoint.error.train"),
 		],
 		[
-			Tab.MOUDLE_GENERAL_RECRUIT,
+			MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT,
 			"nodeRecruit/btnDismiss",
 			lang("generalAppoint.error.dismiss"),
 		],

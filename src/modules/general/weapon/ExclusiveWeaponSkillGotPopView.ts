@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -19,6 +19,6 @@ export class ExclusiveWeaponSkillGotPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.EXCLUSIVE_WEAPON_SKILL_GOT_POP]: ExclusiveWeaponSkillGotPopView;
+		[V.EXCLUSIVE_WEAPON_SKILL_GOT_POP]: ExclusiveWeaponSkillGotPopView;
 	}
 }

@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
@@ -29,6 +29,6 @@ export class GeneralWeaponSkillPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.GENERAL_WEAPON_SKILL_DESC]: GeneralWeaponSkillPopView;
+		[V.GENERAL_WEAPON_SKILL_DESC]: GeneralWeaponSkillPopView;
 	}
 }

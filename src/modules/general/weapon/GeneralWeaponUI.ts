@@ -5,7 +5,7 @@ import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
@@ -95,7 +95,7 @@ export class GeneralWeaponUI extends ViewBase {
 		);
 		if (!weapon) return;
 		const skill = weapon.hasNewSkill();
-		if (skill) openView(ViewModule.EXCLUSIVE_WEAPON_SKILL_GOT_POP, skill);
+		if (skill) openView(V.EXCLUSIVE_WEAPON_SKILL_GOT_POP, skill);
 		if (this.isShown(weapon)) this.node.part("body/weapon/flash", Flash).play();
 		toastStepGains(
 			app.staticData.exclusiveWeaponAttrs,

@@ -1,5 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Stars } from "#core/look/Stars";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -125,7 +125,7 @@ export class WeaponInfoBox extends Component {
 		button.interactable =
 			this.Type !== EWINFO_TYPE_ENUM.TYPE_FINAL_APPOINT_CHOOSE;
 		button.onClick(() =>
-			openView(ViewModule.GENERAL_WEAPON_SKILL_DESC, weapon, position),
+			openView(V.GENERAL_WEAPON_SKILL_DESC, weapon, position),
 		);
 	}
 }

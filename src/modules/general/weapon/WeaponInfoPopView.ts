@@ -1,4 +1,4 @@
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { WeaponInfoBox } from "./WeaponInfoBox";
@@ -12,6 +12,6 @@ export class WeaponInfoPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.CHILD_PURPLE_WEAPON_INFO_VIEW]: WeaponInfoPopView;
+		[V.CHILD_PURPLE_WEAPON_INFO_VIEW]: WeaponInfoPopView;
 	}
 }

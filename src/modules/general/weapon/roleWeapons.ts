@@ -1,5 +1,5 @@
 import { QUALITY_TYPE, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { openView } from "#utils/ui";
@@ -36,4 +36,4 @@ export const drawingName = (id: number): string =>
 	app.staticData.exclusiveWeaponDrawing.getItemById(id)?.name ?? "";
 
 export const showDrawingSources = (): void =>
-	openView(ViewModule.ITEM_WAY_VIEW, 1, SWEEP_POP_TYPE.EXCLUSIVE_EQUIPMENT);
+	openView(V.ITEM_WAY_VIEW, 1, SWEEP_POP_TYPE.EXCLUSIVE_EQUIPMENT);

@@ -1,7 +1,7 @@
 import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { MavoPath } from "#config/MavoPath";
 import { LordCity, type ShownCity } from "#core/common/LordCity";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { showFaint } from "#core/look/faint";
 import { ScaleDrag } from "#core/view/ScaleDrag";
@@ -113,10 +113,10 @@ export class NewWorldAreaUI extends ViewBase {
 			if (refusal) warn(lang(refusal));
 			else if (area.result === 0) this.showArea(area);
 		});
-		listen(this, E.BATTLE_SINGLE_EXIT, () => this.ask(0));
+		listen(this, EventEnum.BATTLE_SINGLE_EXIT, () => this.ask(0));
 		listen(
 			this,
-			E.ON_CITY_SKIN_CHANGE,
+			EventEnum.ON_CITY_SKIN_CHANGE,
 			({ area_id, area_page, accid, ident }) => {
 				if (area_id === this.cityId && area_page === this.area?.area_index)
 					this.change(({ acc_id }) => acc_id === accid, { city_skin: ident });
@@ -124,7 +124,7 @@ export class NewWorldAreaUI extends ViewBase {
 		);
 		listen(
 			this,
-			E.ON_CITY_INFO_CHANGE,
+			EventEnum.ON_CITY_INFO_CHANGE,
 			({ area_info: { playerName, flagName } }) => {
 				if (playerName === app.role.accName)
 					this.change(({ name }) => name === playerName, {

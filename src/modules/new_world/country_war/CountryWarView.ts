@@ -2,7 +2,7 @@ import {
 	playersOfCountry,
 	WARRING_COUNTRIES,
 } from "#cache/new_world/CountryScores";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NewWorldAutoFightEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
@@ -57,18 +57,18 @@ export class CountryWarView extends ViewBase {
 		this.bindOrders();
 		for (const event of [
 			...WAR_STANDING,
-			E.NEW_WORLD_CITY_DEFEND_REFRESH,
-			E.NEW_WORLD_CITY_PLAYER_REFRESH,
+			EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH,
+			EventEnum.NEW_WORLD_CITY_PLAYER_REFRESH,
 		] as const)
 			listen(this, event, () => this.draw());
-		listen(this, E.NEW_WORLD_ATTACK_SUC, ({ cityId, countryId }) => {
+		listen(this, EventEnum.NEW_WORLD_ATTACK_SUC, ({ cityId, countryId }) => {
 			this.draw();
 			if (cityId === this.cityId) tellVictor(cityId, countryId);
 		});
-		listen(this, E.NEW_WORLD_ATTACK_WALL, () =>
+		listen(this, EventEnum.NEW_WORLD_ATTACK_WALL, () =>
 			node.part("screen/body/field/blow", EffectNode).play(),
 		);
-		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => {
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => {
 			if (!newWorld.isWarFighting) this.disposeSelf();
 		});
 		// Nobody tells when the city's protection ends.

@@ -1,5 +1,5 @@
 import type { FightRecord } from "#cache/new_world/warNews";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { CountryWarCdEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
@@ -34,14 +34,14 @@ export class EnemyInfoView extends PopView {
 		this.node
 			.part("bg/foot/own/rest", Countdown)
 			.run(restLeft, { format: (left) => (left ? `攻击冷却 ${left}秒` : "") });
-		listen(this, E.CD_TIME_UPDATE, drawButton);
+		listen(this, EventEnum.CD_TIME_UPDATE, drawButton);
 		receive(this, P.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END, () => {
 			this.isKnown = true;
 			this.draw();
 		});
 		for (const event of [
-			E.NEW_WORLD_ATTACK_RETURN,
-			E.NEW_WORLD_DEFENSE_RETURN,
+			EventEnum.NEW_WORLD_ATTACK_RETURN,
+			EventEnum.NEW_WORLD_DEFENSE_RETURN,
 		] as const)
 			listen(
 				this,
@@ -56,7 +56,9 @@ export class EnemyInfoView extends PopView {
 					this.draw();
 				},
 			);
-		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.disposeSelf());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () =>
+			this.disposeSelf(),
+		);
 		this.draw();
 		ask();
 	}

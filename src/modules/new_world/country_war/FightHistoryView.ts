@@ -3,7 +3,7 @@ import {
 	getFightHistoryStr,
 	reportNumber,
 } from "#cache/new_world/warNews";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -39,7 +39,9 @@ export class FightHistoryView extends PopView {
 			});
 		});
 		this.refresh.onClick(() => this.ask());
-		listen(this, E.CD_TIME_UPDATE, () => drawRefresh(this.refresh, REFRESH_CD));
+		listen(this, EventEnum.CD_TIME_UPDATE, () =>
+			drawRefresh(this.refresh, REFRESH_CD),
+		);
 		receive(
 			this,
 			P.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN,

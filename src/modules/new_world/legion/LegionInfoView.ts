@@ -1,5 +1,5 @@
 import { legionIcon } from "#cache/new_world/NewWorldLegionData";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { NEW_WORLD_LEGION_POS } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
@@ -39,8 +39,8 @@ export class LegionInfoView extends ViewBase {
 					app.role.legion.legionDetailInfo?.flag,
 				),
 			);
-		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
-		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
 	}
 
 	override onEnable(): void {

@@ -1,7 +1,7 @@
 import type { ListedLegion } from "#cache/Legion";
 import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { RankLine } from "#core/common/RankLine";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -42,7 +42,7 @@ export class LegionRankView extends ViewBase {
 			});
 			row.part("banner", Sprite).replaceBy(legionIcon(flag));
 		});
-		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK, ({ legion_ary }) => {
 			this.node.need("body/panel/empty").active = !legion_ary.length;
 		});

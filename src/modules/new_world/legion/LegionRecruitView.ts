@@ -1,5 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { LEGION_COST } from "#core/enum/LegionEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
@@ -33,7 +33,7 @@ export class LegionRecruitView extends PopView {
 			this.request.answered();
 			toast(result === 0 ? "招募公告已发布" : "发布失败，请稍后再试");
 		});
-		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}

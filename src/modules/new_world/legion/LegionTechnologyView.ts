@@ -1,5 +1,5 @@
 import type { LegionTech } from "#cache/Legion";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -40,8 +40,8 @@ export class LegionTechnologyView extends ViewBase {
 				else warn("升级失败，请稍后再试");
 			},
 		);
-		listen(this, E.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
-		listen(this, E.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
 	}
 
 	override onEnable(): void {

@@ -1,6 +1,6 @@
 import type { March } from "#cache/new_world/Marches";
 import { MavoPath } from "#config/MavoPath";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { PathDirection } from "#core/enum/NewWorldEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
@@ -75,7 +75,9 @@ export class PlayerPathItem extends Component {
 				);
 		this.walkers = this.walkers.filter(({ end }) => now < end);
 		if (!this.walkers.length)
-			events.emit(E.NEW_WORLD_PATH_FINISH, { path_name: this.pathName });
+			events.emit(EventEnum.NEW_WORLD_PATH_FINISH, {
+				path_name: this.pathName,
+			});
 	}
 
 	/** Most paths are never looked at, so their arrows wait until they come into view. */

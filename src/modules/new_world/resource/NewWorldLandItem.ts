@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { RedLandType } from "#core/enum/NewWorldEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -49,7 +49,9 @@ export class NewWorldLandItem extends Component {
 				this,
 			),
 		);
-		listen(this, E.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, () => this.drawArrow());
+		listen(this, EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE, () =>
+			this.drawArrow(),
+		);
 	}
 
 	refresh(page: number, row: RLRes1Row): void {

@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { ViewBase } from "#core/view/ViewBase";
@@ -26,7 +26,7 @@ export class NewWorldPageView extends ViewBase {
 		this.node.part("pager/count", Label).text = `${page}/${LAST_PAGE}`;
 		this.node.part("pager/left", PushButton).interactable = page > FIRST_PAGE;
 		this.node.part("pager/right", PushButton).interactable = page < LAST_PAGE;
-		events.emit(E.NEW_WORLD_RES_LAND_PAGE_CHANGE, page);
+		events.emit(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, page);
 	}
 }
 
@@ -38,6 +38,6 @@ declare module "#core/view/Views" {
 
 declare module "#framework/events" {
 	interface EventPayloads {
-		[E.NEW_WORLD_RES_LAND_PAGE_CHANGE]: number;
+		[EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE]: number;
 	}
 }

@@ -1,4 +1,4 @@
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -32,7 +32,7 @@ export class NewWorldResourceView extends ViewBase {
 		this.node
 			.part("notice", Button)
 			.onClick(() => openView(V.NEW_WORLD_NOTICE_VIEW));
-		listen(this, E.NEW_WORLD_RES_LAND_PAGE_CHANGE, (page) =>
+		listen(this, EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, (page) =>
 			this.refresh(page),
 		);
 		receiveOwn(

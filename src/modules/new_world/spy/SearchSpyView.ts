@@ -1,6 +1,6 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { EventEnum as E } from "#core/enum/EventEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -69,7 +69,7 @@ export class SearchSpyView extends PopView {
 				this.request.answered();
 				this.ask();
 			});
-		listen(this, E.NEW_WORLD_SPY_SEEK_TIME, () => this.drawSeeks());
+		listen(this, EventEnum.NEW_WORLD_SPY_SEEK_TIME, () => this.drawSeeks());
 		this.drawSeeks();
 		this.ask();
 	}

@@ -1,5 +1,5 @@
 import type { CommonDialogView } from "#core/common/CommonDialogView";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { lang } from "#static_data/lang";
 
@@ -12,6 +12,6 @@ export class DemotionGeneralExplainView extends ViewBase {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.DEMOTION_TOKEN_EXPLAIN_VIEW]: DemotionGeneralExplainView;
+		[V.DEMOTION_TOKEN_EXPLAIN_VIEW]: DemotionGeneralExplainView;
 	}
 }

@@ -3,7 +3,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { endWithout } from "#core/view/endWithout";
@@ -81,7 +81,7 @@ export class DemotionTokenConfirmView extends PopView {
 			.part("bg/buttons", ConfirmRow)
 			.onConfirm(() => this.confirm(general))
 			.onCancel(() =>
-				DialogOpener.showSpecialDialog(ViewModule.DEMOTION_TOKEN_EXPLAIN_VIEW),
+				DialogOpener.showSpecialDialog(V.DEMOTION_TOKEN_EXPLAIN_VIEW),
 			);
 		for (const id of [
 			P.S_2_C_REBUILD_GENERAL_BY_ITEM,
@@ -240,6 +240,6 @@ function refusalOf({ id }: GeneralData): string | undefined {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: DemotionTokenConfirmView;
+		[V.DEMOTION_TOKEN_CONFIRM_VIEW]: DemotionTokenConfirmView;
 	}
 }

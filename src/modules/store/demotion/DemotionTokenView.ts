@@ -4,7 +4,7 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { FactRows } from "#core/look/FactRows";
 import { PopupFrame } from "#core/look/PopupFrame";
@@ -47,7 +47,7 @@ export class DemotionTokenView extends PopView {
 		list.setData(generals.map((general) => [this, general] as const));
 		frame.part("buttons", ConfirmRow).onConfirm(() => {
 			if (!this.generalId) return;
-			openView(ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, token, this.generalId);
+			openView(V.DEMOTION_TOKEN_CONFIRM_VIEW, token, this.generalId);
 			this.disposeSelf();
 		});
 	}
@@ -81,6 +81,6 @@ export class DemotionTokenView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.DEMOTION_TOKEN_VIEW]: DemotionTokenView;
+		[V.DEMOTION_TOKEN_VIEW]: DemotionTokenView;
 	}
 }

@@ -3,7 +3,7 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { InheritType } from "#core/enum/StoreEnum";
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -70,7 +70,7 @@ export class InheritChooseGeneralView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: InheritChooseGeneralView;
+		[V.INHERIT_CHOOSE_GENERAL_VIEW]: InheritChooseGeneralView;
 	}
 }
 

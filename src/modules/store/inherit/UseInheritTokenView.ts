@@ -3,7 +3,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
 import { EventEnum } from "#core/enum/EventEnum";
 import { InheritType } from "#core/enum/StoreEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
 import { onTaps } from "#core/view/lookup";
@@ -38,11 +38,11 @@ export class UseInheritTokenView extends PopView {
 			app.staticData.equipment.getItemById(INHERIT_TOKEN)?.effectValue ?? 0;
 		frame.part("rate", Label).text = lang("inherit.text2", `${rate}%`, "100%");
 		const choose = (type: InheritType) => () =>
-			openView(ViewModule.INHERIT_CHOOSE_GENERAL_VIEW, type);
+			openView(V.INHERIT_CHOOSE_GENERAL_VIEW, type);
 		onTaps(frame.need("source"), { choose: choose(InheritType.DEMOTION) });
 		onTaps(frame.need("heir"), { choose: choose(InheritType.INHERIT) });
 		onTaps(frame, {
-			notice: () => openView(ViewModule.INHERIT_NOTICE_VIEW),
+			notice: () => openView(V.INHERIT_NOTICE_VIEW),
 			inherit: () => this.onInheritClick(),
 		});
 		listen(this, EventEnum.INHERIT_GENERAL_SELECT, ({ type, generalId }) =>
@@ -126,6 +126,6 @@ function checkCanEducate(id: number): boolean {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.USE_INHERIT_TOKEN_VIEW]: UseInheritTokenView;
+		[V.USE_INHERIT_TOKEN_VIEW]: UseInheritTokenView;
 	}
 }

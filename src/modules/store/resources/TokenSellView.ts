@@ -1,4 +1,4 @@
-import type { ViewModule } from "#core/enum/ViewModule";
+import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { receiveOwn } from "#core/view/subscriptions";
@@ -40,6 +40,6 @@ export class TokenSellView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[ViewModule.TOKEN_BOX_SELL_VIEW]: TokenSellView;
+		[V.TOKEN_BOX_SELL_VIEW]: TokenSellView;
 	}
 }

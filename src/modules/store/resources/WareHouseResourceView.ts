@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
@@ -85,7 +85,7 @@ export class WareHouseResourceView extends ViewBase {
 		const use = shelf && goods && useOf(shelf.category, goods.type);
 		const actions = {
 			use: use && (() => use(this.request)),
-			sell: token && (() => openView(ViewModule.TOKEN_BOX_SELL_VIEW, token)),
+			sell: token && (() => openView(V.TOKEN_BOX_SELL_VIEW, token)),
 			merge:
 				token &&
 				!this.merged.includes(token.ident) &&

@@ -1,7 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { MOUDLE_TYPE as Tab } from "#core/enum/MoudleEnum";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ResourceTypeEnum as Category } from "#core/enum/StoreEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -68,38 +68,38 @@ function toTerrace(): void {
 	app.ui.showByLoadingInfo(info);
 }
 
-const toCasting = () => openTabIfAllowed(Tab.MODULE_EQUIP_CAST);
+const toCasting = () => openTabIfAllowed(MOUDLE_TYPE.MODULE_EQUIP_CAST);
 
 const BY_KIND: Readonly<Record<number, Use>> = {
 	[Kind.PASSPORT_POINT]: toPass,
 	[Kind.SEAFOOD]: toSea,
-	[Kind.REINFORCED]: tab(Tab.MOUDLE_GENERAL_GENERAL),
+	[Kind.REINFORCED]: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
 	[Kind.LEADERTAVERN]: toTavern,
 	[Kind.STRENGTHTAVERN]: toTavern,
 	[Kind.INTELLECTTAVERN]: toTavern,
 	[Kind.SOLDIERSTAVERN]: toTavern,
-	[Kind.KAOSHANG]: tab(Tab.MOUDLE_GENERAL_FEAST),
+	[Kind.KAOSHANG]: tab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST),
 	[Kind.PURPLE_JADE]: toCasting,
 	[Kind.ORANGE_JADE]: toCasting,
-	[Kind.EXPLOIT]: tab(Tab.MODULE_EXCHANGE),
+	[Kind.EXPLOIT]: tab(MOUDLE_TYPE.MODULE_EXCHANGE),
 	[Kind.RARE]: toTerrace,
 	[Kind.BREAK_BOOK]: () => openView(V.MANSION_VIEW, V.CONFIDANT_VIEW),
 };
 
 const BY_CATEGORY: Readonly<Partial<Record<Category, Use>>> = {
-	[Category.FLAG]: tab(Tab.MOUDLE_EQUIP_INTENSIFY),
+	[Category.FLAG]: tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
 	[Category.TOWER]: () =>
 		app.role.mainCity.showBuildLevelView(BuildEnum.TRIALS_TOWER),
-	[Category.EPIPHANY]: tab(Tab.MOUDLE_GENERAL_GENERAL),
-	[Category.QUNXIONG]: tab(Tab.MOUDLE_GENERAL_ARMY_SEAL),
-	[Category.RECAST]: tab(Tab.MOUDLE_EQUIP_INTENSIFY),
-	[Category.ARENA]: tab(Tab.MODULE_EXCHANGE_CREDIT),
-	[Category.SKILL_BOOK]: tab(Tab.MOUDLE_GENERAL_GENERAL),
+	[Category.EPIPHANY]: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
+	[Category.QUNXIONG]: tab(MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL),
+	[Category.RECAST]: tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
+	[Category.ARENA]: tab(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT),
+	[Category.SKILL_BOOK]: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
 	[Category.CASH_GIFT]: (request) =>
 		request.run(() => send(P.C_2_S_USE_CASH_GIFT, {})),
 	[Category.STONE]: () => openView(V.SECRET_BUSINESSMAN_VIEW, STONE_PAGE),
-	[Category.ELITE_FORCE]: tab(Tab.MOUDLE_COMMAND),
-	[Category.MILITARY_BOOK]: tab(Tab.MODULE_MILITARYBOOK),
+	[Category.ELITE_FORCE]: tab(MOUDLE_TYPE.MOUDLE_COMMAND),
+	[Category.MILITARY_BOOK]: tab(MOUDLE_TYPE.MODULE_MILITARYBOOK),
 	[Category.FORAGE]: () => openView(V.STABLE_VIEW),
-	[Category.SOULJADE]: tab(Tab.MODULE_SOUL_SEAL),
+	[Category.SOULJADE]: tab(MOUDLE_TYPE.MODULE_SOUL_SEAL),
 };
