@@ -51,7 +51,7 @@ export default {
 		showInSchool({ type: Shown.REBUILD_ATTR, data: await openSchool(PUPIL) });
 		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);
 		await until(() => app.ui.getView(V.CHILD_REBUILD_ATTR_VIEW));
-		childSays(childAt(PUPIL), "这套拳我打完了，一步都没有错！");
+		childSays(childAt(PUPIL), "今天的功课我都做完了，一处也没有错！");
 	},
 	CHILD_CHANGE_NAME_VIEW: () =>
 		openView(V.CHILD_CHANGE_NAME_VIEW, childAt(NEWBORN), false),

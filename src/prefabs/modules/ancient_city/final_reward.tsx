@@ -12,21 +12,21 @@ import { rewardCell } from "./parts";
 export default (
 	<FinalReward name="final_reward">
 		<PopupWindow title="#50912#" size={[800, 480]}>
-			<Landscape path="images/MapBg/land331" size={[260, 230]} x={-232} y={40}>
+			<Landscape path="images/MapBg/land331" size={[228, 230]} x={-248} y={40}>
 				<Sprite
 					path="images/AncientCity/treasure_at_dusk"
 					scale={0.56}
 					y={18}
 				/>
 			</Landscape>
-			<Well size={[454, 230]} x={135} y={40} />
-			<PartTitle name="rate" fontSize={30} x={135} y={118} />
+			<Well size={[486, 230]} x={119} y={40} />
+			<PartTitle name="rate" fontSize={30} x={119} y={118} />
 			<Layout
 				name="rewards"
 				hug="width"
 				gap={24}
 				size={[0, 98]}
-				x={135}
+				x={119}
 				y={26}
 				with={[<RewardTally cell={rewardCell(98)} />]}
 			/>

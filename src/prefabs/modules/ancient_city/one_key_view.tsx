@@ -23,14 +23,14 @@ export default (
 			<Landscape
 				path="images/MapBg/zc331"
 				size={[380, 96]}
-				lift={0.6}
+				lift={0.68}
 				x={204}
 				y={180}
 			>
 				<Sprite
 					path="images/AncientCity/treasure_at_dusk"
 					scale={0.32}
-					y={-12}
+					y={-10}
 				/>
 			</Landscape>
 			<BodyText text="#4759#" anchor={LEFT} x={28} y={108} />

@@ -193,6 +193,7 @@ function drawMiniature(sheet: Sheet, model: Miniature) {
 			peaks: 3,
 			snow,
 			colours,
+			fadesFrom: 0.56,
 		});
 	});
 	add(model.tents, (spot) => putThing(pen, spot, tent, UNIT * 1.1));

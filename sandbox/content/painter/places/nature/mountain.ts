@@ -19,6 +19,8 @@ export interface MountainLook {
 	readonly colours?: readonly [string, string, string];
 	readonly peaks?: number;
 	readonly snow?: boolean;
+	/** Where its foot begins to fade, as a part of its height. */
+	readonly fadesFrom?: number;
 	/** How much the gold line along the top shows. */
 	readonly gold?: number;
 }
@@ -83,7 +85,13 @@ export function drawMountain(
 	seed: string | number,
 	look: MountainLook = {},
 ) {
-	const { colours = mineral, peaks = 5, snow = false, gold = 0.7 } = look;
+	const {
+		colours = mineral,
+		peaks = 5,
+		snow = false,
+		fadesFrom = 0.8,
+		gold = 0.7,
+	} = look;
 	const dice = new Dice(seed);
 	const step = width / peaks;
 	const tops: Point[] = [];
@@ -108,7 +116,7 @@ export function drawMountain(
 	const body: Colours = [
 		[0, peak],
 		[0.42, slope],
-		[0.8, foot],
+		[fadesFrom, foot],
 		[1, fade(foot, 0)],
 	];
 	pen.save();
