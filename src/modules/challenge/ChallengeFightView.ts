@@ -40,12 +40,14 @@ export class ChallengeFightView extends Component {
 	override onLoad(): void {
 		this.node.part("left", Button).onClick(() => this.turnTo(this.page - 1));
 		this.node.part("right", Button).onClick(() => this.turnTo(this.page + 1));
-		for (const event of [
-			EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS,
-			EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
-			EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
-		])
+		for (const [stage, event] of [
+			[Stage.TOP_64, EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS],
+			[Stage.TOP_32, EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS],
+			[Stage.TOP_16, EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS],
+		] as const)
 			listen(this, event, (holders) => {
+				// The list may come when its stage is over.
+				if (app.role.challenge.challengeCCType !== stage) return;
 				this.holders = holders;
 				this.turnTo(this.page > this.lastPage ? 1 : this.page);
 			});

@@ -5,6 +5,7 @@ import {
 	ChallengeTypeEnum,
 	ChallengeTopTypeEnum as Stage,
 } from "#core/enum/ChallengeEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -12,6 +13,7 @@ import { clock } from "#engine/clock";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { cups } from "#sandbox/server/features/contests/Cup";
 import {
@@ -25,6 +27,7 @@ import { rivals } from "#sandbox/server/players";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { PLACES } from "#utils/challengeRules";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -118,6 +121,20 @@ it("asks ever more seldom for holders whose answer is news of the holders", asyn
 	await game.pass(60_000);
 	expect(questions).toBeGreaterThan(1);
 	expect(questions).toBeLessThan(8);
+});
+
+it("shows the last 32 although the list of all 64 comes only then", async () => {
+	const { game, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	const stages: number[] = [];
+	events.on(
+		EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS,
+		() => stages.push(app.role.challenge.challengeCCType),
+		{},
+	);
+	game.role.send(P.S_2_C_CHALLENGE_COUNT, { count: PLACES });
+	await goTo(Stage.TOP_32);
+	expect(stages).toEqual([Stage.TOP_32]);
+	expect(textOf(body, "stage/board/page")).toBe("1/2");
 });
 
 it("takes one bet among the last eight, and ends with a champion and all battles", async () => {
