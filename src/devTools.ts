@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
@@ -11,9 +12,9 @@ import { openView } from "#utils/ui";
 import { enterGame, ReadyLogin, useCodes } from "./devEntry";
 import { loadPrefab } from "./prefabs";
 
-/** Milliseconds from one frame to the next, and from one picture to the next. */
+/** Milliseconds from one frame to the next, and without a picture after each one. */
 const FRAME = 50;
-const SELDOM = 250;
+const REST = 200;
 
 /**
  * What development pages offer besides the game: the running scene for tools
@@ -98,15 +99,15 @@ function showCity(): Promise<void> {
 
 /**
  * Pages that programs look at draw without a graphics card, which takes all of
- * the processor. The game goes on at its own pace meanwhile.
+ * the processor. The game goes on at its own pace meanwhile. What they see is
+ * the end of a frame, as for a player: between two, new rows aren't laid out.
  */
 function drawSeldom(): void {
 	window.requestAnimationFrame = (frame) =>
 		window.setTimeout(() => frame(performance.now()), FRAME);
-	stage.isDrawing = false;
-	const draw = () => {
-		stage.draw();
-		window.setTimeout(draw, SELDOM);
-	};
-	draw();
+	let due = 0;
+	clock.onFrame(() => {
+		if (stage.isDrawing) due = clock.now + REST;
+		stage.isDrawing = clock.now >= due;
+	});
 }

@@ -35,17 +35,21 @@ interface Line {
 
 const waiting = new Set<Layout>();
 
-clock.onFrame(() => {
+function followChanges(): void {
 	for (let round = 0; waiting.size && round < ROUNDS; round++) {
 		const layouts = [...waiting];
 		waiting.clear();
 		for (const layout of layouts) layout.updateNow();
 	}
-});
+}
+
+// The frame's later jobs measure what is laid out by then, and make changes of their own.
+clock.onFrame(followChanges);
+clock.onFrameEnd(followChanges);
 
 /**
  * Places the active children of its node, in their order. It follows their
- * changes before the next frame; `updateNow` doesn't wait, and is needed after
+ * changes before they are drawn; `updateNow` doesn't wait, and is needed after
  * a change of its own fields. Switched off, it leaves the children alone.
  */
 export class Layout extends Component {

@@ -60,6 +60,7 @@ export class Clock {
 	private readonly alarms = new Set<Alarm>();
 	private readonly tasks: (() => void)[] = [];
 	private readonly frameJobs = new Set<(seconds: number) => void>();
+	private readonly lastJobs: (() => void)[] = [];
 	private count = 0;
 	private draining = false;
 	private stopWaiting: (() => void) | undefined;
@@ -118,10 +119,16 @@ export class Clock {
 		return () => this.frameJobs.delete(job);
 	}
 
+	/** Calls the job at the end of every frame, when nothing else changes the scene before it is drawn. */
+	onFrameEnd(job: () => void): void {
+		this.lastJobs.push(job);
+	}
+
 	/** One frame of the game. */
 	frame(seconds: number): void {
 		this.frames++;
 		for (const job of this.frameJobs) guard("frame", () => job(seconds));
+		for (const job of this.lastJobs) guard("end of frame", job);
 	}
 
 	/** Rings whatever is due. Called by the timers themselves, and by a host that knows that time has passed. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { clock } from "./clock";
 import { Label } from "./Label";
 import { Layout } from "./Layout";
 import { SceneNode } from "./SceneNode";
@@ -139,6 +140,16 @@ test("an outer layout sees the size of an inner one in the same frame", () => {
 		[0, 0],
 		[70, -5],
 	]);
+});
+
+test("follows what changes within a frame before that is drawn", () => {
+	const node = screen.show(<Layout hug="width">{three}</Layout>);
+	const stop = clock.onFrame(() => {
+		node.nodes[0]?.resize(70, 10);
+	});
+	screen.time.pass(16);
+	stop();
+	expect(places(node)[1]?.[0]).toBe(70);
 });
 
 test("switched off it leaves its children where they are", () => {
