@@ -33,8 +33,7 @@ export class Crops extends Cache {
 	/** What the role has contributed today. */
 	preDayMoneyContribute = 0;
 	preDayGoldContribute = 0;
-	/** Applicants with this level and contribution are accepted without asking. */
-	/** Nothing until the server has answered. */
+	/** Applicants with this level and contribution are accepted without asking. Nothing until the server has answered. */
 	autoJoinSetting?: {
 		readonly isOpen: boolean;
 		readonly level: number;

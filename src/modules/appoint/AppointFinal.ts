@@ -29,7 +29,7 @@ export class AppointFinal extends AppointPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		this.onTap("stand/sup", () => openView(V.APPOINT_FINAL_CHOOSE_POP));
+		this.onWish("stand/sup", () => openView(V.APPOINT_FINAL_CHOOSE_POP));
 		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () =>
 			this.drawWish(),
 		);

@@ -13,7 +13,7 @@ export class AppointGold extends StoneWishPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		this.onTap("stand/sup", () =>
+		this.onWish("stand/sup", () =>
 			openView(V.APPOINT_GOLD_CHOOSE_VIEW, this.choice),
 		);
 		listen(this, EventEnum.ON_APPIONT_GOLD_CHOOSE, (choice) =>

@@ -13,11 +13,12 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { FULL_LUCK, TEN } from "#utils/drawRules";
 import { StringUtil } from "#utils/StringUtil";
 import { canPay, type PaidAction, spend } from "#utils/spend";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { drawsOf, priceOf } from "./draws";
 
 /** One tier of the draws: its wish, what it can bring, and the buttons for one draw and for ten. */
@@ -81,6 +82,14 @@ export abstract class AppointPanel extends Component {
 
 	protected onTap(path: string, action: () => void): void {
 		this.node.part(path, Button).onClick(action);
+	}
+
+	/** Lets a tap change the wish, once the present one is known. */
+	protected onWish(path: string, change: () => void): void {
+		this.onTap(path, () => {
+			if (app.role.appoint.isKnown) change();
+			else warn(WAIT);
+		});
 	}
 
 	protected drawLuck(luck: number): void {

@@ -10,8 +10,8 @@ export class AppointSilver extends StoneWishPanel {
 
 	override onLoad(): void {
 		super.onLoad();
-		this.onTap("stand/left", () => this.step(-1));
-		this.onTap("stand/right", () => this.step(1));
+		this.onWish("stand/left", () => this.step(-1));
+		this.onWish("stand/right", () => this.step(1));
 	}
 
 	protected override refresh(): void {

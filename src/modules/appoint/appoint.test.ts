@@ -18,7 +18,7 @@ import { CLOSED } from "#utils/spend";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const { BT_GOLD, BT_FINAL } = AppointType;
+const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 
 let game: TestGame;
 let tab: SceneNode;
@@ -80,6 +80,23 @@ it("takes no draw for free before the server has told how many are left", async 
 	await game.tap(button);
 	await game.answer();
 	expect(game.role.count("draw")).toBe(1);
+});
+
+it("changes no wish before the server has told of it", async () => {
+	game = await TestGame.enter({ level: 250 });
+	const { wishes } = draws.of(game.role);
+	Object.assign(wishes, { [BT_SILVER]: 2, [BT_GOLD]: 2 });
+	game.world.delay = 5000;
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
+	await game.tap(tab.need("appoint_silver/stand/left"));
+	await game.tap(tab.need("appoint_gold/stand/sup"));
+	expect(game.toasts).toContain(WAIT);
+	expect(app.ui.getView(V.APPOINT_GOLD_CHOOSE_VIEW)).toBeUndefined();
+	await game.pass(10_000);
+	expect(wishes).toMatchObject({ [BT_SILVER]: 2, [BT_GOLD]: 2 });
+	await game.tap(tab.need("appoint_silver/stand/left"));
+	await game.pass(10_000);
+	expect(wishes[BT_SILVER]).toBe(1);
 });
 
 it("lets tokens pass the cap of the final tier, but not gold", async () => {
