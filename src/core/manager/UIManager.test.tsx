@@ -539,6 +539,20 @@ test("toasts in a window's head wait for each other instead of covering its tabs
 	expect(toasts().map(({ text }) => text)).toEqual(["三".repeat(10)]);
 });
 
+test("a long toast waits for the last short one in a window's head", async () => {
+	ui.show("a", REPLACE_ALL);
+	await live();
+	ui.show("office");
+	await live();
+	ui.showHyperText("一");
+	await live(500);
+	ui.showHyperText("二".repeat(30));
+	await live(500);
+	expect(toasts().map(({ text }) => text)).toEqual(["一"]);
+	await live(4000);
+	expect(toasts().map(({ text }) => text)).toEqual(["二".repeat(30)]);
+});
+
 test("lets many toasts wait for a place, adds up equal goods, and shows a refusal at once", async () => {
 	const shown = () => toasts().map(({ text }) => text);
 	for (const gain of ["甲*1", "乙*1", "丙*1", "丁*2", "戊*1", "丁*3"])

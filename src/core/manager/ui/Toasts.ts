@@ -8,7 +8,7 @@ import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { scheduler } from "#framework/scheduler";
-import { isShelfFull, risen, type Shelf, shelved } from "./toastPlaces";
+import { isShelfFull, isTooMuch, risen, type Shelf, shelved } from "./toastPlaces";
 import { hasAmount, sumOf } from "./toastSums";
 import { ViewPool } from "./ViewPool";
 
@@ -134,12 +134,25 @@ export class Toasts {
 			const layer = this.layer();
 			if (!layer) throw new Error("there is no layer for toasts yet");
 			layer.addChild(node);
-			this.run(node, { ...toast, text: this.write(node, toast) });
+			const written = { ...toast, text: this.write(node, toast) };
+			if (this.mustWait(node, toast)) {
+				this.waiting[0] = written;
+				this.isFull = this.isLate = true;
+				this.pool.delHyperText(node);
+			} else this.run(node, written);
 		} catch (error) {
 			// One toast that can't be shown must not hold up the others.
 			report("toast", error);
 			this.goOn();
 		}
+	}
+
+	/** It is longer than the free part of the last row. */
+	private mustWait(node: SceneNode, { type }: Waiting): boolean {
+		if (type === HYPER_TEXT_TYPE.WARNING || this.isMiddleFree()) return false;
+		const shelf = this.findShelf();
+		node.getBelow(HyperTextItem)?.narrow(shelf);
+		return isTooMuch(this.standing(true), node, shelf);
 	}
 
 	/** Writes on a toast; if too many have waited for places, those that fit share one. */

@@ -55,9 +55,27 @@ export function isShelfFull(
 ): boolean {
 	const rows = rowsOn(shelf, nodes);
 	const [last = []] = rows.slice(-1);
-	const isTaken = widthOf(last) > shelf.width / 2;
-	const next = isTaken && shelf.grows === "down" ? heightOf(last) : 0;
-	return isTaken && sum(rows, heightOf) + next >= (shelf.height ?? Infinity);
+	return widthOf(last) > shelf.width / 2 && isBeyond(shelf, rows, last);
+}
+
+/** Whether this one begins a row beyond the shelf's height. */
+export function isTooMuch(
+	nodes: readonly SceneNode[],
+	coming: SceneNode,
+	shelf: Shelf,
+): boolean {
+	const rows = rowsOn(shelf, [...nodes, coming]);
+	const last = rows.pop() ?? [];
+	return rows.length > 0 && last.length === 1 && isBeyond(shelf, rows, last);
+}
+
+function isBeyond(
+	{ height = Infinity, grows }: Shelf,
+	rows: readonly SceneNode[][],
+	next: readonly SceneNode[],
+): boolean {
+	const own = grows === "down" ? heightOf(next) : 0;
+	return sum(rows, heightOf) + own >= height;
 }
 
 export function shelved(
