@@ -36,6 +36,9 @@ export class HyperTextItem extends Component {
 	/** Those on the screen. */
 	static readonly shown = new Set<HyperTextItem>();
 
+	/** Its text in one line of the smallest letters. */
+	private line = { width: 0, height: 1 };
+
 	override onEnable(): void {
 		HyperTextItem.shown.add(this);
 	}
@@ -47,9 +50,18 @@ export class HyperTextItem extends Component {
 	show(content: string, type: HYPER_TEXT_TYPE): void {
 		const text = this.node.part("text", RichText);
 		text.color = COLORS[type] ?? colors.title;
-		text.text = content;
+		text.setFields({ text: content, fontSize: SMALL.fontSize, maxWidth: 0 });
+		const { width, height } = text.node;
+		this.line = { width, height };
 		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
 		this.fit(WIDE);
+	}
+
+	/** How wide its room must be for it to be no higher than so much. */
+	leastWidth(height = Infinity): number {
+		const { paddingX, paddingY, fontSize } = SMALL;
+		const lines = Math.floor((height - paddingY * 2) / this.line.height);
+		return this.line.width / Math.max(1, lines) + fontSize + paddingX * 2;
 	}
 
 	/** Covers as little as possible: never wider than its room, and in smaller letters where it would be higher. */

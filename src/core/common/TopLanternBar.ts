@@ -11,6 +11,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { TouchRouter } from "#engine/Touch";
 import { stopTweens, tween } from "#engine/Tween";
+import { HyperTextItem } from "./HyperTextItem";
 
 const SLIDE = 0.5;
 const STAY = 5;
@@ -37,11 +38,26 @@ export class TopLanternBar extends ViewBase {
 
 	private started = false;
 	private movingItem: SceneNode | null = null;
+	private isCovered = false;
 
 	override start(): void {
 		this.started = true;
 		this.schedule(this.makeWay, LOOK);
 		this.check();
+	}
+
+	/** A long toast may need the bar's place; the text is read anew after it. */
+	override update(): void {
+		const { bar, movingItem } = this;
+		const box = bar.boxInWorld();
+		const isCovered = [...HyperTextItem.shown].some(({ node }) =>
+			common(node.boxInWorld(), box),
+		);
+		if (!movingItem || isCovered === this.isCovered) return;
+		this.isCovered = isCovered;
+		bar.opacity = isCovered ? 0 : 255;
+		if (isCovered) stopTweens(movingItem);
+		else this.read(movingItem);
 	}
 
 	play(texts: string | readonly string[]): void {
@@ -63,7 +79,7 @@ export class TopLanternBar extends ViewBase {
 
 	/** What has opened meanwhile may need its place: a button there, or a title. */
 	private readonly makeWay = () => {
-		if (!this.node.active) return;
+		if (!this.node.active || this.isCovered) return;
 		const { width } = this.container;
 		this.place();
 		if (this.movingItem && this.container.width < width)

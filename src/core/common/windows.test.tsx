@@ -319,11 +319,34 @@ test("toasts stand beside the news in a window's head", async () => {
 	await game.pass(2000);
 	app.ui.ShowLanternTxt("一");
 	await game.pass(1000);
-	app.ui.showHyperText("二");
+	app.ui.showHyperText("二".repeat(20));
 	await game.pass(500);
 	const [toast] = game.screen.scene.all(HyperTextItem);
 	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
 	expect(common(needed(toast).node.boxInWorld(), bar.boxInWorld())).toBeNull();
+});
+
+test("news wait for a toast that is too long to stand beside them", async () => {
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(2000);
+	const window = await game.open(
+		V.COMMON_VIEW,
+		MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL,
+	);
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	app.ui.showHyperText("二".repeat(50));
+	await game.pass(500);
+	const [toast] = game.screen.scene.all(HyperTextItem);
+	const head = window.need("common_head_ui");
+	expect(needed(toast).node.height).toBeLessThan(head.height);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
+	expect(bar.opacity).toBe(0);
+	await game.pass(4000);
+	expect(bar.opacity).toBe(255);
+	await game.pass(7000);
+	expect(bar.activeInTree).toBe(false);
 });
 
 test("announcements slide through the bar one after the other", async () => {

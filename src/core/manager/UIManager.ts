@@ -1,5 +1,5 @@
 import { FightForcePanel } from "#core/common/FightForcePanel";
-import type { ToastContent } from "#core/common/HyperTextItem";
+import { HyperTextItem, type ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
 import { ShareView } from "#core/common/ShareView";
 import { ToastPlace } from "#core/common/ToastPlace";
@@ -88,7 +88,7 @@ export class UIManager {
 	private readonly toasts = new Toasts(
 		() => this.layers.get(ViewEnum.TIPS),
 		() => this.isMiddleFree(),
-		() => this.findShelf(),
+		(toasts) => this.findShelf(toasts),
 		() => {
 			const front = this.zIndexCount;
 			return () => this.hasOpenedSince(front);
@@ -583,12 +583,12 @@ export class UIManager {
 	}
 
 	/** Over a HUD, toasts stand below its numbers and goals, and elsewhere at the upper edge. */
-	private findShelf(): Shelf {
+	private findShelf(toasts: readonly SceneNode[]): Shelf {
 		const { width = 0, height = 0 } = this.getTypeNode(ViewEnum.TIPS) ?? {};
 		const place = ToastPlace.current;
 		if (!place || this.isHudCovered())
 			return {
-				...this.besideNews(this.findHeadRoom(width), width, height),
+				...this.besideNews(toasts, this.findHeadRoom(width)),
 				y: height / 2 - SHELF_EDGE,
 				grows: "down",
 			};
@@ -619,12 +619,12 @@ export class UIManager {
 		return { x: (left + goods.x - width) / 2, width: room, height };
 	}
 
-	/** The larger part that news at the upper edge leave free, if it is wide enough for a toast. */
-	private besideNews<Room extends Pick<Shelf, "x" | "width">>(
-		room: Room,
-		width: number,
-		height: number,
-	): Room {
+	/** The larger part that news at the upper edge leave free, if it is wide enough for the toasts; otherwise the news wait. */
+	private besideNews(
+		toasts: readonly SceneNode[],
+		room: Pick<Shelf, "x" | "width" | "height">,
+	): typeof room {
+		const { width = 0, height = 0 } = this.getTypeNode(ViewEnum.TIPS) ?? {};
 		const bar = this.getView(V.TOP_LANTERN_BAR_UI)?.node.find("bar");
 		if (!bar?.activeInTree) return room;
 		const news = bar.boxInWorld();
@@ -635,7 +635,10 @@ export class UIManager {
 		const [from, to] =
 			news.x - left > right - end ? [left, news.x] : [end, right];
 		const free = to - from - 2 * SHELF_EDGE;
-		return free < LEAST_SHELF
+		const widths = toasts.map(
+			(toast) => toast.getBelow(HyperTextItem)?.leastWidth(room.height) ?? 0,
+		);
+		return free < Math.max(LEAST_SHELF, ...widths)
 			? room
 			: { ...room, x: (from + to - width) / 2, width: free };
 	}

@@ -8,7 +8,13 @@ import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { scheduler } from "#framework/scheduler";
-import { isShelfFull, isTooMuch, risen, type Shelf, shelved } from "./toastPlaces";
+import {
+	isShelfFull,
+	isTooMuch,
+	risen,
+	type Shelf,
+	shelved,
+} from "./toastPlaces";
 import { hasAmount, sumOf } from "./toastSums";
 import { ViewPool } from "./ViewPool";
 
@@ -59,8 +65,8 @@ export class Toasts {
 	constructor(
 		private readonly layer: () => SceneNode | undefined,
 		private readonly isMiddleFree: () => boolean,
-		/** Where those stand that keep clear of the middle. */
-		private readonly findShelf: () => Shelf,
+		/** Where these stand, which keep clear of the middle. */
+		private readonly findShelf: (toasts: readonly SceneNode[]) => Shelf,
 		/** Tells from now on whether a window has opened. */
 		private readonly watchWindows: () => () => boolean,
 	) {}
@@ -150,9 +156,10 @@ export class Toasts {
 	/** It is longer than the free part of the last row. */
 	private mustWait(node: SceneNode, { type }: Waiting): boolean {
 		if (type === HYPER_TEXT_TYPE.WARNING || this.isMiddleFree()) return false;
-		const shelf = this.findShelf();
+		const others = this.standing(true);
+		const shelf = this.findShelf([...others, node]);
 		node.getBelow(HyperTextItem)?.narrow(shelf);
-		return isTooMuch(this.standing(true), node, shelf);
+		return isTooMuch(others, node, shelf);
 	}
 
 	/** Writes on a toast; if too many have waited for places, those that fit share one. */
@@ -160,7 +167,7 @@ export class Toasts {
 		const item = node.getBelow(HyperTextItem);
 		item?.show(text, type);
 		if (type === HYPER_TEXT_TYPE.WARNING) return text;
-		const room = Math.min(WIDEST, this.findShelf().width);
+		const room = Math.min(WIDEST, this.findShelf([]).width);
 		while (this.isLate && this.waiting.length > MOST) {
 			const other = this.waiting[1];
 			if (other?.type !== type) break;
@@ -224,14 +231,14 @@ export class Toasts {
 	/** Puts toasts on the shelf once something has opened below them; tells whether any has to move. */
 	private keepClear(): boolean {
 		const isFree = this.isMiddleFree();
-		const before = this.shelf;
-		const shelf = this.findShelf();
-		this.shelf = shelf;
 		const leaving = this.shown.filter(
 			({ isShelved, isUrgent, isLeftBehind }) =>
 				!isShelved && (isUrgent ? isLeftBehind() : !isFree),
 		);
 		for (const toast of leaving) toast.isShelved = true;
+		const before = this.shelf;
+		const shelf = this.findShelf(this.standing(true));
+		this.shelf = shelf;
 		const hasMoved = !isSame(shelf, before);
 		for (const { node } of hasMoved
 			? this.shown.filter(({ isShelved }) => isShelved)
