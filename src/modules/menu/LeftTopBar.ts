@@ -44,6 +44,8 @@ export class LeftTopBar extends Component {
 	/** Pictures by season and by country. */
 	_seasonIcons: readonly string[] = [];
 
+	private areTasksCovered = false;
+
 	override start(): void {
 		this.drawResources();
 		this.drawRole();
@@ -201,6 +203,8 @@ export class LeftTopBar extends Component {
 		if (!taskTips) return;
 		const { left, right } = this.arrows;
 		taskTips.makeWay(isCovered, right, left);
+		this.areTasksCovered = isCovered;
+		this.drawTasks();
 	}
 
 	private get arrows(): Readonly<Record<"left" | "right", SceneNode>> {
@@ -219,7 +223,7 @@ export class LeftTopBar extends Component {
 		);
 		const present = newTask.getTaskInfoShowTips();
 		this.show("task_btn/red_point", waits);
-		this.show("task_btn", present !== null);
+		this.show("task_btn", present !== null && !this.areTasksCovered);
 		const { left, right } = this.arrows;
 		taskTips.showTaskTips(present, right, left);
 		if (!present) left.active = right.active = false;

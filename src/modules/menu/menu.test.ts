@@ -374,16 +374,17 @@ test("what the list of build queues covers in part makes way for it, and comes b
 	const strip = hud.need("leftTopBar/new_task_tips");
 	const arrow = hud.need("leftTopBar/task_right_arrow");
 	const gifts = hud.need("pushGiftPosNode");
-	const isThere = () => [strip.x > 0, arrow.active, gifts.active];
+	const tasks = hud.need("leftTopBar/task_btn");
+	const isThere = () => [tasks.active, strip.x > 0, arrow.active, gifts.active];
 	await game.pass(1000);
 	await game.tap(hud.need("leftBottomBar/build_team_btn"));
 	events.emit(EventEnum.NEW_TASK_UPDATE);
 	for (let tap = 0; tap < 2; tap++) await game.tap(hud.need("eyeBtn"));
 	await game.pass(1000);
-	expect(isThere()).toEqual([false, false, false]);
+	expect(isThere()).toEqual([false, false, false, false]);
 	events.emit(EventEnum.BUILD_TEAM_VIEW_CHANGE);
 	await game.pass(1000);
-	expect(isThere()).toEqual([true, true, true]);
+	expect(isThere()).toEqual([true, true, true, true]);
 });
 
 test("new mail lights its button until the player looks at it", async () => {

@@ -13,14 +13,14 @@ export default (
 	<BuildTeamView name="build_team_list_ui" _buildTeamIeamPrefab={row}>
 		<Group
 			name="bg_list"
-			size={[300, 452]}
+			size={[300, 446]}
 			with={[
 				<Frame frame="panel" />,
 				<InputBlocker />,
-				<Align left={12} bottom={124} />,
+				<Align left={12} bottom={117} />,
 			]}
 		>
-			<PartTitle text="建造队列" y={202} />
+			<PartTitle text="建造队列" y={199} />
 			<Layout
 				name="list"
 				direction="column"
