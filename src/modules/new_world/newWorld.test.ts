@@ -339,11 +339,12 @@ it("opens the map, not the lands, after a refused way to the lands", async () =>
 	expect(app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW)).toBeUndefined();
 });
 
-it("counts the day's occupations anew after midnight, also in an open window", async () => {
+it("counts the day's occupations and spies anew after midnight, also in open windows", async () => {
 	await enter();
 	await game.tap(hud("leftBar/ways/resourceBtn"));
 	await game.pass(1000);
 	needed(world().personalRes).occupy_num = 0;
+	world().spy.leftSpyNum = 0;
 	const marker = needed(game.view(V.NEW_WORLD_RESOURCE_VIEW).markerOf(1));
 	openView(V.NEW_WORLD_LAND_INFO_VIEW, marker);
 	await game.pass(1000);
@@ -353,7 +354,7 @@ it("counts the day's occupations anew after midnight, also in an open window", a
 	// As the client does at midnight.
 	send(P.C_2_S_LOAD_CHAR_INFO, {});
 	await game.pass(2000);
-	expect(left()).toBe("2");
+	expect([left(), world().spy.leftSpyNum]).toEqual(["2", 3]);
 });
 
 it("shows a land as free again when its record has no name", async () => {
@@ -445,6 +446,11 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	const enemy = game
 		.view(V.NEW_WORLD_ENEMY_INFO_VIEW)
 		.node.need("bg/list/content/listItem0");
+	const city = world().getCityInfo(FREE_CITY);
+	city.protectTime = clock.serverUTCTime + 60;
+	await game.tap(enemy.need("atk_btn"));
+	expect(game.toasts).toContain(lang("newworld.countrywar.info13"));
+	city.protectTime = 0;
 	await game.tap(enemy.need("atk_btn"));
 	await game.tap(enemy.need("atk_btn"));
 	expect(textOf(enemy, "life/label")).toBe("生命：10/20");

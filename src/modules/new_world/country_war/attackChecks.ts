@@ -10,10 +10,13 @@ import { toast } from "#utils/ui";
 
 /** Whether the role's army may attack now; tells the player why not. */
 export function mayStrike(enemy?: EnemyTeam): boolean {
-	if (app.role.newWorld.curlife <= 0) toast(lang("bug.other58"));
+	const { newWorld } = app.role;
+	if (newWorld.curlife <= 0) toast(lang("bug.other58"));
 	else if (enemy && enemy.life <= 0)
 		toast(escapeMarkup(enemy.name) + lang("bug.other59"));
 	else if (isResting()) toast(lang("newworld.countrywar.enemyinfo6"));
+	else if (!newWorld.getCityInfo(newWorld.getCurCityId()).canAttack)
+		toast(lang("newworld.countrywar.info13"));
 	else return true;
 	return false;
 }
