@@ -17,6 +17,8 @@ import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { CropApplyMemberInfo } from "./CropApplyMemberInfo";
 
+const DAY = 86_400_000;
+
 let game: TestGame;
 
 beforeEach(async () => {
@@ -98,7 +100,11 @@ it("takes coin up to the daily cap, and gold at 150 points each", async () => {
 	expect(state().map((now, i) => now - (before[i] ?? 0))).toEqual([
 		-1200, -1, 1350,
 	]);
-	expect(textOf(tab, "body/today/facts/coin/value")).toBe("1200/1200");
+	const given = () => textOf(tab, "body/today/facts/coin/value");
+	expect(given()).toBe("1200/1200");
+	await game.skip(DAY);
+	await game.pass(6000);
+	expect(given()).toBe("0/1200");
 
 	// The dialog still offers what is on its way already.
 	const gold = game.role.amount(Kind.GOLD);
