@@ -56,7 +56,7 @@ export const EmptyPopup = ({
 }: EmptyPopupProps) => (
 	<Group name="empty" active={false} {...props} with={[<StandIn tab={tab} />]}>
 		<Popup width={WIDTH}>
-			<EmptyState text={text} picture={picture} size={STATE} />
+			<EmptyState name="state" text={text} picture={picture} size={STATE} />
 			<GiltButton name="lead" text={lead} active={lead !== ""} />
 		</Popup>
 	</Group>

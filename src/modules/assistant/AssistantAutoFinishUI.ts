@@ -1,9 +1,11 @@
 import type { FinishRecord } from "#cache/assistant/finishReport";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
+import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -16,13 +18,23 @@ import { Goods } from "#utils/Goods";
 export class AssistantAutoFinishUI extends PopView {
 	override init(records: readonly FinishRecord[] = []): void {
 		this.loadExecutableInfo(records);
+		listen(this, EventEnum.ASSISTANT_EXECUTABLE_INFO, () =>
+			this.loadExecutableInfo(app.role.assistant.finishDataArr),
+		);
 	}
 
 	loadExecutableInfo(records: readonly FinishRecord[]): void {
 		const list = this.node.part("bg/body/list", ShortList).of(FinishRow);
 		list.node.active = records.length > 0;
 		list.setData([...records]);
-		this.node.need("empty").active = !records.length;
+		const empty = this.node.need("empty");
+		empty.active = !records.length;
+		// A run ends with a check of what is left.
+		const isIdle = app.role.assistant.checkIsLoadFinish();
+		empty.part("bg/body/state/text", Label).text = isIdle
+			? "还没有办理事务"
+			: "请稍候…";
+		empty.need("bg/body/lead").active = isIdle;
 	}
 }
 

@@ -158,3 +158,17 @@ it("invests by itself whenever the wait has ended", async () => {
 	await game.pass(300_000);
 	expect(gained()).toBe(2 * first);
 });
+
+it("doesn't say that nothing was done while the first chore is under way", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.ASSISTANT_VIEW);
+	await game.tap(rowOf(view, "领取俸禄").need("switch"));
+	game.world.delay = 3000;
+	await game.tap(view.need("screen/body/btnAuto"));
+	const report = game.view(V.ASSISTANT_FINISH_VIEW).node;
+	const state = report.need("empty/bg/body");
+	expect(state.part("state/text", Label).text).toBe("请稍候…");
+	expect(state.need("lead").active).toBe(false);
+	await game.pass(10_000);
+	expect(report.need("empty").active).toBe(false);
+});
