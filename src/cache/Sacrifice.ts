@@ -62,7 +62,8 @@ export class Sacrifice extends Cache {
 	readonly countryRankMap = new Map<number, Totals>();
 	/** Thresholds of the country boxes claimed. */
 	hasGetBoxDonateMap = new Set<number>();
-	ranking = { selfRank: 0, selfValue: 0, givers: [] as Giver[] };
+	/** Missing until the server has told of it. */
+	ranking?: { selfRank: number; selfValue: number; givers: Giver[] };
 	private rules: SacrificeRules = {};
 	private times: readonly Time[] = [];
 	private bought = new Map<number, number>();
@@ -130,7 +131,7 @@ export class Sacrifice extends Cache {
 			this.ranking = { selfRank, selfValue, givers: [] };
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_SUB_RANK, ({ rankInfos }) => {
-			this.ranking.givers.push(...rankInfos);
+			this.ranking?.givers.push(...rankInfos);
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END, () =>
 			events.emit(EventEnum.SACRIFICE_SELF_UPDATE),

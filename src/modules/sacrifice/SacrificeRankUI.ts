@@ -21,7 +21,7 @@ export class SacrificeRankUI extends PopView {
 		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => {
 			const { ranking, donationEnd } = app.role.sacrifice;
 			const empty = this.node.need("empty");
-			empty.active = !ranking.givers.length;
+			empty.active = !ranking?.givers.length;
 			empty.need("bg/body/lead").active = donationEnd > clock.serverUTCTime;
 			this.draw();
 		});
@@ -34,7 +34,6 @@ export class SacrificeRankUI extends PopView {
 	private draw(): void {
 		const { node } = this;
 		const { sacrifice, accName, countryId } = app.role;
-		const { selfRank, selfValue, givers } = sacrifice.ranking;
 		const cards = node.need("bg/body/countries").nodes;
 		const ranked = [...COUNTRIES].sort(
 			(a, b) => sacrifice.totalOf(b) - sacrifice.totalOf(a),
@@ -45,6 +44,8 @@ export class SacrificeRankUI extends PopView {
 			card.part("flag", CountryFlag).country = country;
 			card.part("total", Label).text = sacrifice.totalOf(country);
 		}
+		if (!sacrifice.ranking) return;
+		const { selfRank, selfValue, givers } = sacrifice.ranking;
 		node
 			.part("bg/body/list", DataScrollList)
 			.of(RankLine)
