@@ -14,7 +14,8 @@ const { DAY } = CommonConfig;
 const AWAY = 7 * DAY;
 /** Two weeks, and the day that the client takes off. */
 const LASTS = 15 * DAY;
-const FIRST_LEVEL = 20;
+/** At which the hunt opens, the last thing that its tasks ask for. */
+const FIRST_LEVEL = 50;
 const WATCH_SECONDS = 60;
 
 /** The task that counts log-in days, and those that count a deed. */

@@ -184,10 +184,10 @@ describe("a returning player", () => {
 	});
 
 	it("is anybody who was away for a week", async () => {
-		game = await TestGame.enter({ level: 20 });
+		game = await TestGame.enter({ level: 50 });
 		expect(app.role.backActivityEventInfo).toBeUndefined();
 		game.world.time.skip(7 * DAY);
-		await arrive(game.world, { level: 20 });
+		await arrive(game.world, { level: 50 });
 		expect(activityButtons.btnBack.shows?.()).toBe(true);
 	});
 });
