@@ -9,7 +9,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { bookForce } from "#utils/bookRules";
-import { openView, toast } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_MILITARY_BOOK_INFO>;
 
@@ -35,7 +35,7 @@ export class MilitaryBook extends Cache {
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK);
 		});
 		this.on(P.S_2_C_MILITARY_BOOK_SET, ({ bookId }) => {
-			if (bookId === SET_REFUSED) return toast(lang("military.set.failure"));
+			if (bookId === SET_REFUSED) return warn(lang("military.set.failure"));
 			this.curBookId = bookId;
 			toast(lang(bookId ? "military.setup.sucess" : "military.setdown.sucess"));
 			events.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);

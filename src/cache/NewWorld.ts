@@ -385,7 +385,7 @@ export class NewWorld extends SeasonGate {
 
 	private followFights(): void {
 		const refuse = () => {
-			toast(lang("newworld.countrywar.info6"));
+			warn(lang("newworld.countrywar.info6"));
 			this.autoFight.onRefused();
 		};
 		this.on(

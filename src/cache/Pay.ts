@@ -14,7 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { moneyOrder } from "#utils/moneyOrder";
-import { openView, toast } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 type PaidGift = Pick<PushGiftData, "giftId" | "price" | "name">;
 
@@ -84,7 +84,7 @@ export class Pay extends Cache {
 	}
 
 	private sellInMiniGame(ware: Ware | undefined): void {
-		if (!this.getCanPay()) toast(lang("notice.not.open"));
+		if (!this.getCanPay()) warn(lang("notice.not.open"));
 		else if (!ware) openView(V.RECHARGE_MINGAME_VIEW);
 		else {
 			const gold = ware.price * GOLD_PER_YUAN;
@@ -100,7 +100,7 @@ function isNamed(): boolean {
 	if (fcm.result === FcmResult.VERIFYING) {
 		const unique_id = String(account.accountUniqueId);
 		send(P.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO, { unique_id });
-		toast(lang("fcm.text_8"));
+		warn(lang("fcm.text_8"));
 	} else if (fcm.result !== FcmResult.UN_VERIFY || !fcm.toVerifyAuto())
 		fcm.toVerify(true);
 	return false;

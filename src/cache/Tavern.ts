@@ -230,7 +230,7 @@ export class Tavern extends TavernSettings {
 			if (this.isAuto) this.countTalk();
 		} else {
 			if (this.isAuto) this.endRun(lang("dialog.tavern.text33"));
-			toast(lang("tavern.hint.text7"));
+			warn(lang("tavern.hint.text7"));
 		}
 		events.emit(EventEnum.TAVERN_LOAD_INFO);
 	}

@@ -7,7 +7,7 @@ import type { MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 const CANNOT_CONQUER = 1;
 
@@ -35,7 +35,7 @@ export class World extends Cache {
 		this.on(P.S_2_C_CONQUER_RES, ({ ret }) => {
 			this.conquest.answered();
 			if (ret === CANNOT_CONQUER)
-				toast(lang("area.talk.canNotConquer") + this.obstacle);
+				warn(lang("area.talk.canNotConquer") + this.obstacle);
 		});
 		this.on(P.S_2_C_BATTLE_FAILED, () => this.conquest.answered());
 	}

@@ -13,7 +13,7 @@ import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { moneyOrder } from "#utils/moneyOrder";
-import { isOpen, openView, toast } from "#utils/ui";
+import { isOpen, openView, toast, warn } from "#utils/ui";
 import { AccountService, NO_ANSWER, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
 import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
@@ -111,7 +111,7 @@ export class AppStorePlatform extends PlatformChannel {
 			? GIFT_PRODUCTS.find(({ gifts }) => gifts.includes(Number(gift)))
 			: RECHARGE_PRODUCTS.find((tier) => priceOf(tier) === Math.trunc(amount));
 		if (!row) {
-			toast(lang("notice.not.open"));
+			warn(lang("notice.not.open"));
 			return;
 		}
 		const order = {

@@ -14,7 +14,7 @@ import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
-import { openView, toast } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { AppointPanel } from "./AppointPanel";
 
 const { FINAL_APPOINT_LIMIT_LEVEL, FINAL_APPOINT_MAX_NUM } = CommonConfig;
@@ -110,6 +110,6 @@ export class AppointFinal extends AppointPanel {
 /** The tier is shut while the server allows no purple generals. */
 function checkOpen(): boolean {
 	const isShut = app.role.purpleGeneralStatus;
-	if (isShut) toast(lang("button.unstart"));
+	if (isShut) warn(lang("button.unstart"));
 	return !isShut;
 }

@@ -250,7 +250,7 @@ export class ResourceItemView extends PopView {
 			: record.silverResOccupyNum;
 		if (record.cdTime > 0) {
 			const left = DateTimeUtil.downTime(record.cdTime);
-			toast(lang("newWorld.redland.forceOccupyInCooldown", left));
+			warn(lang("newWorld.redland.forceOccupyInCooldown", left));
 		} else if (held >= cap && next)
 			toast(lang("area_resouce_unlock_official", next.name, cap + 1));
 		else if (held >= cap)

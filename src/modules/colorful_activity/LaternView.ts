@@ -137,7 +137,7 @@ export class LaternView extends ActivityPanel {
 	}
 
 	private wishSenior(): void {
-		if (!this.wishes?.class_num) toast(lang("latern.info14"));
+		if (!this.wishes?.class_num) warn(lang("latern.info14"));
 		else
 			openView(
 				V.LATERN_SELECT_VIEW,

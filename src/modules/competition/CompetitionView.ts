@@ -18,7 +18,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { openView, toast } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 import { BracketView } from "./BracketView";
 import { FightPairUI } from "./FightPairUI";
 import { competitionTitle, zoneBounds } from "./texts";
@@ -173,7 +173,7 @@ export class CompetitionView extends ViewBase {
 		const own = competition.isSelf(firstPlayer) ? firstPlayer : secondPlayer;
 		this.takeOff(Display.FIGHT_PAIR);
 		if (firstPlayer.nameLen <= 0 && secondPlayer.nameLen <= 0) {
-			toast(lang("dialog.competition.text170"));
+			warn(lang("dialog.competition.text170"));
 			if (!this.stack.length) this.add(Display.SCHEDULE);
 		} else if (
 			competition.fpType === FightPairType.SELF &&

@@ -9,7 +9,7 @@ import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 const ID_LENGTH = 18;
 /** Seconds until the player may try again. */
@@ -46,7 +46,7 @@ export class FcmVerifyView extends PopView {
 	onConfirmClick(): void {
 		const id = textOf(this.node, "idNumber");
 		if (id.length !== ID_LENGTH) {
-			toast(lang("certification.name.text14"));
+			warn(lang("certification.name.text14"));
 			return;
 		}
 		this.left = PAUSE + 1;

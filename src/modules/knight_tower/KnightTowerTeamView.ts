@@ -177,7 +177,7 @@ export class KnightTowerTeamView extends Component {
 	private invite(): void {
 		const { boss, selfTeamInfo: team } = app.role.knightTower;
 		if (clock.now - this.invitedAt < INVITATION_REST) {
-			toast(lang("lk.tech.error4"));
+			warn(lang("lk.tech.error4"));
 			return;
 		}
 		if (!boss || !team) return;
@@ -202,7 +202,7 @@ export class KnightTowerTeamView extends Component {
 
 	private kick(): void {
 		const { selected } = this;
-		if (!selected) toast(lang("knight.text4"));
+		if (!selected) warn(lang("knight.text4"));
 		else if (app.role.knightTower.isSelf(selected.server_id, selected.name))
 			toast("队长不能踢出");
 		else

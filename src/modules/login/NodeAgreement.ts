@@ -6,7 +6,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { hasAgreed } from "#login/agreement";
 import { lang } from "#static_data/lang";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** The row in which the player agrees to the terms, with the ways to read them. */
 export class NodeAgreement extends Component {
@@ -37,7 +37,7 @@ export class NodeAgreement extends Component {
 	/** Whether the player has agreed; if not, he is told that he must. */
 	ask(): boolean {
 		const hasChosen = this.isChooseAgreement();
-		if (!hasChosen) toast(lang("game.privacy.tip"));
+		if (!hasChosen) warn(lang("game.privacy.tip"));
 		return hasChosen;
 	}
 

@@ -28,7 +28,7 @@ import { serverState } from "#modules/server/serverState";
 import { lang } from "#static_data/lang";
 import { PACKED_TABLES } from "#static_data/Tables";
 import { MessageBox } from "#utils/MessageBox";
-import { openView, toast } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 const { MAINTAIN } = ServerStateEnum;
 /** What comes next is fetched while the player looks at this screen. */
@@ -147,7 +147,7 @@ export class MainView extends LoginScreen implements ServerChooser {
 		const roles = this.roles ?? (mustAsk ? await askForRoles(server) : []);
 		// Without an answer nobody knows as whom the player would enter.
 		if (!roles || !this.isValid) return;
-		if (!names && isClosed(server, roles)) toast(lang("server.register.close"));
+		if (!names && isClosed(server, roles)) warn(lang("server.register.close"));
 		else
 			app.server.entryServer(
 				server,

@@ -13,7 +13,7 @@ import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { MathUtil } from "#utils/MathUtil";
 import { sellCooldown } from "#utils/sellCooldown";
 import { ask, type FreeAction } from "#utils/spend";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
 export interface LevelUp {
@@ -131,7 +131,7 @@ function isMainCityGrown(): boolean {
 	const { campaign: campaigns, levelLimit, worldMap } = app.staticData;
 	const { campaign, level, worldAreaId } = app.role;
 	if (level >= levelLimit.maxLevel) {
-		toast(lang("maincity.dialog.error3"));
+		warn(lang("maincity.dialog.error3"));
 		return true;
 	}
 	if (level < LED_BY_CAMPAIGNS) {

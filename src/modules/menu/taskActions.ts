@@ -5,14 +5,14 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Jumps } from "#utils/Jumps";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** Leads the player to where the task of the present chapter can be done; false when the way there is closed to him. */
 export function goToTask(taskId: number): boolean {
 	const row = app.role.newTask.taskRow(taskId);
 	if (!row) return false;
 	if (row.level > app.role.level) {
-		toast(lang("bug.other17", row.level));
+		warn(lang("bug.other17", row.level));
 		return false;
 	}
 	return Jumps.forwardToUI(row.forward, row);

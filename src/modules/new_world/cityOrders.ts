@@ -19,14 +19,14 @@ export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 	const { newWorld, legion, countryId } = app.role;
 	const { moveStatus: move } = newWorld;
 	const isOwn = city.countryId === countryId;
-	if (!isOwn && !city.canAttack) toast(lang("newworld.countrywar.info13"));
+	if (!isOwn && !city.canAttack) warn(lang("newworld.countrywar.info13"));
 	else if (!legion.isInLegion) toast(lang("newworld.countrywar.info11"));
-	else if (!move) toast(lang("eq.errored"));
+	else if (!move) warn(lang("eq.errored"));
 	else if (
 		move.status === Move.MOVING &&
 		(isOwn || secondsUntil(move.move_end_time) > 0)
 	)
-		toast(lang("newworld.countrywar.info8"));
+		warn(lang("newworld.countrywar.info8"));
 	else if (
 		move.to_city_id !== city.ident &&
 		newWorld.isUnderAttack(move.to_city_id)
@@ -46,7 +46,7 @@ export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 function proceed(cityId: number): void {
 	const { newWorld } = app.role;
 	if (secondsUntil(newWorld.moveStatus?.move_end_time ?? 0) > 0)
-		toast(lang("newworld.countrywar.info8"));
+		warn(lang("newworld.countrywar.info8"));
 	else if (newWorld.getCurCityId() === cityId)
 		openView(V.NEW_WORLD_COUNTRY_WAR_VIEW, cityId);
 	else newWorld.autoFight.moveToCity(cityId);
@@ -68,7 +68,7 @@ export function moveInto({ ident: city_id, name }: NewWorldCityData): void {
 	ask(() => ({
 		question: lang("newWorld.city.hint4", name),
 		run: () => {
-			if (app.role.newWorld.isWarOpening) toast(lang("newWorld.city.hint5"));
+			if (app.role.newWorld.isWarOpening) warn(lang("newWorld.city.hint5"));
 			else send(P.C_2_S_NEWWORLD_MOVEIN_CITY, { city_id });
 		},
 	}));

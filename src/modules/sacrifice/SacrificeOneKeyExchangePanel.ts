@@ -10,7 +10,7 @@ import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 interface Exchange {
 	readonly data: ShopRow;
@@ -44,7 +44,7 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 		});
 		buttons.onConfirm(() => {
 			const { value: num } = picker;
-			if (num <= 0) toast(lang("sacrifice.desc.text4"));
+			if (num <= 0) warn(lang("sacrifice.desc.text4"));
 			else if (sacrifice.sacrificeNum < price * num)
 				warn(lang("sacrifice.desc.text12"));
 			else {

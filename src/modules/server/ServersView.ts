@@ -13,7 +13,7 @@ import type { ListedServer, ServerList } from "#login/ServerList";
 import { waitFor } from "#modules/login/channel";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import {
 	askForRoles,
 	type Choice,
@@ -78,7 +78,7 @@ export class ServersView extends PopView {
 		const roles = await this.rolesOn(server);
 		if (!roles || !this.isValid) return;
 		if (isClosed(server, roles) && !SDKMgr.instance.isTW())
-			toast(lang("server.register.close"));
+			warn(lang("server.register.close"));
 		else if (this.opener) this.choose(this.opener, server, roles);
 		else this.changeServer(server, roles);
 	}

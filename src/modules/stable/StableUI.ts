@@ -176,7 +176,7 @@ export class StableUI extends ViewBase {
 				this.request.run(() =>
 					send(P.C_2_S_HORSE_UNLOCK, { ident: horse.ident }),
 				);
-			else toast(lang("horse.error.text04"));
+			else warn(lang("horse.error.text04"));
 		});
 	}
 

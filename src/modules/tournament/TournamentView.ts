@@ -248,7 +248,7 @@ export class TournamentView extends ViewBase {
 		const season = this.tournamentInfo;
 		if (!season || this.isMatching) return;
 		if (clock.serverUTCTime < season.start_time - CommonConfig.DAY) {
-			toast(lang("new.city.battle.help.text115"));
+			warn(lang("new.city.battle.help.text115"));
 			return;
 		}
 		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});

@@ -20,7 +20,7 @@ import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { meritOf } from "#utils/campaignRules";
 import { picturePath } from "#utils/picturePath";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 import { SelfTeamComp } from "./SelfTeamComp";
 import { TeamListComp } from "./TeamListComp";
 import { TroopTeamItem } from "./TroopTeamItem";
@@ -151,7 +151,7 @@ export class TroopTeamView extends PopView {
 			.getCurKey();
 		if (!mayAttack(npc, this.attacksLeft)) return;
 		if (limit === TroopTeamLimitEnum.COUNTRY && !app.role.countryId) {
-			toast(lang("milleniumprison.countrylimit"));
+			warn(lang("milleniumprison.countrylimit"));
 			return;
 		}
 		sound.playEffect("33-Attack1");

@@ -43,7 +43,7 @@ import {
 	spend,
 	stockOf,
 } from "#utils/spend";
-import { toast } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
 import { DrillStage } from "./DrillStage";
 import { PURPLE_BARS, PurpleBars } from "./PurpleBars";
@@ -187,7 +187,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
 		const short = herbs.filter((herb) => !canPay(herb));
 		if (short.length)
-			toast(lang("child.purple.text10") + short.map(shortfall).join("，"));
+			warn(lang("child.purple.text10") + short.map(shortfall).join("，"));
 		else spend(() => this.drilling(teacher, lesson));
 	}
 

@@ -8,7 +8,7 @@ import { ListItem } from "#engine/ListItem";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** Goods of which the player counts some out for a break. */
 export interface BreakMaterial {
@@ -38,7 +38,7 @@ export class OrangeGeneralSkillBreakItemCell extends ListItem<Counted> {
 		this.node.part("cell", GoodsItem).setData(material.goods);
 		this.picker.onChange((chosen) => this.choose(chosen));
 		this.picker.onBeyond((wanted) => {
-			if (wanted > material.held()) toast(lang("soulseal.txt.20140"));
+			if (wanted > material.held()) warn(lang("soulseal.txt.20140"));
 		});
 		this.draw();
 	}

@@ -25,7 +25,7 @@ import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction } from "#utils/spend";
 import { TOP_STAGE_LEVEL } from "#utils/trainingRules";
-import { openView, toast } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { GeneralAppointStageTopGeneralView } from "./GeneralAppointStageTopGeneralView";
 import { PositionList } from "./PositionList";
 
@@ -63,7 +63,7 @@ export class GeneralAppointStageView extends ViewBase {
 			lang("generalAppoint.need3");
 		panel
 			.part("inactive/btnActivate", Button)
-			.onClick(() => toast(lang("generalAppoint.lackPurpleNum")));
+			.onClick(() => warn(lang("generalAppoint.lackPurpleNum")));
 		for (const id of [
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
@@ -80,7 +80,7 @@ export class GeneralAppointStageView extends ViewBase {
 			({ ret }) => {
 				this.request.answered();
 				if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
-					toast(lang("generalAppoint.upgrade.material.notEnough"));
+					warn(lang("generalAppoint.upgrade.material.notEnough"));
 				else panel.part("flash", Flash).play();
 				this.draw();
 			},

@@ -87,7 +87,7 @@ export class CountryWarView extends ViewBase {
 		node.part("screen/body/side/orders/enemy_btn", Button).onClick(() => {
 			if (app.role.newWorld.getCityInfo(this.cityId).canAttack)
 				openView(V.NEW_WORLD_ENEMY_INFO_VIEW);
-			else toast(lang("newworld.countrywar.info13"));
+			else warn(lang("newworld.countrywar.info13"));
 		});
 		node.part("screen/body/side/orders/wall_btn", Button).onClick(() => {
 			if (mayStrike()) app.role.newWorld.reqAttackWall();

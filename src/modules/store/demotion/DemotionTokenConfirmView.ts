@@ -207,7 +207,7 @@ export class DemotionTokenConfirmView extends PopView {
 				const { payNum = 0, consumeNum = 0 } =
 					app.role.activity.getActivityDecomposeData() ?? {};
 				if (payNum < paygold || consumeNum < costgold)
-					toast(lang("decompose.hint.text4"));
+					warn(lang("decompose.hint.text4"));
 				else {
 					this.request.send(P.C_2_S_REBUILD_GENERAL, { generalId });
 				}
