@@ -136,9 +136,11 @@ export class Stage {
 			touches.end(pointerId, global.x, up(global.y), delayOf(nativeEvent));
 		stage.eventMode = "static";
 		stage.interactiveChildren = false;
-		stage.on("pointerdown", ({ pointerId, global }) =>
-			touches.start(pointerId, global.x, up(global.y)),
-		);
+		stage.on("pointerdown", ({ pointerId, global, nativeEvent }) => {
+			const [x, y] = [global.x, up(global.y)];
+			if (!touches.isLeftOver(x, y, clock.now - delayOf(nativeEvent)))
+				touches.start(pointerId, x, y);
+		});
 		stage.on("globalpointermove", ({ pointerId, global }) =>
 			touches.move(pointerId, global.x, up(global.y)),
 		);

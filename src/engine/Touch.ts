@@ -1,4 +1,5 @@
 import { Point } from "pixi.js";
+import { clock } from "./clock";
 import { guard } from "./fault";
 import { SceneNode } from "./SceneNode";
 
@@ -108,8 +109,12 @@ export class Touch {
 	}
 }
 
+/** Milliseconds and screen units within which two taps are a double one. */
+const [DOUBLE, NEAR] = [200, 24];
+
 /** Sends every event of a finger to the node where it began. */
 export class TouchRouter {
+	private lastEnd: { readonly touch: Touch; readonly at: number } | null = null;
 	private readonly touches = new Map<number, Touch>();
 	private readonly paused = new Set<SceneNode>();
 	private only: SceneNode | null = null;
@@ -151,6 +156,18 @@ export class TouchRouter {
 		}
 	}
 
+	/** Whether a touch there is the second half of a double tap whose first one has closed what it was meant for. */
+	isLeftOver(x: number, y: number, at: number): boolean {
+		if (!this.lastEnd) return false;
+		const { touch, at: before } = this.lastEnd;
+		return (
+			at - before < DOUBLE &&
+			Math.hypot(x - touch.point.x, y - touch.point.y) < NEAR &&
+			touch.target !== null &&
+			!touch.target.activeInTree
+		);
+	}
+
 	move(id: number, x: number, y: number): void {
 		const touch = this.touches.get(id);
 		if (!touch) {
@@ -166,6 +183,7 @@ export class TouchRouter {
 		if (!touch) return;
 		touch.delay = delay;
 		touch.moveTo(x, y);
+		this.lastEnd = { touch, at: clock.now - delay };
 		this.finish(touch, (begun) =>
 			begun?.activeInTree && begun.coversWorld(touch.point) ? "end" : "cancel",
 		);

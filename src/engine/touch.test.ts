@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { clock } from "./clock";
 import { Scene, SceneNode } from "./SceneNode";
 import { type Touch, type TouchPhase, TouchRouter } from "./Touch";
 
@@ -113,4 +114,20 @@ test("what a clipping node hides can't be touched, and each finger has its own t
 	router.start(2, 667, 375);
 	router.cancel(1);
 	expect(log.slice(1)).toEqual(["map.start", "map.cancel"]);
+});
+
+test("the second half of a double tap isn't meant for what the first one uncovers", () => {
+	const tap = () => {
+		router.start(1, 667, 375);
+		router.end(1, 667, 375);
+	};
+	tap();
+	expect(router.isLeftOver(667, 375, clock.now)).toBe(false);
+	row.onTouch("end", () => {
+		row.active = false;
+	});
+	tap();
+	expect(router.isLeftOver(670, 375, clock.now + 100)).toBe(true);
+	expect(router.isLeftOver(760, 375, clock.now + 100)).toBe(false);
+	expect(router.isLeftOver(667, 375, clock.now + 300)).toBe(false);
 });
