@@ -9,6 +9,7 @@ import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import type { Element } from "#engine/jsx-runtime";
 import { instantiate } from "#engine/jsx-runtime";
+import { resources } from "#engine/Resources";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -51,6 +52,7 @@ export class NewWorldView extends ViewBase {
 		const { drag } = this;
 		// A drag then moves the map as a whole.
 		drag.map.enableRenderGroup();
+		drag.map.opacity = 0;
 		openMap(drag, 1);
 		this.followGround();
 		this.moveToCity(app.role.newWorld.myCityId, 0);
@@ -155,10 +157,22 @@ export class NewWorldView extends ViewBase {
 		for (const row of rows.slice(0, CITIES_A_FRAME)) this.layCity(row);
 		if (rows.length > CITIES_A_FRAME) return;
 		this.unschedule(this.layCities);
+		void this.reveal();
+	};
+
+	/** Cities without ground would lie over the loading picture, so the map waits for it, unless it can't come. */
+	private async reveal(): Promise<void> {
+		const { path } = this.node.part("map/whole", Sprite);
+		await resources.take(path, "picture").then(
+			() => resources.release(path, "picture"),
+			() => {},
+		);
+		if (!this.isValid) return;
+		this.drag.map.opacity = 255;
 		app.ui.showLoading(false);
 		openView(V.NEW_WORLD_MENU_VIEW);
 		events.emit(EventEnum.NEW_WORLD_LOADED);
-	};
+	}
 
 	private layCity(row: RoutePoint & { readonly ident: number }): void {
 		if (!this._cityPfb) return;

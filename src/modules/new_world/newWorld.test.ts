@@ -21,6 +21,7 @@ import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { RecyclingList } from "#engine/RecyclingList";
+import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
@@ -42,7 +43,7 @@ import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { toResourceLands } from "#utils/taskJumps";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { NewWorldCity } from "./NewWorldCity";
@@ -119,6 +120,27 @@ async function tapAndLeave(view: string, button: string): Promise<void> {
 	app.ui.hide(view);
 	await game.pass(700);
 }
+
+it("shows cities and buttons only on ground that has come, or can't", async () => {
+	const take = resources.take.bind(resources);
+	let giveUp = () => {};
+	vi.spyOn(resources, "take").mockImplementation((path, type) =>
+		path.endsWith("/season_map")
+			? new Promise((_, reject) => {
+					giveUp = () => reject(new Error("offline"));
+				})
+			: take(path, type),
+	);
+	onTestFinished(() => void vi.restoreAllMocks());
+	send(P.C_2_S_NEWWORLD_ENTER, {});
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_VIEW));
+	await game.pass(3000);
+	const map = game.view(V.NEW_WORLD_VIEW).node.need("map");
+	expect([map.opacity, isOpen(V.NEW_WORLD_MENU_VIEW)]).toEqual([0, false]);
+	giveUp();
+	await game.pass(1000);
+	expect([map.opacity, isOpen(V.NEW_WORLD_MENU_VIEW)]).toEqual([255, true]);
+});
 
 it("leaves the guild for the map, spies there, and returns once the spy is back", async () => {
 	vi.spyOn(Date.prototype, "getHours").mockReturnValue(12);

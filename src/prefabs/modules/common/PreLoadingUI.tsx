@@ -1,7 +1,5 @@
-import { MavoPath } from "#config/MavoPath";
 import { Frame } from "#core/look/Frame";
 import { Cover } from "#engine/Cover";
-import { EffectNode } from "#engine/EffectNode";
 import { Group } from "#engine/Group";
 import { Sprite } from "#engine/Sprite";
 import { fill } from "#look/places";
@@ -14,9 +12,9 @@ export default (
 		<Group name="bg" with={[fill]}>
 			<Sprite path="ui/login/scene" size={WIDEST} with={[<Cover />]} />
 			<Frame frame="dim" opacity={120} with={[fill]} />
-			<EffectNode loop path={`${MavoPath.EFFECT}loading/LoadNewEff`} y={80} />
-			<PopupTitle text="天下争霸" y={-10} outline={4} />
-			<SceneText text="正在铺开天下舆图，请稍候…" fontSize={22} y={-58} />
+			{/* The ring of whatever loads turns between them. */}
+			<PopupTitle text="天下争霸" y={170} outline={4} />
+			<SceneText text="正在铺开天下舆图，请稍候…" fontSize={22} y={-120} />
 		</Group>
 	</PreLoadingView>
 );

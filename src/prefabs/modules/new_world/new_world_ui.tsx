@@ -118,6 +118,7 @@ export default (
 	>
 		<Group name="map" size={[MAP_WIDTH, MAP_HEIGHT]} with={[<MapCulling />]}>
 			<Sprite
+				name="whole"
 				path="images/NewWorld/season_map"
 				size={[MAP_WIDTH, MAP_HEIGHT]}
 			/>
