@@ -15,7 +15,7 @@ export function mayStrike(enemy?: EnemyTeam): boolean {
 	else if (enemy && enemy.life <= 0)
 		toast(escapeMarkup(enemy.name) + lang("bug.other59"));
 	else if (isResting()) warn(lang("newworld.countrywar.enemyinfo6"));
-	else if (!newWorld.getCityInfo(newWorld.getCurCityId()).canAttack)
+	else if (enemy && !newWorld.getCityInfo(newWorld.getCurCityId()).canAttack)
 		warn(lang("newworld.countrywar.info13"));
 	else return true;
 	return false;
