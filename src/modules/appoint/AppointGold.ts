@@ -17,14 +17,17 @@ export class AppointGold extends StoneWishPanel {
 			openView(V.APPOINT_GOLD_CHOOSE_VIEW, this.choice),
 		);
 		listen(this, EventEnum.ON_APPIONT_GOLD_CHOOSE, (choice) =>
-			this.showChoice(choice),
+			this.showSent(choice),
 		);
+	}
+
+	protected get kept(): number {
+		return app.role.appoint.goldWishReward;
 	}
 
 	protected override refresh(): void {
 		super.refresh();
 		this.drawLuck(app.role.appoint.goldLuckValue);
-		this.showChoice(app.role.appoint.goldWishReward);
 	}
 
 	protected wishName({ name }: CostInfoData): string {

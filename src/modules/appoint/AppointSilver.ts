@@ -14,9 +14,8 @@ export class AppointSilver extends StoneWishPanel {
 		this.onWish("stand/right", () => this.step(1));
 	}
 
-	protected override refresh(): void {
-		super.refresh();
-		this.showChoice(app.role.appoint.wishReward);
+	protected get kept(): number {
+		return app.role.appoint.wishReward;
 	}
 
 	protected wishName({ ident }: CostInfoData): string {
@@ -30,7 +29,8 @@ export class AppointSilver extends StoneWishPanel {
 
 	private step(by: number): void {
 		const { length } = WISH_STONES[this.tier];
-		this.showChoice((this.choice + by + length) % length);
-		app.role.appoint.appointRewardTypeReq(this.tier, this.choice);
+		const choice = (this.choice + by + length) % length;
+		app.role.appoint.appointRewardTypeReq(this.tier, choice);
+		this.showSent(choice);
 	}
 }

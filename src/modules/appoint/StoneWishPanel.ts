@@ -3,6 +3,7 @@ import type { AppointType } from "#core/enum/AppointEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
+import { Connection } from "#network/Connection";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { WISH_STONES } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
@@ -16,10 +17,34 @@ export abstract class StoneWishPanel extends AppointPanel {
 	>;
 	/** The wish on show; the server may not have confirmed it yet. */
 	protected choice = 0;
+	/** Wishes that the server has yet to answer. */
+	private underWay = 0;
+
+	/** The wish that the server has told. */
+	protected abstract get kept(): number;
 
 	protected abstract wishName(stone: CostInfoData): string;
 
-	protected showChoice(choice: number): void {
+	protected override refresh(): void {
+		super.refresh();
+		this.showKept();
+	}
+
+	/** Shows a wish that has just been sent. Earlier answers, such as that to a draw, don't know it yet. */
+	protected showSent(choice: number): void {
+		this.underWay++;
+		this.showChoice(choice);
+		Connection.get().answers.after(() => {
+			this.underWay--;
+			if (this.isValid) this.showKept();
+		});
+	}
+
+	private showKept(): void {
+		if (!this.underWay) this.showChoice(this.kept);
+	}
+
+	private showChoice(choice: number): void {
 		const wishes = WISH_STONES[this.tier];
 		const stones = (wishes[choice] ?? wishes[0]).map((id) =>
 			Goods.getCostInfo(Kind.ATTSTONE, id),

@@ -5,6 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { DataScrollList } from "#engine/DataScrollList";
+import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -97,6 +98,24 @@ it("changes no wish before the server has told of it", async () => {
 	await game.tap(tab.need("appoint_silver/stand/left"));
 	await game.pass(10_000);
 	expect(wishes[BT_SILVER]).toBe(1);
+});
+
+it("keeps showing a wish that was changed while a draw was under way", async () => {
+	await enter();
+	const shown = () => tab.part("appoint_silver/stand/wish", Label).text;
+	const seen = [shown()];
+	game.world.delay = 2000;
+	for (const path of ["one/button", "stand/right", "stand/right"]) {
+		await game.tap(tab.need(`appoint_silver/${path}`));
+		seen.push(shown());
+	}
+	// The answers to the draw and to both wishes.
+	for (let i = 0; i < 3; i++) {
+		await game.pass(700);
+		seen.push(shown());
+	}
+	const [first, second, third] = [...new Set(seen)];
+	expect(seen).toEqual([first, first, second, third, third, third, third]);
 });
 
 it("lets tokens pass the cap of the final tier, but not gold", async () => {
