@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -13,12 +14,11 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { FULL_LUCK, TEN } from "#utils/drawRules";
 import { StringUtil } from "#utils/StringUtil";
 import { canPay, type PaidAction, spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { drawsOf, priceOf } from "./draws";
 
 /** One tier of the draws: its wish, what it can bring, and the buttons for one draw and for ten. */
@@ -87,8 +87,7 @@ export abstract class AppointPanel extends Component {
 	/** Lets a tap change the wish, once the present one is known. */
 	protected onWish(path: string, change: () => void): void {
 		this.onTap(path, () => {
-			if (app.role.appoint.isKnown) change();
-			else warn(WAIT);
+			if (checkKnown(app.role.appoint.isKnown)) change();
 		});
 	}
 

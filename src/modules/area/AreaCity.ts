@@ -9,6 +9,7 @@ import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { AreaCityType as Relation } from "#core/enum/WorldMapEnum";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, receiveOwn } from "#core/view/subscriptions";
@@ -21,7 +22,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { ATTACK_TIER, CONQUEST_LEVEL, KICK_POST } from "#utils/areaRules";
 import { CommonLogic } from "#utils/CommonLogic";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -195,10 +195,7 @@ export class AreaCity extends PopView {
 	}
 
 	private conquer(): void {
-		if (!this.cityData) {
-			warn(WAIT);
-			return;
-		}
+		if (!checkKnown(this.cityData)) return;
 		soundAttack();
 		const march = () => {
 			app.role.world.conquer(

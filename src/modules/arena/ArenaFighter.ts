@@ -1,6 +1,7 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -9,9 +10,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { ask } from "#utils/spend";
-import { warn } from "#utils/ui";
 import { ArenaChooseGeneralView } from "./ArenaChooseGeneralView";
 import { duelStrength } from "./duelStrength";
 
@@ -105,10 +104,8 @@ export class ArenaFighter extends Component {
 	}
 
 	private save(): void {
-		if (this.tentative === null && this.saved === undefined) {
-			warn(WAIT);
+		if (!checkKnown(this.tentative !== null || this.saved !== undefined))
 			return;
-		}
 		const id = this.current;
 		ask(() => ({
 			question: lang("athletics.res.text35"),

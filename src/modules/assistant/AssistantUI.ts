@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -14,8 +15,7 @@ import { app } from "#framework/app";
 import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { WAIT } from "#utils/ActionLine";
-import { openView, shownView, warn } from "#utils/ui";
+import { openView, shownView } from "#utils/ui";
 
 /** Higher error codes are not meant for players. */
 const LAST_SHOWN_ERROR = 100;
@@ -91,10 +91,7 @@ export class AssistantUI extends ViewBase {
 
 	private run(): void {
 		const { assistant } = app.role;
-		if (!assistant.checkIsLoadFinish()) {
-			warn(WAIT);
-			return;
-		}
+		if (!checkKnown(assistant.checkIsLoadFinish())) return;
 		assistant.saveSettingData();
 		assistant.finishDataArr = [];
 		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);

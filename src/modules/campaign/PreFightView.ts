@@ -15,6 +15,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPosInLayout } from "#core/manager/ui/ScreenFit";
 import { moveIn } from "#core/view/Backdrop";
+import { checkKnown } from "#core/view/checkKnown";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import {
@@ -31,7 +32,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
 import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -263,8 +263,7 @@ export class PreFightView extends PopView {
 		const { ident, type } = campaign;
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type)) this.fight(() => sendHardAttack(ident, npc, true));
-		else if (info) this.askToSweep(info);
-		else warn(WAIT);
+		else if (checkKnown(info)) this.askToSweep(info);
 	}
 
 	private askToSweep({ evaluate }: NpcInfo): void {

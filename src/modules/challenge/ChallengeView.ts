@@ -15,6 +15,7 @@ import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { ChildPopup } from "#core/view/ChildPopup";
+import { checkKnown } from "#core/view/checkKnown";
 import { keptByServer } from "#core/view/keptByServer";
 import { partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -34,7 +35,6 @@ import { RecordList } from "#modules/contest/RecordList";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { BET_PRICE, PLACES } from "#utils/challengeRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
@@ -397,8 +397,7 @@ export class ChallengeView extends ViewBase {
 
 	private bet(): void {
 		const pos = this.betTarget?.pos;
-		if (this.stage === undefined) warn(WAIT);
-		else spend(() => offerBet(pos));
+		if (checkKnown(this.stage !== undefined)) spend(() => offerBet(pos));
 	}
 }
 

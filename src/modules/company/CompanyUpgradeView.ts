@@ -34,14 +34,14 @@ export class CompanyUpgradeView extends ViewBase {
 	private selected?: StampData;
 	/** The player's last choice; a new list selects what has become of it, or what stands in its place. */
 	private choice?: { readonly stamp: StampData; readonly index: number };
-	/** The stamps have come. */
-	private isLoaded = false;
+	/** What the button says without a stamp. */
+	private refusal = WAIT;
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		this.list.onPick((stamp) => this.select(stamp));
 		listen(this, EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, () => {
-			this.isLoaded = true;
+			this.refusal = lang("command.lvl.tip.1");
 			this.select(this.successor());
 			this.node.need("stamps/empty").active = !this.list.data.length;
 		});
@@ -89,13 +89,7 @@ export class CompanyUpgradeView extends ViewBase {
 		list.selectedIndex = stamp ? stamps.indexOf(stamp) : -1;
 		list.setData(stamps);
 		button.isReady = !!stamp;
-		button.offer(() =>
-			stamp
-				? this.raising(stamp)
-				: this.isLoaded
-					? lang("command.lvl.tip.1")
-					: WAIT,
-		);
+		button.offer(() => (stamp ? this.raising(stamp) : this.refusal));
 		if (!stamp) {
 			this.drawBox("before");
 			return;

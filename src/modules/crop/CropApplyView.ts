@@ -5,6 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
+import { checkKnown } from "#core/view/checkKnown";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -15,7 +16,6 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
-import { WAIT } from "#utils/ActionLine";
 import { AUTO_JOIN_OFF } from "#utils/guildRules";
 import { openView, warn } from "#utils/ui";
 import { CropApplyItem } from "./CropApplyItem";
@@ -81,8 +81,8 @@ export class CropApplyView extends ViewBase {
 		refuse.onClick(() => this.decide(P.C_2_S_REFUSE_APPLY));
 		node.part("body/content/autoNode/auto_btn", Button).onClick(() => {
 			const { autoJoinSetting: rule } = app.role.crops;
-			if (rule) openView(V.CROPS_AUTO_JOIN_VIEW, rule.level, rule.contribution);
-			else warn(WAIT);
+			if (checkKnown(rule))
+				openView(V.CROPS_AUTO_JOIN_VIEW, rule.level, rule.contribution);
 		});
 		node
 			.part("body/content/autoNode/auto_off_btn", Button)
@@ -97,7 +97,7 @@ export class CropApplyView extends ViewBase {
 		const { current } = this;
 		if (current)
 			this.request.run(() => send(request, { acc_id: current.acc_id }));
-		else warn(this.isLoaded ? "请先选择申请人" : WAIT);
+		else if (checkKnown(this.isLoaded)) warn("请先选择申请人");
 	}
 
 	private askForApplicants(): void {

@@ -2,13 +2,13 @@ import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { onTaps, showNodes } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { RAID_TEAM_SIZE } from "#utils/raidRules";
 import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -95,10 +95,7 @@ export class CreateTeamView extends ViewBase {
 	private onCreateTeamClick(): void {
 		sound.playEffect("33-Attack1");
 		const { progress, battleID, msg } = app.role.crossBattle;
-		if (!progress) {
-			warn(WAIT);
-			return;
-		}
+		if (!checkKnown(progress)) return;
 		const raid = progress.battleProgress.find(
 			({ battleId }) => battleId === battleID,
 		);

@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
+import { checkKnown } from "#core/view/checkKnown";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -23,7 +24,6 @@ import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { describeRewards } from "#utils/describeRewards";
 import {
 	FREE_KNIGHT_ATTACKS,
@@ -183,9 +183,8 @@ export class KnightTowerFightView extends ViewBase {
 		if (clock.now - (this.tappedAt.get(lane) ?? -TAP_REST) < TAP_REST) return;
 		this.tappedAt.set(lane, clock.now);
 		this.lastLane = lane;
-		if (this.isAttacking) return;
-		if (!this.isKnown) warn(WAIT);
-		else if (!this.members.some(isOwn))
+		if (this.isAttacking || !checkKnown(this.isKnown)) return;
+		if (!this.members.some(isOwn))
 			warn(lang("milleniumprison.hasbeeninattack"));
 		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			this.offerAttack();

@@ -5,6 +5,7 @@ import { QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { PopView } from "#core/view/PopView";
 import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -14,7 +15,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
-import { WAIT } from "#utils/ActionLine";
 import { openView, warn } from "#utils/ui";
 import {
 	type AvatarEntry,
@@ -99,8 +99,8 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 
 	private confirm(): void {
 		const { chosen } = this;
-		if (!this.list.data.length) warn(WAIT);
-		else if (!chosen) warn(lang("master.system.text8"));
+		if (!checkKnown(this.list.data.length > 0)) return;
+		if (!chosen) warn(lang("master.system.text8"));
 		else if (isWorn(chosen)) warn(lang("master.system.text9"));
 		else
 			send(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, {

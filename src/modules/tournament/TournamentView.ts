@@ -5,6 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { NO_ANSWER } from "#core/view/SingleRequest";
 import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -26,7 +27,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, toast, warn } from "#utils/ui";
@@ -172,11 +172,10 @@ export class TournamentView extends ViewBase {
 		);
 		node.part("screen/body/report/explain", Button).onClick(() => {
 			const season = this.tournamentInfo;
-			if (season)
+			if (checkKnown(season))
 				node
 					.part("explanation", TournamentExplainView)
 					.init(season.cur_integral, season.rank);
-			else warn(WAIT);
 		});
 	}
 

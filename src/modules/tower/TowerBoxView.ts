@@ -4,6 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MavoCostEnum } from "#core/enum/MavoCostEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -16,7 +17,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { TowerMap } from "#static_data/Tables";
-import { WAIT } from "#utils/ActionLine";
 import { describeRewards } from "#utils/describeRewards";
 import { picturePath } from "#utils/picturePath";
 import { openView, warn } from "#utils/ui";
@@ -117,15 +117,11 @@ export class TowerBoxView extends ViewBase {
 
 	private toggleRewards(): void {
 		const preview = this.node.need("body/prview_reward");
-		if (this.floor) preview.active = !preview.active;
-		else warn(WAIT);
+		if (checkKnown(this.floor > 0)) preview.active = !preview.active;
 	}
 
 	private showStrategy(isShown: boolean): void {
-		if (isShown && !this.floor) {
-			warn(WAIT);
-			return;
-		}
+		if (isShown && !checkKnown(this.floor > 0)) return;
 		const strategy = this.node.part(
 			"body/tower_strategy_ui",
 			TowerStrategyView,

@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { keptByServer } from "#core/view/keptByServer";
 import { showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -32,7 +33,6 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import {
 	CHECKIN_DAYS,
 	CLAIMED,
@@ -194,8 +194,8 @@ export class VitalityView extends ViewBase {
 
 	private claimAll(): void {
 		const { info } = this;
-		if (!info) warn(WAIT);
-		else if (!isAnythingDue(info)) warn("暂无可领取的奖励");
+		if (!checkKnown(info)) return;
+		if (!isAnythingDue(info)) warn("暂无可领取的奖励");
 		else if (lacksDoublePrice(info))
 			warn(lang("vitailty.text.gold", DOUBLE_PRICE));
 		else {

@@ -7,6 +7,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -17,7 +18,6 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, canPay, type PaidAction, spend } from "#utils/spend";
 import { REFRESH_PRICE } from "#utils/troopRules";
@@ -111,13 +111,12 @@ export class CommandDispatchUI extends ViewBase {
 	}
 
 	private refresh(): void {
-		if (this.isLoaded) spend(refreshing);
-		else warn(WAIT);
+		if (checkKnown(this.isLoaded)) spend(refreshing);
 	}
 
 	private collectAll(): void {
-		if (!this.isLoaded) warn(WAIT);
-		else if (!tasksIn(Status.GET).length) warn("没有已完成的派遣任务");
+		if (!checkKnown(this.isLoaded)) return;
+		if (!tasksIn(Status.GET).length) warn("没有已完成的派遣任务");
 		else
 			this.request.run(() =>
 				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD, {

@@ -15,9 +15,10 @@ export class TreasureList extends Component {
 
 	/** Treasures that are used up leave the list. */
 	hidesSpent = false;
+	/** What a button says that needs a choice. */
+	refusal = WAIT;
 
 	private chosenId = 0;
-	private isLoaded = false;
 
 	override onLoad(): void {
 		onGoodsChange(this, () => {
@@ -43,15 +44,10 @@ export class TreasureList extends Component {
 		return this.treasures.find(({ ident }) => ident === this.chosenId);
 	}
 
-	/** What a button says that needs a choice. */
-	get refusal(): string {
-		return this.isLoaded ? lang("confidant.hint.text13") : WAIT;
-	}
-
 	/** `favourite` is the treasure that is marked as loved. */
 	show(treasures: readonly FamousData[], favourite: number): void {
 		const { list } = this;
-		this.isLoaded = true;
+		this.refusal = lang("confidant.hint.text13");
 		list.onRow((row, treasure) => {
 			const { ident } = treasure;
 			const item = row.ensure(ConfidantFmousItem);
