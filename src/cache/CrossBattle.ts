@@ -17,7 +17,7 @@ import type { RecordOf } from "#network/protocol/RecordType";
 import { lang } from "#static_data/lang";
 import type { RaidMap } from "#static_data/Tables";
 import { countBeaten, isSameOwner } from "#utils/raidRules";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 export type RaidTeam = RecordOf<typeof CrossBattleTeam>;
 export type RaidMember = RecordOf<typeof CrossBattlePlayer>;
@@ -251,7 +251,7 @@ export class CrossBattle extends Cache {
 		if (isOpen && app.role.level >= level) return true;
 		if (!tells) return false;
 		if (isOpen) warn(lang("crossBattle.text45", level));
-		else toast(lang("crossBattle.text55"));
+		else warn(lang("crossBattle.text55"));
 		return false;
 	}
 

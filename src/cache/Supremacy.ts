@@ -19,7 +19,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { locks } from "#static_data/SupremacyJson";
 import { StringUtil } from "#utils/StringUtil";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 type StageList = ReceivedRecord<typeof P.S_2_C_SUPREMACY_LIST_INFO>;
 export type Stage = StageList["stateInfos"][number];
@@ -112,13 +112,13 @@ export class Supremacy extends Cache {
 		const feature = supremacy.getFunctionInfoByType(type);
 		if (!feature) return;
 		if (gate === Gate.LEVEL_LIMIT)
-			toast(lang("dailyMission.text", red(feature.limitLevel)));
+			warn(lang("dailyMission.text", red(feature.limitLevel)));
 		if (gate !== Gate.FUNCTION_LIMIT) return;
 		// Other lords may have ended the stage meanwhile.
 		send(P.C_2_S_SUPREMACY_LIST_INFO, {});
 		const stage = supremacy.getTaskByFuntion(feature);
 		if (stage)
-			toast(lang("supremacy.task.text_10", red(stage.name), red(stage.ident)));
+			warn(lang("supremacy.task.text_10", red(stage.name), red(stage.ident)));
 	}
 
 	// The stages

@@ -9,7 +9,7 @@ import { isStageOpen } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "./CommonLogic";
-import { isOpen, openTab, openTabIfAllowed, openView, toast } from "./ui";
+import { isOpen, openTab, openTabIfAllowed, openView, warn } from "./ui";
 
 /** The chapter task that a jump starts from. */
 export interface JumpTask {
@@ -64,7 +64,7 @@ const ARENA_JUMP = 48;
 // Gates
 
 function refuse(key: string): false {
-	toast(lang(key));
+	warn(lang(key));
 	return false;
 }
 

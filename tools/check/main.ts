@@ -5,6 +5,7 @@ import { otherImportNames } from "./importNames";
 import { undeclaredMessages } from "./messages";
 import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
+import { quietRefusals } from "./refusals";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
 import { misplacedNames } from "./unusedNames";
@@ -28,6 +29,7 @@ const checks: Readonly<Record<string, Check>> = {
 	"answers that change a cache": answersBookedByViews,
 	"pictures and sounds": unknownFiles,
 	questions: staleQuestions,
+	refusals: quietRefusals,
 	"unused names": misplacedNames,
 	"names of imports": otherImportNames,
 	"imports of the sandbox": sandboxReachesPixi,

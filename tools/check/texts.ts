@@ -4,13 +4,16 @@ import { readSources, uses } from "./sources";
 const read = (file: string): Record<string, unknown> =>
 	JSON.parse(readFileSync(`sandbox/content/texts/${file}`, "utf8"));
 
+/** The sample texts by their keys. */
+export const sampleTexts = () => read("keys.cn.json");
+
 const firstWord = (key: string) => key.split(".")[0];
 
 /** Texts that the client shows and the sample texts don't hold. */
 export function missingTexts(): string[] {
 	const sources = readSources("src");
 	const numbers = read("numbers.cn.json");
-	const keys = read("keys.cn.json");
+	const keys = sampleTexts();
 	const families = new Set(Object.keys(keys).map(firstWord));
 	return [
 		...uses(sources, /["'`]#(\d+)#["'`]|\bgetLangById\(\s*(\d+)/g).filter(

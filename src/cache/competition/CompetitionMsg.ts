@@ -262,13 +262,8 @@ export class CompetitionMsg {
 			cache.fightPairRefresh(),
 		);
 		on(P.S_2_C_COMPETITION_CHEER_RES, ({ status }) => {
-			toast(
-				lang(
-					hasSet(status, cache.round)
-						? "dialog.challenge.text14"
-						: "dialog.challenge.text15",
-				),
-			);
+			if (hasSet(status, cache.round)) toast(lang("dialog.challenge.text14"));
+			else warn(lang("dialog.challenge.text15"));
 			this.pointsReq();
 			this.cheerHistoryReq();
 			this.cheerPairReq();

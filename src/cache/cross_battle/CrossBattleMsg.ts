@@ -395,9 +395,10 @@ export class CrossBattleMsg {
 		on(P.S_2_C_CROSSBATTLE_OPENFORMATION_NTF, () =>
 			events.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION),
 		);
-		on(P.S_2_C_CROSSBATTLE_INSPIRE_ACK, ({ err_code }) =>
-			toast(lang(err_code ? "crossBattle.text81" : "crossBattle.text82")),
-		);
+		on(P.S_2_C_CROSSBATTLE_INSPIRE_ACK, ({ err_code }) => {
+			if (err_code) warn(lang("crossBattle.text81"));
+			else toast(lang("crossBattle.text82"));
+		});
 		on(P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF, (result) => {
 			if (result.isWin) this.countWin(result);
 			events.emit(EventEnum.CROSSBATTLE_ON_BATTLE_RESULT);

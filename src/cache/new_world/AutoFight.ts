@@ -178,7 +178,7 @@ export class AutoFight {
 		const { moveStatus } = this.world;
 		if (!isMapOpen()) return;
 		if (moveStatus && moveStatus.move_end_time > clock.serverUTCTime) {
-			toast(lang("newworld.countrywar.info8"));
+			warn(lang("newworld.countrywar.info8"));
 			return;
 		}
 		if (this.world.curlife <= 0 && cityId === this.world.myCityId) {
@@ -406,7 +406,7 @@ export class AutoFight {
 
 	private tellNoWay(): void {
 		const isBeaten = this.world.curlife <= 0;
-		toast(isBeaten ? lang("bug.other58") : "找不到移动路径");
+		warn(isBeaten ? lang("bug.other58") : "找不到移动路径");
 	}
 
 	private arrive(): void {

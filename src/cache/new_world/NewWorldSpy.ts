@@ -13,7 +13,7 @@ export type OwnSpy = ReceivedRecord<
 >["city_infos"][number];
 
 /** What a search has brought, by its result. */
-const FINDINGS = ["发现敌方探子", "未发现敌方探子", "巡查失败，请稍后再试"];
+const FINDINGS = ["发现敌方探子", "未发现敌方探子"];
 
 /** The role's spies, and what it may still do today. */
 export class NewWorldSpy {
@@ -31,7 +31,9 @@ export class NewWorldSpy {
 		);
 		on(P.S_2_C_NEWWORLD_SPY_INFO, ({ result, left_seek_num }) => {
 			this.change({ leftSeekNum: left_seek_num });
-			toast(FINDINGS[result] ?? "");
+			const finding = FINDINGS[result];
+			if (finding) toast(finding);
+			else warn("巡查失败，请稍后再试");
 		});
 		on(
 			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,

@@ -74,13 +74,15 @@ export function startVoyage(
 	return goods.length > 0;
 }
 
-/** By `ret` of a start. */
-const START_TEXTS = [
-	"seatrade.new.sailsuc",
-	"seatrade.enterinerror2",
-	"seatrade.enterinerror1",
-];
+const AT_SEA = 1;
 
 /** Tells whether the ship has set sail, or why not. */
-export const tellStart = (ret: number): void =>
-	toast(lang(START_TEXTS[ret] ?? "seatrade.enterinerror1"));
+export function tellStart(ret: number): void {
+	if (ret === 0) toast(lang("seatrade.new.sailsuc"));
+	else
+		warn(
+			lang(
+				ret === AT_SEA ? "seatrade.enterinerror2" : "seatrade.enterinerror1",
+			),
+		);
+}

@@ -9,7 +9,7 @@ import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** Called with the dialog, whose title, buttons and size the caller may then set. */
 export type DialogCallback = (dialog: CommonDialogView) => void;
@@ -173,7 +173,7 @@ export class CommonDialogView extends PopView {
 
 	/** An empty frame would only stand in the way. */
 	private giveUp(): void {
-		toast(lang("dialog.dynamic.text5"));
+		warn(lang("dialog.dynamic.text5"));
 		this.disposeSelf();
 	}
 

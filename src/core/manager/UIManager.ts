@@ -137,7 +137,7 @@ export class UIManager {
 	/** The same for a prepared request, which passes all gates but that of closed screens. */
 	showByLoadingInfo(info: LoadingInfo): void {
 		if (leadsToClosed(info.viewModule, info.params[0]))
-			this.showHyperText(lang("notice.not.open"));
+			this.refuse("notice.not.open");
 		else if (!this.current) this.serve(info);
 		else if (this.current.viewModule === info.viewModule)
 			console.log("same View :", info.viewModule);
@@ -186,7 +186,7 @@ export class UIManager {
 	): void {
 		const { mainCityDialogConfig } = app.staticData;
 		if (!mainCityDialogConfig.checkLevel(moduleId, app.role.level)) {
-			this.showHyperText(lang("lk.campass.text8"));
+			this.refuse("lk.campass.text8");
 			return;
 		}
 		const { COMMON_VIEW } = V;
@@ -468,8 +468,12 @@ export class UIManager {
 		}
 	}
 
+	private refuse(key: string): void {
+		this.showHyperText(lang(key), HYPER_TEXT_TYPE.WARNING);
+	}
+
 	private showFailure(): void {
-		this.showHyperText(lang("dialog.dynamic.text5"));
+		this.refuse("dialog.dynamic.text5");
 	}
 
 	private async load(info: LoadingInfo): Promise<void> {

@@ -8,13 +8,13 @@ import { account } from "#framework/Account";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { moneyOrder } from "#utils/moneyOrder";
-import { warn } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 import {
 	AccountService,
 	type ServiceCall,
 	type Values,
 } from "./AccountService";
-import { type KitHandlers, PAY_FAILURES, toastOf } from "./kitResults";
+import { type KitHandlers, PAY_FAILURES, warnOf } from "./kitResults";
 import { mavoCalls, mavoValues, serverListOf } from "./mavoCalls";
 import { type PlatformCalls, PlatformChannel } from "./PlatformChannel";
 import { GAME_CODE } from "./payAddress";
@@ -67,9 +67,9 @@ export abstract class IosEdition extends PlatformChannel {
 	);
 	protected readonly calls: PlatformCalls;
 	protected override readonly kitHandlers: KitHandlers = {
-		[SDKRetCode.CODE_LOGIN_FAILE]: toastOf("sdk.login.lbl.tips0"),
+		[SDKRetCode.CODE_LOGIN_FAILE]: warnOf("sdk.login.lbl.tips0"),
 		[SDKRetCode.CODE_LOGIN_SUCCESS]: ({ token = "" }) => this.sdkLogin(token),
-		[SDKRetCode.CODE_PAY_SUCCESS]: toastOf("sdk.pay.lbl.tips1"),
+		[SDKRetCode.CODE_PAY_SUCCESS]: () => toast(lang("sdk.pay.lbl.tips1")),
 		...PAY_FAILURES,
 	};
 

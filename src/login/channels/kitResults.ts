@@ -2,7 +2,7 @@ import { SDKRetCode } from "#core/enum/ChannelEnum";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { readJson } from "#utils/readJson";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** The fields of what a channel's kit reports, as texts. */
 export type KitResult = Readonly<Partial<Record<string, string>>>;
@@ -19,12 +19,12 @@ export interface TencentUser {
 	readonly appId: string;
 }
 
-export const toastOf = (key: string) => () => toast(lang(key));
+export const warnOf = (key: string) => () => warn(lang(key));
 
 export const LOGIN_FAILURES: KitHandlers = {
-	[SDKRetCode.CODE_LOGIN_FAILE]: toastOf("sdk.login.lbl.tips0"),
-	[SDKRetCode.CODE_LOGIN_CANCEL]: toastOf("sdk.login.lbl.tips1"),
-	[SDKRetCode.CODE_LOGIN_DENIED]: toastOf("sdk.login.lbl.tips2"),
+	[SDKRetCode.CODE_LOGIN_FAILE]: warnOf("sdk.login.lbl.tips0"),
+	[SDKRetCode.CODE_LOGIN_CANCEL]: warnOf("sdk.login.lbl.tips1"),
+	[SDKRetCode.CODE_LOGIN_DENIED]: warnOf("sdk.login.lbl.tips2"),
 };
 
 /** Codes that end a payment. */
@@ -35,8 +35,8 @@ export const PAY_RESULTS: readonly number[] = [
 ];
 
 export const PAY_FAILURES: KitHandlers = {
-	[SDKRetCode.CODE_PAY_FAILE]: toastOf("sdk.pay.lbl.tips2"),
-	[SDKRetCode.CODE_PAY_CANCEL]: toastOf("sdk.pay.lbl.tips3"),
+	[SDKRetCode.CODE_PAY_FAILE]: warnOf("sdk.pay.lbl.tips2"),
+	[SDKRetCode.CODE_PAY_CANCEL]: warnOf("sdk.pay.lbl.tips3"),
 };
 
 /** A WeChat result may bring the app ids of both services, and then starts both log-ins. */

@@ -252,9 +252,9 @@ export class ResourceItemView extends PopView {
 			const left = DateTimeUtil.downTime(record.cdTime);
 			warn(lang("newWorld.redland.forceOccupyInCooldown", left));
 		} else if (held >= cap && next)
-			toast(lang("area_resouce_unlock_official", next.name, cap + 1));
+			warn(lang("area_resouce_unlock_official", next.name, cap + 1));
 		else if (held >= cap)
-			toast(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
+			warn(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
 			sellCooldown(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
 		else

@@ -73,6 +73,9 @@ const BET_TOASTS: Readonly<Record<number, string>> = {
 	[ChallengeResultEnum.LOSE]: "dialog.challenge.text15",
 };
 
+const tellerOf = (ret: number) =>
+	ret === ChallengeResultEnum.WIN ? toast : warn;
+
 /** They stand where the battles will be listed until there are some. */
 export const ROUNDS = [
 	Stage.TOP_64,
@@ -173,7 +176,7 @@ export class ChallengeView extends ViewBase {
 				if (app.role.challenge.daredType !== this.challengeType) return;
 				const key = DARE_TOASTS[ret];
 				this.request.answered();
-				if (key) toast(lang(key));
+				if (key) tellerOf(ret)(lang(key));
 				this.drawLine();
 				this.replay(general_report_id);
 			},
@@ -185,7 +188,7 @@ export class ChallengeView extends ViewBase {
 		receive(this, P.S_2_C_CHALLENGE_COUNT, () => this.board.refresh());
 		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
 			const key = BET_TOASTS[ret];
-			if (key) toast(lang(key));
+			if (key) tellerOf(ret)(lang(key));
 			this.drawBetIcon();
 		});
 		receive(this, P.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {

@@ -1,10 +1,7 @@
 import { ChatShowType, InviteType as Invite } from "#core/enum/ChatEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import {
-	HYPER_TEXT_TYPE,
-	REWARD_GOODS_TYPE as Kind,
-} from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
@@ -13,7 +10,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { getTipsPfb } from "#utils/goodsTips";
 import type { TextArgument } from "#utils/StringUtil";
-import { openTabIfAllowed, openView } from "#utils/ui";
+import { openTabIfAllowed, openView, warn } from "#utils/ui";
 import { readReport, readReportOrId, readReports } from "./reportAddress";
 import { flagOf, itemOf } from "./shownItems";
 
@@ -34,15 +31,9 @@ const TOWER_CAMPAIGN = 19;
 const CITY_BATTLE_LEVEL = 81;
 const LANTERN_LEVEL = 100;
 
-const { WARNING, NORMAL } = HYPER_TEXT_TYPE;
-
 /** Refuses with a toast; false lets the checks of a link read as one condition. */
-function refuse(
-	type: HYPER_TEXT_TYPE,
-	key: string,
-	...values: readonly TextArgument[]
-): false {
-	app.ui.showHyperText(lang(key, ...values), type);
+function refuse(key: string, ...values: readonly TextArgument[]): false {
+	warn(lang(key, ...values));
 	return false;
 }
 
@@ -62,16 +53,15 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 		const { campaign, level, knightTower } = app.role;
 		const master = Number(boss);
 		const needed = app.staticData.knightTower.getBossById(master)?.lvLimit ?? 0;
-		if (!campaign.isPassInstance(TOWER_CAMPAIGN))
-			refuse(WARNING, "lk.campass.text8");
-		else if (level < needed) refuse(WARNING, "lk.campass.text7");
+		if (!campaign.isPassInstance(TOWER_CAMPAIGN)) refuse("lk.campass.text8");
+		else if (level < needed) refuse("lk.campass.text7");
 		else {
 			knightTower.chatAutoJoinTeamId = idOf(team);
 			knightTower.enterKnightTower(master);
 		}
 	},
 	[Invite.CITY_BATTLE]: () => {
-		if (app.role.level < CITY_BATTLE_LEVEL) refuse(WARNING, "lk.campass.text7");
+		if (app.role.level < CITY_BATTLE_LEVEL) refuse("lk.campass.text7");
 	},
 	[Invite.CROSS_BATTLE]: (fields) => app.role.crossBattle.joinFromChat(fields),
 	[Invite.REDLAND_LEGION_ADV]: ([, search]) =>
@@ -80,9 +70,8 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 		}),
 	[Invite.LATERN]: ([, account, server_id = ""]) => {
 		const acc_id = idOf(account);
-		if (app.role.level < LANTERN_LEVEL) refuse(NORMAL, "bug.other43");
-		else if (acc_id === app.role.accId)
-			refuse(WARNING, "lantern.new.tip.title.2");
+		if (app.role.level < LANTERN_LEVEL) refuse("bug.other43");
+		else if (acc_id === app.role.accId) refuse("lantern.new.tip.title.2");
 		else send(P.C_2_S_LATERN_ASSIST, { acc_id, server_id });
 	},
 };
@@ -91,14 +80,12 @@ function mayJoinTroop([, , , , , corps, country, level]: LinkFields): boolean {
 	const { troopTeam, crops, countryId, level: own } = app.role;
 	const isOpenTo = (limit: string | undefined, id: number) =>
 		Number(limit) === 0 || Number(limit) === id;
-	if (troopTeam.selfCreateId) return refuse(WARNING, "dialog.af.error1");
+	if (troopTeam.selfCreateId) return refuse("dialog.af.error1");
 	if (!isOpenTo(corps, crops.cropsId))
-		return refuse(NORMAL, "milleniumprison.corpserrorlimit");
+		return refuse("milleniumprison.corpserrorlimit");
 	if (!isOpenTo(country, countryId))
-		return refuse(NORMAL, "milleniumprison.countrylimit");
-	return (
-		own >= Number(level) || refuse(NORMAL, "crossBattle.text45", level ?? "")
-	);
+		return refuse("milleniumprison.countrylimit");
+	return own >= Number(level) || refuse("crossBattle.text45", level ?? "");
 }
 
 const open = (view: string, ...params: readonly unknown[]): undefined => {
@@ -111,7 +98,7 @@ function showAt<Place>(
 	show: (place: Place) => void,
 ): undefined {
 	if (place) show(place);
-	else refuse(WARNING, "battle.download.error");
+	else refuse("battle.download.error");
 }
 
 const showGroupReport: Showing = ([, address = ""]) =>
@@ -202,20 +189,20 @@ export async function joinTroop({ team_exists, count }: Answer): Promise<void> {
 		app.role.chatMgr.troops.take() ?? [];
 	const refusal = TROOP_REFUSALS[team_exists];
 	if (refusal) {
-		refuse(WARNING, refusal);
+		refuse(refusal);
 		return;
 	}
 	const { staticData } = app;
 	const instance_id = Number(instance);
 	if (!staticData.campaign.getById(instance_id)) {
-		refuse(WARNING, "lk.campass.text6");
+		refuse("lk.campass.text6");
 		return;
 	}
 	const file = staticData.campaign.getCampaignMapNameById(instance_id);
 	const map = await staticData.getInstanceMap(`instance/${file}`);
 	const legion = map?.getObjectById(npc)?.Legion?.[0];
 	if (legion && count >= legion.maxPlayer) {
-		refuse(WARNING, "lk.campass.text5");
+		refuse("lk.campass.text5");
 		return;
 	}
 	app.role.troopTeam.autoJoinCropsBattle({

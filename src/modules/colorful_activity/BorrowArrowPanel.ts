@@ -221,7 +221,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 	private onBorrowArrow(): void {
 		const { vipLevel, level } = app.role;
 		if (!maySailByItself(vipLevel, level))
-			toast(lang("borrow.arrow.auto.require"));
+			warn(lang("borrow.arrow.auto.require"));
 		else
 			duringActivity(() => {
 				if (this.sailing) return;

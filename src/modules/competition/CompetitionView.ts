@@ -18,7 +18,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { BracketView } from "./BracketView";
 import { FightPairUI } from "./FightPairUI";
 import { competitionTitle, zoneBounds } from "./texts";
@@ -57,7 +57,7 @@ export class CompetitionView extends ViewBase {
 			"start",
 			(touch) => {
 				if (this.hasBracket) return;
-				toast(lang("dialog.competition.text120"));
+				warn(lang("dialog.competition.text120"));
 				touch.stop();
 			},
 			true,

@@ -14,7 +14,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 import { drawHead } from "./ConfidantHeadItem";
 import { levelText } from "./household";
 
@@ -117,7 +117,7 @@ export class ConfidantBreakUI extends PopView {
 		buttons.onConfirm(() => {
 			const way = ways[this.chosen];
 			if (way) this.leave(person, way);
-			else toast(hint);
+			else warn(hint);
 		});
 	}
 

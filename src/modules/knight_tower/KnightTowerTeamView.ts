@@ -27,7 +27,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { knightTeamLink } from "#utils/knightTowerRules";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { bossDrops, bossPicture } from "./bossLook";
 import { KnightTowerMemberItem, KnightTowerTeamListItem } from "./teamRows";
 
@@ -204,7 +204,7 @@ export class KnightTowerTeamView extends Component {
 		const { selected } = this;
 		if (!selected) warn(lang("knight.text4"));
 		else if (app.role.knightTower.isSelf(selected.server_id, selected.name))
-			toast("队长不能踢出");
+			warn("队长不能踢出");
 		else
 			send(P.C_2_S_KNIGHT_TOWER_TEAM_KICK, {
 				player_name: selected.name,

@@ -16,7 +16,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { FIRST_RAID } from "#utils/raidRules";
 import { StringUtil } from "#utils/StringUtil";
-import { openView, toast } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { bannerOf, cityIcon, secondsUntil } from "./places";
 
 const RAID_LEVEL = 220;
@@ -181,6 +181,6 @@ export class NewWorldCity extends Component {
 		if (landmark) landmark();
 		else if (isBetweenLandAndTower(cityType))
 			openView(V.NEW_WORLD_CITY_INFO_VIEW, this.cityId);
-		else toast("敬请期待");
+		else warn("敬请期待");
 	}
 }

@@ -13,7 +13,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { FULL_LIFE } from "#utils/seasonRules";
-import { openView, shownView, toast } from "#utils/ui";
+import { openView, shownView, warn } from "#utils/ui";
 import { cityName } from "./places";
 
 /** The ring of experience is the last two fifths of a circle. */
@@ -43,7 +43,7 @@ export function switchAutoFight(
 	toggle.isOn = autoFight.isOn;
 	if (autoFight.isOn) autoFight.cancelAutoMask();
 	else if (legion.isInLegion) autoFight.switchOn(mode);
-	else toast(lang("bug.other25"));
+	else warn(lang("bug.other25"));
 }
 
 /** The lord during the country war: score, city, life, auto-fight and his country's buff. */

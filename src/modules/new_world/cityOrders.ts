@@ -7,7 +7,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { secondsUntil } from "./places";
 
 /** Spies set out between these hours of the device's day. */
@@ -20,7 +20,7 @@ export function fightFor(city: NewWorldCityData, onDone: () => void): void {
 	const { moveStatus: move } = newWorld;
 	const isOwn = city.countryId === countryId;
 	if (!isOwn && !city.canAttack) warn(lang("newworld.countrywar.info13"));
-	else if (!legion.isInLegion) toast(lang("newworld.countrywar.info11"));
+	else if (!legion.isInLegion) warn(lang("newworld.countrywar.info11"));
 	else if (!move) warn(lang("eq.errored"));
 	else if (
 		move.status === Move.MOVING &&
@@ -83,7 +83,7 @@ export function spyOn({ ident: to_city_id }: NewWorldCityData): boolean {
 		.find((id) => newWorld.getCityInfo(id).countryId === countryId);
 	if (newWorld.spy.isSpying(to_city_id)) warn(lang("newWorld.spy.text_4"));
 	else if (hour < FIRST_SPY_HOUR || hour > LAST_SPY_HOUR)
-		toast(lang("newWorld.spy.text_1"));
+		warn(lang("newWorld.spy.text_1"));
 	else if (newWorld.spy.leftSpyNum <= 0)
 		warn(lang("newWorld.redland.timesOut"));
 	else if (!from_city_id) warn(lang("newWorld.spy.text_3"));

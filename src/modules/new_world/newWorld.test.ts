@@ -785,7 +785,7 @@ it("ends a long march whose army is beaten on the way, and says why unless the p
 	onTestFinished(() => told.mockRestore());
 	await loseOnTheWay();
 	await game.pass(12_000);
-	expect(told.mock.calls).toEqual([[lang("bug.other58")]]);
+	expect(told.mock.calls.map(([text]) => text)).toEqual([lang("bug.other58")]);
 	world().autoFight.moveToCity(HOME);
 	await passUntil(() => world().curlife === FULL_LIFE);
 	await loseOnTheWay();

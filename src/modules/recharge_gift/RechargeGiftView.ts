@@ -20,7 +20,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { isRecord } from "#utils/isRecord";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 const MOST_GOODS = 5;
 /** The state from which each tier counts as drawn. */
@@ -85,7 +85,7 @@ export class RechargeGiftView extends PopView {
 			this.request.run(() => send(P.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
 		else if (app.role.activity.firstPayReward === Gift.UN_GIFT)
 			warn("充值后方可领取");
-		else toast(lang("dialog.firstRecharge.text4"));
+		else warn(lang("dialog.firstRecharge.text4"));
 	}
 
 	private showClaimed(): void {

@@ -21,7 +21,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { openView, toast } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 const LEVEL = 250;
 /** Seconds after the last donation until the country's total is asked for. */
@@ -93,8 +93,8 @@ export class SacrificePanel extends ActivityPanel {
 
 	donate(record: DonateRecord): void {
 		if (app.role.sacrifice.donationEnd < clock.serverUTCTime)
-			toast(lang("colorful.activity.82"));
-		else if (app.role.level < LEVEL) toast(lang("sacrifice.desc.text2", LEVEL));
+			warn(lang("colorful.activity.82"));
+		else if (app.role.level < LEVEL) warn(lang("sacrifice.desc.text2", LEVEL));
 		else
 			this.request.run(() => {
 				this.asked = record;

@@ -13,7 +13,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
 import { lang } from "#static_data/lang";
-import { toast } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 /** Milliseconds between two requests. */
 const PAUSE = 60_000;
@@ -95,12 +95,13 @@ export class CustomerServiceView extends PopView {
 					? "customer.service.input.title"
 					: !content && "customer.service.input.content";
 		if (refusal) {
-			toast(lang(refusal));
+			warn(lang(refusal));
 			return;
 		}
 		CustomerServiceView.sentAt = clock.now;
-		const isSent = await post(this.kind, title, content);
-		toast(lang(`customer.service.send.${isSent ? "suc" : "fail"}`));
+		if (await post(this.kind, title, content))
+			toast(lang("customer.service.send.suc"));
+		else warn(lang("customer.service.send.fail"));
 	}
 }
 

@@ -15,7 +15,7 @@ import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
 import { canPay, type PaidAction, spend } from "#utils/spend";
 import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#utils/towerRules";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
 import { TowerGeneralRightInfo } from "./TowerGeneralRightInfo";
 
@@ -44,7 +44,7 @@ export class TowerGeneralChoose extends ViewBase {
 			);
 		});
 		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
-			if (ret === RECRUITED_BEFORE) toast(lang("tower.generalChoose.notice3"));
+			if (ret === RECRUITED_BEFORE) warn(lang("tower.generalChoose.notice3"));
 			else if (ret) warn("招募失败");
 			loadCards();
 		});

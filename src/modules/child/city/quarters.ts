@@ -5,10 +5,8 @@ import {
 } from "#core/enum/ChildEnum";
 import {
 	REQUIREMENT_TYPE as Affair,
-	HYPER_TEXT_TYPE,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
-import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -26,6 +24,7 @@ import {
 	spend,
 	stockOf,
 } from "#utils/spend";
+import { warn } from "#utils/ui";
 import { askForCity } from "./askForCity";
 
 const upkeepOf = ({ city }: ChildData): readonly GoodsPrice[] =>
@@ -93,11 +92,7 @@ function endQuarter(child: ChildData, upkeep: readonly GoodsPrice[]): void {
 	const missing = upkeep.map((goods) =>
 		Math.max(0, goods.amount - stockOf(goods)),
 	);
-	if (missing.some(Boolean))
-		app.ui.showHyperText(
-			lang("child.city.text7", ...missing),
-			HYPER_TEXT_TYPE.DIY,
-		);
+	if (missing.some(Boolean)) warn(lang("child.city.text7", ...missing));
 	else {
 		const { pos } = child;
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });

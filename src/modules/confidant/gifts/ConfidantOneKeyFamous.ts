@@ -1,7 +1,6 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import type { FamousData } from "#cache/confidant/FamousData";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -74,11 +73,7 @@ export class ConfidantOneKeyFamous extends PopView {
 	private ask(person: ConfidantData, gift: FamousData): void {
 		const { name } = gift;
 		const num = this.number.value;
-		if (gift.count <= 0)
-			app.ui.showHyperText(
-				`[${name}]${lang("gameAssist.new.err1")}`,
-				HYPER_TEXT_TYPE.DIY,
-			);
+		if (gift.count <= 0) warn(`[${name}]${lang("gameAssist.new.err1")}`);
 		else if (person.dearLv < CommonConfig.CONFIDANT_BASE_LV)
 			warn(lang("wifeandson.lvlnotenough"));
 		else if (!num) warn(lang("confidant.hint.text12"));

@@ -1,6 +1,5 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { famousOf } from "#cache/confidant/FamousData";
-import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { receive } from "#core/view/subscriptions";
@@ -17,11 +16,7 @@ import { TreasureList } from "./TreasureList";
 export function giveOne(person: ConfidantData, gifts: TreasureList): void {
 	const gift = gifts.chosen;
 	if (!gift) warn(gifts.refusal);
-	else if (gift.count <= 0)
-		app.ui.showHyperText(
-			lang("wifeandson.redfamous.lack", gift.name),
-			HYPER_TEXT_TYPE.DIY,
-		);
+	else if (gift.count <= 0) warn(lang("wifeandson.redfamous.lack", gift.name));
 	else {
 		const { id } = person;
 		const { ident } = gift;

@@ -31,7 +31,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
 import { type Offer, spend } from "#utils/spend";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { AutoSearch } from "./AutoSearch";
 import {
 	advancedSearch,
@@ -175,7 +175,7 @@ export class ConfidantSearchPanel extends Component {
 	}
 
 	private switchAuto(): void {
-		if (app.role.vipLevel < AUTO_VIP) toast(lang("train.vipneed", AUTO_VIP));
+		if (app.role.vipLevel < AUTO_VIP) warn(lang("train.vipneed", AUTO_VIP));
 		else if (app.role.confidant.searches.isAutoTalking)
 			this.node.ensure(AutoSearch).stop();
 		else openView(V.CONFIDANT_ONEKEY_FIND_VIEW);

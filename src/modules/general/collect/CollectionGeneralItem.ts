@@ -13,7 +13,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { BASE_SKIN } from "#utils/skinRules";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** The id under which a skin is worn; that of a general's own is 0. */
 const wornId = ({ skinType, ident }: GeneralSkinRow) =>
@@ -48,7 +48,7 @@ export class CollectionGeneralItem extends Component {
 		use.onClick(() => {
 			const { types } = app.staticData;
 			if (general.quality_type < skin.qualityType)
-				toast(
+				warn(
 					lang(
 						"child.purple.text22",
 						types.getQualityHtmlColor(skin.qualityType),

@@ -9,7 +9,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
 import { COMMAND_LEVEL } from "#utils/troopRules";
-import { openTab, openView, toast, warn } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { soldierRow } from "./SoldierCard";
 import type { Rates } from "./SoldierRates";
 
@@ -33,7 +33,7 @@ export const ratesOf = (troop: CommandSoldierData): Rates => ({
 /** Offers the troops that he could command, or the way to train one. */
 export function chooseTroop(general: GeneralData): void {
 	if (!mayCommand()) {
-		toast(lang("command.tip1"));
+		warn(lang("command.tip1"));
 		return;
 	}
 	const pair = [general.soldier_id_1, general.soldier_id_2].flatMap(

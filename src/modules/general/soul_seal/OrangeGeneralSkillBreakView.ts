@@ -17,7 +17,7 @@ import type { SoulSealData } from "#static_data/SoulSealData";
 import { Goods } from "#utils/Goods";
 import { spend } from "#utils/spend";
 import { sum } from "#utils/sum";
-import { toast } from "#utils/ui";
+import { warn } from "#utils/ui";
 import {
 	type BreakMaterial,
 	OrangeGeneralSkillBreakItemCell,
@@ -126,8 +126,8 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		const materialInfo = drawings.materials
 			.filter(({ chosen }) => chosen)
 			.map(({ goods, chosen }) => ({ id: goods.ident, num: chosen }));
-		if (drawings.missing) toast(lang("soulseal.txt.20135", drawings.missing));
-		else if (jade.missing) toast(lang("soulseal.txt.20131", jade.missing));
+		if (drawings.missing) warn(lang("soulseal.txt.20135", drawings.missing));
+		else if (jade.missing) warn(lang("soulseal.txt.20131", jade.missing));
 		else
 			spend(() => ({
 				price: [],

@@ -31,7 +31,8 @@ export class LegionRecruitView extends PopView {
 		this.node.part("bg/body/btn_send", Button).onClick(() => this.sendNotice());
 		receive(this, P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, ({ result }) => {
 			this.request.answered();
-			toast(result === 0 ? "招募公告已发布" : "发布失败，请稍后再试");
+			if (result === 0) toast("招募公告已发布");
+			else warn("发布失败，请稍后再试");
 		});
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());

@@ -11,7 +11,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { LEAST_TO_FOLLOW, landRate, MOST_TO_FORCE } from "#utils/seasonRules";
 import { ask } from "#utils/spend";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 import { LandWindow } from "./LandWindow";
 import { holds } from "./lands";
 import { NewWorldLandOwnerItem, type Owners } from "./NewWorldLandOwnerItem";
@@ -78,7 +78,7 @@ export class NewWorldLandInfoView extends LandWindow {
 		const pause = secondsUntil(app.role.newWorld.resAttackTime);
 		if (left > MOST_TO_FORCE) warn(lang("newWorld.redland.occupyTimeError"));
 		else if (pause > 0)
-			toast(
+			warn(
 				lang(
 					"newWorld.redland.forceOccupyInCooldown",
 					DateTimeUtil.downTime(pause, SHOW_DOWN_TIME_TYPE.CHINESE),
