@@ -302,6 +302,7 @@ const rules = {
 		},
 		lingers: () => true,
 		tap: () => openView(V.BACK_UI_VIEW),
+		on: LEVEL,
 	},
 	btnDouyin: {
 		shows: () => MinGameCtl.instance.isDouyin,

@@ -19,6 +19,7 @@ import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { arrive } from "../../../tools/test/arrive";
+import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const DAY = 86_400_000;
@@ -183,11 +184,16 @@ describe("a returning player", () => {
 		expect(task().need("alreadyGet").active).toBe(true);
 	});
 
-	it("is anybody who was away for a week", async () => {
-		game = await TestGame.enter({ level: 50 });
+	it("is anybody who was away for a week, once his level opens the tasks", async () => {
+		game = await TestGame.enter({ level: 49 });
 		expect(app.role.backActivityEventInfo).toBeUndefined();
 		game.world.time.skip(7 * DAY);
-		await arrive(game.world, { level: 50 });
-		expect(activityButtons.btnBack.shows?.()).toBe(true);
+		await arrive(game.world, { level: 49 });
+		const grid = await game.open(V.RIGHT_TOP_BAR_VIEW);
+		const button = grid.need("topMenuMask/gridLayout/btnBack");
+		expect(button.active).toBe(false);
+		raiseCity(game.role);
+		await game.pass(1000);
+		expect(button.active).toBe(true);
 	});
 });
