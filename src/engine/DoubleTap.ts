@@ -1,4 +1,5 @@
 import { Button } from "./Button";
+import { DOUBLE_TAP } from "./tap";
 
 /** A button that tells single taps from double ones. `onClick` still gets every tap at once. */
 export class DoubleTap extends Button {
@@ -6,7 +7,7 @@ export class DoubleTap extends Button {
 	static readonly DOUBLE: string = "double-tap";
 
 	/** Seconds within which a second tap makes a double one. */
-	within = 0.2;
+	within = DOUBLE_TAP / 1000;
 	/** Seconds after a double tap in which taps are ignored. */
 	lock = 0;
 	private state: "idle" | "waiting" | "locked" = "idle";

@@ -2,6 +2,7 @@ import { Point } from "pixi.js";
 import { clock } from "./clock";
 import { guard } from "./fault";
 import { SceneNode } from "./SceneNode";
+import { DOUBLE_TAP } from "./tap";
 
 /** A mouse that isn't pressed only enters and leaves. */
 export type TouchPhase =
@@ -37,9 +38,9 @@ export class Touch {
 		this.first = new Point(x, y);
 	}
 
-	/** The node where the touch began. */
+	/** The node where the touch began, below all that let it pass. */
 	get target(): SceneNode | null {
-		return this.paths[0]?.[0] ?? null;
+		return this.paths.at(-1)?.[0] ?? null;
 	}
 
 	/** How far the finger has moved since the last event. */
@@ -109,8 +110,8 @@ export class Touch {
 	}
 }
 
-/** Milliseconds and screen units within which two taps are a double one. */
-const [DOUBLE, NEAR] = [200, 24];
+/** Screen units within which both halves of a double tap lie. */
+const NEAR = 24;
 
 /** Sends every event of a finger to the node where it began. */
 export class TouchRouter {
@@ -161,7 +162,7 @@ export class TouchRouter {
 		if (!this.lastEnd) return false;
 		const { touch, at: before } = this.lastEnd;
 		return (
-			at - before < DOUBLE &&
+			at - before < DOUBLE_TAP &&
 			Math.hypot(x - touch.point.x, y - touch.point.y) < NEAR &&
 			touch.target !== null &&
 			!touch.target.activeInTree

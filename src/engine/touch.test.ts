@@ -117,6 +117,10 @@ test("what a clipping node hides can't be touched, and each finger has its own t
 });
 
 test("the second half of a double tap isn't meant for what the first one uncovers", () => {
+	const rings = box(scene, "rings", 1334, 750);
+	rings.position.set(667, 375);
+	rings.passesTouches = true;
+	hear(rings);
 	const tap = () => {
 		router.start(1, 667, 375);
 		router.end(1, 667, 375);

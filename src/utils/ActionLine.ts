@@ -5,8 +5,6 @@ import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
 import { warn } from "./ui";
 
-/** Milliseconds within which a second tap counts as a slip of the finger. */
-export const DOUBLE_TAP = 200;
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
 const NOTICEABLE = 400;
 /** Milliseconds after which the player is told. */

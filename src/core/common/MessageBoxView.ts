@@ -1,10 +1,8 @@
-import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import type { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
@@ -16,19 +14,11 @@ import { StringUtil } from "#utils/StringUtil";
 /** A question, and what follows the answer. */
 export class MessageBoxView extends PopView {
 	protected option = new MessageBoxOption();
-	private readonly openedAt = clock.now;
 
 	override init(option: Partial<MessageBoxOption>): void {
 		this.option = new MessageBoxOption(option.content, option);
 		this.write();
-		this.buttons
-			.onConfirm(() => this.isRead && this.confirm())
-			.onCancel(() => this.isRead && this.cancel());
-	}
-
-	/** Before that, a tap is the second one of a double tap on what has opened the box. */
-	private get isRead(): boolean {
-		return clock.now - this.openedAt > CommonConfig.DOUBLE_CLICK_TIME;
+		this.buttons.onConfirm(() => this.confirm()).onCancel(() => this.cancel());
 	}
 
 	/** The text that the box shows. */

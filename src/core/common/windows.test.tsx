@@ -132,6 +132,24 @@ describe("questions that are open", () => {
 		expect(answers).toEqual(["upper", "lower"]);
 	});
 
+	test("take no tap that came before they could be read", async () => {
+		const answers: string[] = [];
+		MessageBox.Show("出征？", null, () => {
+			answers.push("first");
+			MessageBox.Show("退出军团？", null, () => answers.push("second"));
+		});
+		await game.pass(700);
+		const tap = () =>
+			game.screen.tap(boxes()?.at(-1)?.btnConfirm.node as SceneNode);
+		tap();
+		await game.pass(220);
+		tap();
+		await game.pass(80);
+		expect(answers).toEqual(["first"]);
+		tap();
+		expect(answers).toEqual(["first", "second"]);
+	});
+
 	test("can't be confirmed while the connection is lost, but later ones can", async () => {
 		const answers: string[] = [];
 		await ask(answers, "purchase");

@@ -1,5 +1,6 @@
 import { settings } from "#config/settings";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import { DOUBLE_TAP } from "#engine/tap";
 
 /** Fixed values of the game: sizes, marker ids, opening levels, prices, caps. */
 export class CommonConfig {
@@ -7,7 +8,6 @@ export class CommonConfig {
 
 	static readonly DESIGN_WIDTH = 1334;
 	static readonly DESIGN_HEIGHT = 750;
-	static readonly DOUBLE_CLICK_TIME = 200;
 	static readonly MENU_TASK_LABEL_NUM = 20;
 
 	// Units
@@ -211,6 +211,7 @@ export class CommonConfig {
 
 	// Agreed names that nothing uses
 
+	static readonly DOUBLE_CLICK_TIME = DOUBLE_TAP;
 	static readonly DRAG_LIMIT = 150;
 	static readonly DELAY_GENERAL_COUNT = 3;
 	static readonly DELAY_EQUIP_COUNT = 30;

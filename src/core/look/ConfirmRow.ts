@@ -7,10 +7,13 @@ import { PushButton } from "./PushButton";
 const SIZE = [480, 60] as const;
 /** Of the row's width, each button takes this part. */
 const BUTTON_PART = 200 / 480;
+/** Seconds in which nobody can read what it confirms: a tap then was meant for what lay there before. */
+const READING = 0.25;
 
 /** Confirm and cancel, on the sides that the player chose in the settings. */
 export class ConfirmRow extends Component {
 	private buttons!: readonly [confirm: PushButton, cancel: PushButton];
+	private isRead = false;
 
 	override onAdd(): void {
 		if (!this.node.width) this.node.resize(...SIZE);
@@ -23,6 +26,8 @@ export class ConfirmRow extends Component {
 
 	override onEnable(): void {
 		this.arrange();
+		this.isRead = false;
+		this.scheduleOnce(this.takeTaps, READING);
 	}
 
 	get confirm(): PushButton {
@@ -66,8 +71,14 @@ export class ConfirmRow extends Component {
 	private addButton(name: string): PushButton {
 		const button = this.node.addChild(new SceneNode(name)).add(PushButton);
 		button.node.resize(this.node.width * BUTTON_PART, this.node.height);
+		button.node.onTouch("start", (touch) => this.isRead || touch.stop(), true);
 		return button;
 	}
+
+	/** A timer of frames: while a slow device draws the first one, taps pile up. */
+	private readonly takeTaps = () => {
+		this.isRead = true;
+	};
 
 	private arrange(): void {
 		const [confirm, cancel] = [this.confirm.node, this.cancel.node];

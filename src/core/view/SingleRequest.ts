@@ -1,13 +1,14 @@
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
+import { DOUBLE_TAP } from "#engine/tap";
 import {
 	Connection,
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
 import { send } from "#network/send";
-import { DOUBLE_TAP, tellOfDelay, WAIT } from "#utils/ActionLine";
+import { tellOfDelay, WAIT } from "#utils/ActionLine";
 import { warn } from "#utils/ui";
 
 /** Milliseconds after which the player is told that the answer is late. */

@@ -202,6 +202,17 @@ it("plays both reports of a match, one after the other", async () => {
 	expect(isOpen(V.ARENA_CHALLENGE_UI)).toBe(false);
 });
 
+it("shows what a military book does until it or anything else is tapped", async () => {
+	app.role.battle.showBattleChallenge(SAMPLE_REPORTS.won);
+	await game.pass(1500);
+	const book = battle().need("title/left/marks/book");
+	const taps = [book, book, book, battle()].map((node) => {
+		game.screen.tap(node.find("button") ?? node);
+		return book.need("description").active;
+	});
+	expect(taps).toEqual([true, false, true, false]);
+});
+
 it("keeps a skipped report for later, and ignores a notice without one", async () => {
 	game.role.sendAll([
 		replayOf("0000000000000"),
