@@ -44,8 +44,6 @@ export class LeftTopBar extends Component {
 	/** Pictures by season and by country. */
 	_seasonIcons: readonly string[] = [];
 
-	private areTasksCovered = false;
-
 	override start(): void {
 		this.drawResources();
 		this.drawRole();
@@ -203,7 +201,6 @@ export class LeftTopBar extends Component {
 		if (!taskTips) return;
 		const { left, right } = this.arrows;
 		taskTips.makeWay(isCovered, right, left);
-		this.areTasksCovered = isCovered;
 		this.drawTasks();
 	}
 
@@ -223,7 +220,7 @@ export class LeftTopBar extends Component {
 		);
 		const present = newTask.getTaskInfoShowTips();
 		this.show("task_btn/red_point", waits);
-		this.show("task_btn", present !== null && !this.areTasksCovered);
+		this.show("task_btn", present !== null && !taskTips.isCovered);
 		const { left, right } = this.arrows;
 		taskTips.showTaskTips(present, right, left);
 		if (!present) left.active = right.active = false;

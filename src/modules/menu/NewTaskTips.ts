@@ -18,9 +18,11 @@ const SHOWN_REWARDS = 2;
 
 /** The strip that names the present task and leads to it, or to its reward. */
 export class NewTaskTips extends Component {
+	/** Something else stands in its place. */
+	isCovered = false;
+
 	private shown: NewTaskTipsVo | null = null;
 	private shine: EffectNode | null = null;
-	private isCovered = false;
 
 	override onLoad(): void {
 		this.node.ensure(Button).onClick(() => this.act());
