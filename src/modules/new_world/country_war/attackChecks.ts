@@ -6,14 +6,14 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { lang } from "#static_data/lang";
-import { toast, warn } from "#utils/ui";
+import { warn } from "#utils/ui";
 
 /** Whether the role's army may attack now; tells the player why not. */
 export function mayStrike(enemy?: EnemyTeam): boolean {
 	const { newWorld } = app.role;
 	if (newWorld.curlife <= 0) warn(lang("bug.other58"));
 	else if (enemy && enemy.life <= 0)
-		toast(escapeMarkup(enemy.name) + lang("bug.other59"));
+		warn(escapeMarkup(enemy.name) + lang("bug.other59"));
 	else if (isResting()) warn(lang("newworld.countrywar.enemyinfo6"));
 	else if (enemy && !newWorld.getCityInfo(newWorld.getCurCityId()).canAttack)
 		warn(lang("newworld.countrywar.info13"));
