@@ -26,6 +26,11 @@ const WIDE = { fontSize: 22, paddingX: 70, paddingY: 10, least: 420 };
 const NARROW = { ...WIDE, paddingX: 48, least: 0 };
 const SMALL = { fontSize: 18, paddingX: 30, paddingY: 4, least: 0 };
 
+/** Seconds until the first line makes way for one that has no room, from one to the next, and for moving. */
+const FIRST_LINE = 1.5;
+const LINE = 1;
+const MOVE = 0.2;
+
 interface Room {
 	readonly width: number;
 	readonly height?: number;
@@ -33,18 +38,16 @@ interface Room {
 
 /** A floating message of coloured runs. */
 export class HyperTextItem extends Component {
-	/** Those on the screen. */
-	static readonly shown = new Set<HyperTextItem>();
-
 	/** Its text in one line of the smallest letters. */
 	private line = { width: 0, height: 1 };
 
-	override onEnable(): void {
-		HyperTextItem.shown.add(this);
-	}
+	/** The part of a long text that its room leaves no place for; it rolls in while the toast stands. */
+	private hidden = 0;
+	private age = 0;
 
-	override onDisable(): void {
-		HyperTextItem.shown.delete(this);
+	override update(seconds: number): void {
+		this.age += seconds;
+		this.roll();
 	}
 
 	show(content: string, type: HYPER_TEXT_TYPE): void {
@@ -53,34 +56,58 @@ export class HyperTextItem extends Component {
 		text.setFields({ text: content, fontSize: SMALL.fontSize, maxWidth: 0 });
 		const { width, height } = text.node;
 		this.line = { width, height };
+		this.age = 0;
 		this.node.part("bg", Frame).frame = GROUNDS[type] ?? "toast";
 		this.fit(WIDE);
 	}
 
 	/** How wide its room must be for it to be no higher than so much. */
 	leastWidth(height = Infinity): number {
-		const { paddingX, paddingY, fontSize } = SMALL;
-		const lines = Math.floor((height - paddingY * 2) / this.line.height);
-		return this.line.width / Math.max(1, lines) + fontSize + paddingX * 2;
+		const { paddingX, fontSize } = SMALL;
+		return this.line.width / this.linesIn(height) + fontSize + paddingX * 2;
 	}
 
-	/** Covers as little as possible: never wider than its room, and in smaller letters where it would be higher. */
+	/** Covers as little as possible: never more than its room, and in smaller letters where it would be higher. */
 	narrow({ width, height = Infinity }: Room): void {
 		this.fit(NARROW, width);
-		if (this.node.height > height) this.fit(SMALL, width);
+		if (this.node.height > height) this.fit(SMALL, width, height);
+	}
+
+	/** Seconds that the hidden lines take to come up. */
+	get rollTime(): number {
+		return (this.hidden / this.line.height) * LINE;
+	}
+
+	private roll(): void {
+		const { hidden, line } = this;
+		const turns = Math.max(0, this.age - FIRST_LINE) / LINE;
+		const lines = Math.floor(turns) + Math.min(1, (turns % 1) / MOVE);
+		this.node.need("text").y =
+			Math.min(lines * line.height, hidden) - hidden / 2;
+	}
+
+	/** How many of the smallest letters' lines a toast of this height has. */
+	private linesIn(height: number): number {
+		const room = height - SMALL.paddingY * 2;
+		return Math.max(1, Math.floor(room / this.line.height));
 	}
 
 	private fit(
 		{ fontSize, paddingX, paddingY, least }: typeof WIDE,
-		room = Infinity,
+		width = Infinity,
+		height = Infinity,
 	): void {
 		const { node } = this;
 		const text = node.part("text", RichText);
-		const maxWidth = Math.min(WIDEST_TEXT, room - paddingX * 2);
+		const maxWidth = Math.min(WIDEST_TEXT, width - paddingX * 2);
 		text.setFields({ fontSize, maxWidth });
+		const room = this.linesIn(height) * this.line.height;
+		const shown = Math.min(text.node.height, room);
+		this.hidden = text.node.height - shown;
+		this.roll();
 		node.resize(
 			Math.max(least, text.node.width + paddingX * 2),
-			Math.max(LEAST_HEIGHT, text.node.height + paddingY * 2),
+			Math.max(LEAST_HEIGHT, shown + paddingY * 2),
 		);
 		node.part("bg", Frame).node.resize(node.width, node.height);
 	}

@@ -1,6 +1,6 @@
 import { Component } from "#engine/Component";
+import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
-import { HyperTextItem } from "./HyperTextItem";
 
 const FADE = 0.1;
 const shown = new Set<ToastPlace>();
@@ -17,23 +17,32 @@ export class ToastPlace extends Component {
 		return [...shown].at(-1);
 	}
 
+	/** Fades out whatever toasts stand on, until they have gone. */
+	static clearFor(toasts: readonly SceneNode[]): void {
+		for (const place of shown)
+			place.fade(
+				toasts.some((toast) =>
+					place.node.coversWorld(toast.toWorld({ x: 0, y: 0 })),
+				),
+			);
+	}
+
 	override onEnable(): void {
 		shown.add(this);
 	}
 
 	override onDisable(): void {
 		shown.delete(this);
+		this.isTaken = false;
+		stopTweens(this.node);
+		this.node.opacity = 255;
 	}
 
-	override update(): void {
-		const { node } = this;
-		const isTaken = [...HyperTextItem.shown].some((toast) =>
-			node.coversWorld(toast.node.toWorld({ x: 0, y: 0 })),
-		);
+	private fade(isTaken: boolean): void {
 		if (isTaken === this.isTaken) return;
 		this.isTaken = isTaken;
-		stopTweens(node);
-		tween(node)
+		stopTweens(this.node);
+		tween(this.node)
 			.to(FADE, { opacity: isTaken ? 0 : 255 })
 			.start();
 	}

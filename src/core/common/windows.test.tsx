@@ -17,6 +17,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import battles from "#modules/battle/battle.samples";
 import { DialogOpener } from "#utils/DialogOpener";
 import { MessageBox } from "#utils/MessageBox";
 import { NumberOpener } from "#utils/NumberOpener";
@@ -328,6 +329,35 @@ test("news leave the title of a window that opens below them", async () => {
 	const container = bar.need("container");
 	const text = needed(container.nodes[0]);
 	expect(text.x + text.width).toBeCloseTo(container.width);
+});
+
+test("news leave the numbers of a battle free", async () => {
+	void battles.BATTLE_VIEW();
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	const numbers = game
+		.view(V.BATTLE_VIEW)
+		.node.all(Label)
+		.filter(({ node }) => node.activeInTree && common(bar, node.boxInWorld()));
+	expect(numbers.map(({ text }) => text)).toEqual([]);
+});
+
+test("neither news nor a long toast lies on the heading of an activity", async () => {
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(2000);
+	const window = await game.open(V.COMMON_ACTIVITY_VIEW);
+	await game.pass(1000);
+	const activity = needed(window.search("rightView")).boxInWorld();
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
+	expect(common(bar.boxInWorld(), activity)).toBeNull();
+	app.ui.showHyperText("二".repeat(55));
+	await game.pass(500);
+	const [toast] = game.screen.scene.all(HyperTextItem);
+	expect(common(needed(toast).node.boxInWorld(), activity)).toBeNull();
 });
 
 test("toasts stand beside the news in a window's head", async () => {

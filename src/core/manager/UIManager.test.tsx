@@ -115,6 +115,11 @@ const views: Record<string, Element> = {
 			<HeadBar title="武将" goods={[10, 2, 1]} />
 		</Probe>
 	),
+	hall: (
+		<Probe>
+			<HeadBar title="武将" />
+		</Probe>
+	),
 	[MESSAGE_BOX_VIEW]: <Probe />,
 	[CAMPAIGN_VIEW]: <Probe />,
 	[MENU_VIEW]: (
@@ -492,10 +497,14 @@ test.each([
 	["shop", "resources", 30],
 	["office", "item_layout", 30],
 	["shop", "resources", 40],
+	["shop", "resources", 90],
+	["hall", "no goods", 90],
+	["shop", "resources", 40, "popUp"],
 ])(
 	"toasts stand between the title and the goods of a window: %s, %s, %i letters",
-	async (id, goods, letters) => {
+	async (id, goods, letters, wayThere = "b") => {
 		ui.show("a", REPLACE_ALL);
+		ui.show(wayThere);
 		await live();
 		ui.show(id);
 		await live();
@@ -503,17 +512,37 @@ test.each([
 		await live(200);
 		const [toast] = toasts().map(({ node }) => node.parentNode?.boxInWorld());
 		const boxOf = (name: string) =>
-			root.need("ui").search(name)?.boxInWorld() ?? {
+			root.search(name)?.boxInWorld() ?? {
 				x: 0,
 				width: 0,
 				height: 0,
 			};
 		const title = boxOf("title");
 		expect(toast?.x).toBeGreaterThan(title.x + title.width);
-		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(boxOf(goods).x);
+		expect((toast?.x ?? 0) + (toast?.width ?? 0)).toBeLessThan(
+			boxOf(goods).x || screen.scene.width,
+		);
 		expect(toast?.height).toBeLessThanOrEqual(boxOf("common_head_ui").height);
 	},
 );
+
+test("a toast that is longer than its place shows its end before it goes", async () => {
+	ui.show("a", REPLACE_ALL);
+	await live();
+	ui.show("shop");
+	await live();
+	ui.showHyperText("一".repeat(90));
+	const ends = [];
+	for (let i = 0; i < 100; i++) {
+		await live(100);
+		const [text] = toasts().map(({ node }) => node);
+		const toast = text?.parentNode;
+		if (!text || !toast) break;
+		ends.push(text.boxInWorld().y >= toast.boxInWorld().y);
+	}
+	expect(ends[0]).toBe(false);
+	expect(ends.filter(Boolean).length).toBeGreaterThan(10);
+});
 
 test("long toasts on a map wait for each other instead of climbing over its goals", async () => {
 	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);

@@ -1,8 +1,7 @@
 import { FightForcePanel } from "#core/common/FightForcePanel";
-import { HyperTextItem, type ToastContent } from "#core/common/HyperTextItem";
+import type { ToastContent } from "#core/common/HyperTextItem";
 import { LoadingView } from "#core/common/LoadingView";
 import { ShareView } from "#core/common/ShareView";
-import { ToastPlace } from "#core/common/ToastPlace";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
@@ -24,12 +23,12 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import { lang } from "#static_data/lang";
+import { EdgePlaces } from "./ui/EdgePlaces";
 import { LoadingInfo } from "./ui/LoadingInfo";
 import { Overlays } from "./ui/Overlays";
 import { ScreenFit } from "./ui/ScreenFit";
 import { Toasts } from "./ui/Toasts";
 import { Turns } from "./ui/Turns";
-import type { Shelf } from "./ui/toastPlaces";
 import { dispose, ViewStack } from "./ui/ViewStack";
 import {
 	isStageOpen,
@@ -70,11 +69,6 @@ const ON_MAP: readonly string[] = [
 ];
 
 const FORCE_PANEL_Y = -150;
-/** From the edge of the screen to toasts that keep clear of its middle. */
-const SHELF_EDGE = 4;
-/** News whose upper edge is nearer than this to that of the screen lie where toasts stand. */
-const NEWS_AT_EDGE = 40;
-const LEAST_SHELF = 300;
 
 /** Opens, finds, raises and closes every window, and shows whatever lies over them. */
 export class UIManager {
@@ -85,10 +79,11 @@ export class UIManager {
 	private readonly loadingViews = new Map<string, ViewBase>();
 	private readonly queue: LoadingInfo[] = [];
 	private readonly screen = new ScreenFit();
+	private readonly edgePlaces = new EdgePlaces(this);
 	private readonly toasts = new Toasts(
 		() => this.layers.get(ViewEnum.TIPS),
 		() => this.isMiddleFree(),
-		(toasts) => this.findShelf(toasts),
+		this.edgePlaces,
 		() => {
 			const front = this.zIndexCount;
 			return () => this.hasOpenedSince(front);
@@ -170,6 +165,17 @@ export class UIManager {
 		const ground = this.ground ?? open.find(isScreen);
 		return open.every(
 			(view) => view === ground || ON_MAP.includes(view.viewModule),
+		);
+	}
+
+	/** A full screen lies over the HUD. */
+	isHudCovered(): boolean {
+		return this.stack.open.some(
+			(view) =>
+				VIEWS_WITH_FREE_TOP.includes(view.viewModule) ||
+				(view.viewType === ViewEnum.UI &&
+					view !== this.ground &&
+					!ON_MAP.includes(view.viewModule)),
 		);
 	}
 
@@ -262,6 +268,13 @@ export class UIManager {
 		return this.layers.get(layer);
 	}
 
+	/** The front window with a head bar, below any pop-up that has none. */
+	get headedWindow(): SceneNode | undefined {
+		return [ViewEnum.POP, ViewEnum.UI]
+			.map((layer) => this.getTypeNode(layer)?.nodes.at(-1))
+			.find((window) => window?.search("common_head_ui")?.activeInTree);
+	}
+
 	/** The layer of the pop-ups; features may place nodes of their own there. */
 	get pop(): SceneNode | undefined {
 		return this.layers.get(ViewEnum.POP);
@@ -321,7 +334,9 @@ export class UIManager {
 			return;
 		}
 		TopLanternBar.dataList.push(...[texts].flat());
-		this.show(TOP_LANTERN_BAR_UI, ViewShowType.NO_LOADING_PUSH);
+		const { placeNews } = this.edgePlaces;
+		const { NO_LOADING_PUSH } = ViewShowType;
+		this.show(TOP_LANTERN_BAR_UI, NO_LOADING_PUSH, null, placeNews);
 	}
 
 	/** Fills the pool of floating messages. */
@@ -584,77 +599,6 @@ export class UIManager {
 			(map) => map === this.ground?.viewModule,
 		);
 		return !isMap && this.isGroundFree();
-	}
-
-	/** Over a HUD, toasts stand below its numbers and goals, and elsewhere at the upper edge. */
-	private findShelf(toasts: readonly SceneNode[]): Shelf {
-		const { width = 0, height = 0 } = this.getTypeNode(ViewEnum.TIPS) ?? {};
-		const place = ToastPlace.current;
-		if (!place || this.isHudCovered())
-			return {
-				...this.besideNews(toasts, this.findHeadRoom(width)),
-				y: height / 2 - SHELF_EDGE,
-				grows: "down",
-			};
-		if (!this.isGroundFree())
-			return { x: 0, y: SHELF_EDGE - height / 2, width, grows: "up" };
-		const box = place.node.boxInWorld();
-		return {
-			x: box.x + (box.width - width) / 2,
-			y: box.y - height / 2,
-			width: place.room,
-			height: box.height,
-			grows: "up",
-		};
-	}
-
-	/** The whole upper edge, or what a window's head leaves between its title and its goods. */
-	private findHeadRoom(width: number): Pick<Shelf, "x" | "width" | "height"> {
-		const window = this.getTypeNode(ViewEnum.UI)?.nodes.at(-1);
-		const head = window?.search("common_head_ui");
-		if (!head) return { x: 0, width };
-		const { height } = head;
-		const chips = window?.search("resources") ?? head.need("item_layout");
-		if (!chips.nodes.length) return { x: 0, width, height };
-		const goods = chips.boxInWorld();
-		const title = head.need("title").boxInWorld();
-		const left = title.x + title.width;
-		const room = goods.x - left - 2 * SHELF_EDGE;
-		return { x: (left + goods.x - width) / 2, width: room, height };
-	}
-
-	/** The larger part that news at the upper edge leave free, if it is wide enough for the toasts; otherwise the news wait. */
-	private besideNews(
-		toasts: readonly SceneNode[],
-		room: Pick<Shelf, "x" | "width" | "height">,
-	): typeof room {
-		const { width = 0, height = 0 } = this.getTypeNode(ViewEnum.TIPS) ?? {};
-		const bar = this.getView(V.TOP_LANTERN_BAR_UI)?.node.find("bar");
-		if (!bar?.activeInTree) return room;
-		const news = bar.boxInWorld();
-		if (news.y + news.height < height - NEWS_AT_EDGE) return room;
-		const left = width / 2 + room.x - room.width / 2;
-		const right = left + room.width;
-		const end = news.x + news.width;
-		const [from, to] =
-			news.x - left > right - end ? [left, news.x] : [end, right];
-		const free = to - from - 2 * SHELF_EDGE;
-		const widths = toasts.map(
-			(toast) => toast.getBelow(HyperTextItem)?.leastWidth(room.height) ?? 0,
-		);
-		return free < Math.max(LEAST_SHELF, ...widths)
-			? room
-			: { ...room, x: (from + to - width) / 2, width: free };
-	}
-
-	private isHudCovered(): boolean {
-		return this.stack.open.some(
-			(view) =>
-				VIEWS_WITH_FREE_TOP.includes(view.viewModule) ||
-				(view.viewType === ViewEnum.UI &&
-					view !== this.ground &&
-					!ON_MAP.includes(view.viewModule)),
-		);
 	}
 
 	/** A screen that is opened from a pop-up joins the pop-ups, or it would lie behind them. */

@@ -176,12 +176,9 @@ export class Overlays {
 			!VIEWS_WITHOUT_CHAT.some((id) => this.ui.getView(id));
 		if (!button.active) return;
 		button.ensure(ChatBtnFullScreen);
-		const hasHeadBar = [ViewEnum.UI, ViewEnum.POP].some((layer) => {
-			const top = this.ui.getTypeNode(layer)?.nodes.at(-1);
-			return top?.search("common_head_ui")?.activeInTree;
-		});
 		const isTopFree =
-			hasHeadBar || VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
+			this.ui.headedWindow !== undefined ||
+			VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
 		const isPopOpen = !!this.ui.getTypeNode(ViewEnum.POP)?.nodes.length;
 		button.scale.set(isTopFree || isPopOpen ? SMALL : 1);
 		button.opacity = isOverDimmed(button) ? DIMMED : 255;

@@ -8,6 +8,7 @@ import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { stopTweens, tween } from "#engine/Tween";
 import { scheduler } from "#framework/scheduler";
+import type { EdgePlaces } from "./EdgePlaces";
 import {
 	isShelfFull,
 	isTooMuch,
@@ -65,8 +66,7 @@ export class Toasts {
 	constructor(
 		private readonly layer: () => SceneNode | undefined,
 		private readonly isMiddleFree: () => boolean,
-		/** Where these stand, which keep clear of the middle. */
-		private readonly findShelf: (toasts: readonly SceneNode[]) => Shelf,
+		private readonly places: EdgePlaces,
 		/** Tells from now on whether a window has opened. */
 		private readonly watchWindows: () => () => boolean,
 	) {}
@@ -157,7 +157,7 @@ export class Toasts {
 	private mustWait(node: SceneNode, { type }: Waiting): boolean {
 		if (type === HYPER_TEXT_TYPE.WARNING || this.isMiddleFree()) return false;
 		const others = this.standing(true);
-		const shelf = this.findShelf([...others, node]);
+		const shelf = this.places.shelfFor([...others, node]);
 		node.getBelow(HyperTextItem)?.narrow(shelf);
 		return isTooMuch(others, node, shelf);
 	}
@@ -167,7 +167,7 @@ export class Toasts {
 		const item = node.getBelow(HyperTextItem);
 		item?.show(text, type);
 		if (type === HYPER_TEXT_TYPE.WARNING) return text;
-		const room = Math.min(WIDEST, this.findShelf([]).width);
+		const room = Math.min(WIDEST, this.places.shelfFor([]).width);
 		while (this.isLate && this.waiting.length > MOST) {
 			const other = this.waiting[1];
 			if (other?.type !== type) break;
@@ -201,11 +201,12 @@ export class Toasts {
 		this.arrange(node);
 		scheduler.registerUpdate(KEEPING_CLEAR, () => {
 			if (this.keepClear()) this.arrange();
+			this.clearPlaces();
 		});
 		tween(node)
 			.to(FADE_IN, { opacity: 255 })
 			.call(() => this.goOn())
-			.delay(stay)
+			.delay(stay + (node.getBelow(HyperTextItem)?.rollTime ?? 0))
 			.to(FADE_OUT, { opacity: 0 })
 			.call(() => this.end(node))
 			.start();
@@ -224,6 +225,7 @@ export class Toasts {
 	private end(node: SceneNode): void {
 		this.shown = this.shown.filter((other) => other.node !== node);
 		if (!this.shown.length) scheduler.unRegisterUpdate(KEEPING_CLEAR);
+		this.clearPlaces();
 		this.pool.delHyperText(node);
 		if (this.isFull) void this.next();
 	}
@@ -237,7 +239,7 @@ export class Toasts {
 		);
 		for (const toast of leaving) toast.isShelved = true;
 		const before = this.shelf;
-		const shelf = this.findShelf(this.standing(true));
+		const shelf = this.places.shelfFor(this.standing(true));
 		this.shelf = shelf;
 		const hasMoved = !isSame(shelf, before);
 		for (const { node } of hasMoved
@@ -245,6 +247,10 @@ export class Toasts {
 			: leaving)
 			node.getBelow(HyperTextItem)?.narrow(shelf);
 		return hasMoved || leaving.length > 0;
+	}
+
+	private clearPlaces(): void {
+		this.places.clearFor(this.shown.map(({ node }) => node));
 	}
 
 	private standing(onShelf: boolean): SceneNode[] {

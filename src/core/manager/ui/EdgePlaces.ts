@@ -1,0 +1,155 @@
+import { HyperTextItem } from "#core/common/HyperTextItem";
+import { ToastPlace } from "#core/common/ToastPlace";
+import { TopLanternBar } from "#core/common/TopLanternBar";
+import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
+import type { UIManager } from "#core/manager/UIManager";
+import { ScaleDrag } from "#core/view/ScaleDrag";
+import { Align } from "#engine/Align";
+import { Button } from "#engine/Button";
+import { common, middleOf } from "#engine/boxes";
+import type { SceneNode } from "#engine/SceneNode";
+import { TouchRouter } from "#engine/Touch";
+import { notches } from "./ScreenFit";
+import type { Shelf } from "./toastPlaces";
+import { BATTLES } from "./viewRules";
+
+/** From toasts to the edge of the screen, and to whatever they stand beside. */
+const GAP = 4;
+const LEAST_SHELF = 300;
+/** News whose upper edge is nearer than this to that of the screen lie where toasts stand. */
+const NEWS_AT_EDGE = 40;
+/** Where news may lie: in a head bar, in front of its goods. */
+const IN_HEAD = { left: 478, top: 16, bottom: null, width: 306 };
+/** Below the panel of the season map, or both sides' strength in a battle. */
+const BELOW_PANELS = { left: 252, top: 148, bottom: null, width: 712 };
+/** Beside the medals of the city, or above the chat. */
+const ON_HUD = [
+	{ left: 350, top: 66, bottom: null, width: 384 },
+	BELOW_PANELS,
+	{ left: 356, top: null, bottom: 76, width: 384 },
+];
+/** A button higher than this can be tapped beside the news. */
+const LARGE = 200;
+
+/** A part of the upper edge. */
+interface Room {
+	readonly left: number;
+	readonly right: number;
+	/** That of the window's head in which it lies. */
+	readonly height?: number;
+}
+
+/** Decides where toasts and news stand at the edges of the screen, so that they cover neither each other nor what the player needs. */
+export class EdgePlaces {
+	constructor(private readonly ui: UIManager) {}
+
+	/** Over a HUD, toasts stand below its numbers and goals, and elsewhere at the upper edge. */
+	shelfFor(toasts: readonly SceneNode[]): Shelf {
+		const { width, height } = this.screen;
+		const place = ToastPlace.current;
+		if (!place || this.ui.isHudCovered()) {
+			const room = this.besideNews(toasts, this.upperRoom);
+			return {
+				x: (room.left + room.right - width) / 2,
+				y: height / 2 - GAP,
+				width: room.right - room.left,
+				height: room.height,
+				grows: "down",
+			};
+		}
+		if (!this.ui.isGroundFree())
+			return { x: 0, y: GAP - height / 2, width, grows: "up" };
+		const box = place.node.boxInWorld();
+		return {
+			x: box.x + (box.width - width) / 2,
+			y: box.y - height / 2,
+			width: place.room,
+			height: box.height,
+			grows: "up",
+		};
+	}
+
+	/** Takes away what these toasts stand on, until they have gone: the lines of a HUD's chat, or news. */
+	clearFor(toasts: readonly SceneNode[]): void {
+		ToastPlace.clearFor(toasts);
+		const { news } = this;
+		const box = news?.bar.boxInWorld();
+		if (!box) return;
+		news?.wait(toasts.some((toast) => common(toast.boxInWorld(), box)));
+	}
+
+	/** Puts the bar of the news where it lies on nothing that can be tapped. */
+	readonly placeNews = (bar: SceneNode): void => {
+		for (const { left, width, ...place } of this.newsPlaces) {
+			bar.resize(width, bar.height);
+			bar.ensure(Align).setFields({ left: left + notches().left, ...place });
+			if (!coversButton(bar)) return;
+		}
+	};
+
+	private get newsPlaces(): readonly (typeof ON_HUD)[number][] {
+		if (BATTLES.some((id) => this.ui.getView(id))) return [BELOW_PANELS];
+		const room = this.upperRoom;
+		const notch = notches().left;
+		const last = room.right - IN_HEAD.width - notch;
+		const left = Math.min(IN_HEAD.left, last);
+		const hasRoom = left + notch >= room.left;
+		return hasRoom ? [{ ...IN_HEAD, left }, ...ON_HUD] : ON_HUD;
+	}
+
+	private get screen(): { width: number; height: number } {
+		return this.ui.getTypeNode(ViewEnum.TIPS) ?? { width: 0, height: 0 };
+	}
+
+	private get news(): TopLanternBar | undefined {
+		const view = this.ui.getView(V.TOP_LANTERN_BAR_UI);
+		return view instanceof TopLanternBar ? view : undefined;
+	}
+
+	/** The whole upper edge, or what a window's head leaves between its title and its goods. */
+	private get upperRoom(): Room {
+		const { width } = this.screen;
+		const window = this.ui.headedWindow;
+		const head = window?.search("common_head_ui");
+		if (!head) return { left: 0, right: width };
+		const title = head.need("title").boxInWorld();
+		const left = title.x + title.width + GAP;
+		const goods = window?.search("resources") ?? head.need("item_layout");
+		const end = goods.nodes.length ? goods.boxInWorld().x - GAP : width - left;
+		return { left, right: end, height: head.height };
+	}
+
+	/** The larger part that news at the upper edge leave free, if it is wide enough for the toasts; otherwise the news wait. */
+	private besideNews(toasts: readonly SceneNode[], room: Room): Room {
+		const bar = this.news?.bar;
+		if (!bar?.activeInTree) return room;
+		const { x, y, width, height } = bar.boxInWorld();
+		if (y + height < this.screen.height - NEWS_AT_EDGE) return room;
+		const before = { ...room, right: x - GAP };
+		const after = { ...room, left: x + width + GAP };
+		const part = widthOf(before) > widthOf(after) ? before : after;
+		const widths = toasts.map(
+			(toast) => toast.getBelow(HyperTextItem)?.leastWidth(room.height) ?? 0,
+		);
+		return widthOf(part) < Math.max(LEAST_SHELF, ...widths) ? room : part;
+	}
+}
+
+const widthOf = ({ left, right }: Room) => right - left;
+
+/** What lies on a map may be covered: the player can drag it from below the bar. */
+function coversButton(bar: SceneNode): boolean {
+	let scene = bar;
+	while (scene.parentNode) scene = scene.parentNode;
+	const touches = new TouchRouter(scene);
+	const box = bar.boxInWorld();
+	return scene.all(Button).some(({ node }) => {
+		if (!node.activeInTree || node.height > LARGE) return false;
+		const shared = common(box, node.boxInWorld());
+		return (
+			shared !== null &&
+			touches.pathAt(middleOf(shared)).includes(node) &&
+			!node.getAbove(ScaleDrag)
+		);
+	});
+}
