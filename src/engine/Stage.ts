@@ -137,9 +137,9 @@ export class Stage {
 		stage.eventMode = "static";
 		stage.interactiveChildren = false;
 		stage.on("pointerdown", ({ pointerId, global, nativeEvent }) => {
-			const [x, y] = [global.x, up(global.y)];
-			if (!touches.isLeftOver(x, y, clock.now - delayOf(nativeEvent)))
-				touches.start(pointerId, x, y);
+			const [x, y, delay] = [global.x, up(global.y), delayOf(nativeEvent)];
+			if (!touches.isLeftOver(x, y, clock.now - delay))
+				touches.start(pointerId, x, y, delay);
 		});
 		stage.on("globalpointermove", ({ pointerId, global }) =>
 			touches.move(pointerId, global.x, up(global.y)),

@@ -14,7 +14,7 @@ export class Touch {
 	readonly previous: Point;
 	readonly first: Point;
 	scrollY = 0;
-	/** Milliseconds for which its end has waited to be handled, as on a busy device. */
+	/** Milliseconds for which its start or end has waited to be handled, as on a busy device. */
 	delay = 0;
 	/** The component that this touch clicks, should it end as a tap. */
 	answeredBy: object | null = null;
@@ -141,8 +141,9 @@ export class TouchRouter {
 		this.paused.delete(node);
 	}
 
-	start(id: number, x: number, y: number): void {
+	start(id: number, x: number, y: number, delay = 0): void {
 		const touch = new Touch(id, x, y, this.touches);
+		touch.delay = delay;
 		this.touches.set(id, touch);
 		this.onStart?.(touch);
 		const heard = new Set<SceneNode>();

@@ -1,19 +1,21 @@
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { ViewBase } from "#core/view/ViewBase";
 import { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { SceneNode } from "#engine/SceneNode";
+import type { Touch } from "#engine/Touch";
 import { PushButton } from "./PushButton";
 
 const SIZE = [480, 60] as const;
 /** Of the row's width, each button takes this part. */
 const BUTTON_PART = 200 / 480;
-/** Seconds in which nobody can read what it confirms: a tap then was meant for what lay there before. */
-const READING = 0.25;
+/** Milliseconds in which nobody can read what it confirms: a tap then was meant for what lay there before. */
+const READING = 250;
 
 /** Confirm and cancel, on the sides that the player chose in the settings. */
 export class ConfirmRow extends Component {
 	private buttons!: readonly [confirm: PushButton, cancel: PushButton];
-	private isRead = false;
+	private shownAt = 0;
 
 	override onAdd(): void {
 		if (!this.node.width) this.node.resize(...SIZE);
@@ -26,8 +28,7 @@ export class ConfirmRow extends Component {
 
 	override onEnable(): void {
 		this.arrange();
-		this.isRead = false;
-		this.scheduleOnce(this.takeTaps, READING);
+		this.shownAt = clock.now;
 	}
 
 	get confirm(): PushButton {
@@ -71,14 +72,13 @@ export class ConfirmRow extends Component {
 	private addButton(name: string): PushButton {
 		const button = this.node.addChild(new SceneNode(name)).add(PushButton);
 		button.node.resize(this.node.width * BUTTON_PART, this.node.height);
-		button.node.onTouch("start", (touch) => this.isRead || touch.stop(), true);
+		const check = (touch: Touch) => {
+			const touchedAt = clock.now - touch.delay;
+			if (touchedAt - this.shownAt < READING) touch.stop();
+		};
+		button.node.onTouch("start", check, true);
 		return button;
 	}
-
-	/** A timer of frames: while a slow device draws the first one, taps pile up. */
-	private readonly takeTaps = () => {
-		this.isRead = true;
-	};
 
 	private arrange(): void {
 		const [confirm, cancel] = [this.confirm.node, this.cancel.node];
