@@ -16,7 +16,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { SEASON_LEVEL } from "#utils/seasonRules";
 import { ask } from "#utils/spend";
-import { isOpen, openView, warn } from "#utils/ui";
+import { isOpen, openView, shownView, switchTo, warn } from "#utils/ui";
 
 const { OLD_WORLD } = NEW_WORLD_PALYER_STATUS;
 /** Stands for a season without an end. */
@@ -35,8 +35,8 @@ export abstract class SeasonGate extends Cache {
 	isFirstEnter = false;
 	/** He gives up his guild for it. */
 	isJionNewWorld = false;
-	/** He was looking at the map when the connection was lost. */
-	private isAwaited = false;
+	/** Opens what he was looking at on the season map when the connection was lost. */
+	private wayBack?: () => void;
 
 	constructor() {
 		super("NewWorld");
@@ -118,15 +118,23 @@ export abstract class SeasonGate extends Cache {
 
 	/** The connection is back, and what was open gives way to a loading screen. */
 	keepPlace(): void {
-		this.isAwaited ||= isOpen(V.NEW_WORLD_VIEW);
+		const area = shownView(V.NEW_WORLD_AREA_VIEW);
+		if (isOpen(V.NEW_WORLD_VIEW)) this.wayBack = () => this.showMap();
+		else if (isOpen(V.NEW_WORLD_RESOURCE_VIEW))
+			this.wayBack = () => this.enterResouceView();
+		else if (area) {
+			const { cityId } = area;
+			this.wayBack = () => switchTo(V.NEW_WORLD_AREA_VIEW, cityId);
+		}
 	}
 
-	/** Leads the player back to the map that he lost with his connection; false when he wasn't there. */
+	/** Leads the player back to the place on the season map that he lost with his connection; false when he wasn't there. */
 	returnToMap(): boolean {
-		const returns = this.isAwaited && this.isInSeason;
-		this.isAwaited = false;
-		if (returns) this.showMap();
-		return returns;
+		const { wayBack } = this;
+		this.wayBack = undefined;
+		if (!wayBack || !this.isInSeason) return false;
+		wayBack();
+		return true;
 	}
 
 	/** Shows the map in place of whatever is open, unless it is open itself. */

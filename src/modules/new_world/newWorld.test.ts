@@ -43,7 +43,7 @@ import { lang } from "#static_data/lang";
 import { namesReport } from "#utils/reportPlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { toResourceLands } from "#utils/taskJumps";
-import { isOpen, openView } from "#utils/ui";
+import { isOpen, openView, switchTo } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { NewWorldCity } from "./NewWorldCity";
@@ -752,6 +752,21 @@ it("keeps the player on the map and his army in its city when a lost connection 
 		FREE_CITY,
 	]);
 });
+
+it.each([V.NEW_WORLD_RESOURCE_VIEW, V.NEW_WORLD_AREA_VIEW])(
+	"brings the player back to %s when a lost connection comes back",
+	async (place) => {
+		await game.logInByPage();
+		await enter();
+		switchTo<string>(place, FREE_CITY);
+		await game.pass(2000);
+		const before = game.view<string>(place);
+		game.world.cut();
+		await passUntil(() => !before.isValid);
+		await passUntil(() => app.ui.getView(place));
+		expect(app.ui.getView(V.MAIN_CITY_VIEW)).toBeUndefined();
+	},
+);
 
 it("lets the player call a beaten army home, where it gets new life, and says so when it can't march", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);

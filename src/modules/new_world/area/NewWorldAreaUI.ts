@@ -55,7 +55,7 @@ export const shownCityOf = (
 export class NewWorldAreaUI extends ViewBase {
 	_buildItemPfb: Element | null = null;
 
-	private cityId = 0;
+	cityId = 0;
 	private area?: Area;
 	private members: readonly AreaMember[] = [];
 	/** The members of an answer that is still coming. */
