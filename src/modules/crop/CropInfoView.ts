@@ -1,7 +1,7 @@
 import type { CropsTech } from "#cache/Crops";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
-import { listen, onNewDay, onRise } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -33,7 +33,6 @@ export class CropInfoView extends ViewBase {
 			if (this.guildId !== app.role.crops.cropsId) this.askForTechs();
 		});
 		onRise(this, () => this.draw());
-		onNewDay(this, () => send(P.C_2_S_PER_DAY_CONTRIBUTE, {}));
 		const board = this.node.need("body/board");
 		for (const [name, tab] of Object.entries(WAYS))
 			board

@@ -3,7 +3,7 @@ import { CropsContiributeEnum } from "#core/enum/CropsEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onNewDay, onRise } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -36,7 +36,6 @@ export class CropTechnologyView extends ViewBase {
 		});
 		listen(this, EventEnum.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onRise(this, () => this.draw());
-		onNewDay(this, () => send(P.C_2_S_PER_DAY_CONTRIBUTE, {}));
 	}
 
 	override onEnable(): void {
