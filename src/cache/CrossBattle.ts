@@ -12,7 +12,7 @@ import type {
 	CrossBattleTeam,
 	CrossBattleTeamStatusInfo,
 } from "#network/protocol/cross_battle";
-import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { lang } from "#static_data/lang";
 import type { RaidMap } from "#static_data/Tables";
@@ -64,6 +64,8 @@ export class CrossBattle extends Cache {
 		);
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.msg.reconnectReq(true));
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
+		// With a new day come new attacks and assists.
+		this.on(P.S_2_C_CHAR_INFO, () => this.msg.reconnectReq(this.battleID > 0));
 	}
 
 	override dispose(): void {

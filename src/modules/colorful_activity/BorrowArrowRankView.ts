@@ -3,7 +3,7 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import { onNewRules } from "#modules/activity/watchRules";
@@ -23,6 +23,7 @@ export class BorrowArrowRankView extends PopView {
 		receive(this, P.S_2_C_BORROW_ARROWS_RANK, (ranking) => this.draw(ranking));
 		const load = () => send(P.C_2_S_BORROW_ARROWS_Rank, {});
 		onNewRules(this, ACTIVITY_TYPE.CHEATING_BOAT, load);
+		onNewDay(this, load);
 		load();
 	}
 

@@ -4,12 +4,11 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn } from "#core/view/subscriptions";
+import { onNewDay, receiveOwn } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import type { EightTroopsRankInfo } from "#network/protocol/eight_troops";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 
 /** Who has broken the most fronts of the role's difficulty. */
 export class EightTroopsRankView extends PopView {
@@ -53,9 +52,12 @@ export class EightTroopsRankView extends PopView {
 					);
 			},
 		);
-		this.loading.run(() =>
-			send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, { level: EightTroops.instance.mode }),
-		);
+		const load = () =>
+			this.loading.send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, {
+				level: EightTroops.instance.mode,
+			});
+		onNewDay(this, load);
+		load();
 	}
 }
 

@@ -5,6 +5,7 @@ import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onNewDay } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -17,17 +18,24 @@ const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
 /** The three countries and the best givers of the sacrifice. */
 export class SacrificeRankUI extends PopView {
+	private readonly loading = new SingleRequest(this);
+
 	override onLoad(): void {
 		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => {
+			this.loading.answered();
 			const { ranking, donationEnd } = app.role.sacrifice;
 			const empty = this.node.need("empty");
 			empty.active = !ranking?.givers.length;
 			empty.need("bg/body/lead").active = donationEnd > clock.serverUTCTime;
 			this.draw();
 		});
-		// Another sacrifice may have begun.
-		onNewDay(this, () => send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {}));
+		onNewDay(this, () => {
+			app.role.sacrifice.loadRanking();
+			// Another sacrifice may have begun.
+			send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
+		});
 		this.draw();
+		this.loading.wait();
 		app.role.sacrifice.loadRanking();
 	}
 
