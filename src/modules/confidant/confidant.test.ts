@@ -10,6 +10,7 @@ import {
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
@@ -274,6 +275,28 @@ it("courts a beauty of the terrace, binds her, gives her many treasures and has 
 	});
 	await game.pass(100);
 	expect(chat.ofAll(game.role.game).lines.at(-1)?.text).toContain("[张若英]");
+});
+
+it("keeps the choice of treasures, and how many of them, while silver comes in", async () => {
+	await enter(ELDER);
+	await game.open(
+		V.CONFIDANT_FAMOUS_PANEL,
+		needed(app.role.confidant.personOf(FAMOUS)),
+	);
+	await tap("btnOneKey", V.CONFIDANT_FAMOUS_PANEL);
+	const { node } = game.view(V.CONFIDANT_ONE_KEY_FAMOUS);
+	const number = needed(seen("number", node)?.get(NumberPicker));
+	const earn = async () => {
+		game.role.gain({ type: Kind.COIN, num: 1 });
+		await game.pass(500);
+	};
+	await tap("listBtn", node);
+	await earn();
+	await pick("treasures", 3, V.CONFIDANT_ONE_KEY_FAMOUS);
+	const all = number.value;
+	await tap("reduce", node);
+	await earn();
+	expect(number.value).toBe(all - 1);
 });
 
 async function startWithTownspeople() {

@@ -34,9 +34,9 @@ export class ConfidantOneKeyFamous extends PopView {
 		const list = partOf(node, "treasures", TreasureList);
 		const dropDown = node.need("dropDown");
 		const current = () => list.chosen ?? first;
-		list.onChoose(() => {
-			dropDown.active = false;
-			this.propose(person, current());
+		list.onChoose((isNew) => {
+			if (isNew) dropDown.active = false;
+			this.propose(person, current(), isNew);
 		});
 		list.show(gifts, person.famousType);
 		list.choose(first.ident);
@@ -55,10 +55,16 @@ export class ConfidantOneKeyFamous extends PopView {
 		return partOf(this.node, "number", NumberPicker);
 	}
 
-	private propose(person: ConfidantData, gift: FamousData): void {
-		const most = mostUseful(person, gift);
+	/** All that help, until the player chooses another number of them. */
+	private propose(
+		person: ConfidantData,
+		gift: FamousData,
+		isNew: boolean,
+	): void {
 		const { number } = this;
-		number.setBounds(1, most).value = most;
+		const isOwnChoice = !isNew && number.value !== number.max;
+		number.setBounds(1, mostUseful(person, gift));
+		if (!isOwnChoice) number.value = number.max;
 		const button = this.node.need("bg/body/kind/listBtn");
 		drawTreasure(button, gift);
 		button.part("held", Label).text = `拥有 ${gift.count}`;

@@ -32,7 +32,7 @@ export class TreasureList extends Component {
 			this.list.setData(
 				treasures.filter(({ count }) => count > 0 || !this.hidesSpent),
 			);
-			this.node.emit(TreasureList.CHOSEN);
+			this.node.emit(TreasureList.CHOSEN, false);
 		});
 	}
 
@@ -61,10 +61,11 @@ export class TreasureList extends Component {
 	choose(ident: number): void {
 		this.chosenId = ident;
 		this.list.redraw();
-		this.node.emit(TreasureList.CHOSEN);
+		this.node.emit(TreasureList.CHOSEN, true);
 	}
 
-	onChoose(handler: () => void): this {
+	/** New counts run it too: then nothing is newly chosen. */
+	onChoose(handler: (isNew: boolean) => void): this {
 		return this.handle(TreasureList.CHOSEN, handler);
 	}
 

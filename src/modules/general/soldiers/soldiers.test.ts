@@ -97,6 +97,8 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 	expect(frame.need("leftNode/lockTc/toggle1/on").active).toBe(false);
 	await game.answer();
 	expect(frame.need("leftNode/lockTc/toggle1/on").active).toBe(true);
+	const read = frame.need("leftNode/pair/soldier/1");
+	await game.tap(read);
 	// On a new day all generals are loaded anew.
 	await game.skip(86_400_000);
 	const { gold } = app.role;
@@ -107,6 +109,7 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 	expect([gold - app.role.gold, app.role.general.isRebuildSoldierFree]).toEqual(
 		[80, 2],
 	);
+	expect(read.need("on").active).toBe(true);
 
 	await game.tap(frame.need("replaceBtn"));
 	expect(general.soldier_id_1).toBe(first);
