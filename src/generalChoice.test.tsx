@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
+import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { GiltButton } from "#look/buttons";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
@@ -38,4 +39,21 @@ it("selects the general whom its host wants, and sends him to a raid once that w
 		generalId: wanted?.id,
 	});
 	expect((await show()).need("btnSure").active).toBe(false);
+});
+
+it("keeps the player's own choice when all generals are loaded anew", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const [first, second] = app.role.general.allGenerals.map(({ id }) => id);
+	const list = game.screen
+		.show(
+			<GeneralChoiceList
+				moduleType={HEAD_MODULE_TYPE.GENERAL_BEAUTY_AUTO_SET}
+				scrollGeneralId={first}
+			/>,
+		)
+		.ensure(GeneralListUI);
+	await game.pass(100);
+	await game.tap(needed(list.svGeneralList.rows.get(1)));
+	await game.skip(86_400_000);
+	expect(list.selected?.id).toBe(second);
 });

@@ -13,7 +13,7 @@ import { HeadList } from "./HeadList";
 
 /** A list of generals with a selection of its own. With a button "btnSure" it chooses the general of a raid. */
 export class GeneralListUI extends HeadList {
-	/** A general whom the host wants selected; 0 for none. */
+	/** A general whom the host wants selected, until the player chooses another; 0 for none. */
 	scrollGeneralId = 0;
 
 	override start(): void {
@@ -23,6 +23,11 @@ export class GeneralListUI extends HeadList {
 		button.node.active = app.role.general.openFromBattle;
 		app.role.general.openFromBattle = false;
 		button.onClick(() => this.selected && confirmRaidGeneral(this.selected));
+	}
+
+	protected override take(general: GeneralData): void {
+		if (this.scrollGeneralId) this.scrollGeneralId = general.id;
+		super.take(general);
 	}
 
 	protected override pick(newcomer?: number): GeneralData | undefined {
