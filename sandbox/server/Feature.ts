@@ -187,6 +187,11 @@ export class Feature<
 		return saved.state as Own & Day;
 	}
 
+	/** The role's counts as a new day begins them. */
+	freshDay(role: Role): Partial<Day> {
+		return this.memory.today?.(role) ?? {};
+	}
+
 	/** What is remembered of the whole world. */
 	ofAll(game: Game): Shared {
 		const { shared } = game.saved;

@@ -22,6 +22,7 @@ import { openAlone } from "./openAlone";
 import { exchangeGoods } from "./otherGoods";
 import { workElsewhere } from "./otherWork";
 import { raiseCity } from "./raiseCity";
+import { spendDay } from "./spendDay";
 import type { TestGame } from "./TestGame";
 
 const OPENING = 1250;
@@ -70,6 +71,7 @@ const EVENTS: Readonly<
 			gainExp(role, member, expOfLevel(member.level));
 	},
 	"work in other windows": ({ role }) => workElsewhere(role),
+	"next midnight": (game) => game.skip(untilMidnight()),
 	"next round": (game) => {
 		exchangeGoods();
 		return game.skip(ROUND + untilMidnight());
@@ -130,6 +132,8 @@ const FREE =
 /** The letter that the player reads: an open mail box keeps it, and a new one opens the latest. */
 const LETTER =
 	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;
+/** Windows of a day's deeds: at midnight they are loaded anew, with the other people in them. */
+const DAILY = /RANK_|CROSSBATTLE_FIGHT/;
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 
@@ -150,6 +154,8 @@ export async function staleWindows(
 			await game.pass(FILLING);
 		}
 	};
+	const isDaily = DAILY.test(view.name);
+	if (isDaily) spendDay(game.role);
 	await open();
 	const first = look();
 	await open();
@@ -158,6 +164,9 @@ export async function staleWindows(
 	const restless = new Set(differing(first, second));
 	const found: string[] = [];
 	for (const [event, happen] of Object.entries(EVENTS)) {
+		const isMidnight = event === "next midnight";
+		if (isMidnight && !isDaily) continue;
+		const before = look();
 		await happen(game);
 		await game.pass(OPENING);
 		const kept = look();
@@ -166,8 +175,11 @@ export async function staleWindows(
 		// It has closed by itself, or can't be opened any more.
 		if (!kept.size || !fresh.size) continue;
 		const others = peopleIn(kept, fresh);
+		const isFree = (place: string) =>
+			others.some((row) => place.startsWith(row)) &&
+			!(isMidnight && kept.get(place) === before.get(place));
 		for (const place of differing(kept, fresh))
-			if (!restless.has(place) && !others.some((row) => place.startsWith(row)))
+			if (!restless.has(place) && !isFree(place))
 				found.push(
 					`after the ${event}, ${place} shows ${kept.get(place)}, not ${fresh.get(place)}`,
 				);

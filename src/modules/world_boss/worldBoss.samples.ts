@@ -1,7 +1,6 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, type Samples } from "#core/view/samples";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { BOSS_IS_OPEN } from "#utils/worldBossRules";
 
@@ -10,7 +9,7 @@ export default {
 	WORLD_BOSS_OFFER_REWARD_VIEW: () =>
 		openView(V.WORLD_BOSS_OFFER_REWARD_VIEW, 400_000, 3, [1]),
 	WORLD_BOSS_RANK_INFO_VIEW: async () => {
-		send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD, {});
+		openView(V.WORLD_BOSS_VIEW, 5, BOSS_IS_OPEN);
 		openView(
 			V.WORLD_BOSS_RANK_INFO_VIEW,
 			await answer(P.S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO),
