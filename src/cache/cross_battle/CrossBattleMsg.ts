@@ -9,6 +9,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import type {
 	MessageId,
 	MessageValues,
@@ -64,6 +65,8 @@ export class CrossBattleMsg {
 	private readonly pendingTeams: RaidTeam[] = [];
 	/** The fight that is being replayed, and those that wait behind it. */
 	private readonly results: Result[] = [];
+	/** Whether the answer about the team leads the player to it. */
+	private readonly leads = new Asked<boolean>();
 	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
 	private readonly request = new SingleRequest(undefined, () =>
 		this.reconnectReq(true),
@@ -132,9 +135,11 @@ export class CrossBattleMsg {
 		send(P.C_2_S_CROSSBATTLE_MARK_REQ, { npcIndex });
 	}
 
-	/** Asks whether the role is in a team: once after each log-in, and when an answer was lost. */
-	reconnectReq(isDue: boolean): void {
-		if (isDue) send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
+	/** Asks whether the role is in a team, and leads the player to it: once after each log-in, and when an answer was lost. */
+	reconnectReq(isDue: boolean, leads = true): void {
+		if (!isDue) return;
+		send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
+		this.leads.add(leads);
 	}
 
 	dropReq(mark: number): void {
@@ -231,8 +236,8 @@ export class CrossBattleMsg {
 		this.replayNext();
 	}
 
-	/** Brings the player to his team's screen; a lobby lies over a world map. */
-	toCrossBattle(): void {
+	/** Redraws the team's screen. One that isn't open is opened if this `leads` the player there; a lobby lies over a world map. */
+	toCrossBattle(leads = true): void {
 		const { team } = this.cache;
 		const { ui, role } = app;
 		// After a lost connection the game has to load first; the city then asks for the team again.
@@ -242,6 +247,7 @@ export class CrossBattleMsg {
 			: V.CROSSBATTLE_CREATE_TEAM_VIEW;
 		const open = ui.getView(screen);
 		if (open) open.updateView?.();
+		else if (!leads) return;
 		else if (team.status) ui.show(screen, ViewShowType.REPLACE_ALL);
 		else if (ui.getView(V.WORLD_MAP_VIEW) || ui.getView(V.NEW_WORLD_VIEW))
 			openView(screen);
@@ -315,6 +321,7 @@ export class CrossBattleMsg {
 			Object.assign(cache, { members: players, team });
 		});
 		on(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, ({ err_code, battleID }) => {
+			const leads = this.leads.take();
 			if (err_code) {
 				// The team has ended while the player was away.
 				if (cache.hasTeam()) this.leaveTeam("dialog.af.dismiss");
@@ -323,7 +330,7 @@ export class CrossBattleMsg {
 				return;
 			}
 			cache.battleID = battleID;
-			this.toCrossBattle();
+			this.toCrossBattle(leads);
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
 			if (!err_code) this.leaveTeam("milleniumprison.leaveteam");
