@@ -15,7 +15,7 @@ const LONGEST_FRAME = 0.1;
 /** Milliseconds after which nodes that were just destroyed have given back what they held. */
 const FREED_AFTER = 1000;
 /** A tap that seems to have waited longer was timed by another clock. */
-const LONGEST_DELAY = 1000;
+const LONGEST_DELAY = 5000;
 
 /** Distances from the screen's edges that notches and round corners take, in game units. */
 interface Insets {
@@ -138,8 +138,9 @@ export class Stage {
 		stage.interactiveChildren = false;
 		stage.on("pointerdown", ({ pointerId, global, nativeEvent }) => {
 			const [x, y, delay] = [global.x, up(global.y), delayOf(nativeEvent)];
-			if (!touches.isLeftOver(x, y, clock.now - delay))
-				touches.start(pointerId, x, y, delay);
+			if (touches.isLeftOver(x, y, clock.now - delay))
+				touches.ignore(pointerId, x, y);
+			else touches.start(pointerId, x, y, delay);
 		});
 		stage.on("globalpointermove", ({ pointerId, global }) =>
 			touches.move(pointerId, global.x, up(global.y)),

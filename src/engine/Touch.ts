@@ -19,6 +19,8 @@ export class Touch {
 	/** The component that this touch clicks, should it end as a tap. */
 	answeredBy: object | null = null;
 
+	/** The nodes where it began, the topmost first; each but the last has let it pass. */
+	readonly targets: SceneNode[] = [];
 	/** One path a target, the deepest node first. */
 	readonly paths: SceneNode[][] = [];
 	/** The node whose listener is being called. */
@@ -40,7 +42,7 @@ export class Touch {
 
 	/** The node where the touch began, below all that let it pass. */
 	get target(): SceneNode | null {
-		return this.paths.at(-1)?.[0] ?? null;
+		return this.targets.at(-1) ?? null;
 	}
 
 	/** How far the finger has moved since the last event. */
@@ -115,7 +117,8 @@ const NEAR = 24;
 
 /** Sends every event of a finger to the node where it began. */
 export class TouchRouter {
-	private lastEnd: { readonly touch: Touch; readonly at: number } | null = null;
+	/** The latest touch, and when it was made. */
+	private last: { readonly touch: Touch; readonly at: number } | null = null;
 	private readonly touches = new Map<number, Touch>();
 	private readonly paused = new Set<SceneNode>();
 	private only: SceneNode | null = null;
@@ -145,12 +148,14 @@ export class TouchRouter {
 		const touch = new Touch(id, x, y, this.touches);
 		touch.delay = delay;
 		this.touches.set(id, touch);
+		this.last = { touch, at: clock.now - delay };
 		this.onStart?.(touch);
 		const heard = new Set<SceneNode>();
 		for (const node of hits(this.scene, touch.point)) {
 			if (heard.has(node) || !this.reaches(node)) continue;
 			const path = upwards(node).filter((n) => !heard.has(n));
 			for (const n of path) heard.add(n);
+			touch.targets.push(node);
 			touch.paths.push(path);
 			touch.passed = node.passesTouches;
 			touch.send("start", path);
@@ -158,16 +163,22 @@ export class TouchRouter {
 		}
 	}
 
-	/** Whether a touch there is the second half of a double tap whose first one has closed what it was meant for. */
+	/** Whether a touch there is the second half of a double tap whose first one has put something else there. */
 	isLeftOver(x: number, y: number, at: number): boolean {
-		if (!this.lastEnd) return false;
-		const { touch, at: before } = this.lastEnd;
-		return (
+		if (!this.last) return false;
+		const { touch, at: before } = this.last;
+		const isSecondHalf =
 			at - before < DOUBLE_TAP &&
-			Math.hypot(x - touch.point.x, y - touch.point.y) < NEAR &&
-			touch.target !== null &&
-			!touch.target.activeInTree
-		);
+			touch.distance < NEAR &&
+			Math.hypot(x - touch.point.x, y - touch.point.y) < NEAR;
+		if (!isSecondHalf) return false;
+		const [target] = this.pathAt(new Point(x, y));
+		return !target || !touch.targets.includes(target);
+	}
+
+	/** A touch that no node gets. */
+	ignore(id: number, x: number, y: number): void {
+		this.touches.set(id, new Touch(id, x, y, this.touches));
 	}
 
 	move(id: number, x: number, y: number): void {
@@ -185,7 +196,6 @@ export class TouchRouter {
 		if (!touch) return;
 		touch.delay = delay;
 		touch.moveTo(x, y);
-		this.lastEnd = { touch, at: clock.now - delay };
 		this.finish(touch, (begun) =>
 			begun?.activeInTree && begun.coversWorld(touch.point) ? "end" : "cancel",
 		);

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, describe, expect, test } from "vitest";
 import { clock } from "./clock";
+import { HandTime } from "./HandTime";
 import { Scene, SceneNode } from "./SceneNode";
 import { type Touch, type TouchPhase, TouchRouter } from "./Touch";
 
@@ -116,22 +117,47 @@ test("what a clipping node hides can't be touched, and each finger has its own t
 	expect(log.slice(1)).toEqual(["map.start", "map.cancel"]);
 });
 
-test("the second half of a double tap isn't meant for what the first one uncovers", () => {
-	const rings = box(scene, "rings", 1334, 750);
-	rings.position.set(667, 375);
-	rings.passesTouches = true;
-	hear(rings);
+describe("the second half of a double tap", () => {
+	let time: HandTime;
 	const tap = () => {
 		router.start(1, 667, 375);
+		time.pass(70);
 		router.end(1, 667, 375);
 	};
-	tap();
-	expect(router.isLeftOver(667, 375, clock.now)).toBe(false);
-	row.onTouch("end", () => {
-		row.active = false;
+	const isLost = (x = 667) => router.isLeftOver(x, 375, clock.now);
+
+	beforeEach(() => {
+		time = HandTime.take();
+		const rings = box(scene, "rings", 1334, 750);
+		rings.position.set(667, 375);
+		rings.passesTouches = true;
+		hear(rings);
 	});
-	tap();
-	expect(router.isLeftOver(670, 375, clock.now + 100)).toBe(true);
-	expect(router.isLeftOver(760, 375, clock.now + 100)).toBe(false);
-	expect(router.isLeftOver(667, 375, clock.now + 300)).toBe(false);
+
+	test.each([
+		["uncovers", () => (row.active = false)],
+		["opens", () => hear(box(row, "button", 100, 40))],
+	])("isn't meant for what the first one %s", (_, happen) => {
+		tap();
+		time.pass(50);
+		expect(isLost()).toBe(false);
+		row.onTouch("end", () => void happen());
+		tap();
+		time.pass(50);
+		expect([isLost(670), isLost(760)]).toEqual([true, false]);
+		router.ignore(1, 670, 375);
+		router.end(1, 670, 375);
+		// Four taps a second are meant one by one.
+		time.pass(130);
+		expect(isLost()).toBe(false);
+	});
+
+	test("is none after a drag", () => {
+		router.start(1, 667, 375);
+		router.move(1, 667, 475);
+		router.end(1, 667, 475);
+		row.active = false;
+		time.pass(100);
+		expect(router.isLeftOver(667, 475, clock.now)).toBe(false);
+	});
 });
