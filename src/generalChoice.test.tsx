@@ -41,9 +41,11 @@ it("selects the general whom its host wants, and sends him to a raid once that w
 	expect((await show()).need("btnSure").active).toBe(false);
 });
 
-it("keeps the player's own choice when all generals are loaded anew", async () => {
+it("keeps the player's own choice when all generals are loaded anew, until that one leaves", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const [first, second] = app.role.general.allGenerals.map(({ id }) => id);
+	const [first = 0, second = 0] = app.role.general.allGenerals.map(
+		({ id }) => id,
+	);
 	const list = game.screen
 		.show(
 			<GeneralChoiceList
@@ -56,4 +58,7 @@ it("keeps the player's own choice when all generals are loaded anew", async () =
 	await game.tap(needed(list.svGeneralList.rows.get(1)));
 	await game.skip(86_400_000);
 	expect(list.selected?.id).toBe(second);
+	game.role.send(P.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: second });
+	await game.pass(100);
+	expect(list.selected?.id).toBe(first);
 });

@@ -55,16 +55,15 @@ export class ConfidantOneKeyFamous extends PopView {
 		return partOf(this.node, "number", NumberPicker);
 	}
 
-	/** All that help, until the player chooses another number of them. */
+	/** Of a newly chosen treasure, as many as help her. */
 	private propose(
 		person: ConfidantData,
 		gift: FamousData,
 		isNew: boolean,
 	): void {
 		const { number } = this;
-		const isOwnChoice = !isNew && number.value !== number.max;
 		number.setBounds(1, mostUseful(person, gift));
-		if (!isOwnChoice) number.value = number.max;
+		if (isNew) number.value = number.max;
 		const button = this.node.need("bg/body/kind/listBtn");
 		drawTreasure(button, gift);
 		button.part("held", Label).text = `拥有 ${gift.count}`;

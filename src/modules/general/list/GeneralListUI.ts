@@ -13,7 +13,7 @@ import { HeadList } from "./HeadList";
 
 /** A list of generals with a selection of its own. With a button "btnSure" it chooses the general of a raid. */
 export class GeneralListUI extends HeadList {
-	/** A general whom the host wants selected, until the player chooses another; 0 for none. */
+	/** A general whom the host wants selected at first; 0 for none. */
 	scrollGeneralId = 0;
 
 	override start(): void {
@@ -25,18 +25,12 @@ export class GeneralListUI extends HeadList {
 		button.onClick(() => this.selected && confirmRaidGeneral(this.selected));
 	}
 
-	protected override take(general: GeneralData): void {
-		if (this.scrollGeneralId) this.scrollGeneralId = general.id;
-		super.take(general);
-	}
-
 	protected override pick(newcomer?: number): GeneralData | undefined {
 		const { general } = app.role;
-		const id = this.scrollGeneralId || newcomer;
-		if (id) return general.getGeneralById(id);
-		return (
-			general.getGeneralById(this.selected?.id ?? 0) ?? general.allGenerals[0]
-		);
+		const { scrollGeneralId: wanted, selected } = this;
+		if (wanted && !selected) return general.getGeneralById(wanted);
+		const id = (!wanted && newcomer) || selected?.id;
+		return general.getGeneralById(id ?? 0) ?? general.allGenerals[0];
 	}
 }
 

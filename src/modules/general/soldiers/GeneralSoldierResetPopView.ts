@@ -36,8 +36,6 @@ export class GeneralSoldierResetPopView extends PopView {
 	private skins = new Set<number>();
 	/** The soldiers on the field. */
 	private drilled: readonly number[] = [];
-	/** The pair that each panel shows. */
-	private readonly shown = new Map<SceneNode, string>();
 
 	override init(general: GeneralData): void {
 		this.general = general;
@@ -97,30 +95,13 @@ export class GeneralSoldierResetPopView extends PopView {
 		const { frame, pair, rebuilt } = this;
 		const hasRebuilt = rebuilt.every(Boolean);
 		const isOnOffer = hasRebuilt && rebuilt.some((id, i) => id !== pair[i]);
-		this.drawPair(frame.need("leftNode/pair"), pair);
+		drawPair(frame.need("leftNode/pair"), pair);
 		frame.need("rightNode/pair").active = hasRebuilt;
 		frame.need("rightNode/empty").active = !hasRebuilt;
-		if (hasRebuilt) this.drawPair(frame.need("rightNode/pair"), rebuilt);
+		if (hasRebuilt) drawPair(frame.need("rightNode/pair"), rebuilt);
 		else this.drill(pair);
 		frame.part("replaceBtn", PushButton).isReady = isOnOffer;
 		this.drawPrice();
-	}
-
-	/** A new pair begins with its first soldier. While it stays, so does the player's choice. */
-	private drawPair(panel: SceneNode, pair: readonly number[]): void {
-		if (this.shown.get(panel) === pair.join()) return;
-		this.shown.set(panel, pair.join());
-		for (const [i, soldier] of pair.map(soldierRow).entries()) {
-			const toggle = panel.part(`soldier/${i}`, Toggle);
-			toggle.node.ensure(SoldierCard).show(soldier);
-			toggle.onToggle(() => {
-				panel.part("desc", RichText).text = withKindMarked(
-					descriptionOf(soldier),
-				);
-				panel.part("property", SoldierRates).show(soldier);
-			});
-		}
-		panel.part("soldier/0", Toggle).check();
 	}
 
 	/** Until others come, the soldiers that he has stand on the field. */
@@ -208,7 +189,22 @@ export class GeneralSoldierResetPopView extends PopView {
 	}
 }
 
-/** Shows two soldiers and describes the first; a tap describes the other one. */
+/** Shows two soldiers and describes the first, or the one whom the player has tapped. */
+function drawPair(panel: SceneNode, pair: readonly number[]): void {
+	for (const [i, soldier] of pair.map(soldierRow).entries()) {
+		const toggle = panel.part(`soldier/${i}`, Toggle);
+		toggle.node.ensure(SoldierCard).show(soldier);
+		toggle.onToggle(() => {
+			panel.part("desc", RichText).text = withKindMarked(
+				descriptionOf(soldier),
+			);
+			panel.part("property", SoldierRates).show(soldier);
+		});
+	}
+	const second = panel.part("soldier/1", Toggle);
+	(second.isOn ? second : panel.part("soldier/0", Toggle)).check();
+}
+
 /** A description begins with the soldier's kind in brackets. */
 function withKindMarked(description: string): string {
 	const parts = description.split("]");
