@@ -14,6 +14,8 @@ export interface AvatarOwner {
 	readonly node: SceneNode;
 	/** It sells them. */
 	readonly isShop: boolean;
+	/** It outlasts a new list. */
+	readonly chosen: RoleAvatarItemView | undefined;
 	onAvatarSelected(cell: RoleAvatarItemView): void;
 }
 
@@ -66,7 +68,8 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 		this.imgType = type;
 		this.ident = ident;
 		this.vipLevel = vipLevel;
-		this.selected = false;
+		const { chosen } = owner;
+		this.selected = type === chosen?.imgType && ident === chosen.ident;
 		this.inUse = false;
 		const { generalSkin, majestyHead } = app.staticData;
 		this.node

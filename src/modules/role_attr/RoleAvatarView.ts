@@ -39,10 +39,10 @@ export const AVATARS_IN_SIGHT = 12;
 /** All avatars that the player may wear. */
 export class RoleAvatarView extends PopView implements AvatarOwner {
 	readonly isShop = false;
+	chosen: RoleAvatarItemView | undefined;
 	/** Kinds of avatars that the player has earned. */
 	private portraits: readonly number[] = [];
 	private readonly groups = new Map<Group, readonly AvatarEntry[]>();
-	private chosen: RoleAvatarItemView | undefined;
 	/** A group has changed while the list was being filled. */
 	private isStale = false;
 
@@ -175,8 +175,13 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 	private drawList(): void {
 		this.isStale = this.list.isBuilding;
 		if (this.isStale || this.groups.size < GROUPS.length) return;
-		this.chosen = undefined;
-		this.list.setData(GROUPS.flatMap((group) => this.groups.get(group) ?? []));
+		const entries = GROUPS.flatMap((group) => this.groups.get(group) ?? []);
+		const { chosen } = this;
+		const isKept = entries.some(
+			({ type, ident }) => type === chosen?.imgType && ident === chosen.ident,
+		);
+		if (!isKept) this.chosen = undefined;
+		this.list.setData(entries);
 	}
 
 	private markWorn(): void {

@@ -19,9 +19,9 @@ import type { AvatarOwner, RoleAvatarItemView } from "./RoleAvatarItemView";
 /** Sells avatars for gold, by the VIP level that they need. */
 export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 	readonly isShop = true;
+	chosen: RoleAvatarItemView | undefined;
 	/** Prefab of a VIP level's avatars. */
 	_group: Element | null = null;
-	private chosen: RoleAvatarItemView | undefined;
 
 	override onLoad(): void {
 		this.node.part("bg", PopupFrame).onClose(() => {
@@ -58,8 +58,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 	private build(): void {
 		const { majestyHead } = app.staticData;
 		for (const { node } of this.groups) node.destroy();
-		this.chosen = undefined;
-		this.allowBuying(false);
+		this.allowBuying(this.chosen?.found === false);
 		const levels = new Map<number, MajestyHeadRow[]>();
 		for (const row of majestyHead.getAvatarByType(
 			GeneralAvatarTypeEnum.BUY_IMG,

@@ -66,6 +66,8 @@ test("the mark moves to another avatar when the server has taken it", async () =
 	await confirm();
 	expect(game.toasts).toContain("该头像正在使用中");
 	await game.tap(cellOf(view, SCHOLAR).node);
+	// At midnight the list comes anew.
+	await game.skip(86_400_000);
 	await confirm();
 	expect(worn().map(({ ident }) => ident)).toEqual([SCHOLAR]);
 	expect(lord.of(game.role).avatar).toEqual({
@@ -90,7 +92,6 @@ test("sells avatars by VIP level, each once", async () => {
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
 	const bought = cellOf(view, SCHOLAR);
 	expect(bought.found).toBe(true);
-	// Nothing is chosen any more.
 	expect(buy.interactable).toBe(false);
 	await game.tap(bought.node);
 	expect(buy.interactable).toBe(false);

@@ -67,6 +67,7 @@ export class TowerGeneralChoose extends ViewBase {
 
 	private drawCards(next: number): void {
 		const { cards, list } = this;
+		const selected = next === this.next ? this.selected : undefined;
 		this.next = next;
 		list.setData(
 			cards.map((card, place) => ({
@@ -77,8 +78,8 @@ export class TowerGeneralChoose extends ViewBase {
 			})),
 		);
 		const place = Math.min(next, cards.length - 1);
-		list.scrollToItem(Math.max(0, place - 1));
-		this.select(cards[place]);
+		if (!selected) list.scrollToItem(Math.max(0, place - 1));
+		this.select(selected ?? cards[place]);
 	}
 
 	private select(card: GeneralCardCfgRow | undefined): void {

@@ -175,6 +175,8 @@ it("recruits the cards of the role's country strictly in their order", async () 
 	const panel = (await game.openTab(20)).need("body/choose_bg");
 	const soul = app.role.weaponSoul;
 	await game.tap(panel.need("svlist/content/listItem1"));
+	send(P.C_2_S_LOAD_TOWER_RECRUIT_INFO, {});
+	await game.pass(100);
 	await game.tap(panel.need("btn_choose"));
 	expect(game.toasts).toContain(lang("tower.generalChoose.notice4"));
 
