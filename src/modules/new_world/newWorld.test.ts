@@ -280,6 +280,13 @@ it("pages through an area, with the arrow on the own city", async () => {
 		[lang("newWorld.city.text4")],
 		7,
 	]);
+	expect(area.need("empty").active).toBe(false);
+});
+
+it("says for good that a city without an owner has no areas", async () => {
+	await enter();
+	const area = await game.open(V.NEW_WORLD_AREA_VIEW, FREE_CITY);
+	expect(area.need("empty").active).toBe(true);
 });
 
 it("replays a plunder also when its window has closed", async () => {

@@ -112,6 +112,7 @@ export class NewWorldAreaUI extends ViewBase {
 			const refusal = AREA_REFUSALS[area.result];
 			if (refusal) warn(lang(refusal));
 			else if (area.result === 0) this.showArea(area);
+			this.node.need("empty").active = !this.area;
 		});
 		listen(this, EventEnum.BATTLE_SINGLE_EXIT, () => this.ask(0));
 		listen(

@@ -9,6 +9,7 @@ import { Sprite } from "#engine/Sprite";
 import { RoundButton } from "#look/buttons";
 import { LEFT } from "#look/places";
 import { NoteText } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { NewWorldAreaUI } from "#modules/new_world/area/NewWorldAreaUI";
 import { CityMap, CityMarker } from "../common/lordCity";
 
@@ -32,6 +33,13 @@ export default (
 			frame="round_next"
 			{...arrow}
 			with={[<Align right={16} middleY={0} />, <ClearOfNotch />]}
+		/>
+		<EmptyState
+			name="empty"
+			text="此处暂无可查看的区域"
+			size={[400, 140]}
+			active={false}
+			with={[<Frame frame="card" />, <Align middleX={0} middleY={0} />]}
 		/>
 		<Group
 			name="bottom"
