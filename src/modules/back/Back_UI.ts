@@ -16,6 +16,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { BackActivityTable } from "#static_data/Tables";
+import { WAIT } from "#utils/ActionLine";
+import { warn } from "#utils/ui";
 import { Back_Item } from "./Back_Item";
 import { BackBox, type BoxState } from "./BackBox";
 import { rewardsOf, toastRewardsOf } from "./backRewards";
@@ -84,12 +86,15 @@ export class Back_UI extends PopView {
 			});
 	}
 
-	/** The server decides; it doesn't answer for a box that is not due. */
+	/** The server decides, but doesn't answer for a box that is not due. */
 	private openBox(day: Day): void {
 		const ask = () =>
 			send(P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD, { ident: day.ident });
-		if (this.stateOf(day) === "due") this.request.run(ask);
+		const state = this.stateOf(day);
+		if (state === "due") this.request.run(ask);
 		else ask();
+		if (state === "ahead")
+			warn(this.loginDays ? `登录满${day.days}天后方可领取` : WAIT);
 	}
 
 	private drawBoxes(): void {

@@ -174,6 +174,7 @@ describe("a returning player", () => {
 		expect(view.part("bg/days/bar", ProgressBar).progress).toBeCloseTo(0.4);
 		for (const place of [0, 0, 3]) await game.tap(boxes[place] ?? view);
 		expect(gained()).toEqual([30]);
+		expect(game.toasts.at(-1)).toBe("登录满5天后方可领取");
 		expect(boxes.map((box) => Number(box.need("can_open").active))).toEqual([
 			0, 1, 1, 0, 0, 0,
 		]);
