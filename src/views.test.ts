@@ -8,6 +8,7 @@ import { ScaleDrag } from "#core/view/ScaleDrag";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { common } from "#engine/boxes";
+import { Clip } from "#engine/Clip";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -290,7 +291,9 @@ function underChatButton(game: TestGame, view?: SceneNode): string[] {
 			return says || isTapped;
 		})
 		.filter((node) => {
-			const hidden = common(node.boxInWorld(), box);
+			const list = node.getAbove(Clip)?.node.boxInWorld() ?? box;
+			const seen = common(node.boxInWorld(), list);
+			const hidden = seen && common(seen, box);
 			return (
 				!node.getAbove(ScaleDrag) &&
 				hidden &&

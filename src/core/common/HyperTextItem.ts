@@ -107,7 +107,7 @@ export class HyperTextItem extends Component {
 		this.roll();
 		node.resize(
 			Math.max(least, text.node.width + paddingX * 2),
-			Math.max(LEAST_HEIGHT, shown + paddingY * 2),
+			Math.max(this.hidden ? 0 : LEAST_HEIGHT, shown + paddingY * 2),
 		);
 		node.part("bg", Frame).node.resize(node.width, node.height);
 	}

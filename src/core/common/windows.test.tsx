@@ -10,6 +10,7 @@ import { needed } from "#core/view/samples";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { common } from "#engine/boxes";
+import type { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
 import { report } from "#engine/fault";
 import { Label } from "#engine/Label";
@@ -342,6 +343,32 @@ test("news leave the numbers of a battle free", async () => {
 		.node.all(Label)
 		.filter(({ node }) => node.activeInTree && common(bar, node.boxInWorld()));
 	expect(numbers.map(({ text }) => text)).toEqual([]);
+});
+
+test("news leave the heading of a campaign free", async () => {
+	app.ui.show(V.MENU_VIEW);
+	app.ui.show(V.CAMPAIGN_VIEW, ViewShowType.REPLACE_ALL, null, 1, 1);
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	const heading = game.view(V.CAMPAIGN_VIEW).node.need("ui_group/bar");
+	expect(common(bar, heading.boxInWorld())).toBeNull();
+});
+
+test("toasts leave a battle's numbers and buttons free", async () => {
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(2000);
+	void battles.BATTLE_VIEW();
+	await game.pass(2000);
+	app.ui.showHyperText("二".repeat(55));
+	await game.pass(500);
+	const [toast] = game.screen.scene.all(HyperTextItem);
+	const box = needed(toast).node.boxInWorld();
+	const covered = [Label, PushButton]
+		.flatMap((kind) => game.view(V.BATTLE_VIEW).node.all<Component>(kind))
+		.filter(({ node }) => node.activeInTree && common(box, node.boxInWorld()));
+	expect(covered.map(({ node }) => node.path)).toEqual([]);
 });
 
 test("neither news nor a long toast lies on the heading of an activity", async () => {

@@ -530,7 +530,8 @@ test("a toast that is longer than its place shows its end before it goes", async
 	ui.show("a", REPLACE_ALL);
 	await live();
 	ui.show("shop");
-	await live();
+	// By then the chat button stands beside the title.
+	await live(1100);
 	ui.showHyperText("一".repeat(90));
 	const ends = [];
 	for (let i = 0; i < 100; i++) {

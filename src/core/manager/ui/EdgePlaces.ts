@@ -2,8 +2,10 @@ import { HyperTextItem } from "#core/common/HyperTextItem";
 import { ToastPlace } from "#core/common/ToastPlace";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
 import type { UIManager } from "#core/manager/UIManager";
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import type { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { common, middleOf } from "#engine/boxes";
@@ -11,7 +13,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { TouchRouter } from "#engine/Touch";
 import { notches } from "./ScreenFit";
 import type { Shelf } from "./toastPlaces";
-import { BATTLES } from "./viewRules";
+import { BATTLES, VIEWS_WITH_FREE_TOP } from "./viewRules";
 
 /** From toasts to the edge of the screen, and to whatever they stand beside. */
 const GAP = 4;
@@ -28,14 +30,18 @@ const ON_HUD = [
 	BELOW_PANELS,
 	{ left: 356, top: null, bottom: 76, width: 384 },
 ];
+/** As high as a toast of two lines. */
+const TWO_LINES = 64;
+/** A pop-up's edge, which toasts may cover. */
+const POPUP_RIM = 20;
 /** A button higher than this can be tapped beside the news. */
 const LARGE = 200;
 
-/** A part of the upper edge. */
+/** A part of the upper or the lower edge. */
 interface Room {
 	readonly left: number;
 	readonly right: number;
-	/** That of the window's head in which it lies. */
+	/** How far toasts may reach into the screen. */
 	readonly height?: number;
 }
 
@@ -43,28 +49,23 @@ interface Room {
 export class EdgePlaces {
 	constructor(private readonly ui: UIManager) {}
 
-	/** Over a HUD, toasts stand below its numbers and goals, and elsewhere at the upper edge. */
+	/** Over a HUD, toasts stand below its numbers and goals, in a battle below the armies, and elsewhere at the upper edge. */
 	shelfFor(toasts: readonly SceneNode[]): Shelf {
-		const { width, height } = this.screen;
+		const { battle } = this;
+		if (battle && !this.ui.hasOpenedSince(battle.node.zIndex))
+			return this.along("up", this.belowArmies);
 		const place = ToastPlace.current;
-		if (!place || this.ui.isHudCovered()) {
-			const room = this.besideNews(toasts, this.upperRoom);
-			return {
-				x: (room.left + room.right - width) / 2,
-				y: height / 2 - GAP,
-				width: room.right - room.left,
-				height: room.height,
-				grows: "down",
-			};
-		}
-		if (!this.ui.isGroundFree())
-			return { x: 0, y: GAP - height / 2, width, grows: "up" };
+		if (!place || this.ui.isHudCovered())
+			return this.along("down", this.besideNews(toasts, this.upperRoom));
+		if (!this.ui.isGroundFree()) return this.along("up", this.belowPopUp);
+		const { width, height } = this.screen;
 		const box = place.node.boxInWorld();
 		return {
 			x: box.x + (box.width - width) / 2,
 			y: box.y - height / 2,
 			width: place.room,
 			height: box.height,
+			isOpen: true,
 			grows: "up",
 		};
 	}
@@ -88,7 +89,7 @@ export class EdgePlaces {
 	};
 
 	private get newsPlaces(): readonly (typeof ON_HUD)[number][] {
-		if (BATTLES.some((id) => this.ui.getView(id))) return [BELOW_PANELS];
+		if (this.battle) return [BELOW_PANELS];
 		const room = this.upperRoom;
 		const notch = notches().left;
 		const last = room.right - IN_HEAD.width - notch;
@@ -97,8 +98,25 @@ export class EdgePlaces {
 		return hasRoom ? [{ ...IN_HEAD, left }, ...ON_HUD] : ON_HUD;
 	}
 
+	/** Rows that grow away from the upper or the lower edge. */
+	private along(grows: Shelf["grows"], { left, right, height }: Room): Shelf {
+		const { screen } = this;
+		const edge = screen.height / 2 - GAP;
+		return {
+			x: (left + right - screen.width) / 2,
+			y: grows === "down" ? edge : -edge,
+			width: right - left,
+			height,
+			grows,
+		};
+	}
+
 	private get screen(): { width: number; height: number } {
 		return this.ui.getTypeNode(ViewEnum.TIPS) ?? { width: 0, height: 0 };
+	}
+
+	private get battle(): ViewBase | undefined {
+		return BATTLES.map((id) => this.ui.getView(id)).find(Boolean);
 	}
 
 	private get news(): TopLanternBar | undefined {
@@ -106,14 +124,40 @@ export class EdgePlaces {
 		return view instanceof TopLanternBar ? view : undefined;
 	}
 
-	/** The whole upper edge, or what a window's head leaves between its title and its goods. */
+	/** Between the chat and the buttons. */
+	private get belowArmies(): Room {
+		const { left, right } = notches();
+		return {
+			left: 84 + left,
+			right: this.screen.width - 490 - right,
+			height: TWO_LINES,
+		};
+	}
+
+	private get belowPopUp(): Room {
+		const popUp = this.ui.pop?.nodes.at(-1)?.getBelow(PopupFrame);
+		const height = popUp ? popUp.node.boxInWorld().y + POPUP_RIM : undefined;
+		return { left: 0, right: this.screen.width, height };
+	}
+
+	/** The whole upper edge, or what a window's head leaves between its title, or the chat button beside it, and its goods. */
 	private get upperRoom(): Room {
 		const { width } = this.screen;
 		const window = this.ui.headedWindow;
 		const head = window?.search("common_head_ui");
-		if (!head) return { left: 0, right: width };
-		const title = head.need("title").boxInWorld();
-		const left = title.x + title.width + GAP;
+		if (!head) {
+			const hasTitle = VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
+			const left = hasTitle ? 463 + notches().left : 0;
+			return {
+				left,
+				right: width - left,
+				height: hasTitle ? TWO_LINES : undefined,
+			};
+		}
+		const chat = this.ui.getTypeNode(ViewEnum.CHAT)?.find("chatBtn");
+		const first = chat?.activeInTree ? chat : head.need("title");
+		const { x, width: taken } = first.boxInWorld();
+		const left = x + taken + GAP;
 		const goods = window?.search("resources") ?? head.need("item_layout");
 		const end = goods.nodes.length ? goods.boxInWorld().x - GAP : width - left;
 		return { left, right: end, height: head.height };
@@ -146,10 +190,8 @@ function coversButton(bar: SceneNode): boolean {
 	return scene.all(Button).some(({ node }) => {
 		if (!node.activeInTree || node.height > LARGE) return false;
 		const shared = common(box, node.boxInWorld());
-		return (
-			shared !== null &&
-			touches.pathAt(middleOf(shared)).includes(node) &&
-			!node.getAbove(ScaleDrag)
-		);
+		const path = shared ? touches.pathAt(middleOf(shared)) : [];
+		const map = node.getAbove(ScaleDrag)?.map;
+		return path.includes(node) && !(map && path.includes(map));
 	});
 }

@@ -30,8 +30,9 @@ import {
 const CHAT_CHECK_FRAMES = 60;
 const RING_DELAY = 0.2;
 const SCREEN_ANIM = "screen_anim";
-/** Where the chat button lies: in the free part of a head bar, at the left edge of a map, or below a battle. */
-const IN_HEAD_BAR = { left: 408, top: 5, middleY: null, bottom: null };
+/** Where the chat button lies: beside the title in a head bar, in the free part of other upper edges, at the left edge of a map, or below a battle. */
+const IN_HEAD_BAR = { left: 246, top: 5, middleY: null, bottom: null };
+const AT_TOP = { ...IN_HEAD_BAR, left: 408 };
 const AT_EDGE = { left: 8, top: null, middleY: -28, bottom: null };
 const IN_CORNER = { left: 12, top: null, middleY: null, bottom: 8 };
 /** In the head bar it is as large as the way back, and beside a pop-up it leaves the widest ones room. */
@@ -176,16 +177,20 @@ export class Overlays {
 			!VIEWS_WITHOUT_CHAT.some((id) => this.ui.getView(id));
 		if (!button.active) return;
 		button.ensure(ChatBtnFullScreen);
-		const isTopFree =
-			this.ui.headedWindow !== undefined ||
-			VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
+		const place = this.chatPlace;
+		const isAtTop = place.top !== null;
 		const isPopOpen = !!this.ui.getTypeNode(ViewEnum.POP)?.nodes.length;
-		button.scale.set(isTopFree || isPopOpen ? SMALL : 1);
+		button.scale.set(isAtTop || isPopOpen ? SMALL : 1);
 		button.opacity = isOverDimmed(button) ? DIMMED : 255;
-		const isBattle = BATTLES.some((id) => this.ui.getView(id));
-		const place = isTopFree ? IN_HEAD_BAR : isBattle ? IN_CORNER : AT_EDGE;
 		const left = place.left + notches().left;
 		button.get(Align)?.setFields({ ...place, left });
+	}
+
+	private get chatPlace() {
+		const isOpen = (id: string) => this.ui.getView(id) !== undefined;
+		if (this.ui.headedWindow) return IN_HEAD_BAR;
+		if (VIEWS_WITH_FREE_TOP.some(isOpen)) return AT_TOP;
+		return BATTLES.some(isOpen) ? IN_CORNER : AT_EDGE;
 	}
 
 	private showClickAni(touch: Touch): void {

@@ -17,8 +17,10 @@ export interface Shelf {
 	/** The edge at which the first row begins. */
 	readonly y: number;
 	readonly width: number;
-	/** Rows begin only within it, so that they don't climb over what lies beyond. In a window's head they end there, too: its tabs lie below. */
+	/** Rows stay within it, so that they don't climb over what lies beyond. */
 	readonly height?: number;
+	/** Only their beginnings must: the last row may reach further. */
+	readonly isOpen?: boolean;
 	/** The next row stands above the one before, or below it. */
 	readonly grows: "up" | "down";
 }
@@ -70,11 +72,11 @@ export function isTooMuch(
 }
 
 function isBeyond(
-	{ height = Infinity, grows }: Shelf,
+	{ height = Infinity, isOpen }: Shelf,
 	rows: readonly SceneNode[][],
 	next: readonly SceneNode[],
 ): boolean {
-	const own = grows === "down" ? heightOf(next) : 0;
+	const own = isOpen ? 0 : heightOf(next);
 	return sum(rows, heightOf) + own >= height;
 }
 
