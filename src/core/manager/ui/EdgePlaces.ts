@@ -5,7 +5,6 @@ import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import type { UIManager } from "#core/manager/UIManager";
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import type { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { common, middleOf } from "#engine/boxes";
@@ -51,9 +50,7 @@ export class EdgePlaces {
 
 	/** Over a HUD, toasts stand below its numbers and goals, in a battle below the armies, and elsewhere at the upper edge. */
 	shelfFor(toasts: readonly SceneNode[]): Shelf {
-		const { battle } = this;
-		if (battle && !this.ui.hasOpenedSince(battle.node.zIndex))
-			return this.along("up", this.belowArmies);
+		if (this.isInBattle) return this.along("up", this.belowArmies);
 		const place = ToastPlace.current;
 		if (!place || this.ui.isHudCovered())
 			return this.along("down", this.besideNews(toasts, this.upperRoom));
@@ -89,7 +86,8 @@ export class EdgePlaces {
 	};
 
 	private get newsPlaces(): readonly (typeof ON_HUD)[number][] {
-		if (this.battle) return [BELOW_PANELS];
+		if (this.isInBattle) return [BELOW_PANELS];
+		if (ToastPlace.current && this.ui.isGroundFree()) return ON_HUD;
 		const room = this.upperRoom;
 		const notch = notches().left;
 		const last = room.right - IN_HEAD.width - notch;
@@ -115,8 +113,8 @@ export class EdgePlaces {
 		return this.ui.getTypeNode(ViewEnum.TIPS) ?? { width: 0, height: 0 };
 	}
 
-	private get battle(): ViewBase | undefined {
-		return BATTLES.map((id) => this.ui.getView(id)).find(Boolean);
+	private get isInBattle(): boolean {
+		return BATTLES.some((id) => this.ui.getView(id));
 	}
 
 	private get news(): TopLanternBar | undefined {
@@ -124,7 +122,7 @@ export class EdgePlaces {
 		return view instanceof TopLanternBar ? view : undefined;
 	}
 
-	/** Between the chat and the buttons. */
+	/** Between the chat button and those of the battle. */
 	private get belowArmies(): Room {
 		const { left, right } = notches();
 		return {
