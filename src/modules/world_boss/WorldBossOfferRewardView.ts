@@ -37,6 +37,11 @@ export class WorldBossOfferRewardView extends PopView {
 			this.hurt = info.max_hurt;
 			this.draw(info.reward_ident);
 		});
+		// With a new day comes another boss.
+		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_INFO, ({ level }) => {
+			this.bossLevel = level;
+			this.draw(this.drawn);
+		});
 		receive(
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD,

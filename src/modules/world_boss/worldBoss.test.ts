@@ -1,6 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -8,8 +9,10 @@ import { send } from "#network/send";
 import { worldBoss } from "#sandbox/server/features/worldBoss";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { BOSS_ATTACK_PRICES } from "#utils/worldBossRules";
+import { BOSS_ATTACK_PRICES, damageGoal } from "#utils/worldBossRules";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
+import { damageText } from "./WorldBossRankInfoView";
 
 it("counts attacks, purchases and the sweep as the server does, and pays a reward once", async () => {
 	const game = await TestGame.enter(ELDER);
@@ -46,4 +49,16 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 	await game.pass(500);
 	expect(state.drawn).toEqual([1]);
 	expect(game.role.amount(Kind.COIN) - coin).toBe(50_000);
+});
+
+it("measures rewards by the boss of the new day", async () => {
+	const game = await TestGame.enter(ELDER);
+	await game.open(V.WORLD_BOSS_VIEW, 5, 1);
+	const [row] = app.staticData.worldBossAchieveReward.achieveRewards;
+	const weak = 1;
+	const view = await game.open(V.WORLD_BOSS_OFFER_REWARD_VIEW, 0, weak, []);
+	await game.skip(86_400_000);
+	expect(textOf(view, "bg/body/list/content/listItem0/title")).toContain(
+		damageText(damageGoal(needed(row), 3)),
+	);
 });
