@@ -14,7 +14,7 @@ import type { MajestyHeadRow } from "#static_data/Tables";
 import { ask } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
-import type { AvatarOwner, RoleAvatarItemView } from "./RoleAvatarItemView";
+import { type AvatarOwner, RoleAvatarItemView } from "./RoleAvatarItemView";
 
 /** Sells avatars for gold, by the VIP level that they need. */
 export class RoleBuyAvatarView extends PopView implements AvatarOwner {
@@ -58,13 +58,16 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 	private build(): void {
 		const { majestyHead } = app.staticData;
 		for (const { node } of this.groups) node.destroy();
-		this.allowBuying(this.chosen?.found === false);
 		const levels = new Map<number, MajestyHeadRow[]>();
 		for (const row of majestyHead.getAvatarByType(
 			GeneralAvatarTypeEnum.BUY_IMG,
 		))
 			levels.set(row.level, [...(levels.get(row.level) ?? []), row]);
 		for (const [level, rows] of levels) this.addGroup(level, rows);
+		this.chosen = this.node
+			.all(RoleAvatarItemView)
+			.find(({ ident }) => ident === this.chosen?.ident);
+		this.allowBuying(this.chosen?.found === false);
 	}
 
 	private addGroup(level: number, rows: readonly MajestyHeadRow[]): void {

@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lord } from "#sandbox/server/features/lord";
 import { TestGame } from "../../../tools/test/TestGame";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
@@ -87,6 +88,9 @@ test("sells avatars by VIP level, each once", async () => {
 	await game.tap(buy.node);
 	expect(game.toasts).toContain("VIP1方可购买该头像");
 	await game.tap(cellOf(view, SCHOLAR).node);
+	// The list comes anew between the choice and the purchase.
+	send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
+	await game.pass(100);
 	await game.tap(buy.node);
 	await game.answer();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
