@@ -145,8 +145,12 @@ describe("the second half of a double tap", () => {
 		tap();
 		time.pass(50);
 		expect([isLost(670), isLost(760)]).toEqual([true, false]);
+		// A finger that slips isn't a mouse that hovers.
+		map.onTouch("enter", () => log.push("hover"));
 		router.ignore(1, 670, 375);
-		router.end(1, 670, 375);
+		router.move(1, 672, 375);
+		router.end(1, 672, 375);
+		expect(log).not.toContain("hover");
 		// Four taps a second are meant one by one.
 		time.pass(130);
 		expect(isLost()).toBe(false);
