@@ -345,6 +345,18 @@ test("news leave the numbers of a battle free", async () => {
 	expect(numbers.map(({ text }) => text)).toEqual([]);
 });
 
+test("news leave the result of a battle free", async () => {
+	void battles.BATTLE_VIEW();
+	await game.pass(2000);
+	void battles.BATTLE_RESULT_VIEW();
+	await game.pass(2000);
+	app.ui.ShowLanternTxt("一");
+	await game.pass(1000);
+	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	const result = game.view(V.BATTLE_RESULT_VIEW).node.need("bg");
+	expect(common(bar, result.boxInWorld())).toBeNull();
+});
+
 test("news leave the heading of a campaign free", async () => {
 	app.ui.show(V.MENU_VIEW);
 	app.ui.show(V.CAMPAIGN_VIEW, ViewShowType.REPLACE_ALL, null, 1, 1);

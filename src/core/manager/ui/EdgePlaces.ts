@@ -5,6 +5,7 @@ import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import type { UIManager } from "#core/manager/UIManager";
 import { ScaleDrag } from "#core/view/ScaleDrag";
+import type { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { common, middleOf } from "#engine/boxes";
@@ -21,14 +22,17 @@ const LEAST_SHELF = 300;
 const NEWS_AT_EDGE = 40;
 /** Where news may lie: in a head bar, in front of its goods. */
 const IN_HEAD = { left: 478, top: 16, bottom: null, width: 306 };
-/** Below the panel of the season map, or both sides' strength in a battle. */
-const BELOW_PANELS = { left: 252, top: 148, bottom: null, width: 712 };
-/** Beside the medals of the city, or above the chat. */
+/** Below the round of a battle, between both sides' books. */
+const BELOW_ROUND = { left: 524, top: 84, bottom: null, width: 286 };
+/** Beside the medals of the city, below the panel of the season map, or above the chat. */
 const ON_HUD = [
 	{ left: 350, top: 66, bottom: null, width: 384 },
-	BELOW_PANELS,
+	{ left: 252, top: 148, bottom: null, width: 712 },
 	{ left: 356, top: null, bottom: 76, width: 384 },
 ];
+/** What toasts leave at the left and the right: the chat button and those of a battle, or the titles of a formation. */
+const BELOW_ARMIES = { left: 80, right: 388 };
+const ABOVE_FORMATION = { left: 463, right: 463 };
 /** As high as a toast of two lines. */
 const TWO_LINES = 64;
 /** A pop-up's edge, which toasts may cover. */
@@ -50,7 +54,7 @@ export class EdgePlaces {
 
 	/** Over a HUD, toasts stand below its numbers and goals, in a battle below the armies, and elsewhere at the upper edge. */
 	shelfFor(toasts: readonly SceneNode[]): Shelf {
-		if (this.isInBattle) return this.along("up", this.belowArmies);
+		if (this.battle) return this.along("up", this.between(BELOW_ARMIES));
 		const place = ToastPlace.current;
 		if (!place || this.ui.isHudCovered())
 			return this.along("down", this.besideNews(toasts, this.upperRoom));
@@ -86,7 +90,9 @@ export class EdgePlaces {
 	};
 
 	private get newsPlaces(): readonly (typeof ON_HUD)[number][] {
-		if (this.isInBattle) return [BELOW_PANELS];
+		const { battle } = this;
+		if (battle && !this.ui.hasOpenedSince(battle.node.zIndex))
+			return [BELOW_ROUND];
 		if (ToastPlace.current && this.ui.isGroundFree()) return ON_HUD;
 		const room = this.upperRoom;
 		const notch = notches().left;
@@ -113,8 +119,8 @@ export class EdgePlaces {
 		return this.ui.getTypeNode(ViewEnum.TIPS) ?? { width: 0, height: 0 };
 	}
 
-	private get isInBattle(): boolean {
-		return BATTLES.some((id) => this.ui.getView(id));
+	private get battle(): ViewBase | undefined {
+		return BATTLES.map((id) => this.ui.getView(id)).find(Boolean);
 	}
 
 	private get news(): TopLanternBar | undefined {
@@ -122,12 +128,11 @@ export class EdgePlaces {
 		return view instanceof TopLanternBar ? view : undefined;
 	}
 
-	/** Between the chat button and those of the battle. */
-	private get belowArmies(): Room {
-		const { left, right } = notches();
+	private between({ left, right }: typeof BELOW_ARMIES): Room {
+		const notch = notches();
 		return {
-			left: 84 + left,
-			right: this.screen.width - 490 - right,
+			left: left + notch.left,
+			right: this.screen.width - right - notch.right,
 			height: TWO_LINES,
 		};
 	}
@@ -144,13 +149,10 @@ export class EdgePlaces {
 		const window = this.ui.headedWindow;
 		const head = window?.search("common_head_ui");
 		if (!head) {
-			const hasTitle = VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
-			const left = hasTitle ? 463 + notches().left : 0;
-			return {
-				left,
-				right: width - left,
-				height: hasTitle ? TWO_LINES : undefined,
-			};
+			const isFormation = VIEWS_WITH_FREE_TOP.some((id) => this.ui.getView(id));
+			return isFormation
+				? this.between(ABOVE_FORMATION)
+				: { left: 0, right: width };
 		}
 		const chat = this.ui.getTypeNode(ViewEnum.CHAT)?.find("chatBtn");
 		const first = chat?.activeInTree ? chat : head.need("title");
