@@ -254,8 +254,7 @@ export class CrossBattle extends Cache {
 			hour <= LAST_HOUR;
 		if (isOpen && app.role.level >= level) return true;
 		if (!tells) return false;
-		if (isOpen) warn(lang("crossBattle.text45", level));
-		else warn(lang("crossBattle.text55"));
+		warn(lang(isOpen ? "crossBattle.text45" : "crossBattle.text55", level));
 		return false;
 	}
 
