@@ -172,6 +172,8 @@ export class TouchRouter {
 			touch.distance < NEAR &&
 			Math.hypot(x - touch.point.x, y - touch.point.y) < NEAR;
 		if (!isSecondHalf) return false;
+		// A cover that let the first one pass may still lie there.
+		if (!touch.target?.activeInTree) return true;
 		const [target] = this.pathAt(new Point(x, y));
 		return !target || !touch.targets.includes(target);
 	}

@@ -156,6 +156,17 @@ describe("the second half of a double tap", () => {
 		expect(isLost()).toBe(false);
 	});
 
+	test("isn't meant for a cover that let the first one pass", () => {
+		const cover = box(scene, "cover", 1334, 750);
+		cover.position.set(667, 375);
+		cover.onTouch("start", (touch) => touch.pass());
+		tap();
+		time.pass(50);
+		expect(isLost()).toBe(false);
+		row.active = false;
+		expect(isLost()).toBe(true);
+	});
+
 	test("is none after a drag", () => {
 		router.start(1, 667, 375);
 		router.move(1, 667, 475);
