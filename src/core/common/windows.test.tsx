@@ -383,6 +383,19 @@ test("toasts leave a battle's numbers and buttons free", async () => {
 	expect(covered.map(({ node }) => node.path)).toEqual([]);
 });
 
+test("a long toast makes room for a pop-up that opens after it", async () => {
+	app.ui.show(V.MENU_VIEW);
+	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+	await game.pass(2000);
+	app.ui.showHyperText("二".repeat(64));
+	await game.pass(500);
+	const popUp = (await game.open(V.NEW_TASK_VIEW)).need("bg").boxInWorld();
+	const [toast] = game.screen.scene.all(HyperTextItem);
+	const { y, height } = needed(toast).node.boxInWorld();
+	const rim = 20;
+	expect(y + height).toBeLessThan(popUp.y + rim);
+});
+
 test("neither news nor a long toast lies on the heading of an activity", async () => {
 	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 	await game.pass(2000);

@@ -285,4 +285,7 @@ function joined(one: Waiting, other: Waiting): string {
 }
 
 const isSame = (one: Shelf, other: Shelf | undefined) =>
-	one.x === other?.x && one.y === other.y && one.width === other.width;
+	one.x === other?.x &&
+	one.y === other.y &&
+	one.width === other.width &&
+	one.height === other.height;
