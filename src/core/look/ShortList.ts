@@ -10,9 +10,14 @@ export class ShortList<T = never> extends DataScrollList<T> {
 	step = 0;
 	/** More rows than this scroll. */
 	mostRows = 5;
+	/** It has room for so many, where buttons below it change the rows: they stay in their place. */
+	leastRows = 0;
 
 	override setData(data: Elements<T>): void {
-		const rows = Math.ceil(elementsOf(data).length / this.columns);
+		const rows = Math.max(
+			this.leastRows,
+			Math.ceil(elementsOf(data).length / this.columns),
+		);
 		this.node.height =
 			rows > this.mostRows ? this.mostRows * this.step - RIM : rows * this.step;
 		super.setData(data);

@@ -10,7 +10,13 @@ export default (
 	<EmperorEdictBuyLvView name="emperor_edict_buy_lv_ui">
 		<Popup title="#7222#">
 			<BodyText name="levels" />
-			<GoodsGrid name="rewards" columns={5} rows={2} align="center" />
+			<GoodsGrid
+				name="rewards"
+				columns={5}
+				rows={2}
+				leastRows={2}
+				align="center"
+			/>
 			<NumberField name="count" size={[260, 46]} />
 			<Group name="foot" size={[200, 96]}>
 				<PayButton name="btn_buy" text="购买" y={-18} />

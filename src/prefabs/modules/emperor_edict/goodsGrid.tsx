@@ -14,7 +14,10 @@ export const GoodsGrid = ({
 	rows,
 	...props
 }: NodeProps &
-	Pick<Fields<ShortList>, "align"> & { columns: number; rows: number }) => (
+	Pick<Fields<ShortList>, "align" | "leastRows"> & {
+		columns: number;
+		rows: number;
+	}) => (
 	<ShortList
 		{...props}
 		row={<NamedGoods side={CELL} room={120} />}
