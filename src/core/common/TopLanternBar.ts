@@ -9,7 +9,7 @@ import { stopTweens, tween } from "#engine/Tween";
 const SLIDE = 0.5;
 const STAY = 5;
 /** Seconds between two looks at what the bar covers. */
-const LOOK = 1;
+const LOOK = 0.25;
 
 /** Slides announcements across a bar at the top of the screen, one after the other. */
 export class TopLanternBar extends ViewBase {
