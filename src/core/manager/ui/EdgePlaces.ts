@@ -22,8 +22,8 @@ const LEAST_SHELF = 300;
 const NEWS_AT_EDGE = 40;
 /** Where news may lie: in a head bar, in front of its goods. */
 const IN_HEAD = { left: 478, top: 16, bottom: null, width: 306 };
-/** Below the round of a battle, between both sides' books. */
-const BELOW_ROUND = { left: 524, top: 84, bottom: null, width: 286 };
+/** Below the round of a battle, between both sides' books: in the middle, however wide the screen is. */
+const BELOW_ROUND = { top: 84, bottom: null, width: 286 };
 /** Beside the medals of the city, below the panel of the season map, or above the chat. */
 const ON_HUD = [
 	{ left: 350, top: 66, bottom: null, width: 384 },
@@ -91,11 +91,13 @@ export class EdgePlaces {
 
 	private get newsPlaces(): readonly (typeof ON_HUD)[number][] {
 		const { battle } = this;
-		if (battle && !this.ui.hasOpenedSince(battle.node.zIndex))
-			return [BELOW_ROUND];
+		const notch = notches().left;
+		if (battle && !this.ui.hasOpenedSince(battle.node.zIndex)) {
+			const left = (this.screen.width - BELOW_ROUND.width) / 2 - notch;
+			return [{ ...BELOW_ROUND, left }];
+		}
 		if (ToastPlace.current && this.ui.isGroundFree()) return ON_HUD;
 		const room = this.upperRoom;
-		const notch = notches().left;
 		const last = room.right - IN_HEAD.width - notch;
 		const left = Math.min(IN_HEAD.left, last);
 		const hasRoom = left + notch >= room.left;
