@@ -37,7 +37,7 @@ const STEP = 50;
 /** The server answers what it answers at all within so many ms. */
 const LONGEST_ANSWER = 500;
 /** Machines that have much else to do are slow. */
-const LONGEST_WAIT = 60_000;
+const LONGEST_WAIT = 120_000;
 /** Windows stand still after this many frames; what still moves then moves for good. */
 const MOVING_IN = 60;
 /** Frames between two looks at where a node lies; the game leaves out some of them. */
