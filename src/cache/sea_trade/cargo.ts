@@ -79,10 +79,5 @@ const AT_SEA = 1;
 /** Tells whether the ship has set sail, or why not. */
 export function tellStart(ret: number): void {
 	if (ret === 0) toast(lang("seatrade.new.sailsuc"));
-	else
-		warn(
-			lang(
-				ret === AT_SEA ? "seatrade.enterinerror2" : "seatrade.enterinerror1",
-			),
-		);
+	else warn(lang(`seatrade.enterinerror${ret === AT_SEA ? 2 : 1}`));
 }

@@ -37,6 +37,11 @@ beforeEach(async () => {
 	game = await TestGame.enter();
 });
 
+const newsBox = () =>
+	game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+const toastBox = () =>
+	needed(game.screen.scene.all(HyperTextItem)[0]).node.boxInWorld();
+
 describe("the framed dialog", () => {
 	const log: unknown[][] = [];
 	class Ranking extends ViewBase {
@@ -303,7 +308,7 @@ test.each([
 	await game.pass(2000);
 	app.ui.ShowLanternTxt("一");
 	await game.pass(2000);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	const bar = newsBox();
 	const covered = game.screen.scene
 		.all(Button)
 		.filter(
@@ -337,7 +342,7 @@ test("news leave the numbers of a battle free", async () => {
 	await game.pass(2000);
 	app.ui.ShowLanternTxt("一");
 	await game.pass(1000);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
+	const bar = newsBox();
 	const numbers = game
 		.view(V.BATTLE_VIEW)
 		.node.all(Label)
@@ -352,9 +357,8 @@ test("news leave the result of a battle free", async () => {
 	await game.pass(2000);
 	app.ui.ShowLanternTxt("一");
 	await game.pass(1000);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
 	const result = game.view(V.BATTLE_RESULT_VIEW).node.need("bg");
-	expect(common(bar, result.boxInWorld())).toBeNull();
+	expect(common(newsBox(), result.boxInWorld())).toBeNull();
 });
 
 test("news leave the heading of a campaign free", async () => {
@@ -363,9 +367,8 @@ test("news leave the heading of a campaign free", async () => {
 	await game.pass(2000);
 	app.ui.ShowLanternTxt("一");
 	await game.pass(1000);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar").boxInWorld();
 	const heading = game.view(V.CAMPAIGN_VIEW).node.need("ui_group/bar");
-	expect(common(bar, heading.boxInWorld())).toBeNull();
+	expect(common(newsBox(), heading.boxInWorld())).toBeNull();
 });
 
 test("toasts leave a battle's numbers and buttons free", async () => {
@@ -375,8 +378,7 @@ test("toasts leave a battle's numbers and buttons free", async () => {
 	await game.pass(2000);
 	app.ui.showHyperText("二".repeat(55));
 	await game.pass(500);
-	const [toast] = game.screen.scene.all(HyperTextItem);
-	const box = needed(toast).node.boxInWorld();
+	const box = toastBox();
 	const covered = [Label, PushButton]
 		.flatMap((kind) => game.view(V.BATTLE_VIEW).node.all<Component>(kind))
 		.filter(({ node }) => node.activeInTree && common(box, node.boxInWorld()));
@@ -390,8 +392,7 @@ test("a long toast makes room for a pop-up that opens after it", async () => {
 	app.ui.showHyperText("二".repeat(64));
 	await game.pass(500);
 	const popUp = (await game.open(V.NEW_TASK_VIEW)).need("bg").boxInWorld();
-	const [toast] = game.screen.scene.all(HyperTextItem);
-	const { y, height } = needed(toast).node.boxInWorld();
+	const { y, height } = toastBox();
 	const rim = 20;
 	expect(y + height).toBeLessThan(popUp.y + rim);
 });
@@ -404,12 +405,10 @@ test("neither news nor a long toast lies on the heading of an activity", async (
 	const activity = needed(window.search("rightView")).boxInWorld();
 	app.ui.ShowLanternTxt("一");
 	await game.pass(1000);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
-	expect(common(bar.boxInWorld(), activity)).toBeNull();
+	expect(common(newsBox(), activity)).toBeNull();
 	app.ui.showHyperText("二".repeat(55));
 	await game.pass(500);
-	const [toast] = game.screen.scene.all(HyperTextItem);
-	expect(common(needed(toast).node.boxInWorld(), activity)).toBeNull();
+	expect(common(toastBox(), activity)).toBeNull();
 });
 
 test("toasts stand beside the news in a window's head", async () => {
@@ -421,9 +420,7 @@ test("toasts stand beside the news in a window's head", async () => {
 	await game.pass(1000);
 	app.ui.showHyperText("二".repeat(20));
 	await game.pass(500);
-	const [toast] = game.screen.scene.all(HyperTextItem);
-	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
-	expect(common(needed(toast).node.boxInWorld(), bar.boxInWorld())).toBeNull();
+	expect(common(toastBox(), newsBox())).toBeNull();
 });
 
 test("news wait for a toast that is too long to stand beside them", async () => {
@@ -438,9 +435,8 @@ test("news wait for a toast that is too long to stand beside them", async () => 
 	await game.pass(1000);
 	app.ui.showHyperText("二".repeat(50));
 	await game.pass(500);
-	const [toast] = game.screen.scene.all(HyperTextItem);
 	const head = window.need("common_head_ui");
-	expect(needed(toast).node.height).toBeLessThan(head.height);
+	expect(toastBox().height).toBeLessThan(head.height);
 	const bar = game.view(V.TOP_LANTERN_BAR_UI).node.need("bar");
 	expect(bar.opacity).toBe(0);
 	await game.pass(4000);

@@ -68,8 +68,7 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 		this.imgType = type;
 		this.ident = ident;
 		this.vipLevel = vipLevel;
-		const { chosen } = owner;
-		this.selected = type === chosen?.imgType && ident === chosen.ident;
+		this.selected = owner.chosen?.shows({ type, ident }) ?? false;
 		this.inUse = false;
 		const { generalSkin, majestyHead } = app.staticData;
 		this.node
@@ -94,6 +93,10 @@ export class RoleAvatarItemView extends ListItem<AvatarEntry> {
 				cell.selected = cell === this;
 			owner.onAvatarSelected(this);
 		});
+	}
+
+	shows({ type, ident }: Pick<AvatarEntry, "type" | "ident">): boolean {
+		return type === this.imgType && ident === this.ident;
 	}
 
 	set selected(selected: boolean) {

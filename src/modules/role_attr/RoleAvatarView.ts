@@ -176,11 +176,8 @@ export class RoleAvatarView extends PopView implements AvatarOwner {
 		this.isStale = this.list.isBuilding;
 		if (this.isStale || this.groups.size < GROUPS.length) return;
 		const entries = GROUPS.flatMap((group) => this.groups.get(group) ?? []);
-		const { chosen } = this;
-		const isKept = entries.some(
-			({ type, ident }) => type === chosen?.imgType && ident === chosen.ident,
-		);
-		if (!isKept) this.chosen = undefined;
+		if (!entries.some((entry) => this.chosen?.shows(entry)))
+			this.chosen = undefined;
 		this.list.setData(entries);
 	}
 
