@@ -42,6 +42,8 @@ export default defineConfig({
 	// A test watches how much is loaded first, which is what counts.
 	build: {
 		chunkSizeWarningLimit: 2000,
+		// The notices of the packages in the scripts, which their licences ask for.
+		license: { fileName: "licences/Packages.md" },
 		rolldownOptions: {
 			output: {
 				// Nearly every file imports from the entry. With a name of its own for each

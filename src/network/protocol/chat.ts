@@ -37,6 +37,24 @@ export const S_2_C_CHAT_MSG = ppclass(Protocol.S_2_C_CHAT_MSG, {
 });
 
 /**
+ * Write to a chat channel (msg_type: 1 everyone, 2 country, 3 corps, 5 private, 12 team, 13 and 14 season
+ * map); type 1 text, 6 a shared battle report; contentTypeNum is always 1; the sender gets his own message
+ * too.
+ * Answered by `S_2_C_CHAT_MSG`.
+ */
+export const C_2_S_CHAT_MSG = ppclass(Protocol.C_2_S_CHAT_MSG, {
+	msg_type: DT_INT,
+	id_len: size(DT_USHORT),
+	server_id: text(),
+	contactPlayerNameLen: size(DT_USHORT),
+	contactPlayerName: text(),
+	contentTypeNum: DT_INT,
+	type: DT_INT,
+	len: size(DT_USHORT),
+	content: text(),
+});
+
+/**
  * A confidant shared into chat: same fields as a chat message, type 11 wife or 12 friend, the link already
  * written in the content.
  */
