@@ -135,6 +135,11 @@ export class Goods {
 		return item?.kind.graded ? (item.quality ?? ofKind) : ofKind;
 	}
 
+	/** A stamp's kind of goods, also by the code that mails have for an improved one. */
+	static stampKind(code: number): number {
+		return MAIL_STAMPS[code] ?? code;
+	}
+
 	/** Name of a stamp by its kind of goods, or by the code that mails use. */
 	static getEtchName(code: number, id: number): string {
 		if (id === 0) return "";

@@ -16,6 +16,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { mail, post } from "#sandbox/server/features/mail";
 import { lang } from "#static_data/lang";
+import { findItem, isItemKind } from "#utils/GoodsItems";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import { withLinks } from "./mailLinks";
@@ -173,6 +174,26 @@ test("rewards come by rising kind, in either form of an amount", () => {
 	]);
 	expect(rewardsIn("{broken")).toEqual([]);
 	expectFault("a mail's reward");
+});
+
+test("shows as many of each kind of goods as arrive", () => {
+	const ids = Array.from({ length: 2000 }, (_, id) => id + 1);
+	const kinds = [...new Set(Object.values(Kind))]
+		.filter((kind) => app.staticData.types.getCostTypeById(kind))
+		.sort((a, b) => a - b);
+	const letter = kinds.map((kind) => {
+		const id = ids.find((id) => findItem(kind, id));
+		return [kind, isItemKind(kind) ? [[id, 3]] : 3];
+	});
+	const shown = rewardsIn(JSON.stringify(Object.fromEntries(letter)));
+	expect(shown.map(({ type, num }) => [type, num])).toEqual(
+		kinds.map((kind) => [kind, 3]),
+	);
+});
+
+test("tells an improved stamp by the code that letters have for it", () => {
+	const [stamp] = rewardsIn('{"30":[[54,1,2]]}');
+	expect(stamp).toMatchObject({ type: Kind.DEFENSE, num: 2 });
 });
 
 test("links of known kinds can be tapped, others stay as they are", () => {
