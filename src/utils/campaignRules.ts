@@ -14,6 +14,10 @@ export const forceAttackPrice = (paid: number): number => 2 * paid + 6;
 export const isHard = (kind: number): boolean =>
 	kind === CampaignTypeEnum.HARD || kind === CampaignTypeEnum.SKILL_ACTIVITY;
 
+/** What a campaign is called where the reader can't see its kind: hard ones bear the names of the normal ones. */
+export const campaignTitle = (row: { name: string; type: number }): string =>
+	row.type === CampaignTypeEnum.HARD ? `困难·${row.name}` : row.name;
+
 /** Military orders that one attack takes. */
 export function ordersFor(kind: number): number {
 	if (kind === CampaignTypeEnum.ELITE) return 0;

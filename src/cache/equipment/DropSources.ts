@@ -1,5 +1,6 @@
 import { app } from "#framework/app";
 import type { DropListTable, List } from "#static_data/Tables";
+import { campaignTitle } from "#utils/campaignRules";
 
 type Source = DropListTable["Item"][string]["Drop"][number];
 
@@ -147,7 +148,7 @@ async function resolve(source: Source): Promise<EquipmentLinkData | undefined> {
 	const npc = map?.getObjectById(source.objId);
 	return (
 		npc && {
-			campaignName: place.row.name,
+			campaignName: campaignTitle(place.row),
 			campaignId: place.row.ident,
 			campaignType: Number(place.row.type),
 			npcName: npc.name ?? "",

@@ -35,6 +35,9 @@ export class MainCityView extends ViewBase {
 
 	private season = -1;
 	private isFitted = false;
+	/** Lights or hides the arrow over the main city. */
+	private readonly checkLevelUp = () =>
+		app.role.mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY);
 
 	static {
 		const again = () => {
@@ -51,10 +54,15 @@ export class MainCityView extends ViewBase {
 			piece.on(Sprite.SHOWN, () => this.fitMap());
 		void this.showSeason();
 		this.scheduleOnce(() => this.settle());
-		this.scheduleOnce(
-			() => app.role.mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY),
-			HINT_DELAY,
-		);
+		this.scheduleOnce(this.checkLevelUp, HINT_DELAY);
+		// The price needs silver, and the work a builder.
+		for (const event of [
+			EventEnum.CHARACTER_RES_UPDATE,
+			EventEnum.UPDATE_BUILD_TEAM_TIME,
+		] as const)
+			listen(this, event, () =>
+				this.scheduleOnce(this.checkLevelUp, HINT_DELAY),
+			);
 	}
 
 	private get map(): SceneNode {

@@ -61,6 +61,19 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	expect(dialog().part("bg/title", Label).text).toBe("商铺");
 });
 
+test("the arrow over the main city follows the silver", async () => {
+	await enter(3);
+	const arrow = building(BuildEnum.MAIN_CITY).need("arrow/level_up");
+	for (const [change, isShown] of [
+		[-game.role.amount(Kind.COIN), false],
+		[1_000_000, true],
+	] as const) {
+		game.role.gain({ type: Kind.COIN, num: change });
+		await game.pass(500);
+		expect(arrow.active).toBe(isShown);
+	}
+});
+
 test("a building that opens while another map is shown is there afterwards", async () => {
 	game = await TestGame.enter({ level: 2 });
 	send(P.C_2_S_CITY_LVLUP, { build_id: BuildEnum.MAIN_CITY });
