@@ -2,6 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CONFIDANT_ICON_TYPE as Grade } from "#core/enum/ConfidantEnum";
 import type { WomenRow } from "#static_data/Tables";
 import { MathUtil } from "./MathUtil";
+import { entriesOf } from "./tableList";
 
 /** From this VIP level on nobody waits between two searches. */
 export const NO_WAIT_VIP = 3;
@@ -36,7 +37,7 @@ export const lovedGain = (exp: number): number => Math.round(exp * LOVED);
 
 /** A level's entry in one of a person's effect lists; undefined beyond its end. */
 export function effectAt(list: string, level: number): number | undefined {
-	const value = Number.parseInt(list.split("|")[level] ?? "", 10);
+	const value = Number.parseInt(entriesOf(list)[level] ?? "", 10);
 	return Number.isNaN(value) ? undefined : value;
 }
 

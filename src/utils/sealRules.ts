@@ -6,6 +6,7 @@ import type {
 	SeniorMedalRow,
 } from "#static_data/Tables";
 import { sum } from "#utils/sum";
+import { entriesOf } from "./tableList";
 
 export const FIRST_SEAL_POSITIONS = 5;
 export const MOST_SEAL_POSITIONS = 9;
@@ -62,7 +63,6 @@ export function sealPrice(
 	return Math.trunc((cost * (target - done)) / target);
 }
 
-const numbersOf = (text: string) => String(text).split("|").map(Number);
 /** What a senior seal gives at a level, with a bonus for each ten levels of `bonusLevel`. */
 export function seniorEffects(
 	row: SeniorMedalRow,
@@ -76,15 +76,15 @@ export function seniorEffects(
 				: type === row.actType2
 					? row.actAttr2
 					: "";
-		return sum(numbersOf(steps).slice(0, Math.floor(bonusLevel / 10)));
+		return sum(entriesOf(steps).slice(0, Math.floor(bonusLevel / 10)), Number);
 	};
 	return (["", "2", "3", "4"] as const).flatMap((place) => {
 		const effectType = Number(row[`attrType${place}`]);
 		if (!effectType) return [];
-		const values = numbersOf(row[`effectValue${place}`]);
+		const values = entriesOf(row[`effectValue${place}`]);
 		const value = isPercentEffect(effectType)
-			? (values[0] ?? 0)
-			: Math.trunc(values[level - 1] ?? 0) + bonusOf(effectType);
+			? Number(values[0])
+			: Math.trunc(Number(values[level - 1] ?? 0)) + bonusOf(effectType);
 		return [{ effectType, value }];
 	});
 }

@@ -70,8 +70,14 @@ export function powerRecord(role: Role): Reply {
 			source === "horse" && first ? (inFight?.(role, first) ?? []) : [],
 		),
 	);
+	const powers = new Map(
+		membersOf(role).map((member) => [
+			member,
+			powerOfGeneral(role, member, gains),
+		]),
+	);
 	const record = reply(P.S_2_C_RANK_POWER_ATTRI_INFO, {
-		allPowerVal: powerOf(role),
+		allPowerVal: sum(lineUp(role), ({ member }) => powers.get(member)),
 		medalVal: medals.forceValue,
 		confidantVal: confidants.forceValue,
 		generalSoulVal: gains.souls,
@@ -89,9 +95,9 @@ export function powerRecord(role: Role): Reply {
 		horseRateAttr: horses.horse_rate_attr,
 		houseRate: gains.citySkinRate,
 		bookRate: books.forceRate,
-		generalPowerInfos: membersOf(role).map((member) => ({
+		generalPowerInfos: Array.from(powers, ([member, value]) => ({
 			generalId: member.id,
-			value: powerOfGeneral(role, member, gains),
+			value,
 		})),
 	});
 	sent.set(role, JSON.stringify(record.values));

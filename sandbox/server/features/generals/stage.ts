@@ -14,7 +14,7 @@ import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { changeGeneralId, sendBonds } from "./changes";
 import { endDrill } from "./drills";
-import { influenceGenerals } from "./influences";
+import { type GeneralRecord, influenceGenerals } from "./influences";
 import { generalRow, type Member } from "./Member";
 import { sendPower } from "./power";
 import { memberOf, membersOf } from "./roster";
@@ -157,8 +157,9 @@ function become(
 }
 
 function stageInfo(role: Role): Reply {
-	const least = (field: keyof ReturnType<typeof recordOf>) =>
-		leastOf(role, (member) => Number(recordOf(role, member)[field]));
+	const records = topGenerals(role).map((member) => recordOf(role, member));
+	const least = (field: keyof GeneralRecord) =>
+		Math.min(...records.map((record) => Number(record[field])));
 	return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {
 		stage_lvl: levelOf(role),
 		pur_gen_num: purpleCount(role),
