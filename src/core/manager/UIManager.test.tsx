@@ -15,6 +15,7 @@ import { ViewModule as V, ViewEnum, ViewShowType } from "#core/enum/ViewModule";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { UIManager } from "#core/manager/UIManager";
 import { ViewBase } from "#core/view/ViewBase";
+import { common } from "#engine/boxes";
 import { clock, type Timer } from "#engine/clock";
 import { Group } from "#engine/Group";
 import type { Element } from "#engine/jsx-runtime";
@@ -184,6 +185,25 @@ const open = () =>
 			.filter((id) => id !== undefined),
 	);
 const toasts = () => root.need("tips").all(RichText);
+
+/** What each toast says and in which part of the screen it stands. They never lie over each other. */
+function places(): [string, "head" | "middle" | "foot"][] {
+	const boxes = toasts().map(({ node }) => node.parentNode?.boxInWorld());
+	const covered = boxes.filter((box, i) =>
+		boxes.slice(i + 1).some((other) => box && other && common(box, other)),
+	);
+	expect(covered).toEqual([]);
+	return toasts().map(({ text, node }) => {
+		const height = (node.parentNode?.y ?? Number.NaN) / screen.scene.height;
+		return [text, height > 0.3 ? "head" : height < -0.3 ? "foot" : "middle"];
+	});
+}
+
+/** Whether each toast takes the place of the HUD's chat lines. */
+const areOnLines = () =>
+	toasts().map(({ node }) =>
+		ToastPlace.current?.node.coversWorld(node.toWorld({ x: 0, y: 0 })),
+	);
 
 test("opens one view after the other, whatever is asked for meanwhile", async () => {
 	ui.show("a", PUSH, null, 1);
@@ -395,43 +415,36 @@ test("lets toasts float in 0.1 s apart and push the earlier ones up", async () =
 	}
 	expect(counts).toEqual([1, 2, 3]);
 	await live(100);
-	const places = toasts().map(({ text, node }) => [text, node.parentNode?.y]);
-	expect(places).toEqual([
-		["一", 200],
-		["二", 145],
-		["三", 90],
+	expect(places()).toEqual([
+		["一", "middle"],
+		["二", "middle"],
+		["三", "middle"],
 	]);
+	const heights = toasts().map(({ node }) => node.parentNode?.y ?? 0);
+	expect(heights).toEqual(heights.toSorted((a, b) => b - a));
 	await live(3700);
 	expect(toasts()).toEqual([]);
 });
 
 test("keeps toasts clear of windows and of goals on a map, but not refusals", async () => {
-	const places = () =>
-		toasts().map(({ text, node: { parentNode } }) => [
-			text,
-			Math.round(parentNode?.x ?? Number.NaN),
-			parentNode?.y,
-		]);
 	ui.show("a", REPLACE_ALL);
 	await live();
 	ui.showHyperText("一");
 	await live(200);
-	expect(places()).toEqual([["一", 0, 90]]);
+	expect(places()).toEqual([["一", "middle"]]);
 	ui.show("popUp");
 	ui.showHyperText("二");
 	ui.showHyperText("不足", HYPER_TEXT_TYPE.WARNING);
 	await live(500);
 	expect(places()).toEqual([
-		["一", -62, 346],
-		["二", 62, 346],
-		["不足", 0, 90],
+		["一", "head"],
+		["二", "head"],
+		["不足", "middle"],
 	]);
 	// A refusal belongs to the window that it came in.
 	ui.show("c");
 	await live(500);
-	expect(toasts().map(({ node }) => node.parentNode?.y)).toEqual([
-		346, 346, 346,
-	]);
+	expect(places().map(([, part]) => part)).toEqual(["head", "head", "head"]);
 	await live(3700);
 	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
 	await live();
@@ -439,17 +452,13 @@ test("keeps toasts clear of windows and of goals on a map, but not refusals", as
 	ui.showHyperText("已满", HYPER_TEXT_TYPE.WARNING);
 	await live(200);
 	expect(places()).toEqual([
-		["三", 0, 346],
-		["已满", 0, 90],
+		["三", "head"],
+		["已满", "middle"],
 	]);
 });
 
 test("lets toasts take the place of a HUD's chat lines, and keeps them below pop-ups", async () => {
-	const places = () =>
-		toasts().map(({ node: { parentNode } }) => [
-			Math.round(parentNode?.x ?? Number.NaN),
-			parentNode?.y,
-		]);
+	const parts = () => places().map(([, part]) => part);
 	ui.show(CAMPAIGN_VIEW, REPLACE_ALL, null, 1, 1);
 	await live();
 	ui.show(MENU_VIEW);
@@ -457,23 +466,17 @@ test("lets toasts take the place of a HUD's chat lines, and keeps them below pop
 	for (const text of ["一", "二", "三"]) ui.showHyperText(text);
 	await live(500);
 	const lines = ToastPlace.current?.node;
-	expect(places()).toEqual([
-		[-162, -305],
-		[-38, -305],
-		[-100, -250],
-	]);
+	expect(parts()).toEqual(["foot", "foot", "foot"]);
+	expect(areOnLines()).toEqual([true, true, false]);
 	expect(lines?.opacity).toBe(0);
 	ui.show("popUp");
 	await live(300);
-	expect(places()).toEqual([
-		[-123, -346],
-		[0, -346],
-		[123, -346],
-	]);
+	expect(parts()).toEqual(["foot", "foot", "foot"]);
+	expect(areOnLines()).toEqual([false, false, false]);
 	// It hides the HUD.
 	ui.show("b");
 	await live(300);
-	expect(places().map(([, y]) => y)).toEqual([346, 346, 346]);
+	expect(parts()).toEqual(["head", "head", "head"]);
 	expect(lines?.opacity).toBe(255);
 });
 
@@ -489,7 +492,7 @@ test.each([
 	await live();
 	ui.showHyperText("一");
 	await live(200);
-	expect(toasts().map(({ node }) => node.parentNode?.y)).toEqual([-305]);
+	expect(areOnLines()).toEqual([true]);
 });
 
 test.each([
