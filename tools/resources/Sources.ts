@@ -61,6 +61,8 @@ export class Module {
 	readonly functionNames = new Map<Node, string>();
 	readonly functions = new Map<Node, Scope>();
 	readonly calls: Call[] = [];
+	/** The same by the functions, and names of functions, that are called or handed over. */
+	readonly callsWith = new Map<Node | string, Call[]>();
 	/** Whatever is set as a member of that name: in objects, classes, elements and by assignment. */
 	readonly members = new Map<string, Place[]>();
 	/** Texts, and expressions that put texts together. */
@@ -69,6 +71,18 @@ export class Module {
 	readonly imported: Module[] = [];
 
 	constructor(readonly path: string) {}
+
+	addCall(call: Call): void {
+		this.calls.push(call);
+		const handed = call.args.map((arg) =>
+			arg.type === "Identifier" ? arg.name : arg,
+		);
+		for (const key of new Set([call.name ?? "", ...handed])) {
+			const calls = this.callsWith.get(key);
+			if (calls) calls.push(call);
+			else this.callsWith.set(key, [call]);
+		}
+	}
 
 	/** The modules in which something may be handed to what this one holds. */
 	get near(): readonly Module[] {
@@ -103,7 +117,7 @@ const withoutEnding = (path: string) => path.replace(/\.tsx?$/, "");
 
 /** Fills in what the module's file says, and returns the paths that it imports. */
 function read(module: Module): Set<string> {
-	const { path, functions, functionNames, calls, members, texts } = module;
+	const { path, functions, functionNames, members, texts } = module;
 	const imports = new Set<string>();
 	const nodePaths = new Set<Node>();
 	let scope = module.scope;
@@ -138,7 +152,7 @@ function read(module: Module): Set<string> {
 		const on = callee.type === "MemberExpression" ? callee.object : undefined;
 		const name = nameOf(callee);
 		if (args[0] && FINDS_NODE.test(name ?? "")) nodePaths.add(args[0]);
-		calls.push({ name, on, args, scope });
+		module.addCall({ name, on, args, scope });
 	};
 	const text = (node: Node) => {
 		// The parts of an expression belong to it.
@@ -196,7 +210,7 @@ function read(module: Module): Set<string> {
 				setMember(name, given);
 				if (given) props.set(String(name.name), given);
 			}
-			calls.push({ name: nameOf(node.name), args: spreads, props, scope });
+			module.addCall({ name: nameOf(node.name), args: spreads, props, scope });
 		},
 		ReturnStatement({ argument }) {
 			if (argument) scope.results.push(argument);

@@ -278,8 +278,9 @@ export class Tracer {
 	): Found {
 		const name = module.functionNames.get(fn);
 		const [step = "", ...rest] = steps;
-		for (const { calls } of name ? module.near : [module])
-			for (const { args, name: called, on, props, scope } of calls) {
+		for (const { callsWith } of name ? module.near : [module]) {
+			const calls = [fn, name ?? fn].flatMap((one) => callsWith.get(one) ?? []);
+			for (const { args, name: called, on, props, scope } of new Set(calls)) {
 				const handed = args.some((arg) => arg === fn || isNamed(arg, name));
 				// A list hands its elements to the function.
 				if (handed && on && index === 0)
@@ -293,6 +294,7 @@ export class Tracer {
 				else if (props)
 					for (const all of args) yield* this.reach(all, scope, steps);
 			}
+		}
 	}
 
 	/** One of several values: what nobody knows counts as well. */
