@@ -6,7 +6,6 @@ test("the page around the game lists the servers, lets the player in and takes h
 	onTestFinished(game.close);
 	const gold = () => game.page.evaluate<number>("__game.app.role.gold");
 	await game.tap("btnAccept");
-	await game.tap("notice_ui/empty/btnClose");
 	await game.tap("start");
 	for (let picture = 0; picture < 3; picture++) {
 		await game.tap("patface_ui/btn_close");

@@ -86,7 +86,6 @@ test("the page around the game lets a player into his own role where nobody new 
 		await route.fulfill({ response: answer, json: player });
 	});
 	await game.tap("btnAccept");
-	await game.tap("notice_ui/empty/btnClose");
 	await game.tap("start");
 	await game.tap("message_box_ui/btnConfirm");
 	isMaintained = false;

@@ -18,7 +18,7 @@ import { runtime } from "#framework/runtime";
 import { lang } from "#static_data/lang";
 import { md5 } from "#utils/md5";
 import { StringUtil } from "#utils/StringUtil";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, warn } from "#utils/ui";
 import { hasAgreed } from "./agreement";
 import type { ChannelLoginRet } from "./channels/ChannelBase";
 import { CommonLogin } from "./pc/CommonLogin";
@@ -65,7 +65,7 @@ export class Login extends ServerEntry {
 		CommonLogin.instance.checkParams(
 			(server) =>
 				server
-					? app.server.entryServer(server, () => this.showNoticeOnce())
+					? app.server.entryServer(server, () => void this.showNoticeOnce())
 					: openView(V.MAIN_WAIT_FOR),
 			() => {
 				if (app.server.platform === ChannelEnum.PC) void this.goOnOrLogIn();
@@ -81,12 +81,17 @@ export class Login extends ServerEntry {
 		if (!goesOn) this.showAccounts();
 	}
 
-	/** Shows the notices to players who have not seen them yet. The screen that asks stays, so that they can be read. */
-	showNoticeOnce(): void {
+	/** Shows the notices, if there are any, to players who have not seen them yet. The screen that asks stays, so that they can be read. */
+	async showNoticeOnce(): Promise<void> {
 		if (SDKMgr.instance.isAppStore()) return;
 		if (localStore.get("notice_key2") === "notice") return;
-		localStore.set("notice_key2", "notice");
-		openView(V.NOTICE_UI);
+		const { channelHandler, platform } = app.server;
+		const notices = await channelHandler
+			.getNotice(platform)
+			.catch((error: unknown) => report("asking for the notices", error));
+		// The loading screen would take them along when it closes.
+		if (notices?.length && !isOpen(V.LOADING_RES_UI))
+			app.ui.showInTurn(V.NOTICE_UI, notices);
 	}
 
 	private showAppLogin(): void {

@@ -2,8 +2,10 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { http } from "#framework/HttpRequest";
+import { PlatformStorage, platformStorage } from "#framework/PlatformStorage";
 import { type Host, runtime } from "#framework/runtime";
 import { Login } from "#login/Login";
+import { CommonLogin } from "#login/pc/CommonLogin";
 import { ServerConfig } from "#login/ServerConfig";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import type { Device } from "#sandbox/hosts/Device";
@@ -57,7 +59,7 @@ export class TestDevice implements Device {
 	private constructor(readonly game: TestGame) {}
 
 	static async start(
-		hostOf: (device: TestDevice) => Host,
+		hostOf: (device: TestDevice) => Host | Promise<Host>,
 	): Promise<TestDevice> {
 		runtime.pose();
 		app.server = new ServerConfig();
@@ -65,16 +67,20 @@ export class TestDevice implements Device {
 		const device = new TestDevice(await TestGame.enter({ level: 30 }));
 		running = device;
 		http.transport = (address, init) => device.serve(address, init);
-		// An app keeps its channel for good, but each test is another app.
+		runtime.pose(await hostOf(device));
+		// What is known of channel, page and player stays for good, but each test is another device.
+		Object.assign(platformStorage, new PlatformStorage());
 		Object.assign(SDKMgr.instance, new SDKMgr());
-		runtime.pose(hostOf(device));
+		Object.assign(CommonLogin.instance, new CommonLogin());
 		app.server.config = { id: SERVER };
 		account.logIn({ loginname: device.account }, SERVER);
 		account.loginType = 1;
 		return device;
 	}
 
-	fetch(address: string, init?: RequestInit): Promise<Response> {
+	async fetch(address: string, init?: RequestInit): Promise<Response> {
+		const [, bundle] = /(\w+)\/config\.json$/.exec(address) ?? [];
+		if (bundle) return Response.json({ name: bundle });
 		return accounts.answer(new Request(new URL(address, this.origin), init));
 	}
 

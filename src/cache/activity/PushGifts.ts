@@ -81,11 +81,13 @@ export class PushGifts {
 			.flat()
 			.find(({ giftId }) => giftId === record.id);
 		if (gift)
-			app.ui.show(
-				V.COMMON_REWARD_UI,
-				ViewShowType.NO_LOADING_PUSH,
-				null,
-				listedRewards(gift.rewards),
+			app.guide.postpone(() =>
+				app.ui.show(
+					V.COMMON_REWARD_UI,
+					ViewShowType.NO_LOADING_PUSH,
+					null,
+					listedRewards(gift.rewards),
+				),
 			);
 		events.emit(EventEnum.PUSH_GIFT_GAIN, record);
 		events.emit(EventEnum.ACCOUNT_INFO_UPDATE);

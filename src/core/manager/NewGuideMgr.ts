@@ -136,6 +136,10 @@ export class NewGuideMgr {
 	private mayStart = false;
 	private chain: TempRelyData | null = null;
 	private startCallbacks: (() => void)[] = [];
+	/** A role is on its way into the game, and with it the key. */
+	private isKeyDue = false;
+	/** What waits until nobody is led. */
+	private postponed: (() => void)[] = [];
 	/** Steps whose rewards a skip has asked for, and whether they have come. */
 	private readonly skipped = new Map<string, boolean>();
 	/** The last step that is done, by special group. */
@@ -172,8 +176,16 @@ export class NewGuideMgr {
 	/** Forgets the role; the next one's progress has to arrive first. */
 	resetGuide(): void {
 		this.rest();
+		this.isKeyDue = false;
+		this.postponed = [];
 		this.skipped.clear();
 		this.specialKeys.clear();
+	}
+
+	/** The same for a role that is about to enter the game. */
+	expectRole(): void {
+		this.resetGuide();
+		this.isKeyDue = true;
 	}
 
 	/** Leads nobody until the server tells again how far the role is. */
@@ -215,13 +227,26 @@ export class NewGuideMgr {
 		else if (!this.needStartGuide()) callback();
 	}
 
+	/** Runs the job while nobody is led: at once, or after the last step. For all that comes by itself, which would lie below the mask. */
+	postpone(job: () => void): void {
+		this.postponed.push(job);
+		this.makeWay();
+	}
+
+	private makeWay(): void {
+		if (this.isKeyDue || this.isRunning || this.needStartGuide()) return;
+		for (const job of this.postponed.splice(0)) job();
+	}
+
 	private takeKey(key: string): void {
 		console.log("_s2cH5GuideKey:", key);
 		this.hasKey = true;
+		this.isKeyDue = false;
 		this.curFinishKey = key.split(":")[0] ?? "";
 		this.checkStart();
 		const waiting = this.startCallbacks.splice(0);
 		if (!this.needStartGuide()) for (const callback of waiting) callback();
+		this.makeWay();
 	}
 
 	private checkStart(): void {
@@ -311,6 +336,7 @@ export class NewGuideMgr {
 	private end(): void {
 		this.rest();
 		events.emit(EventEnum.FORCE_GUIDE_END);
+		this.makeWay();
 	}
 
 	/** The next step on the way back to where the player stopped, at last that one itself. */

@@ -157,6 +157,7 @@ beforeAll(async () => {
 beforeEach(async () => {
 	log = [];
 	app.ui = ui;
+	app.guide = new NewGuideMgr();
 	app.role = new Role();
 	app.server = new ServerConfig();
 	screen = new TestScreen();
@@ -371,7 +372,6 @@ test("lets views that come by themselves take turns, past one that can't open", 
 });
 
 test("keeps the chat button off the content of full windows", async () => {
-	app.guide = new NewGuideMgr();
 	ui.startUpdate();
 	const button = root.need("chat/chatBtn");
 	ui.show("a");
@@ -391,7 +391,6 @@ test("keeps the way back, the resources and the chat button clear of notches", a
 	const insets = { left: 90, right: 60, top: 0, bottom: 0 };
 	const spy = vi.spyOn(stage, "insets", "get").mockReturnValue(insets);
 	onTestFinished(() => spy.mockRestore());
-	app.guide = new NewGuideMgr();
 	ui.startUpdate();
 	ui.show("a");
 	await live(1100);

@@ -144,11 +144,13 @@ export class UIManager {
 		}
 	}
 
-	/** Opens a view that the player didn't ask for, once no other one of them is open. */
+	/** Opens a view that the player didn't ask for, once no other one of them is open and the tutorial is over. */
 	showInTurn<Id extends string>(viewModule: Id, ...params: ViewArgs<Id>): void {
 		const { NO_LOADING_PUSH } = ViewShowType;
-		this.turns.add(
-			new LoadingInfo(viewModule, NO_LOADING_PUSH, undefined, ...params),
+		app.guide.postpone(() =>
+			this.turns.add(
+				new LoadingInfo(viewModule, NO_LOADING_PUSH, undefined, ...params),
+			),
 		);
 	}
 

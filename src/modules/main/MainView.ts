@@ -133,7 +133,7 @@ export class MainView extends LoginScreen implements ServerChooser {
 		await this.onServerChoose({ server });
 		const isNewPlayer = runtime.isMiniGame && app.role.checkIsFirstInGame();
 		if (this.startsAtOnce || isNewPlayer) await this.enter();
-		else app.login.showNoticeOnce();
+		else await app.login.showNoticeOnce();
 	}
 
 	private async enter(): Promise<void> {

@@ -4,6 +4,7 @@ import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { localStore } from "#framework/LocalStore";
 import { askChannel } from "#modules/login/channel";
 import { isRecord } from "#utils/isRecord";
 import type { Notice } from "./NoticeItem";
@@ -11,14 +12,22 @@ import { NoticeItem } from "./NoticeItem";
 
 /** What the operator has to tell, latest first. */
 export class NoticeView extends PopView {
+	private known: readonly unknown[] | undefined;
+
+	/** Whoever has asked for the notices already hands them on. */
+	override init(known?: readonly unknown[]): void {
+		this.known = known;
+	}
+
 	override start(): void {
+		localStore.set("notice_key2", "notice");
 		void this.load();
 	}
 
 	private async load(): Promise<void> {
-		const rows = await askChannel((channel) =>
-			channel.getNotice(app.server.platform),
-		);
+		const rows =
+			this.known ??
+			(await askChannel((channel) => channel.getNotice(app.server.platform)));
 		if (!this.isValid) return;
 		const notices = (rows ?? []).filter(isRecord).map(readNotice);
 		showNodes(this.node, { empty: !notices.length });

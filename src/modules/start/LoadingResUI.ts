@@ -80,7 +80,7 @@ export class LoadingResUI extends ViewBase {
 		// From here on every screen brings its own ground.
 		const ground = stage.scene.find("Canvas/mainBg");
 		if (ground) ground.active = false;
-		app.guide.resetGuide();
+		app.guide.expectRole();
 		listen(this, EventEnum.FCM_UPDATE, () => {
 			this.arrived.status = true;
 		});

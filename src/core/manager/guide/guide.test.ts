@@ -173,6 +173,22 @@ test("the rewards of a skipped tutorial are shown together, once all have come",
 	]);
 });
 
+test("what comes by itself waits until nobody is led, and goes with the role that it was for", () => {
+	const come = vi.fn();
+	steps({ "1-1": {}, "1-2": {} });
+	guide.expectRole();
+	guide.postpone(come);
+	guide.resetGuide();
+	guide.expectRole();
+	guide.postpone(come);
+	resume("");
+	expect(come).not.toHaveBeenCalled();
+	guide.sendForceEnd();
+	expect(come).toHaveBeenCalledTimes(1);
+	guide.postpone(come);
+	expect(come).toHaveBeenCalledTimes(2);
+});
+
 test("another role hears the steps' own words, and gets rewards of its own", () => {
 	steps({
 		"1-1": {},
