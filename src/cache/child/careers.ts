@@ -3,7 +3,6 @@ import type { Child } from "#cache/Child";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -23,14 +22,14 @@ export function watchCareers(children: Child, on: Listen): void {
 		const child = children.getChildByPos(message.pos);
 		if (child) job(child, message);
 	};
-	watchTerms(on, named);
+	watchTerms(children, on, named);
 	watchDrills(on, named);
 	on(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
 		if (isOpen(V.CHILD_SCHOOL_VIEW)) warn(lang("child.purple.rule22"));
 	});
 }
 
-function watchTerms(on: Listen, named: Named): void {
+function watchTerms(children: Child, on: Listen, named: Named): void {
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO,
 		named((child, { refreshCityNum, cityIds }) => {
@@ -49,7 +48,8 @@ function watchTerms(on: Listen, named: Named): void {
 			child.cityList = [cityId];
 			// How the city stands.
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: child.pos });
-			if (isOpen(V.CHILD_SCHOOL_VIEW)) openView(V.CHILD_CITY_VIEW, child);
+			if (isOpen(V.CHILD_SCHOOL_VIEW) && child === children.curChildInfo)
+				openView(V.CHILD_CITY_VIEW, child);
 		}),
 	);
 	on(
@@ -71,7 +71,10 @@ function watchTerms(on: Listen, named: Named): void {
 	);
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER,
-		named((child, { quarter }) => beginQuarter(child, quarter)),
+		named((child, { quarter }) => {
+			child.quarter = quarter;
+			events.emit(EventEnum.CHILD_NEXT_QUARTER, child);
+		}),
 	);
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL,
@@ -137,18 +140,6 @@ function watchDrills(on: Listen, named: Named): void {
 	);
 }
 
-function beginQuarter(child: ChildData, quarter: number): void {
-	child.quarter = quarter;
-	app.ui.hide(V.CHILD_CITY_AFFAIRS_VIEW);
-	if (!child.isTermOver) {
-		events.emit(EventEnum.CHILD_NEXT_QUARTER);
-		return;
-	}
-	if (!isOpen(V.CHILD_CITY_VIEW)) return;
-	app.ui.hide(V.CHILD_CITY_VIEW);
-	openView(V.CHILD_SCHOOL_VIEW, child);
-}
-
 /** Pays a finished term in achievements, and forgets it. */
 export function settleTerm(child: ChildData): void {
 	const won = achievementsWon(child.governedCityId, (event) =>
@@ -161,6 +152,8 @@ export function settleTerm(child: ChildData): void {
 
 declare module "#framework/events" {
 	interface EventPayloads {
+		/** A quarter of this child's term has ended. */
+		[EventEnum.CHILD_NEXT_QUARTER]: ChildData;
 		[EventEnum.CHILD_UPDATE_CITY_INFO]: { readonly showAni: boolean };
 	}
 }

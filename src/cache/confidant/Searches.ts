@@ -142,6 +142,11 @@ export class Searches {
 		this.waitEndsAt = 0;
 	}
 
+	/** The player has turned to somebody: the answer leads him away from her no more. */
+	stay(): void {
+		this.isComingBack = false;
+	}
+
 	/** `ident` is 0 for a talk, or the treasure that she is given. */
 	sendConfidantTalk(npcId: number, ident: number, num: number): void {
 		this.cache.request.send(P.C_2_S_CONFIDANT_TALK, { npcId, ident, num });

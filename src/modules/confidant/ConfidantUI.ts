@@ -128,6 +128,7 @@ export class ConfidantUI extends ViewBase {
 	private showPanel(request: PanelRequest): void {
 		switch (request.key) {
 			case Key.BEAUTY_INFO:
+				app.role.confidant.searches.stay();
 				hideBubbles(this.node);
 				showNodes(this.node, { info: true, search: false });
 				this.info.showByType(request.params.data, request.params.type);

@@ -469,6 +469,16 @@ it("proposes only to her whose family was asked last, and only once", async () =
 	expect(proposals).toHaveLength(1);
 });
 
+it("stays with her whom the lord has chosen before he is back from another one", async () => {
+	await enter(ELDER);
+	await pick("heads", FAMOUS);
+	game.world.delay = 1500;
+	await tap("btnBye");
+	await pick("heads", PLAIN);
+	await game.pass(3000);
+	expect(game.view(V.CONFIDANT_VIEW).curConfidantData?.id).toBe(PLAIN);
+});
+
 it("lets the lord talk to one stranger while the answer of another is late", async () => {
 	await enter(ELDER, [BRIDE, UNBOUND]);
 	const visit = (id: number) => {

@@ -52,7 +52,11 @@ export class TowerFightView extends ViewBase {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
 			this.entry.answered();
 			if (ret === 0) this.drawGuards();
-			else warn("现在无法进入本层");
+			else {
+				// The last guard may have fallen while the player was outside.
+				warn("现在无法进入本层");
+				this.exit();
+			}
 		});
 		this.enter(floor, isForce);
 		sound.playBgm("shilianta.mp3");
@@ -64,10 +68,7 @@ export class TowerFightView extends ViewBase {
 		node.part("body/btn_exit", Button).onClick(() =>
 			ask(() => ({
 				question: lang("tower.enter.notice17"),
-				run: () => {
-					this.leave();
-					sound.playBgm("zhucheng.mp3");
-				},
+				run: () => this.exit(),
 			})),
 		);
 		for (const [name, type] of [
@@ -147,6 +148,12 @@ export class TowerFightView extends ViewBase {
 		sound.playEffect("27-Rush_tower.mp3");
 		this.entry.wait();
 		send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor });
+	}
+
+	private exit(): void {
+		this.leave();
+		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
+		sound.playBgm("zhucheng.mp3");
 	}
 
 	private leave(): void {

@@ -226,3 +226,16 @@ it("begins a floor anew, whatever the answer to the climb before tells", async (
 		expect(tower.of(game.role).climb?.beaten).toBe(guard + 1);
 	}
 });
+
+it("doesn't stay on a floor that was passed by a late answer", async () => {
+	const game = await enter(ELDER, 0);
+	const { tab } = await climb(game);
+	await game.tapIn(V.TOWER_FIGHT_VIEW, "body/btn_exit");
+	game.world.delay = 1000;
+	await game.answer();
+	tower.of(game.role).passed = 1;
+	await game.tap(tab.need("body/enter_tower"));
+	await game.pass(FIGHT);
+	expect(app.ui.getView(V.TOWER_FIGHT_VIEW)).toBeFalsy();
+	expect(tab.part("body/lb_floor", Label).text).toBe("第2层");
+});

@@ -31,6 +31,9 @@ export class ChildCityAffairsPopView extends PopView {
 			btnNext: () => events.emit(EventEnum.CHILD_CLICK_NEXT_QUARTER),
 		});
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		listen(this, EventEnum.CHILD_NEXT_QUARTER, (governor) => {
+			if (governor === this.child) this.disposeSelf();
+		});
 		onGoodsChange(this, () => this.draw());
 		this.draw();
 	}

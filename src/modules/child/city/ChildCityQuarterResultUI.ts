@@ -1,4 +1,4 @@
-import type { ChildData, CityEvent } from "#cache/child/ChildData";
+import type { CityEvent } from "#cache/child/ChildData";
 import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -31,7 +31,7 @@ function featOf({ id, value }: CityEvent): Feat {
 
 /** What the last quarter has brought; the clouds over the city part when it closes. */
 export class ChildCityQuarterResultUI extends PopView {
-	override init({ incidents }: ChildData): void {
+	override init(incidents: readonly CityEvent[]): void {
 		partOf(this.node, "list", ShortList)
 			.of(ChildAchievementListItem)
 			.setData(incidents.map(featOf));

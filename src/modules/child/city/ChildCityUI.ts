@@ -75,13 +75,19 @@ export class ChildCityUI extends ViewBase {
 		const { child, clouds } = this;
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
 		// It has been called home before the window was opened again.
-		listen(this, EventEnum.CHILD_DATA_CHANGED, () => {
-			if (!child.city) this.returnToSchool();
+		listen(this, EventEnum.CHILD_DATA_CHANGED, (governor) => {
+			if (governor === child && !child.city) this.returnToSchool();
 		});
 		onGoodsChange(this, () => this.draw());
-		listen(this, EventEnum.CHILD_NEXT_QUARTER, () => {
+		listen(this, EventEnum.CHILD_NEXT_QUARTER, (governor) => {
+			if (governor !== child) return;
+			const { incidents } = child;
 			this.draw();
-			clouds.close(() => openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child));
+			// The last quarter has led back to the school.
+			if (this.isValid)
+				clouds.close(() =>
+					openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, incidents),
+				);
 		});
 		listen(this, EventEnum.CHILD_DISAPPEAR_QUARTER, () => clouds.part());
 		listen(this, EventEnum.CHILD_CLICK_NEXT_QUARTER, () =>

@@ -72,15 +72,12 @@ export default {
 	"CHILD_CITY_AFFAIRS_VIEW.spent": () =>
 		openView(V.CHILD_CITY_AFFAIRS_VIEW, spentGovernor()),
 	CHILD_CITY_DIG_VIEW: () => openView(V.CHILD_CITY_DIG_VIEW, governor()),
-	CHILD_CITY_QUARTER_RESULT_VIEW: () => {
-		const child = governor();
-		child.incidents = [
+	CHILD_CITY_QUARTER_RESULT_VIEW: () =>
+		openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, [
 			{ id: 55, value: 1 },
 			{ id: 14, value: 14 },
 			{ id: 10, value: 9 },
-		];
-		openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child);
-	},
+		]),
 	CHILD_ACHIEVE_GET_VIEW: () =>
 		openView(V.CHILD_ACHIEVE_GET_VIEW, [54, 57, 563]),
 	CHILD_ACHIEVEMENT_VIEW: () =>

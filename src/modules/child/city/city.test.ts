@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest";
+import { selectChild } from "#cache/child/panels";
 import {
 	CHILD_CITY_ID,
 	CHILD_CITY_QUARTER,
@@ -14,9 +15,10 @@ import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementListItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { careerOf } from "#sandbox/server/features/children/cities";
+import { careerOf, newTerm } from "#sandbox/server/features/children/cities";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -185,6 +187,59 @@ it("governs a city from its choice to the way home", async () => {
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375 + 67);
 	expect(saved().stage).toBe(Section.NINE);
 	expect(seen(game, SCHOOL, "btnCity")).toBeDefined();
+});
+
+it("keeps a late end of a quarter, and a late choice, from the city of a brother", async () => {
+	const OTHER = 3;
+	const brother = needed(childAt(game.role, OTHER));
+	Object.assign(brother, { stage: Section.ELEVEN, awakening: null });
+	careerOf(game.role, OTHER).term = newTerm(game.role, CHILD_CITY_ID.YE_CHENG);
+	for (const pos of [POS, OTHER])
+		Object.assign(needed(careerOf(game.role, pos).term), { quarter: 3 });
+	const ofBrother = () => needed(app.role.child.getChildByPos(OTHER));
+	await reload();
+	await openCity();
+	const end = async (delay: number) => {
+		await tap(CITY, "nextSeasionBtn");
+		game.world.delay = delay;
+		await game.answer();
+		game.world.delay = 0;
+	};
+	const listed = () => game.view(RESULT).node.all(ChildAchievementListItem);
+	await end(0);
+	await game.pass(2000);
+	expect(listed()).toHaveLength(3);
+	await tap(RESULT, "btnGoOn");
+	await game.pass(2000);
+
+	for (const quarter of [4, CHILD_CITY_QUARTER.SEVEN]) {
+		Object.assign(term(), { quarter });
+		term().affairs[Affair.USE_TREASURE_TIMES] = 30;
+		await reload();
+		await game.open(CITY, cached());
+		await end(2000);
+		app.ui.hideAll();
+		await game.open(CITY, ofBrother());
+		await game.open(AFFAIRS, ofBrother());
+		await game.pass(4000);
+		expect(cached().quarter).toBe(quarter + 1);
+		expect([CITY, AFFAIRS, RESULT, SCHOOL].filter(isOpen)).toEqual([
+			CITY,
+			AFFAIRS,
+		]);
+		app.ui.hideAll();
+	}
+
+	Object.assign(careerOf(game.role, POS), { term: null, offers: [24] });
+	saved().stage = Section.TEN;
+	await reload();
+	await game.open(SCHOOL, cached());
+	game.world.delay = 2000;
+	await tap(SCHOOL, "btnChoose");
+	selectChild(ofBrother());
+	await game.pass(5000);
+	expect(cached().governedCityId).toBe(24);
+	expect(isOpen(CITY)).toBe(false);
 });
 
 it("leaves a city that was opened again while its governor was being called home", async () => {
