@@ -17,6 +17,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { tellRefusal } from "#utils/refusal";
 import { Cache } from "./Cache";
 
 type Edition = ReceivedRecord<typeof P.S_2_C_ATHLETICS_STATUS>;
@@ -63,8 +64,9 @@ export class Arena extends Cache {
 			if (len) this.takeRewards(reward.split("#").map(readReward));
 		});
 		this.on(P.S_2_C_ATHLETICS_DRAW_REWARD, ({ res }) => {
+			if (res !== 1) return tellRefusal();
 			const [first, ...rest] = this.arenaReward;
-			if (res !== 1 || !first) return;
+			if (!first) return;
 			this.currentIntegral += first.integral;
 			this.takeRewards(rest);
 		});

@@ -15,6 +15,7 @@ import { lang } from "#static_data/lang";
 import { BattleReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
 import { Goods } from "#utils/Goods";
+import { tellRefusal } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
 import { openView, toast, warn } from "#utils/ui";
 
@@ -71,7 +72,7 @@ export class Battle extends Cache {
 		this.on(P.S_2_C_BATTLE_FAILED, ({ failed_res }) => {
 			if (failed_res === BattleFailedEnum.BATTLE_START)
 				events.emit(EventEnum.CORP_BATTLE_START);
-			else warn(lang(`battle.failed.text${failed_res}`));
+			else tellRefusal(`battle.failed.text${failed_res}`);
 		});
 		this.on(P.S_2_C_BATTLE_DROPED_INFO, (drops) => {
 			if (drops.win_type === BattleResultEnum.WIN)

@@ -7,6 +7,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
 import { readAutoJoin } from "#utils/guildRules";
+import { tellRefusal } from "#utils/refusal";
 
 export type CropsInfo = ReceivedRecord<typeof P.S_2_C_UPDATE_CROPS_INFO>;
 export type CropsTech = ReceivedRecord<
@@ -52,6 +53,7 @@ export class Crops extends Cache {
 		});
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (result === 0) this.leave();
+			else tellRefusal();
 		});
 		// Whoever goes to the season map leaves his guild, and has it again when he returns; an applicant makes it larger.
 		this.askBehind(

@@ -10,6 +10,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { tellRefusal } from "#utils/refusal";
 
 type Change = ReceivedRecord<typeof P.S_2_C_FORMATION_GENARAL_CHANGE_RES>;
 type Battle = ReceivedRecord<typeof P.S_2_C_BOSOM_FRIEND_BATTLE>["battle"];
@@ -148,7 +149,10 @@ export class Formation extends Cache {
 			moveIn(formation, change);
 		else if (change.change_res === FormationChangeResult.DOWN_SUCC)
 			moveOut(formation, change);
-		else return;
+		else {
+			tellRefusal();
+			return;
+		}
 		sound.playEffect("22-Pitch");
 		events.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, formation);
 		RolePower.instance.computeTotalPower();

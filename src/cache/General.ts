@@ -31,6 +31,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { reincarnationsAt } from "#utils/generalRules";
+import { tellRefusal } from "#utils/refusal";
 import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#utils/soulRules";
 import { sum } from "#utils/sum";
 import { drillTypeOf } from "#utils/trainingRules";
@@ -299,7 +300,7 @@ export class General extends Cache {
 				this.roster.expect(weapon.general_id).weapon_info = weapon;
 		});
 		this.on(P.S_2_C_SET_MAIN_GENERAL, ({ ret, general_id }) => {
-			if (ret !== 0) return;
+			if (ret !== 0) return tellRefusal();
 			this.mainGeneralId = general_id;
 			events.emit(EventEnum.ON_SET_MAIN_GENERAL, { general_id });
 		});
@@ -328,10 +329,11 @@ export class General extends Cache {
 		const general = this.getGeneralById(id);
 		const field = UPDATED[type];
 		if (!general || !field) return;
+		const isNew = general[field] !== value;
 		general[field] = value;
 		if (type === Update.MAX_SOLDIER_NUM)
 			general.current_soldiers = Math.min(general.current_soldiers, value);
-		if (type === Update.BATTLE_SOLDIER)
+		if (type === Update.BATTLE_SOLDIER && isNew)
 			events.emit(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE);
 	}
 

@@ -7,6 +7,7 @@ import { Connection, type ReceivedRecord } from "#network/Connection";
 import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { tellRefusal } from "#utils/refusal";
 
 export type MailRecord = RecordOf<typeof MailInfo>;
 type List = ReceivedRecord<typeof P.S_2_C_MAILLIST_ID>["mailList"];
@@ -106,6 +107,7 @@ export class Mail extends Cache {
 
 	private takeClaim(reply: number): void {
 		const asked = this.claims.take();
+		if (reply !== CLAIMED) tellRefusal();
 		if (!asked || reply !== CLAIMED) return;
 		const letter = this.letters.get(String(asked.id)) ?? asked;
 		letter.get_state = CLAIMED;

@@ -10,6 +10,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
+import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
@@ -17,6 +18,7 @@ import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { openView, toast, warn } from "#utils/ui";
 
 export type Building = ReceivedRecord<
@@ -70,7 +72,7 @@ export class MainCity extends Cache {
 			events.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
 		});
 		this.on(P.S_2_C_MOVEIN_RES, ({ result, world_area_id, area_id }) => {
-			if (result !== 0) return;
+			if (result !== 0) return tellRefusal();
 			Object.assign(app.role, {
 				worldAreaId: world_area_id,
 				areaPage: area_id,
@@ -82,6 +84,7 @@ export class MainCity extends Cache {
 				warn(lang("build.panel.text9"));
 				return;
 			}
+			sound.playEffect("15-Reap");
 			app.role.farmLandHarvestNum--;
 			const [before, after] = ["build.panel.text7", "build.panel.text8"];
 			toast(`${lang(before)}${harvest}${lang(after)}`);
@@ -238,6 +241,7 @@ export class MainCity extends Cache {
 	}
 
 	private levelUp(record: ReceivedRecord<typeof P.S_2_C_CITY_LVLUP>): void {
+		if (record.result !== 0) tellRefusal();
 		this.cityLvlUpInfo = record;
 		const building = this.buildMap.get(record.build_id);
 		if (!building) {

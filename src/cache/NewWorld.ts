@@ -22,6 +22,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { openView, toast, warn } from "#utils/ui";
 
 export type EnemyTeam = ReceivedRecord<
@@ -253,8 +254,7 @@ export class NewWorld extends SeasonGate {
 	private arrive(record: ReceivedRecord<typeof P.S_2_C_NEWWORLD_ENTER>): void {
 		if (record.enter_status !== ENTERED) {
 			this.forgetLands();
-			const refusal = ENTRY_REFUSALS[record.enter_status];
-			if (refusal) warn(lang(refusal));
+			tellRefusal(ENTRY_REFUSALS[record.enter_status]);
 			return;
 		}
 		this.assembleCd = record.assembly_cd_time;

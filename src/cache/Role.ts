@@ -46,6 +46,7 @@ import {
 import { type Id, Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { toast } from "#utils/ui";
 
 type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
@@ -521,7 +522,7 @@ export class Role extends Members {
 			events.emit(EventEnum.RED_POINT_UPDATE, { type, value });
 		});
 		this.on(P.S_2_C_DELETE_CD_TIME, (record) => {
-			if (record.result !== 0) return;
+			if (record.result !== 0) return tellRefusal();
 			if (record.cd_type === CDTimeEnum.BUILD) {
 				this.mainCity.timeList[record.index] = 0;
 				this.mainCity.timeIsKillList[record.index] = true;

@@ -5,7 +5,7 @@ import { nameMissing } from "./missing";
 import type { TextTable } from "./Tables";
 
 /** What stands for a text that no table has. Callers that walk numbered keys stop at it. */
-const NO_TEXT = "#";
+export const NO_TEXT = "#";
 
 /** Texts by key and by number. */
 export class LocalTextData extends DataTable<TextTable> {

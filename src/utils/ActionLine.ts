@@ -71,8 +71,14 @@ export class ActionLine<What> {
 	/**
 	 * Runs what sends the action, or only asks a further question. If the connection breaks before the server has
 	 * dealt with it, nobody knows whether it was done. So the player is told, and nothing is sent again by itself.
+	 * Otherwise `onDealt` can look at what has come of it.
 	 */
-	start(what: What, run: () => void, button: Button | null): void {
+	start(
+		what: What,
+		run: () => void,
+		button: Button | null,
+		onDealt?: () => void,
+	): void {
 		const connection = Connection.get();
 		const { sentCount, socketCount, isOpen } = connection;
 		const { serverId } = account;
@@ -100,6 +106,7 @@ export class ActionLine<What> {
 			const isCutOff = !isOpen || connection.socketCount !== socketCount;
 			const isToTell = !action.isFollowed && account.serverId === serverId;
 			if (isCutOff && isToTell) warn(CUT_OFF);
+			if (!isCutOff) onDealt?.();
 			for (const waiting of action.next)
 				if (isCutOff) waiting.stop();
 				else this.take(waiting);

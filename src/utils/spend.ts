@@ -10,6 +10,7 @@ import { ActionLine, WAIT } from "./ActionLine";
 import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
+import { tellRefusal } from "./refusal";
 import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
 
@@ -67,6 +68,11 @@ export interface PaidAction extends Partial<Question> {
 	readonly askFirst?: boolean;
 	/** Sends the request. */
 	readonly run: () => void;
+	/**
+	 * For a request whose answer, if any, doesn't tell whether it was granted: looks at the state once the server
+	 * has dealt with it. False tells the player that it was refused.
+	 */
+	readonly onDealt?: () => boolean;
 }
 
 export type FreeAction = Omit<PaidAction, "price" | "refusal" | "askFirst"> & {
@@ -209,8 +215,10 @@ function endSettled(offer: Offer, { question, fail }: Question): void {
 const line = new ActionLine<PaidAction>();
 
 function execute(action: PaidAction, button: Button | null): void {
-	if (checkPrice(action.price, action.refusal))
-		line.start(action, action.run, button);
+	if (!checkPrice(action.price, action.refusal)) return;
+	line.start(action, action.run, button, () => {
+		if (action.onDealt?.() === false) tellRefusal();
+	});
 }
 
 /** The last tap that counted, on a button that counts each. */

@@ -27,6 +27,7 @@ import {
 	hasSet,
 } from "#utils/competitionRules";
 import { Goods } from "#utils/Goods";
+import { tellRefusal } from "#utils/refusal";
 import { toast, warn } from "#utils/ui";
 
 export type ZoneBattle = RecordOf<typeof BattleRecord>;
@@ -227,6 +228,7 @@ export class CompetitionMsg {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SIGNUP_RES, ({ res }) => {
 			cache.hasSignedup = res !== 0;
+			if (!res) warn("报名失败");
 			this.signupNumReq();
 		});
 		on(P.S_2_C_COMPETITION_SIGNUP_NUM, (record) =>
@@ -236,7 +238,9 @@ export class CompetitionMsg {
 			cache.autoSign = bAutoSignedUp !== 0;
 		});
 		on(P.S_2_C_COMPETITION_AUTOSIGNUP, ({ bAutoSignedUp }) => {
+			const wasOn = cache.autoSign;
 			cache.autoSign = bAutoSignedUp !== 0;
+			if (cache.autoSign === wasOn) tellRefusal();
 			if (!cache.autoSign || cache.hasSignedup) return;
 			if (cache.isLocal) this.signupReq();
 			else warn(lang("dialog.competition.text175"));
@@ -257,6 +261,7 @@ export class CompetitionMsg {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SAVE_RES, ({ res }) => {
 			if (res) toast(lang("dialog.competition.text69"));
+			else warn("保存失败，请稍后再试");
 		});
 		on(P.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE, () =>
 			cache.fightPairRefresh(),

@@ -29,6 +29,7 @@ import {
 	MOST_ASSISTS,
 	raidTeamLink,
 } from "#utils/raidRules";
+import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 
@@ -51,6 +52,16 @@ const AWAITED: ReadonlySet<number> = new Set([
 	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
 	P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
 ]);
+/** Answers that tell only whether something was done; what it changes comes by itself. */
+const PLAIN = [
+	P.S_2_C_CROSSBATTLE_KICKMEMBER_ACK,
+	P.S_2_C_CROSSBATTLE_OPENFORMATION_ACK,
+	P.S_2_C_CROSSBATTLE_MOVEGENERAL_ACK,
+	P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK,
+	P.S_2_C_CROSSBATTLE_CHANGELEADER_ACK,
+	P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK,
+	P.S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK,
+] as const;
 /** Refusals with a text of their own. */
 const JOIN_REFUSED = 110;
 const INVITATION_REFUSED = 136;
@@ -215,6 +226,10 @@ export class CrossBattleMsg {
 				if (AWAITED.has(id)) this.stopWaiting();
 				handler(record);
 			});
+		for (const id of PLAIN)
+			on(id, ({ err_code }) => {
+				if (err_code) tellRefusal();
+			});
 		this.followList(on);
 		this.followTeam(on);
 		this.followMembers(on);
@@ -333,7 +348,8 @@ export class CrossBattleMsg {
 			this.toCrossBattle(leads);
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
-			if (!err_code) this.leaveTeam("milleniumprison.leaveteam");
+			if (err_code) tellRefusal();
+			else this.leaveTeam("milleniumprison.leaveteam");
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>
 			this.leaveTeam("milleniumprison.leaveteam"),
@@ -359,9 +375,10 @@ export class CrossBattleMsg {
 			for (const change of record.playerStatus) this.changeMember(change);
 			events.emit(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST);
 		});
-		on(P.S_2_C_CROSSBATTLE_READY_ACK, () =>
-			events.emit(EventEnum.CROSSBATTLE_ON_READY, this.isReady),
-		);
+		on(P.S_2_C_CROSSBATTLE_READY_ACK, ({ err_code }) => {
+			if (err_code) tellRefusal();
+			else events.emit(EventEnum.CROSSBATTLE_ON_READY, this.isReady);
+		});
 		on(P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, () => {
 			const question = lang("crossBattle.text113");
 			const isOpen = app.ui.getView(V.MESSAGE_BOX_VIEW, question);
@@ -394,6 +411,11 @@ export class CrossBattleMsg {
 			if (!cache.team || !this.isOwn(teamId)) return;
 			cache.team.status = 1;
 			this.toCrossBattle();
+		});
+		on(P.S_2_C_CROSSBATTLE_MARK_ACK, ({ err_code }) => {
+			if (!err_code) return;
+			this.lastMarkTime = Number.NEGATIVE_INFINITY;
+			tellRefusal();
 		});
 		on(P.S_2_C_CROSSBATTLE_MARK_NTF, ({ index }) => {
 			if (cache.team) cache.team.mark = index;

@@ -1,14 +1,16 @@
 import { checkKnown } from "#core/view/checkKnown";
 import type { Toggle } from "#engine/Toggle";
+import { spend } from "#utils/spend";
 
-/** Lets a tap turn a switch that the server keeps, once its state is known: before that, nobody could tell which way. */
+/** Lets a tap turn a switch that the server keeps, once its state is known: before that, nobody could tell which way. Only the answer moves it. */
 export function keptByServer(
 	toggle: Toggle,
 	isKnown: () => boolean,
 	turn: () => void,
 ): void {
 	toggle.onToggle(() => {
-		if (checkKnown(isKnown())) turn();
-		else toggle.isOn = !toggle.isOn;
+		toggle.isOn = !toggle.isOn;
+		if (checkKnown(isKnown()))
+			spend(() => ({ price: [], target: toggle, run: turn }));
 	});
 }

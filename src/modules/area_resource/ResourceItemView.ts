@@ -138,7 +138,7 @@ export class ResourceItemView extends PopView {
 			this.refresh({ add_time_num: use_num });
 		});
 		answer(this, P.S_2_C_DOUBLE_RES_PRODUCT, ({ ret }) => {
-			if (ret === 1) return warn(lang("resource.notice.double.error"));
+			if (ret !== 0) return warn(lang("resource.notice.double.error"));
 			toast(lang("resource.open.double"));
 			this.refresh({ plunderFlag: 1 });
 		});

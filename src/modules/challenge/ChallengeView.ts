@@ -38,6 +38,7 @@ import { lang } from "#static_data/lang";
 import { BET_PRICE, PLACES } from "#utils/challengeRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
+import { tellRefusal } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
 import { canPay, type PaidAction, spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
@@ -73,8 +74,11 @@ const BET_TOASTS: Readonly<Record<number, string>> = {
 	[ChallengeResultEnum.LOSE]: "dialog.challenge.text15",
 };
 
-const tellerOf = (ret: number) =>
-	ret === ChallengeResultEnum.WIN ? toast : warn;
+function tellResult(ret: number, texts: Readonly<Record<number, string>>) {
+	const key = texts[ret];
+	if (key && ret === ChallengeResultEnum.WIN) toast(lang(key));
+	else tellRefusal(key);
+}
 
 /** They stand where the battles will be listed until there are some. */
 export const ROUNDS = [
@@ -174,9 +178,8 @@ export class ChallengeView extends ViewBase {
 			EventEnum.ON_CHALLENGE_DARE_CALLBACK,
 			({ ret, general_report_id }) => {
 				if (app.role.challenge.daredType !== this.challengeType) return;
-				const key = DARE_TOASTS[ret];
 				this.request.answered();
-				if (key) tellerOf(ret)(lang(key));
+				tellResult(ret, DARE_TOASTS);
 				this.drawLine();
 				this.replay(general_report_id);
 			},
@@ -187,8 +190,7 @@ export class ChallengeView extends ViewBase {
 		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
 		receive(this, P.S_2_C_CHALLENGE_COUNT, () => this.board.refresh());
 		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
-			const key = BET_TOASTS[ret];
-			if (key) tellerOf(ret)(lang(key));
+			tellResult(ret, BET_TOASTS);
 			this.drawBetIcon();
 		});
 		receive(this, P.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {

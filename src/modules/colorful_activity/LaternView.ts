@@ -22,7 +22,7 @@ import { lang } from "#static_data/lang";
 import type { ActivityReward } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
-import { openView, toast, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 type Wishes = ReceivedRecord<typeof P.S_2_C_LATERN_INFO>;
 
@@ -152,11 +152,12 @@ export class LaternView extends ActivityPanel {
 		if (!this.wishes?.cd_time) warn("请先点亮花灯许愿");
 		else if (activity.helpTime > 0 && passed < HELP_PAUSE)
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
-		else {
-			activity.helpTime = clock.now;
-			toast(lang("latern.help.suc"));
-			send(P.C_2_S_LATERN_ASSIST_REQ, {});
-		}
+		else
+			spend(() => ({
+				price: [],
+				target: "help",
+				run: () => send(P.C_2_S_LATERN_ASSIST_REQ, {}),
+			}));
 	}
 }
 

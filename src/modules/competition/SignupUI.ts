@@ -2,12 +2,14 @@ import { CompetitionZone as Zone } from "#core/enum/CompetitionEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { colors } from "#core/look/colors";
 import { RowFrame } from "#core/look/RowFrame";
-import { followLevels, listen } from "#core/view/subscriptions";
+import { keptByServer } from "#core/view/keptByServer";
+import { followLevels, listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { zoneBounds } from "./texts";
@@ -32,6 +34,7 @@ export class SignupUI extends Component {
 				this.draw();
 			},
 		);
+		receive(this, P.S_2_C_COMPETITION_AUTOSIGNUP, () => this.draw());
 		followLevels(this, () => this.draw());
 	}
 
@@ -62,9 +65,11 @@ export class SignUpItem extends Component {
 		const auto = node.part("auto", Toggle);
 		auto.node.active = isOwn && vipLevel >= AUTO_SIGN_VIP;
 		auto.isOn = competition.autoSign;
-		auto.onToggle(({ isOn }) => {
-			if (isOn !== competition.autoSign) competition.msg.autoSignReq();
-		});
+		keptByServer(
+			auto,
+			() => true,
+			() => competition.msg.autoSignReq(),
+		);
 		node
 			.part("hint", Label)
 			.setFields(hintOf(zone, competition.getPlayerZone()));

@@ -26,9 +26,9 @@ export class SelectGeneralView extends PopView {
 			const { selected } = this.node.part("bg/general_list_ui", GeneralListUI);
 			if (selected) this.show(selected);
 		});
-		receiveOwn(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, () =>
-			this.disposeSelf(),
-		);
+		receiveOwn(this, P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK, ({ err_code }) => {
+			if (!err_code) this.disposeSelf();
+		});
 	}
 
 	private show(general: GeneralData): void {

@@ -5,9 +5,8 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { isReportPlace } from "#utils/reportPlace";
-import { warn } from "#utils/ui";
 import { readLink } from "./mailLinks";
 import { strikeBack } from "./strikeBack";
 
@@ -54,7 +53,10 @@ export class MailTextItem extends Component {
 		receive(this, P.S_2_C_NEWWORLD_ATTACK_ENEMY, (answer) => {
 			const { error, report_id, add_ress } = answer;
 			if (error <= 0) showBattle(String(report_id), add_ress);
-			else if (error === EXPLAINED_ERROR) warn(lang("battle.failed.text6"));
+			else
+				tellRefusal(
+					error === EXPLAINED_ERROR ? "battle.failed.text6" : undefined,
+				);
 		});
 	}
 

@@ -15,6 +15,7 @@ import { Label } from "#engine/Label";
 import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
+import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { lang, langById } from "#static_data/lang";
@@ -135,6 +136,7 @@ export class BuildLevelUpView extends PopView {
 		if (reply?.build_id !== this.row.ident) return;
 		this.request.answered();
 		if (reply.result !== 0) return;
+		sound.playEffect("10-Levelup1");
 		this.level = reply.level;
 		moveIn(this.node.need("bg/growth/levels"));
 		this.drawLevel();

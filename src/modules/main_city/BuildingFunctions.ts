@@ -8,7 +8,6 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { resources } from "#engine/Resources";
-import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
@@ -97,10 +96,7 @@ function harvest(): void {
 	else if (food === Formula.foodUpLimit()) warn(lang("build.panel.text9"));
 	else if (countdowns.getCDTime(CDTimeEnum.CITY_FIELD) > 0)
 		warn(lang("maincity.dialog.error7"));
-	else {
-		sound.playEffect("15-Reap");
-		send(P.C_2_S_FRAM_HARVEST, {});
-	}
+	else send(P.C_2_S_FRAM_HARVEST, {});
 }
 
 declare module "#framework/events" {

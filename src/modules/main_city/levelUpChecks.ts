@@ -4,7 +4,6 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -36,7 +35,6 @@ const CHECKS: readonly Check[] = [
 	isLocked,
 	awaitsVictory,
 	awaitsBuilding,
-	soundsOut,
 	isUnpaid,
 	hasNoQueue,
 	isGrown,
@@ -93,12 +91,6 @@ function awaitsBuilding(wanted: LevelUp): boolean {
 	if (!condition || isMet(condition)) return false;
 	const { value0, value1 } = condition;
 	return refuse(lang("bug.other16", titleOf(value0), value1));
-}
-
-/** Every attempt that comes so far is heard. */
-function soundsOut(): boolean {
-	sound.playEffect("10-Levelup1");
-	return false;
 }
 
 function isUnpaid({ cost }: LevelUp): boolean {

@@ -10,6 +10,7 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import type { Country } from "./countries";
@@ -17,8 +18,8 @@ import type { Country } from "./countries";
 const FADE = 0.3;
 const HINT_TIME = 5;
 const ASIDE = 170;
-/** Answers to a new role. */
-const Creation = { FAILED: 0, DONE: 1, NAME_TAKEN: 2 };
+/** Answers to a new role; any other refuses it. */
+const Creation = { DONE: 1, NAME_TAKEN: 2 };
 
 /** Asks for the name of the new role, and has the server create it. */
 export class CountryShowView extends Component {
@@ -82,8 +83,7 @@ export class CountryShowView extends Component {
 			console.log("dup name");
 			this.node.need("bg/name_dup_txt").active = true;
 			this.scheduleOnce(this.hideHint, HINT_TIME);
-		} else if (ret === Creation.FAILED) console.log("Failed to create role");
-		else console.log("unknow error", ret);
+		} else tellRefusal();
 	}
 
 	/** The loading screen below goes on; while tables are missing, it asks for the role itself. */

@@ -9,6 +9,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { spend } from "#utils/spend";
 import { toast } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { LordPoints } from "./LordPoints";
@@ -47,10 +48,7 @@ export class StrategyRoleAttrItem extends Component {
 			: lang("master.system.text25", level);
 		label.color = isOpen ? OPEN : colors.shortage;
 		fight.interactable = isOpen;
-		fight.onClick(() => {
-			choose(id);
-			toast(skill.desc);
-		});
+		fight.onClick(() => choose(id, () => toast(skill.desc)));
 		cancel.onClick(() => choose(0));
 	}
 
@@ -71,4 +69,14 @@ export class StrategyRoleAttrItem extends Component {
 	}
 }
 
-const choose = (id: number) => send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id });
+const choose = (id: number, onChosen?: () => void) =>
+	spend(() => ({
+		price: [],
+		target: id,
+		run: () => send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id }),
+		onDealt: () => {
+			const isChosen = app.role.master.taolueSkill === id;
+			if (isChosen) onChosen?.();
+			return isChosen;
+		},
+	}));

@@ -16,6 +16,7 @@ import { app } from "#framework/app";
 import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { openView, toast, toastGain, warn } from "#utils/ui";
 import { isUsable, useItem } from "./itemUses";
 import { type StoreEntry, StoreItemLogic } from "./StoreItemLogic";
@@ -117,8 +118,7 @@ export class StoreView extends ViewBase {
 	}
 
 	private answered(ret: number = SUCCESS): void {
-		if (this.request.answered() && ret !== SUCCESS)
-			warn("操作失败，请稍后再试");
+		if (this.request.answered() && ret !== SUCCESS) tellRefusal();
 		this.draw();
 	}
 

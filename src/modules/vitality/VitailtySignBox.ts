@@ -1,30 +1,23 @@
 import { GoodsRow } from "#core/common/GoodsRow";
-import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { followLevels, listen, receive } from "#core/view/subscriptions";
+import { followLevels, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
-import { checkIn, rewardsOfDay } from "#modules/vitality/vitalityState";
+import {
+	checkInOf,
+	claim,
+	rewardsOfDay,
+} from "#modules/vitality/vitalityState";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { nextCheckinDay } from "#utils/livenessRules";
 
 /** The seven days of the check-in. */
 export class VitailtySignBox extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_VITALITY_LOAD, {}),
-	);
-
 	override onLoad(): void {
-		receive(this, P.S_2_C_VITALITY_INFO, () => {
-			this.request.answered();
-			this.draw();
-		});
-		listen(this, EventEnum.VITAILTY_SIGNIN, () => this.draw());
+		receive(this, P.S_2_C_VITALITY_INFO, () => this.draw());
 		followLevels(this, () => this.draw());
 	}
 
@@ -47,7 +40,7 @@ export class VitailtySignBox extends PopView {
 			text: isDue ? "签到" : "已签到",
 			interactable: isDue,
 		});
-		button.onClick(() => checkIn(info, this.request));
+		button.onClick(() => claim(checkInOf(info)));
 	}
 }
 

@@ -1,6 +1,5 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { ProgressChest } from "#core/common/ProgressChest";
-import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
@@ -9,7 +8,7 @@ import { checkKnown } from "#core/view/checkKnown";
 import { keptByServer } from "#core/view/keptByServer";
 import { showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { followLevels, listen, receive } from "#core/view/subscriptions";
+import { followLevels, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -20,7 +19,9 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { VitalityItem } from "#modules/vitality/VitalityItem";
 import {
-	checkIn,
+	type Claim,
+	checkInOf,
+	claim,
 	lacksDoublePrice,
 	livenessGoods,
 	livenessTable,
@@ -38,6 +39,7 @@ import {
 	CLAIMED,
 	chestsOf,
 	DOUBLE_PRICE,
+	type LivenessTask,
 	nextCheckinDay,
 	tasksOf,
 } from "#utils/livenessRules";
@@ -71,15 +73,22 @@ const isAnythingDue = (info: VitalityInfo) =>
 	dueTasks(info).length > 0 ||
 	dueChests(info).length > 0;
 
-/** The day's tasks, their chests and the check-in. Between two records, claims change the role's last one. */
+const taskOf = (task: LivenessTask): Claim => ({
+	isDue: (info) => stateOf(info, task) === TaskState.DUE,
+	send: () => send(P.C_2_S_VITALITY_TASK_REWARD, { ident: task.ident }),
+});
+
+const chestOf = (chest: number, credit: number): Claim => ({
+	isDue: (info) => !isTaken(info, chest),
+	send: () => send(P.C_2_S_VITALITY_TAKE_REWARD, { credit }),
+});
+
+/** The day's tasks, their chests and the check-in. */
 export class VitalityView extends ViewBase {
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		const { body } = this;
-		this.request = new SingleRequest(this, () =>
-			send(P.C_2_S_VITALITY_LOAD, {}),
-		);
 		body.part("oneKey", Button).onClick(() => this.claimAll());
 		body.part("help", Button).onClick(() => openView(V.VITALITY_TIPS_VIEW));
 		body
@@ -90,7 +99,6 @@ export class VitalityView extends ViewBase {
 			() => this.info !== undefined,
 			() => send(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, {}),
 		);
-		listen(this, EventEnum.VITAILTY_SIGNIN, () => this.draw());
 		receive(this, P.S_2_C_VITALITY_INFO, () => {
 			this.request.answered();
 			this.draw();
@@ -124,7 +132,7 @@ export class VitalityView extends ViewBase {
 		body.part("oneKey", PushButton).isReady = isAnythingDue(info);
 		const rows = tasksOf(livenessTable(), isWar(info))
 			.sort((a, b) => stateOf(info, a) - stateOf(info, b))
-			.map((task) => ({ task, info, claim: () => this.claimTask(task.ident) }));
+			.map((task) => ({ task, info, claim: () => claim(taskOf(task)) }));
 		body.part("tasks", RecyclingList).of(VitalityItem).setData(rows);
 	}
 
@@ -146,10 +154,11 @@ export class VitalityView extends ViewBase {
 				isReached: info.credit >= chest.credit,
 				isTaken: isTaken(info, i),
 				rewards,
-				claim: () => {
-					toastGains(rewards);
-					this.claimChest(info, i, chest.credit);
-				},
+				claim: () =>
+					claim({
+						...chestOf(i, chest.credit),
+						onGranted: () => toastGains(rewards),
+					}),
 			});
 		}
 	}
@@ -169,18 +178,7 @@ export class VitalityView extends ViewBase {
 		showNodes(box.need("btn"), { due: isDue, glow: isDue });
 	}
 
-	private claimChest(info: VitalityInfo, chest: number, credit: number): void {
-		info.rewardTaken |= 1 << chest;
-		this.drawChests(info);
-		this.request.send(P.C_2_S_VITALITY_TAKE_REWARD, { credit });
-	}
-
-	private claimTask(ident: number): void {
-		this.request.send(P.C_2_S_VITALITY_TASK_REWARD, { ident });
-	}
-
 	private onTaskClaimed(ident: number): void {
-		this.request.answered();
 		const { info } = this;
 		const state = info?.VitalityItem.find(({ id }) => id === ident);
 		// A record that came before a late answer has counted the points already.
@@ -198,11 +196,11 @@ export class VitalityView extends ViewBase {
 		if (!isAnythingDue(info)) warn("暂无可领取的奖励");
 		else if (lacksDoublePrice(info))
 			warn(lang("vitailty.text.gold", DOUBLE_PRICE));
-		else {
-			checkIn(info, this.request);
-			for (const { ident } of dueTasks(info)) this.claimTask(ident);
-			for (const { chest, credit } of dueChests(info))
-				this.claimChest(info, chest, credit);
-		}
+		else
+			claim(
+				checkInOf(info),
+				...dueTasks(info).map(taskOf),
+				...dueChests(info).map(({ chest, credit }) => chestOf(chest, credit)),
+			);
 	}
 }

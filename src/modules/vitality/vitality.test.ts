@@ -3,7 +3,7 @@ import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -12,6 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { liveness } from "#sandbox/server/features/daily/liveness";
 import { presence } from "#sandbox/server/features/season/presence";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { REFUSED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {
@@ -76,15 +77,17 @@ it("teaches the lord through its chests", async () => {
 	expect(app.role.master.exp).toBeGreaterThan(exp);
 });
 
-it("tells of a lost check-in, and counts a task once whose answer is late", async () => {
+it("books no check-in that is refused, and counts a task once whose answer is late", async () => {
 	const { game, body } = await openTasks();
-	const release = game.world.withhold(P.S_2_C_VITALITY_INFO);
+	const agree = game.world.distort(
+		P.S_2_C_VITALITY_INFO,
+		needed(app.role.vitailtyInfo),
+	);
 	await game.tap(body.need("checkin/btn"));
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/body/btn");
-	expect(game.toasts).not.toContain(NO_ANSWER);
-	await game.pass(4500);
-	release();
-	expect(game.toasts).toContain(NO_ANSWER);
+	agree();
+	expect(game.toasts).toEqual([REFUSED]);
+	expect(body.need("checkin/btn/due").active).toBe(true);
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/btnClose");
 
 	const answer = game.world.withhold(P.S_2_C_VITALITY_TASK_REWARD);

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -18,6 +17,7 @@ import {
 	rewardRows,
 } from "#utils/livenessRules";
 import { showGain } from "#utils/rewardNotice";
+import { spend } from "#utils/spend";
 
 export type VitalityInfo = ReceivedRecord<typeof P.S_2_C_VITALITY_INFO>;
 
@@ -69,13 +69,41 @@ export function toastGains(rewards: readonly CostInfoData[]): void {
 export const lacksDoublePrice = (info: VitalityInfo): boolean =>
 	info.selectDouble === 1 && app.role.gold < DOUBLE_PRICE;
 
-/** Makes the day's check-in, if it is still open. */
-export function checkIn(info: VitalityInfo, request: SingleRequest): void {
-	if (info.needCheckin !== 1) return;
-	request.wait();
-	info.needCheckin = 0;
-	toastGains(rewardsOfDay(nextCheckinDay(info.checkinDays++)));
-	send(P.C_2_S_VITALITY_CHECKIN, {});
-	events.emit(EventEnum.MENU_GET_TIPS);
-	events.emit(EventEnum.VITAILTY_SIGNIN);
+/** Something that is due until the record tells that the role has it. */
+export interface Claim {
+	readonly isDue: (info: VitalityInfo) => boolean;
+	readonly send: () => void;
+	readonly onGranted?: () => void;
 }
+
+export const checkInOf = ({ checkinDays }: VitalityInfo): Claim => ({
+	isDue: ({ needCheckin }) => needCheckin === 1,
+	send: () => send(P.C_2_S_VITALITY_CHECKIN, {}),
+	onGranted: () => {
+		toastGains(rewardsOfDay(nextCheckinDay(checkinDays)));
+		events.emit(EventEnum.VITAILTY_SIGNIN);
+	},
+});
+
+/** Sends what is due. A refusal may bring no answer, so the record is asked for behind it and tells what was granted. */
+export function claim(...claims: readonly Claim[]): void {
+	spend(() => {
+		const due = claims.filter(isDue);
+		if (!due.length) return null;
+		return {
+			price: [],
+			countsTaps: true,
+			run: () => {
+				for (const one of due) one.send();
+				send(P.C_2_S_VITALITY_LOAD, {});
+			},
+			onDealt: () => {
+				for (const one of due) if (!isDue(one)) one.onGranted?.();
+				return !due.some(isDue);
+			},
+		};
+	});
+}
+
+const isDue = (claim: Claim): boolean =>
+	app.role.vitailtyInfo !== undefined && claim.isDue(app.role.vitailtyInfo);

@@ -14,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { tellRefusal } from "#utils/refusal";
 import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import {
@@ -39,6 +40,11 @@ const SWEEP = {
 	price: [],
 	target: "a sweep",
 	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, {}),
+};
+const SAVE = {
+	price: [],
+	target: "the line-up",
+	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, {}),
 };
 
 /** The boss of all servers, whom every lord attacks alone. */
@@ -85,10 +91,7 @@ export class WorldBossView extends ViewBase {
 		node
 			.part("body/menu/btn_desc", Button)
 			.onClick(() => openView(V.WORLD_BOSS_EXPLAIN_VIEW));
-		node.part("body/menu/btn_save", Button).onClick(() => {
-			send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, {});
-			toast(lang("dialog.competition.text69"));
-		});
+		node.part("body/menu/btn_save", Button).onClick(() => spend(() => SAVE));
 		node
 			.part("body/menu/btn_reward", Button)
 			.onClick(() =>
@@ -147,6 +150,10 @@ export class WorldBossView extends ViewBase {
 	}
 
 	private followAnswers(): void {
+		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE, ({ ret }) => {
+			if (ret === 0) toast(lang("dialog.competition.text69"));
+			else tellRefusal();
+		});
 		receive(
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE,

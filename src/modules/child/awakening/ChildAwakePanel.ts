@@ -66,6 +66,9 @@ const HIT_QUALITY = 4;
 /** The lettering of a special event's outcome, by its rate. */
 const OUTCOMES = ["", "QT140", "QT139", "QT138"];
 
+const isStory = ({ eventType }: AwakeData) =>
+	eventType === CHILD_AWAKE_EVENT_TYPE.SPECIAL;
+
 /** A grown child takes event cards until it is awakened. */
 export class ChildAwakePanel extends ViewBase {
 	offer: AwakeOffer | undefined;
@@ -192,21 +195,15 @@ export class ChildAwakePanel extends ViewBase {
 			target: [index, offer.skillId].join(),
 			run: () => {
 				request.wait();
-				this.announce(card);
+				if (isStory(card)) this.hideOthers(card);
 				this.sendCard(card, sendConfirmed);
 			},
 		};
 	}
 
-	private announce(card: AwakeData): void {
-		if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
-		else if (card.eventType === CHILD_AWAKE_EVENT_TYPE.SKILL)
-			warn(lang("wifeandson.awaken.text36"));
-		else {
-			this.isTelling = true;
-			for (const item of this.items)
-				if (item.awakeData !== card) item.showItemDisappear();
-		}
+	private hideOthers(card: AwakeData): void {
+		for (const item of this.items)
+			if (item.awakeData !== card) item.showItemDisappear();
 	}
 
 	/** The request goes out once the card has gone; `deliver` sends it. */
@@ -216,12 +213,10 @@ export class ChildAwakePanel extends ViewBase {
 	): void {
 		const { pos } = this.child;
 		const item = this.items.find(({ awakeData }) => awakeData === card);
-		item?.showItemDisappear(() => {
-			if (item.isDoubleHit)
-				warn(lang("wifeandson.awaken.text34", costText(card)));
-			const { index } = card;
-			deliver(() => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index }));
-		});
+		const { index } = card;
+		item?.showItemDisappear(() =>
+			deliver(() => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index })),
+		);
 	}
 
 	private refreshing(): PaidAction | string {
@@ -262,9 +257,18 @@ export class ChildAwakePanel extends ViewBase {
 	// What the server answers
 
 	private onTaken({ index, eventId, specEvt }: TrainRecord): void {
-		if (this.offer?.cards[index]?.row) partOf(this.node, "gain", Flash).play();
+		const item = this.items.find(({ awakeData }) => awakeData?.index === index);
+		if (item?.awakeData) this.announce(item.awakeData, item.isDoubleHit);
 		if (eventId) announceCombo(eventId);
 		if (specEvt) this.live(specEvt);
+	}
+
+	private announce(card: AwakeData, isDoubleHit: boolean): void {
+		if (card.row) partOf(this.node, "gain", Flash).play();
+		if (isDoubleHit) warn(lang("wifeandson.awaken.text34", costText(card)));
+		else if (this.loop.isRunning) return;
+		else if (card.row) warn(lang("wifeandson.awaken.text33", costText(card)));
+		else if (!isStory(card)) warn(lang("wifeandson.awaken.text36"));
 	}
 
 	private live(event: number): void {

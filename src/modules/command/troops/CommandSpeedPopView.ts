@@ -4,7 +4,6 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -23,7 +22,6 @@ import { loadTroops } from "./training";
 
 /** Spends tallies to shorten a troop's unlock or level-up. */
 export class CommandSpeedPopView extends PopView {
-	private readonly request = new SingleRequest(this);
 	private troop!: CommandSoldierData;
 	/** The role's tallies, as the window counts them. */
 	private held = 0;
@@ -57,28 +55,36 @@ export class CommandSpeedPopView extends PopView {
 			spend(() => ({
 				price: materialPrice({ id: TALLY, num }),
 				target: troop.id,
-				run: () =>
-					this.request.run(() => {
-						send(id, { soldier_id: troop.id, num });
-						loadTroops();
-					}),
+				run: () => {
+					send(id, { soldier_id: troop.id, num });
+					loadTroops();
+				},
+				onDealt: () => {
+					const isDone = isShortened(troop);
+					if (isDone && this.isValid) this.disposeSelf();
+					return isDone;
+				},
 			}));
 		});
 	}
 
 	override onLoad(): void {
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
-			const troop = app.role.command.soldiersMap.get(this.troop.id);
-			if (this.request.answered() || !troop?.timeLeft) this.disposeSelf();
-			// The window before has shortened it.
-			else if (this.troop.upgradeCD - troop.upgradeCD > SECONDS_A_TALLY / 2)
-				this.init(troop);
+			const troop = presentOf(this.troop);
+			if (!troop?.timeLeft) this.disposeSelf();
+			else if (isShortened(this.troop)) this.init(troop);
 		});
 		onGoodsChange(this, () => {
 			if (countOf(TALLY) !== this.held) this.init(this.troop);
 		});
 	}
 }
+
+const presentOf = ({ id }: CommandSoldierData) =>
+	app.role.command.soldiersMap.get(id);
+
+const isShortened = (troop: CommandSoldierData): boolean =>
+	troop.upgradeCD - (presentOf(troop)?.upgradeCD ?? 0) > SECONDS_A_TALLY / 2;
 
 declare module "#core/view/Views" {
 	interface Views {

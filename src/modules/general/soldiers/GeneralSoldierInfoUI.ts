@@ -22,6 +22,8 @@ import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
+import { spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import {
 	chooseTroop,
@@ -42,8 +44,6 @@ const SKILL_QUALITY = 6;
 /** The two soldiers of the selected general, or the elite troop that he commands. */
 export class GeneralSoldierInfoUI extends Component {
 	private general?: GeneralData;
-	/** The next news of a battle soldier follows from a transfer, not from the player's choice. */
-	private isTransferPending = false;
 
 	override onLoad(): void {
 		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_GENERAL, (general) => {
@@ -57,17 +57,15 @@ export class GeneralSoldierInfoUI extends Component {
 		] as const)
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.draw());
-		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () => {
-			if (!this.isTransferPending) toast(lang("soldier.change"));
-			this.isTransferPending = false;
-		});
+		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () =>
+			toast(lang("soldier.change")),
+		);
 		receive(
 			this,
 			P.S_2_C_TRANSFER_SOLDIER_RES,
 			({ ret, failed_type, general_id }) => {
-				const failure = TRANSFER_FAILURES[failed_type];
 				if (ret === 0) this.showTransfer(general_id);
-				else if (failure) warn(lang(failure));
+				else tellRefusal(TRANSFER_FAILURES[failed_type]);
 			},
 		);
 		this.bind();
@@ -103,24 +101,23 @@ export class GeneralSoldierInfoUI extends Component {
 		on("noCommandNode/transferBtn", transferSoldiers);
 	}
 
-	/** The choice shows at once; the server confirms it. */
 	private choose(general: GeneralData, soldier_id: number): void {
+		const { id: general_id } = general;
 		if (troopOf(general)) warn(lang("command.tip27"));
-		else if (soldier_id !== general.battle_soldier_id) {
-			general.battle_soldier_id = soldier_id;
-			send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, {
-				general_id: general.id,
-				soldier_id,
-			});
-			this.draw();
-		}
+		else if (soldier_id !== general.battle_soldier_id)
+			spend(() => ({
+				price: [],
+				target: soldier_id,
+				run: () =>
+					send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }),
+				onDealt: () => general.battle_soldier_id === soldier_id,
+			}));
 		this.describe(soldier_id);
 	}
 
 	private showTransfer(generalId: number): void {
 		sound.playEffect("19-Transfer");
 		if (generalId === this.general?.id) this.node.part("flash", Flash).play();
-		this.isTransferPending = true;
 		this.draw();
 	}
 

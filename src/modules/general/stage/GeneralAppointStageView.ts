@@ -22,6 +22,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { qualityColor } from "#utils/qualityColor";
+import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction } from "#utils/spend";
 import { TOP_STAGE_LEVEL } from "#utils/trainingRules";
@@ -81,7 +82,9 @@ export class GeneralAppointStageView extends ViewBase {
 				this.request.answered();
 				if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
 					warn(lang("generalAppoint.upgrade.material.notEnough"));
-				else panel.part("flash", Flash).play();
+				else if (ret === GeneralAppointStageEnum.SUCCESS)
+					panel.part("flash", Flash).play();
+				else tellRefusal();
 				this.draw();
 			},
 		);
