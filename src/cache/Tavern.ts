@@ -80,6 +80,8 @@ export class Tavern extends TavernSettings {
 	private entry?: { readonly at: number; readonly zIndex: number };
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments = new Asked<Allotment>();
+	/** What a run gives to generals, in words. */
+	private readonly gifts = new Asked<string>();
 	private nextStep?: Timer;
 
 	constructor() {
@@ -162,8 +164,10 @@ export class Tavern extends TavernSettings {
 		this.on(P.S_2_C_TAVERN_ALLOCATE_POINTS, (answer) => {
 			const { generalId, addType, totalPoints } = answer;
 			this.talkCount = answer.talkCounts;
+			const gift = this.gifts.take();
 			const general = allottedTo(generalId, addType, totalPoints);
 			if (!general) return;
+			if (gift) toast(gift);
 			if (isPointKind(addType)) general[POINT_FIELDS[addType]] = totalPoints;
 			events.emit(EventEnum.TAVERN_GENERAL_ADD_ATTR, { generalId });
 		});
@@ -270,7 +274,7 @@ export class Tavern extends TavernSettings {
 		}
 		const { id: generalId, name } = general;
 		send(P.C_2_S_TAVERN_ALLOCATE_POINTS, { generalId, npcId, npcType });
-		toast(
+		this.gifts.add(
 			lang("dialog.tavern.text25", escapeMarkup(name), guest.name, effect.text),
 		);
 	}

@@ -34,7 +34,7 @@ const withOwners = (part: string, all: string): string =>
 		);
 
 /** The methods of the same class that the code calls. */
-const methodsIn = (code: string, all: string): string =>
+export const methodsIn = (code: string, all: string): string =>
 	[...code.matchAll(/\bthis\.(\w+)/g)]
 		.map(([, name]) => {
 			const start = all.search(

@@ -6,6 +6,7 @@ import { undeclaredMessages } from "./messages";
 import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
 import { quietRefusals } from "./refusals";
+import { unnoticedRefusals } from "./results";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { missingTexts } from "./texts";
 import { misplacedNames } from "./unusedNames";
@@ -30,6 +31,7 @@ const checks: Readonly<Record<string, Check>> = {
 	"pictures and sounds": unknownFiles,
 	questions: staleQuestions,
 	refusals: quietRefusals,
+	"results of requests": unnoticedRefusals,
 	"unused names": misplacedNames,
 	"names of imports": otherImportNames,
 	"imports of the sandbox": sandboxReachesPixi,

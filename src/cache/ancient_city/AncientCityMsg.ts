@@ -30,9 +30,11 @@ export type AncientGuide = ReceivedRecord<
  * doesn't come, `ON_ANCIENT_STALLED` is emitted.
  */
 export class AncientCityMsg {
-	private readonly step = new SingleRequest(undefined, () =>
-		events.emit(EventEnum.ON_ANCIENT_STALLED),
-	);
+	private readonly step = new SingleRequest(undefined, () => {
+		// Its first step may have been the one that was lost.
+		this.state.isUnderWay &&= this.state.layer > 0;
+		events.emit(EventEnum.ON_ANCIENT_STALLED);
+	});
 
 	constructor(private readonly state: AncientCity) {}
 
@@ -168,6 +170,7 @@ export class AncientCityMsg {
 		on(P.S_2_C_ANCIENT_CITY_SWEEP, ({ ret }) => {
 			if (!ret) return;
 			this.stopWaiting();
+			state.isUnderWay = false;
 			warn(lang("dialog.ancientCity.text124"));
 			events.emit(EventEnum.ON_ANCIENT_RESET);
 		});

@@ -267,10 +267,14 @@ export class CompetitionMsg {
 			cache.fightPairRefresh(),
 		);
 		on(P.S_2_C_COMPETITION_CHEER_RES, ({ status }) => {
-			if (hasSet(status, cache.round)) toast(lang("dialog.challenge.text14"));
-			else warn(lang("dialog.challenge.text15"));
 			this.pointsReq();
 			this.cheerHistoryReq();
+			// A refused cheer leaves the player at the match that he is looking at.
+			if (!hasSet(status, cache.round)) {
+				warn(lang("dialog.challenge.text15"));
+				return;
+			}
+			toast(lang("dialog.challenge.text14"));
 			this.cheerPairReq();
 		});
 		on(P.S_2_C_COMPETITION_FIGHT_PAIR, (pair) => {

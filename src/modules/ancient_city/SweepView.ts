@@ -29,7 +29,10 @@ export class SweepView extends RunView {
 			openEnding();
 			this.draw(false);
 		});
-		this.answer(EventEnum.ON_ANCIENT_STALLED, () => this.draw(false));
+		this.answer(EventEnum.ON_ANCIENT_STALLED, () => {
+			this.isRunning = state.isUnderWay;
+			this.draw(false);
+		});
 		listen(this, EventEnum.ON_ANCIENT_BUY_TIMES, () => this.draw(false));
 		onRise(this, () => this.draw(!this.frame.closable));
 		for (const event of [

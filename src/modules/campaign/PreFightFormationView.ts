@@ -45,7 +45,7 @@ export class PreFightFormationView extends ViewBase {
 	private npc!: MapObject;
 	private troop!: Troop;
 	private info?: NpcInfo;
-	private askedAt = Number.NEGATIVE_INFINITY;
+	private placedAt = Number.NEGATIVE_INFINITY;
 
 	override init(
 		campaign: CampaignRecord,
@@ -119,11 +119,10 @@ export class PreFightFormationView extends ViewBase {
 	private askForConfidants(): void {
 		const { supremacy, formation } = app.role;
 		if (!supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.CONFIDANT)) return;
-		if (clock.now - this.askedAt < CONFIDANT_PAUSE) {
+		if (clock.now - this.placedAt < CONFIDANT_PAUSE) {
 			toast(lang("changeformation.beauty.auto.suc"));
 			return;
 		}
-		this.askedAt = clock.now;
 		send(P.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, {
 			formation_id: formation.defaultID,
 		});
@@ -132,9 +131,10 @@ export class PreFightFormationView extends ViewBase {
 	private showConfidants(places: readonly { index: number; id: number }[]) {
 		for (const { index, id } of places)
 			this.grid.node.find(`l_${index}/beauty`)?.get(BeautyInfoItem)?.show(id);
-		if (places.some(({ id }) => id > 0))
+		if (places.some(({ id }) => id > 0)) {
+			this.placedAt = clock.now;
 			toast(lang("changeformation.beauty.auto.suc"));
-		else warn("暂无可上阵的红颜");
+		} else warn("暂无可上阵的红颜");
 	}
 
 	private fight(): void {

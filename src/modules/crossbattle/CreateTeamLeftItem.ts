@@ -23,7 +23,7 @@ import { warn } from "#utils/ui";
 
 /** The choice of the raid, its foes, and the attacks that are left on them. */
 export class CreateTeamLeftItem extends Component {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () => this.draw());
 
 	override onLoad(): void {
 		const { node } = this;

@@ -42,14 +42,12 @@ export class KnightTowerTeamView extends Component {
 	private selected: KnightMember | undefined;
 	private invitedAt = Number.NEGATIVE_INFINITY;
 
-	private readonly request = new SingleRequest(this, () => {
-		leadNobody();
-		app.role.knightTower.loadTeams();
-	});
+	private readonly request = new SingleRequest(this, () =>
+		app.role.knightTower.loadTeams(),
+	);
 
 	override onLoad(): void {
 		const { node } = this;
-		leadNobody();
 		node.part("btn_group/sign_out_btn", Button).onClick(() => this.signOut());
 		node.part("btn_group/create_btn", Button).onClick(() => this.create());
 		node.part("btn_group/fire_btn", Button).onClick(() => this.fire());
@@ -162,7 +160,6 @@ export class KnightTowerTeamView extends Component {
 				server_limit,
 				chaos_level,
 			});
-			knightTower.teamState = TeamState.TEAM_LEADER;
 		});
 	}
 
@@ -192,11 +189,11 @@ export class KnightTowerTeamView extends Component {
 
 	private signOut(): void {
 		const { knightTower } = app.role;
-		if (knightTower.teamState === TeamState.NONE) this.onBack();
-		else {
+		if (knightTower.teamState !== TeamState.NONE) {
 			send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
-			knightTower.teamState = TeamState.NONE;
+			return;
 		}
+		this.onBack();
 		knightTower.clearTeamMap();
 	}
 
@@ -211,10 +208,4 @@ export class KnightTowerTeamView extends Component {
 				server_id: selected.server_id,
 			});
 	}
-}
-
-/** Ends the lead of a team that was never founded; its window may have closed before that was known. */
-function leadNobody(): void {
-	const { knightTower } = app.role;
-	if (knightTower.selfTeamId < 0) knightTower.teamState = TeamState.NONE;
 }

@@ -18,6 +18,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Formula } from "#utils/Formula";
+import { spend } from "#utils/spend";
 import { openTabIfAllowed, openView } from "#utils/ui";
 
 type Titles = ReceivedRecord<typeof P.S_2_C_MASTER_TITLE_INFO>;
@@ -154,12 +155,17 @@ export class RoleAttrView extends PopView {
 		);
 	}
 
-	/** The server takes it is, so it shows at once. */
 	private choose(title: RoleTitleEnum): void {
-		if (!this.titles) return;
-		send(P.C_2_S_MASTER_TITLE_SELECT, { title });
-		this.titles.select = title;
-		this.drawTitles();
+		if (this.titles?.select === title) return;
+		spend(() => ({
+			price: [],
+			target: title,
+			run: () => {
+				send(P.C_2_S_MASTER_TITLE_SELECT, { title });
+				send(P.C_2_S_MASTER_TITLE_INFO, {});
+			},
+			onDealt: () => !this.isValid || this.titles?.select === title,
+		}));
 	}
 
 	private at(path: string): SceneNode {
