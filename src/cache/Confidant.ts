@@ -26,6 +26,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DIVORCE_LEVELS, wifeRateOf } from "#utils/confidantRules";
+import { tellRefusal } from "#utils/refusal";
 import { sum } from "#utils/sum";
 import { toast, warn } from "#utils/ui";
 
@@ -296,6 +297,7 @@ export class Confidant extends Cache {
 				loadBonds();
 			}
 			if (ret === 0 || ret === 1) announceWedding(ret === 1);
+			else tellRefusal();
 		});
 		this.on(P.S_2_C_CONFIDANT_WIFE, ({ wifeId }) => {
 			if (wifeId) this.takeWife(wifeId);

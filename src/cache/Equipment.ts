@@ -23,9 +23,9 @@ import { BagEntry } from "#network/protocol/equipment";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { decode } from "#network/RecordCodec";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
-import { openView, warn } from "#utils/ui";
+import { tellRefusal } from "#utils/refusal";
+import { openView } from "#utils/ui";
 
 type Change = ReceivedRecord<typeof P.S_2_C_ITEM_CHAGE_RES>;
 type Purchase = ReceivedRecord<typeof P.S_2_C_BUY_EQUIPMENT>;
@@ -248,8 +248,10 @@ export class Equipment extends Bag {
 		this.on(P.S_2_C_ITEM_CHAGE_RES, (change) => {
 			if (change.ret === EQUIP) this.putOn(change);
 			else if (change.ret === UN_EQUIP) this.takeOff(change);
-			else if (change.ret === FULL_1 || change.ret === FULL_2)
-				warn(lang("eq.uneqfailed"));
+			else {
+				const isFull = change.ret === FULL_1 || change.ret === FULL_2;
+				tellRefusal(isFull ? "eq.uneqfailed" : undefined);
+			}
 		});
 		this.on(P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
 			Object.assign(this, this.exchanges.take());

@@ -33,6 +33,7 @@ import { send } from "#network/send";
 import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
+import { tellRefusal } from "#utils/refusal";
 import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
@@ -150,7 +151,7 @@ export class PreFightView extends PopView {
 		});
 		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {
 			const end = SWEEP_ENDS[end_cause];
-			if (end) warn(lang(end));
+			if (end || !drop_items.length) tellRefusal(end);
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
 			this.lookUp();
 		});

@@ -17,6 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { mail, post } from "#sandbox/server/features/mail";
 import { lang } from "#static_data/lang";
 import { findItem, isItemKind } from "#utils/GoodsItems";
+import { REFUSED } from "#utils/refusal";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import { withLinks } from "./mailLinks";
@@ -240,13 +241,13 @@ test("of two tabs tapped quickly, the last one shows its own mails alone", async
 });
 
 test.each([
-	[3, []],
-	[4, ["battle.failed.text6"]],
-])("a counter-attack refused with %i shows %j", async (error, keys) => {
+	[3, () => REFUSED],
+	[4, () => lang("battle.failed.text6")],
+])("a counter-attack refused with %i is explained", async (error, reason) => {
 	const answer = { error, report_id: "0", add_ress: "" };
 	game.role.send(P.S_2_C_NEWWORLD_ATTACK_ENEMY, answer);
 	await game.pass(700);
-	expect(game.toasts).toEqual(keys.map((key) => lang(key)));
+	expect(game.toasts).toEqual([reason()]);
 });
 
 test("a claim that the server refuses in silence leaves the next one its answer", async () => {

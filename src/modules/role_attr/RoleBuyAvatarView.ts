@@ -11,7 +11,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { MajestyHeadRow } from "#static_data/Tables";
-import { ask } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
 import { type AvatarOwner, RoleAvatarItemView } from "./RoleAvatarItemView";
@@ -95,10 +95,12 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 				lang("master.system.text20", vipLevel) + lang("master.system.text18"),
 			);
 		else
-			ask(() =>
+			spend(() =>
 				app.role.master.masterBuyAvatarList.some((row) => row.ident === ident)
 					? null
 					: {
+							price: cost,
+							askFirst: true,
 							question: lang("master.system.text22", cost),
 							target: ident,
 							run: () => send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),

@@ -13,6 +13,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
+import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { toast, warn } from "#utils/ui";
 
@@ -70,9 +71,8 @@ export class RoleGiftBoxView extends PopView {
 		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
 			field.text = "";
 			refresh();
-			const refusal = REFUSALS[answer.retType];
-			if (refusal) warn(lang(refusal));
-			else if (answer.retType === Result.RIGHT_TICKET) announceGoods(answer);
+			if (answer.retType === Result.RIGHT_TICKET) announceGoods(answer);
+			else tellRefusal(REFUSALS[answer.retType]);
 		});
 	}
 }

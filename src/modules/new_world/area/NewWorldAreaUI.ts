@@ -19,7 +19,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { mapPlace } from "#utils/mapPlace";
-import { openView, warn } from "#utils/ui";
+import { tellRefusal } from "#utils/refusal";
+import { openView } from "#utils/ui";
 
 export type AreaMember = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN
@@ -109,9 +110,8 @@ export class NewWorldAreaUI extends ViewBase {
 			({ city_legion_ary }) => this.coming.push(...city_legion_ary),
 		);
 		receiveOwn(this, P.S_2_C_NEWWORLD_CITY_LEGION_INFO_END, (area) => {
-			const refusal = AREA_REFUSALS[area.result];
-			if (refusal) warn(lang(refusal));
-			else if (area.result === 0) this.showArea(area);
+			if (area.result === 0) this.showArea(area);
+			else tellRefusal(AREA_REFUSALS[area.result]);
 			this.node.need("empty").active = !this.area;
 		});
 		listen(this, EventEnum.BATTLE_SINGLE_EXIT, () => this.ask(0));
