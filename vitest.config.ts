@@ -1,5 +1,6 @@
 import { loadEnv } from "vite";
 import { defineConfig, type Plugin } from "vitest/config";
+import { BaseSequencer, type TestSpecification } from "vitest/node";
 import { tableForms } from "./tools/vite/tableForms.ts";
 
 const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
@@ -14,8 +15,22 @@ const uncachedGlobs: Plugin = {
 	},
 };
 
+/** Files that share one test's cases take longest. In a fresh clone Vitest would run these short files last. */
+class PartsFirst extends BaseSequencer {
+	override async sort(files: TestSpecification[]) {
+		const sorted = await super.sort(files);
+		const isPart = ({ moduleId }: TestSpecification) =>
+			/\/part\d+\./.test(moduleId);
+		return [
+			...sorted.filter(isPart),
+			...sorted.filter((file) => !isPart(file)),
+		];
+	}
+}
+
 export default defineConfig({
 	test: {
+		sequence: { sequencer: PartsFirst },
 		// What the game logs matters only where a test fails.
 		silent: "passed-only",
 		projects: [

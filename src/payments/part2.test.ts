@@ -1,0 +1,3 @@
+import { testPayments } from "../../tools/test/testPayments";
+
+await testPayments(2);

@@ -1,0 +1,3 @@
+import { testViews } from "../../tools/test/testViews";
+
+await testViews(2);
