@@ -21,12 +21,30 @@ const FRESH_SECONDS = 0.25;
 
 /** Lets a name on a map step aside when a button or panel of the HUD covers a part of it, and fades it where it can't. */
 export class FadeUnderHud extends Component {
+	/** Where the name and the HUD were when the way out was looked for. */
+	private place: Box = { x: 0, y: 0, width: 0, height: 0 };
+	private hud: readonly Box[] = [];
+	private way: number | undefined = 0;
+
 	override update(seconds: number): void {
-		const { node } = this;
+		const { node, place } = this;
 		const box = node.boxInWorld();
 		const scale = box.width / node.width || 1;
 		const aside = -node.pivot.x * scale;
-		const way = wayOut({ ...box, x: box.x - aside }, hudOver(node));
+		const x = box.x - aside;
+		const hud = hudOver(node);
+		// Most names stand still in most frames.
+		if (
+			hud !== this.hud ||
+			x !== place.x ||
+			box.y !== place.y ||
+			box.width !== place.width
+		) {
+			this.hud = hud;
+			this.place = { ...box, x };
+			this.way = wayOut(this.place, hud);
+		}
+		const { way } = this;
 		const pace = PACE * seconds;
 		if (way !== undefined)
 			node.pivot.x = -MathUtil.clamp(way, aside - pace, aside + pace) / scale;
