@@ -86,7 +86,7 @@ export const skillEffects = (role: Role): Effect[] =>
 	);
 
 // The client's power doesn't know them.
-influenceGenerals("lord's skills", { inFight: skillEffects });
+influenceGenerals("lord's skills", { forAll: skillEffects });
 
 lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
 	addPoint(role, skill_type, effect_type);

@@ -47,10 +47,11 @@ influenceGenerals("confidants", {
 			forceRate: wifeRate(role),
 		},
 	}),
+	forAll: pointsOf,
 	inFight: (role, member) => {
 		const { formations } = household.of(role);
 		const place = lineUp(role).find((one) => one.member === member)?.pos ?? 0;
 		const beside = formations[roster.of(role).defaultFormation]?.[place];
-		return [...pointsOf(role), ...(beside ? [supportOf(role, beside)] : [])];
+		return beside ? [supportOf(role, beside)] : [];
 	},
 });

@@ -322,7 +322,7 @@ function effectsOf(horse: Horse): Effect[] {
 
 influenceGenerals("horses", {
 	source: "horse",
-	inFight: (role) => horsesOf(role).flatMap(effectsOf),
+	forAll: (role) => horsesOf(role).flatMap(effectsOf),
 	power: (role) => ({ horses: horseForce(horsesOf(role)) }),
 });
 

@@ -112,7 +112,7 @@ technologies.past((role) => {
 
 influenceGenerals("technologies", {
 	// A formation's technology works only for those who stand in it.
-	inFight: (role) => {
+	forAll: (role) => {
 		const formations = formationTechs();
 		return listed(role)
 			.filter((row) => !formations.includes(row))

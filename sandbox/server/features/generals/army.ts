@@ -8,7 +8,14 @@ import { formationEffects } from "./formationLevels";
 import { influences } from "./influences";
 import { type Member, soldierRow } from "./Member";
 import { lineUp, membersOf, roster } from "./roster";
-import { effectsOf, recordOf, skillOf, sumOf } from "./values";
+import {
+	effectsForAll,
+	effectsInFight,
+	effectsOf,
+	recordOf,
+	skillOf,
+	sumOf,
+} from "./values";
 
 /** Points of attack and of defence that one point of an attribute is worth. */
 const POINTS_AN_ATTRIBUTE = 10;
@@ -20,17 +27,18 @@ export function fighterOf(
 	pos: number,
 	formation = roster.of(role).defaultFormation,
 ): Fighter {
-	const record = recordOf(role, member);
+	const forAll = effectsForAll(role);
+	const record = recordOf(role, member, forAll);
 	const parts = influences().map(({ fighter }) => fighter?.(role, member));
 	const extra: Partial<Fighter> = Object.assign({}, ...parts, {
 		extraSkills: parts.flatMap((part) => part?.extraSkills ?? []),
 	});
 	const soldierId = extra.soldierId ?? record.battle_soldier_id;
 	const rates = soldierRow(soldierId);
-	const hidden = effectsOf(role, member, "inFight");
+	const hidden = effectsInFight(role, member, forAll);
 	const more = sumOf(hidden);
 	const all = sumOf([
-		...effectsOf(role, member, "values"),
+		...effectsOf(role, member),
 		...hidden,
 		...formationEffects(role, formation),
 	]);
@@ -62,7 +70,7 @@ export function fighterOf(
 		name: record.name,
 		level: member.level,
 		soldierId,
-		skillId: skillOf(role, member),
+		skillId: skillOf(role, member, record),
 		skillLevel: record.skill_level,
 		soldiers: Math.min(record.current_soldiers, member.limit || Infinity),
 		maxSoldiers: record.max_soldiers,
@@ -142,7 +150,7 @@ export function spendSoldiers(
 		const member = membersOf(role).find(({ id }) => id === generalId);
 		if (!member) continue;
 		const lost = Math.max(0, soldiers - (left.get(pos) ?? soldiers));
-		const effect = sumOf(effectsOf(role, member, "inFight"));
+		const effect = sumOf(effectsInFight(role, member));
 		const healed = Math.min(1, effect(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT));
 		member.missing += Math.round(lost * (1 - healed));
 	}

@@ -3,18 +3,23 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { brothersOf, swornRecord } from "./bonds";
-import { influences } from "./influences";
+import { type Effect, influences } from "./influences";
 import { familyOf, type Member, newMember } from "./Member";
 import { sendPower } from "./power";
 import { membersOf, roster } from "./roster";
-import { recordOf } from "./values";
+import { effectsForAll, recordOf } from "./values";
 
-export const generalInfo = (role: Role, member: Member): Reply =>
-	reply(P.S_2_C_GENERALINFOS, { res: 0, data: recordOf(role, member) });
+export const generalInfo = (
+	role: Role,
+	member: Member,
+	forAll?: Effect[],
+): Reply =>
+	reply(P.S_2_C_GENERALINFOS, { res: 0, data: recordOf(role, member, forAll) });
 
 /** Call it after changing the values of generals: their records go out before the answer, the power after it. */
 export function sendGenerals(role: Role, ...members: readonly Member[]): void {
-	role.sendAll(members.map((member) => generalInfo(role, member)));
+	const forAll = effectsForAll(role);
+	role.sendAll(members.map((member) => generalInfo(role, member, forAll)));
 	sendPower(role);
 }
 

@@ -25,7 +25,7 @@ import { influences } from "./influences";
 import { generalRow } from "./Member";
 import { powerRecord, sendPower } from "./power";
 import { heroOf, lineUp, memberOf, membersOf, roster } from "./roster";
-import { compositionsOf, recordOf } from "./values";
+import { compositionsOf, effectsForAll, recordOf } from "./values";
 
 const A_PAGE = 20;
 const LAST_PAGE = -1;
@@ -80,6 +80,7 @@ generals.on(P.C_2_S_ALLGENERAL_INFO, (role) => [
 
 function pagesOf(role: Role): Reply[] {
 	const { members, ...state } = roster.of(role);
+	const forAll = effectsForAll(role);
 	const pages: Reply[] = [];
 	for (let at = 0; at < members.length; at += A_PAGE)
 		pages.push(
@@ -91,7 +92,7 @@ function pagesOf(role: Role): Reply[] {
 				is_over: at + A_PAGE < members.length ? 0 : LAST_PAGE,
 				generals: members
 					.slice(at, at + A_PAGE)
-					.map((member) => recordOf(role, member)),
+					.map((member) => recordOf(role, member, forAll)),
 			}),
 		);
 	return pages;

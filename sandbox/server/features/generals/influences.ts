@@ -32,6 +32,8 @@ export interface Influence {
 	readonly values?: (role: Role, member: Member) => readonly Effect[];
 	/** Effects that count in fights only, because the client adds them to the power by itself. Soldiers always reach the record. */
 	readonly inFight?: (role: Role, member: Member) => readonly Effect[];
+	/** The same for those that each general of the role has. */
+	readonly forAll?: (role: Role) => readonly Effect[];
 	/** Under which name the client lists what these effects add to the three attributes; "unlisted" ones it adds by itself. */
 	readonly source?: (typeof SOURCES)[number] | "unlisted";
 	/** Fields of his record that the feature keeps: the drill, the tavern's gains, an elite troop. */

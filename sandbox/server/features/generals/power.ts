@@ -6,10 +6,10 @@ import { sum } from "#utils/sum";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { swornEffects } from "./bonds";
-import { influences } from "./influences";
+import { type Effect, influences } from "./influences";
 import type { Member } from "./Member";
 import { lineUp, membersOf } from "./roster";
-import { recordOf, sumOf } from "./values";
+import { effectsForAll, recordOf, sumOf } from "./values";
 
 /** The record sets the client's total without showing the change, so it waits until the client has worked that out. */
 const POWER_DELAY = 2500;
@@ -42,19 +42,24 @@ export function powerOfGeneral(
 	role: Role,
 	member: Member,
 	gains = gainsOf(role),
+	forAll?: Effect[],
 ): number {
 	const sworn = swornEffects(role, member);
 	const sum = sumOf(sworn);
 	const sworn_addon = new Map(
 		sworn.map(({ effectType }) => [effectType, sum(effectType)]),
 	);
-	return generalPower({ ...recordOf(role, member), sworn_addon }, gains);
+	const record = recordOf(role, member, forAll);
+	return generalPower({ ...record, sworn_addon }, gains);
 }
 
 /** The power of those who fight, together. */
 export function powerOf(role: Role): number {
 	const gains = gainsOf(role);
-	return sum(lineUp(role), ({ member }) => powerOfGeneral(role, member, gains));
+	const forAll = effectsForAll(role);
+	return sum(lineUp(role), ({ member }) =>
+		powerOfGeneral(role, member, gains, forAll),
+	);
 }
 
 const sent = new WeakMap<Role, string>();
@@ -64,16 +69,16 @@ const waiting = new WeakMap<Role, Timer>();
 export function powerRecord(role: Role): Reply {
 	const gains = gainsOf(role);
 	const { confidants, medals, technologies, books, horses } = gains;
-	const [first] = membersOf(role);
 	const horse = sumOf(
-		influences().flatMap(({ source, inFight }) =>
-			source === "horse" && first ? (inFight?.(role, first) ?? []) : [],
+		influences().flatMap(({ source, forAll }) =>
+			source === "horse" ? (forAll?.(role) ?? []) : [],
 		),
 	);
+	const forAll = effectsForAll(role);
 	const powers = new Map(
 		membersOf(role).map((member) => [
 			member,
-			powerOfGeneral(role, member, gains),
+			powerOfGeneral(role, member, gains, forAll),
 		]),
 	);
 	const record = reply(P.S_2_C_RANK_POWER_ATTRI_INFO, {

@@ -18,7 +18,7 @@ import { type GeneralRecord, influenceGenerals } from "./influences";
 import { generalRow, type Member } from "./Member";
 import { sendPower } from "./power";
 import { memberOf, membersOf } from "./roster";
-import { recordOf } from "./values";
+import { effectsForAll, recordOf } from "./values";
 
 const NOT_ACTIVE = -1;
 const PURPLE = 6;
@@ -58,7 +58,7 @@ stage.past((role) => {
 });
 
 influenceGenerals("appointment stage", {
-	inFight: (role) => {
+	forAll: (role) => {
 		const row = levelRow(stage.of(role).level);
 		return [
 			{
@@ -157,7 +157,10 @@ function become(
 }
 
 function stageInfo(role: Role): Reply {
-	const records = topGenerals(role).map((member) => recordOf(role, member));
+	const forAll = effectsForAll(role);
+	const records = topGenerals(role).map((member) =>
+		recordOf(role, member, forAll),
+	);
 	const least = (field: keyof GeneralRecord) =>
 		Math.min(...records.map((record) => Number(record[field])));
 	return reply(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {

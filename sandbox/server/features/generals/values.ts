@@ -35,11 +35,22 @@ export function sumOf(effects: readonly Effect[]) {
 	return (...types: number[]) => sum(types, (type) => sums.get(type));
 }
 
-export const effectsOf = (
+/** What his record tells. */
+export const effectsOf = (role: Role, member: Member): Effect[] =>
+	influences().flatMap(({ values }) => values?.(role, member) ?? []);
+
+export const effectsForAll = (role: Role): Effect[] =>
+	influences().flatMap(({ forAll }) => forAll?.(role) ?? []);
+
+/** What counts in fights besides. Who asks for several generals reckons once what all of them get. */
+export const effectsInFight = (
 	role: Role,
 	member: Member,
-	kind: "values" | "inFight",
-): Effect[] => influences().flatMap((one) => one[kind]?.(role, member) ?? []);
+	forAll = effectsForAll(role),
+): Effect[] => [
+	...forAll,
+	...influences().flatMap(({ inFight }) => inFight?.(role, member) ?? []),
+];
 
 /** An attribute by level and skin, and what reincarnations have added. */
 function grown(member: Member, name: (typeof ATTRIBUTES)[number][1]) {
@@ -59,15 +70,22 @@ export const nextReincarnation = ({ reincarnations }: Member) =>
 	FIRST_REINCARNATION + LEVELS_A_REINCARNATION * reincarnations;
 
 /** The skill that he uses: a child has chosen its own, and a skin can change it. */
-export const skillOf = (role: Role, member: Member): number =>
-	table("GeneralSkin").GeneralSkin[member.skin]?.skillID ||
-	recordOf(role, member).skill_id;
+export const skillOf = (
+	role: Role,
+	member: Member,
+	record = recordOf(role, member),
+): number =>
+	table("GeneralSkin").GeneralSkin[member.skin]?.skillID || record.skill_id;
 
 /** What the client is told of a general. */
-export function recordOf(role: Role, member: Member): GeneralRecord {
+export function recordOf(
+	role: Role,
+	member: Member,
+	forAll?: Effect[],
+): GeneralRecord {
 	const { id, level, pair, rebuilt } = member;
 	const row = generalRow(id);
-	const added = sumOf(effectsOf(role, member, "values"));
+	const added = sumOf(effectsOf(role, member));
 	const points = (...types: number[]) => Math.floor(added(...types));
 	const [leader = 0, attack = 0, mental = 0] = ATTRIBUTES.map(
 		([type, name]) => {
@@ -85,7 +103,9 @@ export function recordOf(role: Role, member: Member): GeneralRecord {
 			(table("ArmiesLevel").ArmiesLevel[member.commandLevel]?.troop ?? 0) +
 			(kept.tavern_add_soldier_num ?? 0) +
 			added(EFFECT_TYPE.MILITARY_STRENGTH) +
-			sumOf(effectsOf(role, member, "inFight"))(EFFECT_TYPE.MILITARY_STRENGTH),
+			sumOf(effectsInFight(role, member, forAll))(
+				EFFECT_TYPE.MILITARY_STRENGTH,
+			),
 	);
 	return {
 		...BLANK,
@@ -138,13 +158,16 @@ export function recordOf(role: Role, member: Member): GeneralRecord {
 /** For leadership, strength and intellect, what each of the `SOURCES` gives. */
 export function compositionsOf(role: Role, member: Member): number[][] {
 	const record = recordOf(role, member);
-	const given = influences().map(({ source = "base", values, inFight }) => ({
-		source,
-		sum: sumOf([
-			...(values?.(role, member) ?? []),
-			...(inFight?.(role, member) ?? []),
-		]),
-	}));
+	const given = influences().map(
+		({ source = "base", values, inFight, forAll }) => ({
+			source,
+			sum: sumOf([
+				...(values?.(role, member) ?? []),
+				...(inFight?.(role, member) ?? []),
+				...(forAll?.(role) ?? []),
+			]),
+		}),
+	);
 	return ATTRIBUTES.map(([type, name, tavernField]) => {
 		const { base, reborn } = grown(member, name);
 		const own: Record<string, number> = {

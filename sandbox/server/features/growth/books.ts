@@ -106,7 +106,7 @@ books.on(
 
 influenceGenerals("military books", {
 	source: "books",
-	inFight: (role) =>
+	forAll: (role) =>
 		attributesOf(role).map(({ type, value }) => ({ effectType: type, value })),
 	power: (role) => ({ books: bookForce(attributesOf(role)) }),
 	army: (role) => {

@@ -262,7 +262,7 @@ function effectsOfSeals(role: Role, hasBonus: boolean): SealEffect[] {
 influenceGenerals("seals", {
 	source: "seals",
 	// Seals write less damage as a share, fights count it in hundredths.
-	inFight: (role) =>
+	forAll: (role) =>
 		effectsOfSeals(role, true).map((effect) =>
 			effect.effectType === EFFECT_TYPE.REDUCTION_PERCENT
 				? { ...effect, value: 100 * effect.value }

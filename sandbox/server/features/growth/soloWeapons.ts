@@ -128,7 +128,7 @@ soloWeapons.on(P.C_2_S_ONE_KEY_COMPOSITE_ITEM, (role) => {
 
 influenceGenerals("solo weapons", {
 	source: "unlisted",
-	inFight: (role) =>
+	forAll: (role) =>
 		WORN.flatMap((slot) => inSlot(role, slot) ?? [])
 			.map(rowOf)
 			.filter(({ effectType }) => effectType === EFFECT_TYPE.SOLO_FORCE)

@@ -56,7 +56,7 @@ export const guildEffects = (role: Role): Effect[] =>
 	});
 
 // The client's power doesn't know them.
-influenceGenerals("guild technologies", { inFight: guildEffects });
+influenceGenerals("guild technologies", { forAll: guildEffects });
 
 const technologyList = (role: Role) =>
 	reply(P.S_2_C_LOAD_CROPS_TECHNOLOGY, { tech_ary: technologiesOf(role) });

@@ -199,7 +199,7 @@ export function legionNavyBonus(role: Role): number {
 }
 
 // The client's power doesn't know them.
-influenceGenerals("legion technologies", { inFight: legionEffects });
+influenceGenerals("legion technologies", { forAll: legionEffects });
 
 onWarState((game, state) => {
 	if (state !== War.NONE) return;

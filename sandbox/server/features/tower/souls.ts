@@ -44,7 +44,7 @@ const soulsRecord = (role: Role) =>
 	reply(P.S_2_C_GENERAL_SOUL_INFO, { ...souls.of(role), astrology: 0 });
 
 influenceGenerals("souls", {
-	inFight: (role) =>
+	forAll: (role) =>
 		SOUL_NAMES.map((soul) => ({
 			effectType: EFFECTS[soul],
 			value: forceOf(role, soul),
