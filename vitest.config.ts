@@ -1,5 +1,9 @@
 import { loadEnv } from "vite";
-import { defineConfig, type Plugin } from "vitest/config";
+import {
+	defineConfig,
+	type Plugin,
+	type TestProjectInlineConfiguration,
+} from "vitest/config";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 import { tableForms } from "./tools/vite/tableForms.ts";
 
@@ -27,6 +31,33 @@ class PartsFirst extends BaseSequencer {
 		];
 	}
 }
+
+const DEPLOY = "e2e/deploy.test.ts";
+
+/** Tests in a real browser. What they share is made before any test begins, and only if it is needed. */
+const inBrowser = (
+	name: string,
+	globalSetup: string,
+	files: { include: string[]; exclude?: string[] },
+): TestProjectInlineConfiguration => ({
+	plugins: [uncachedGlobs, tableForms()],
+	test: {
+		name,
+		globalSetup,
+		...files,
+		// No world outlives its test.
+		env: { ...env, SANDBOX_DIR: "" },
+		environment: "node",
+		experimental: { fsModuleCache: true },
+		// Each step has a limit of its own, and busy machines are slow.
+		testTimeout: 600_000,
+		hookTimeout: 180_000,
+		expect: { poll: { timeout: 60_000 } },
+		// Each runs a game server of its own: they wait for the others, and take turns.
+		sequence: { groupOrder: 1 },
+		maxWorkers: 3,
+	},
+});
 
 export default defineConfig({
 	test: {
@@ -57,20 +88,11 @@ export default defineConfig({
 					deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 				},
 			},
-			{
-				test: {
-					name: "browser",
-					include: ["e2e/**/*.test.ts"],
-					environment: "node",
-					// Each step has a limit of its own, and busy machines are slow.
-					testTimeout: 600_000,
-					hookTimeout: 180_000,
-					expect: { poll: { timeout: 60_000 } },
-					// Each runs a game server of its own: they wait for the others, and take turns.
-					sequence: { groupOrder: 1 },
-					maxWorkers: 3,
-				},
-			},
+			inBrowser("browser", "e2e/buildClient.ts", {
+				include: ["e2e/**/*.test.ts"],
+				exclude: [DEPLOY],
+			}),
+			inBrowser("deploy", "e2e/buildFolder.ts", { include: [DEPLOY] }),
 		],
 	},
 });

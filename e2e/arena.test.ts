@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from "vitest";
-import { openGame } from "./openGame";
+import { playGame } from "./playGame";
 
 test("veteran names a fighter, and his duel in the arena is replayed", async () => {
-	const game = await openGame({ path: "?view=ARENA_VIEW&role=veteran" });
+	const game = await playGame({ path: "?view=ARENA_VIEW&role=veteran" });
 	onTestFinished(game.close);
 	const confirm = async () => {
 		await game.tap("message_box_ui/btnConfirm");

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from "vitest";
-import { openGame } from "./openGame";
+import { playGame } from "./playGame";
 
 test("wheel and fingers zoom the city, and a phone that is turned gets it back", async () => {
-	const game = await openGame({
+	const game = await playGame({
 		path: "?view=MAIN_CITY_VIEW&role=veteran",
 		isPhone: true,
 	});

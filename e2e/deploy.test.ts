@@ -1,17 +1,14 @@
 import { once } from "node:events";
 import { createReadStream, existsSync, statSync } from "node:fs";
-import { mkdtemp, readdir, readFile, rm } from "node:fs/promises";
+import { readdir, readFile } from "node:fs/promises";
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
-import { tmpdir } from "node:os";
 import { extname, join } from "node:path";
-import * as vite from "vite";
-import { afterAll, beforeAll, expect, onTestFinished, test, vi } from "vitest";
-import { loadSandbox, type SandboxHost } from "../tools/vite/sandboxPlugin";
-import { openGame } from "./openGame";
-
-/** On a new machine every picture is painted first. */
-const FIRST_BUILD = 1_200_000;
+import { build } from "vite";
+import { expect, inject, onTestFinished, test, vi } from "vitest";
+import { Sandbox } from "#sandbox/Sandbox";
+import { environment } from "./buildFolder";
+import { playGame } from "./playGame";
 
 /** Bytes of the whole folder, which an operator uploads. */
 const HEAVIEST = 70_000_000;
@@ -29,20 +26,7 @@ const TYPES: Readonly<Record<string, string>> = {
 /** Nothing from elsewhere, and nothing written into the page; game sockets may lie on any port. */
 const STRICT = "default-src 'self'; connect-src 'self' ws:";
 
-let folder: string;
-
-beforeAll(async () => {
-	folder = await mkdtemp(join(tmpdir(), "deploy-"));
-	vi.stubEnv("NODE_ENV", "production");
-	vi.stubEnv("SANDBOX_DIR", "");
-	vi.stubEnv("VITE_LOGIN_SALT", "the-salt");
-	vi.stubEnv("MAVO_DB_PASSWORD", "a-secret-of-this-machine");
-	await vite.build({ logLevel: "error", build: { outDir: folder } });
-}, FIRST_BUILD);
-afterAll(async () => {
-	await rm(folder, { recursive: true });
-	vi.unstubAllEnvs();
-});
+const folder = inject("folder");
 
 test("the folder weighs 70 MB at most", async () => {
 	const entries = await readdir(folder, { recursive: true });
@@ -61,59 +45,50 @@ test("the scripts hold the client's settings and nothing else of the environment
 	);
 	const all = scripts.join("\n");
 
-	expect(all).toContain("the-salt");
-	expect(all).not.toMatch(/a-secret-of-this-machine|MAVO_DB_PASSWORD/);
+	expect(all).toContain(environment.VITE_LOGIN_SALT);
+	expect(all).not.toContain(environment.MAVO_DB_PASSWORD);
+	expect(all).not.toContain("MAVO_DB_PASSWORD");
 });
 
-test(
-	"from a plain file server a player sees the city, a window and a battle, and no file is missing",
-	async () => {
-		// The same client with the sandbox's settings, and with what tests hold on to.
-		const client = { mode: "development", logLevel: "error" } as const;
-		await vite.build({
-			...client,
-			build: { outDir: folder, emptyOutDir: false },
-		});
-		const loader = await vite.createServer({
-			...client,
-			appType: "custom",
-			server: { middlewareMode: true, ws: false },
-		});
-		const server = serve(folder, await loadSandbox(loader));
-		await once(server.listen(0, "127.0.0.1"), "listening");
-		const { port } = server.address() as AddressInfo;
-		const address = `http://127.0.0.1:${port}/`;
-		const game = await openGame({ address, path: "index.html" });
-		onTestFinished(async () => {
-			await game.close();
-			server.close();
-			await loader.close();
-		});
-		await game.rest();
+test("from a plain file server a player sees the city, a window and a battle, and no file is missing", async () => {
+	// The same client with the sandbox's settings, and with what tests hold on to.
+	vi.stubEnv("NODE_ENV", "production");
+	onTestFinished(() => void vi.unstubAllEnvs());
+	await build({
+		mode: "development",
+		logLevel: "error",
+		build: { outDir: folder, emptyOutDir: false },
+	});
+	const server = serve(folder, new Sandbox());
+	await once(server.listen(0, "127.0.0.1"), "listening");
+	const { port } = server.address() as AddressInfo;
+	const address = `http://127.0.0.1:${port}/`;
+	const game = await playGame({ address, path: "index.html" });
+	onTestFinished(async () => {
+		await game.close();
+		server.close();
+	});
+	await game.rest();
 
-		await game.page.goto(
-			`${address}?view=ALL_MAIL_VIEW&role=veteran&over=city`,
-		);
-		await game.place("leftTopBar/task_btn");
-		await game.place("写信");
+	await game.page.goto(`${address}?view=ALL_MAIL_VIEW&role=veteran&over=city`);
+	await game.place("leftTopBar/task_btn");
+	await game.place("写信");
 
-		await game.page.goto(`${address}?view=ARENA_VIEW&role=veteran`);
-		await game.tap("own/portrait");
-		await game.tap("choose_general_ui/confirm");
-		await game.tap("message_box_ui/btnConfirm");
-		await game.tap("btn_save");
-		await game.tap("message_box_ui/btnConfirm");
-		await game.tap("rival2/challenge");
-		await game.tap("result_btn");
-		await game.place("sign_out_btn");
-		await game.rest();
-		expect(game.faults).toEqual([]);
-	},
-	FIRST_BUILD,
-);
+	await game.page.goto(`${address}?view=ARENA_VIEW&role=veteran`);
+	await game.tap("own/portrait");
+	await game.tap("choose_general_ui/confirm");
+	await game.tap("message_box_ui/btnConfirm");
+	await game.tap("btn_save");
+	await game.tap("message_box_ui/btnConfirm");
+	await game.tap("rival2/challenge");
+	await game.tap("result_btn");
+	await game.place("sign_out_btn");
+	await game.rest();
+	expect(game.faults).toEqual([]);
+});
 
 /** Serves the folder; accounts and game sockets are the sandbox's, but none of its resources. */
-function serve(root: string, sandbox: SandboxHost): Server {
+function serve(root: string, sandbox: Sandbox): Server {
 	return createServer((request, response) => {
 		const { pathname } = new URL(request.url ?? "/", "http://localhost");
 		const path = pathname === "/" ? "/index.html" : decodeURI(pathname);

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from "vitest";
-import { openGame } from "./openGame";
+import { playGame } from "./playGame";
 
 test("mouse and finger drag generals within the formation and into it", async () => {
-	const game = await openGame({
+	const game = await playGame({
 		path: "?view=tab15&role=veteran",
 		isPhone: true,
 	});

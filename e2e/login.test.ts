@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from "vitest";
-import { openGame } from "./openGame";
+import { playGame } from "./playGame";
 
 test("a player who comes back changes the account, mistypes its password, and enters the game", async () => {
-	const game = await openGame();
+	const game = await playGame();
 	onTestFinished(game.close);
 	const { keyboard } = game.page;
 	// On a busy machine the page's word of the chosen server comes after its socket.
@@ -34,4 +34,4 @@ test("a player who comes back changes the account, mistypes its password, and en
 	await game.tap("start");
 	await game.place("main_city_ui");
 	expect(game.faults).toEqual([]);
-}, 120_000);
+});

@@ -1,8 +1,8 @@
 import { expect, it, onTestFinished } from "vitest";
-import { openGame } from "./openGame";
+import { playGame } from "./playGame";
 
 it("lets the beauty who is chosen in the mansion greet the player at his next log-in", async () => {
-	const game = await openGame({ path: "?view=MANSION_VIEW&role=elder" });
+	const game = await playGame({ path: "?view=MANSION_VIEW&role=elder" });
 	onTestFinished(() => game.close());
 	for (const node of [
 		"btnConfidant",

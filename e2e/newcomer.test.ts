@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from "vitest";
-import { openGame } from "./openGame";
+import { playGame } from "./playGame";
 
 /** Machines that have much else to do show a battle slowly. */
 const LONGEST = 1_200_000;
@@ -14,7 +14,7 @@ const CLAIM = `${TASK}/reward_tip`;
 test(
 	"a newcomer follows the tutorial, wins his first fights and finishes the first chapter",
 	async () => {
-		const game = await openGame();
+		const game = await playGame();
 		onTestFinished(game.close);
 		game.page.setDefaultTimeout(LONGEST_STEP);
 		const tap = async (...nodes: readonly string[]) => {

@@ -19,6 +19,8 @@ export interface OpenGameOptions {
 	readonly isPhone?: boolean;
 	/** Of a server that runs already; without it the game gets one of its own, with a world of its own. */
 	readonly address?: string;
+	/** Starts that server. */
+	readonly start?: () => Promise<ViteDevServer | PreviewServer>;
 }
 
 /** What development pages put on the window for tools and tests. */
@@ -34,6 +36,8 @@ const designSize = { width: 1334, height: 750 };
 /** Nothing may have been loading for this long, in ms, before the game counts as being at rest. */
 const QUIET = 400;
 const STEP = 50;
+/** Milliseconds between two looks for a node. Without them playwright looks, and lets the browser draw, 60 times a second. */
+const polling = 100;
 /** The server answers what it answers at all within so many ms. */
 const LONGEST_ANSWER = 500;
 /** Machines that have much else to do are slow. */
@@ -123,7 +127,7 @@ export class OpenGame {
 	/** Where the middle of a node lies on the page, once it is there and stands still. */
 	async place(node: string): Promise<Place> {
 		const found = await this.page
-			.waitForFunction(placeOf, node)
+			.waitForFunction(placeOf, node, { polling })
 			.catch(async () => {
 				const path = ".shots/instead.png";
 				await this.page.screenshot({ path });
@@ -207,8 +211,9 @@ export async function openGame({
 	sharpness = 1,
 	isPhone = false,
 	address,
+	start = startServer,
 }: OpenGameOptions = {}): Promise<OpenGame> {
-	const server = address ? undefined : await startServer();
+	const server = address ? undefined : await start();
 	let browser: Browser | undefined;
 	const close = async () => {
 		await browser?.close();

@@ -1,8 +1,10 @@
 import { expect, onTestFinished, test } from "vitest";
-import { openGame } from "./openGame";
+import { startServer } from "./openGame";
+import { playGame } from "./playGame";
 
 test("the page around the game lists the servers, lets the player in and takes his order", async () => {
-	const game = await openGame({ path: "operator/portal" });
+	// Only the dev server puts that page around it.
+	const game = await playGame({ path: "operator/portal", start: startServer });
 	onTestFinished(game.close);
 	const gold = () => game.page.evaluate<number>("__game.app.role.gold");
 	await game.tap("btnAccept");

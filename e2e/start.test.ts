@@ -1,16 +1,19 @@
 import { once } from "node:events";
 import { mkdir, rm, writeFile } from "node:fs/promises";
-import { expect, onTestFinished, test } from "vitest";
+import { afterAll, expect, onTestFinished, test } from "vitest";
 import { WebSocket } from "ws";
-import { openGame } from "./openGame";
+import { addressOf, openGame, startServer } from "./openGame";
+
+const server = await startServer();
+const address = addressOf(server);
+afterAll(() => server.close());
 
 test("the page opens without an error, and strangers get neither the saved world nor a socket, and pay nothing", async () => {
-	const game = await openGame();
+	const game = await openGame({ address });
 	onTestFinished(game.close);
 	await game.page.waitForLoadState("networkidle");
 	expect(game.faults).toEqual([]);
 
-	const address = game.page.url();
 	const saved = `.sandbox/saved-${process.pid}.json`;
 	await mkdir(".sandbox", { recursive: true });
 	await writeFile(saved, "{}");
@@ -33,7 +36,7 @@ test("the page opens without an error, and strangers get neither the saved world
 });
 
 test("a browser that can't read the game's script is told so", async () => {
-	const game = await openGame();
+	const game = await openGame({ address });
 	onTestFinished(game.close);
 	await game.page.route("**/src/main.ts", (route) =>
 		route.fulfill({ contentType: "text/javascript", body: "let 1;" }),

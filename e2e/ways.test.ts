@@ -2,7 +2,8 @@ import type { Duplex } from "node:stream";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { ServerStateEnum } from "#core/enum/ChannelEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
-import { addressOf, type OpenGame, openGame, startServer } from "./openGame";
+import { addressOf, type OpenGame, startServer } from "./openGame";
+import { playGame } from "./playGame";
 
 /** All of them play in one world: it has closed and maintained servers, and roles with names of their own. */
 let address: string;
@@ -20,7 +21,7 @@ beforeAll(async () => {
 afterEach(() => game.close());
 
 async function open(path: string): Promise<void> {
-	game = await openGame({ path, address });
+	game = await playGame({ path, address });
 }
 
 /** Presses a button of the stand-in's own windows. */

@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
-import { clock } from "#engine/clock";
 import { instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
@@ -10,11 +9,8 @@ import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { openView } from "#utils/ui";
 import { enterGame, ReadyLogin, useCodes } from "./devEntry";
+import { drawSeldom } from "./drawSeldom";
 import { loadPrefab } from "./prefabs";
-
-/** Milliseconds from one frame to the next, and without a picture after each one. */
-const FRAME = 50;
-const REST = 200;
 
 /**
  * What development pages offer besides the game: the running scene for tools
@@ -94,20 +90,5 @@ function showCity(): Promise<void> {
 			},
 			target,
 		);
-	});
-}
-
-/**
- * Pages that programs look at draw without a graphics card, which takes all of
- * the processor. The game goes on at its own pace meanwhile. What they see is
- * the end of a frame, as for a player: between two, new rows aren't laid out.
- */
-function drawSeldom(): void {
-	window.requestAnimationFrame = (frame) =>
-		window.setTimeout(() => frame(performance.now()), FRAME);
-	let due = 0;
-	clock.onFrame(() => {
-		if (stage.isDrawing) due = clock.now + REST;
-		stage.isDrawing = clock.now >= due;
 	});
 }

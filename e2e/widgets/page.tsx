@@ -7,6 +7,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { stage } from "#engine/Stage";
+import { drawSeldom } from "../../src/drawSeldom";
 
 /** What happened on the page, in order. */
 const log: string[] = [];
@@ -20,6 +21,7 @@ class Row extends ListItem<number> {
 
 await stage.open(document.body);
 stage.resize(1334, 750);
+drawSeldom();
 
 const ground = { texture: Texture.WHITE, color: "#5a4127" };
 const window = instantiate(

@@ -1,13 +1,11 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
-import { clock } from "#engine/clock";
 import type { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
-import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import type { Budget } from "./Budget";
-import { timeOf } from "./Comparison";
 import { timeOpening } from "./opening";
+import { timeFrame } from "./timeFrame";
 
 const FRAMES = 60;
 /** A brisk flick: a new row every third frame. */
@@ -36,13 +34,11 @@ export const listBudgets = (long: LongList): Budget[] => [
 		limit: 4,
 		async run() {
 			const { list } = await open(long);
-			const time = timeOf(() => {
-				for (let i = 0; i < FRAMES; i++) {
-					list.scrollY += SCROLL_A_FRAME;
-					clock.frame(1 / 60);
-					stage.draw();
-				}
-			});
+			let time = 0;
+			for (let i = 0; i < FRAMES; i++) {
+				list.scrollY += SCROLL_A_FRAME;
+				time += await timeFrame();
+			}
 			return time / FRAMES;
 		},
 	},

@@ -23,7 +23,11 @@ async function run(path: string, module: string): Promise<void> {
 			if (!isWell) process.exitCode = 1;
 		}
 	} finally {
-		for (const fault of game.faults) console.log(`  ${fault}`);
+		// What has lost its pictures is measured without them.
+		for (const fault of game.faults) {
+			console.log(`✗ ${fault}`);
+			process.exitCode = 1;
+		}
 		await game.close();
 	}
 }

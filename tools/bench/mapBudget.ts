@@ -1,7 +1,6 @@
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { needed } from "#core/view/samples";
-import { resources } from "#engine/Resources";
 import { shownView } from "#utils/ui";
 import type { Budget } from "./Budget";
 import { timeFrame } from "./timeFrame";
@@ -25,8 +24,7 @@ export function mapBudget({ name, map, hud, open }: OpenMap): Budget {
 		limit: 4,
 		async run() {
 			if (!shownView(map)) open();
-			// Frames in a row leave no time in which files could come.
-			while (!shownView(hud) || resources.coming.length) {
+			while (!shownView(hud)) {
 				await timeFrame();
 				await new Promise((goOn) => setTimeout(goOn));
 			}

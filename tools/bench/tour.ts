@@ -13,7 +13,7 @@ import type { Result } from "./Result";
 const LONGEST = 50;
 /** One that takes longer is opened so many times: the first time it loads its files, and a busy machine slows others. */
 const OPENINGS = 10;
-/** In milliseconds; some samples wait until other lords have come. */
+/** In milliseconds; some samples wait until other lords have come, before or after the window opens. */
 const LONGEST_SAMPLE = 60_000;
 /** What may be left of a tour, as a multiple of what the city takes. */
 const MOST_LEFT = 1.1;
@@ -46,7 +46,7 @@ async function visit({ name, prefab, open }: LoneView): Promise<number> {
 	const ready = Promise.resolve(open()).then(() => {
 		isReady = true;
 	});
-	await comes(name, () => shows(stage.scene, source));
+	await comes(name, () => shows(stage.scene, source), LONGEST_SAMPLE);
 	const begin = asked;
 	stage.draw();
 	await frames(SETTLING);

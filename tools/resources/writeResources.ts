@@ -14,6 +14,8 @@ import { neededFiles } from "./neededFiles";
 
 /** So many files are made at a time. */
 const AT_ONCE = 16;
+/** Milliseconds after which whoever waits is told how far it is. */
+const TELL_EVERY = 10_000;
 /** The client writes titles of the other edition in the font of texts. */
 const FONTS = settings.edition === "tw" ? ["fzysh"] : ["fzysh", "title"];
 /** Tells whoever has real pictures what the client asks for. */
@@ -94,17 +96,18 @@ export async function writeResources(folder: string): Promise<void> {
 	// A server may name whatever else lies there.
 	await cp(artFolder, folder, { recursive: true }).catch(() => {});
 	const { pictures, guesses, sounds } = neededFiles(await readContent());
-	await inTurn(tableFiles(), async (path) => {
+	await inTurn("tables", tableFiles(), async (path) => {
 		const body = await make(path);
 		await keep(path, path.endsWith(".json") ? gzipSync(body) : body);
 	});
-	await inTurn(FONTS, writeFont);
-	await inTurn(sounds, (name) => write(`sound/${name}.mp3`));
+	await inTurn("fonts", FONTS, writeFont);
+	await inTurn("sounds", sounds, (name) => write(`sound/${name}.mp3`));
 	await inTurn(
+		"pictures",
 		new Set([...pictures, ...[...guesses].filter(isKnown)]),
 		writePicture,
 	);
-	await inTurn(alike.values(), writeAtlases);
+	await inTurn("movements", alike.values(), writeAtlases);
 
 	await keep(
 		LIST,
@@ -150,12 +153,24 @@ const sheetOf = ([path, { meta }]: readonly [path: string, atlas: Atlas]) =>
 	`${dirname(path)}/${meta.image}`;
 
 async function inTurn<T>(
+	what: string,
 	all: Iterable<T>,
 	work: (one: T) => Promise<unknown>,
 ): Promise<void> {
-	const left = [...all].values();
+	const jobs = [...all];
+	const left = jobs.values();
+	let done = 0;
 	const worker = async () => {
-		for (const one of left) await work(one);
+		for (const one of left) {
+			await work(one);
+			done++;
+		}
 	};
-	await Promise.all(Array.from({ length: AT_ONCE }, worker));
+	const tell = () => console.log(`${done} of ${jobs.length} ${what} …`);
+	const telling = setInterval(tell, TELL_EVERY);
+	try {
+		await Promise.all(Array.from({ length: AT_ONCE }, worker));
+	} finally {
+		clearInterval(telling);
+	}
 }

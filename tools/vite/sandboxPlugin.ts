@@ -63,7 +63,8 @@ export async function loadSandbox(server: ViteDevServer): Promise<SandboxHost> {
 	return host;
 }
 
-function connect(
+/** Lets a server answer with the sandbox first. */
+export function connect(
 	{ middlewares, httpServer }: ViteDevServer | PreviewServer,
 	host: SandboxHost,
 ): void {
