@@ -102,5 +102,5 @@ function serve(root: string, sandbox: Sandbox): Server {
 			createReadStream(file).pipe(response);
 		} else if (path.startsWith("/res/")) miss();
 		else sandbox.request(request, response, miss);
-	}).on("upgrade", sandbox.upgrade);
+	}).on("upgrade", (...asked) => sandbox.upgrade(...asked));
 }
