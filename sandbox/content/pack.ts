@@ -162,7 +162,9 @@ const ofMaps = /^(instance|elite|tower)\b/;
 /** "instance/zhuojun", "tower/lv_400": what is served beside the packed tables. */
 export const mapNames = (): string[] => [
 	...new Set([
-		...tableNames().filter((name) => ofMaps.test(name)),
+		...[...tableNames(), ...realTables(settings.edition).keys()].filter(
+			(name) => ofMaps.test(name),
+		),
 		...Array.from({ length: TOP_FLOOR }, (_, i) => `tower/lv_${i + 1}`),
 	]),
 ];
@@ -175,33 +177,61 @@ export const tableNames = () =>
 		.map((path) => path.slice(0, -".json".length))
 		.sort();
 
-/** What an operator has laid into the art folder, by name: his tables take the place of ours one by one. */
-function realTables(edition: Edition): Map<string, unknown> {
+/**
+ * Where an operator's own tables lie in the art folder, by the names under which clients ask for them. They
+ * take the place of ours one by one, in either case of letters.
+ */
+export function realTables(edition: Edition): ReadonlyMap<string, string> {
 	const folder = join(artFolder, "static_data", edition);
-	const real = new Map<string, unknown>();
-	if (!existsSync(folder)) return real;
+	if (!existsSync(folder)) return new Map();
+	const names = [...tableNames(), ...Object.keys(made)];
+	const known = new Map(names.map((name) => [name.toLowerCase(), name]));
 	const files = readdirSync(folder, { recursive: true, encoding: "utf8" });
-	for (const path of files.sort()) {
-		const [, name = "", type] = /^(.+)\.(json|txt)$/.exec(path) ?? [];
-		if (!type || ofMaps.test(name) || name === "PreLoaded") continue;
-		const text = readFileSync(join(folder, path), "utf8").replace(
-			/^\ufeff/,
-			"",
-		);
-		real.set(
-			name.replaceAll("\\", "/"),
-			type === "json" ? parse(text, path) : text,
-		);
-	}
-	return real;
+	return new Map(
+		files.sort().flatMap((path) => {
+			if (!/\.(json|txt)$/i.test(path)) return [];
+			const name = path.replaceAll("\\", "/").replace(/\.\w+$/, "");
+			return [[known.get(name.toLowerCase()) ?? name, join(folder, path)]];
+		}),
+	);
 }
 
-function parse(text: string, path: string): unknown {
+/** An operator's table. What is no JSON is named with its line. */
+export function readTable(file: string): unknown {
+	const text = readFileSync(file, "utf8").replace(/^\ufeff/, "");
+	if (/txt$/i.test(file)) return text;
 	try {
 		return JSON.parse(text);
-	} catch (error) {
-		throw new Error(`The table ${path} can't be read`, { cause: error });
+	} catch {
+		const fault = faultIn(text)?.replace(/\s+/g, " ");
+		throw new Error(`${file}, line ${faultyLine(text)}: ${fault}`);
 	}
+}
+
+function faultIn(json: string): string | undefined {
+	try {
+		JSON.parse(json);
+		return undefined;
+	} catch (error) {
+		return (error as Error).message;
+	}
+}
+
+/** The engine tells the place of some faults only. The lines above lack nothing but their end. */
+function faultyLine(text: string): number {
+	const lines = text.split("\n");
+	let [sound, faulty] = [0, lines.length];
+	while (faulty - sound > 1) {
+		const middle = (sound + faulty) >> 1;
+		const above = lines.slice(0, middle).join("\n");
+		const fault = faultIn(above) ?? "";
+		const [, place = above.length] = /position (\d+)/.exec(fault) ?? [];
+		const isSound =
+			!/Unexpected token/.test(fault) && Number(place) >= above.length;
+		if (isSound) sound = middle;
+		else faulty = middle;
+	}
+	return faulty;
 }
 
 /** All tables in one compressed answer; kept until a source changes. */
@@ -210,7 +240,10 @@ function packed(edition: Edition): TableFile {
 	const parts = [...names, "Text"].map((name) => `"${name}":${source(name)}`);
 	parts.push(`"words":${JSON.stringify(source("words"))}`);
 	const text = asOperatorsDo(`{${parts.join(",\n")}}`);
-	const real = realTables(edition);
+	const real = new Map<string, unknown>();
+	for (const [name, file] of realTables(edition))
+		if (!ofMaps.test(name) && name !== "PreLoaded")
+			real.set(name, readTable(file));
 
 	const version = createHash("md5")
 		.update(text)

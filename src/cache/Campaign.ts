@@ -14,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { InstanceMap, type MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
+import { nameMissing } from "#static_data/missing";
 import { isOpen, openView, toast, warn } from "#utils/ui";
 import { type Drops, dropTexts } from "./campaign/dropTexts";
 
@@ -169,8 +170,12 @@ export class Campaign extends Cache {
 	/** Opens the pre-fight view of a foe of the current campaign, or names the one to beat first. */
 	showPreFight(npcId: number): void {
 		const npc = this.map.getObjectById(npcId);
-		const troop = npc && this.map.getTroopOf(npc);
-		if (!npc || !troop || !this.checkPremise(npc)) return;
+		if (!npc || !this.checkPremise(npc)) return;
+		const troop = this.map.getTroopOf(npc);
+		if (!troop) {
+			warn("此处敌军暂时无法挑战");
+			return;
+		}
 		const state = this.stateOf(npc);
 		openView(V.PRE_FIGHT_VIEW, this.curCampaignId, npc, troop, state);
 	}
@@ -319,7 +324,10 @@ export class Campaign extends Cache {
 			type === CampaignTypeEnum.ELITE
 				? mapCfg.getEliteMapName(id)
 				: campaign.getCampaignMapNameById(id);
-		if (!file) return undefined;
+		if (!file) {
+			nameMissing(`the map of the campaign ${id}`);
+			return undefined;
+		}
 		const name = `${type === CampaignTypeEnum.ELITE ? "elite" : "instance"}/${file}`;
 		const map =
 			this.maps.get(name) ?? (await app.staticData.getInstanceMap(name));

@@ -130,7 +130,7 @@ export class Supremacy extends Cache {
 
 	isOpen(): boolean {
 		const { length } = app.staticData.supremacy.getAllTasks();
-		return this.current > 0 && this.current <= length + 1;
+		return length > 0 && this.current > 0 && this.current <= length + 1;
 	}
 
 	isClosed(): boolean {

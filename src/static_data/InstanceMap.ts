@@ -1,4 +1,5 @@
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
+import { nameMissing } from "./missing";
 import type { CampaignMap } from "./Tables";
 
 export type MapObject = CampaignMap["Object"][string];
@@ -30,8 +31,11 @@ export class InstanceMap {
 	}
 
 	/** The first of an object's troops. */
-	getTroopOf({ troops }: MapObject): Troop | undefined {
-		return this.getTroopById(String(troops).split(",")[0] ?? "");
+	getTroopOf({ troops, ident, name }: MapObject): Troop | undefined {
+		const [id = ""] = String(troops).split(",");
+		const troop = this.getTroopById(id);
+		if (!troop) nameMissing(`the troop ${id} of the foe ${ident}, ${name}`);
+		return troop;
 	}
 
 	/** How many beaten objects clear the whole map. */

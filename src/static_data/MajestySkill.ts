@@ -2,7 +2,7 @@ import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import { DataTable } from "./DataTable";
 import type { MajestySkillTable } from "./Tables";
 
-type Skill = MajestySkillTable["Type"][string]["Skill"][string];
+type Skill = MajestySkillTable["Type"][number]["Skill"][string];
 
 /** Skills of the lord: points to spend, and strategies for the battlefield. */
 export class MajestySkill extends DataTable<MajestySkillTable> {

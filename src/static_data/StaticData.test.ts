@@ -31,12 +31,12 @@ afterEach(() => {
 it("asks again for tables that don't come, then tells which are missing", async () => {
 	const time = HandTime.take();
 	const later = dataFrom(lost, lost, {
-		Items: { Items: { 1: { name: "枪" } } },
+		Famous: { Famous: { 1: { name: "枪" } } },
 	});
 	const loading = later.loadTables();
 	await time.live(5000);
 	await loading;
-	expect(later.equipment.getItemById(1)?.name).toBe("枪");
+	expect(later.famous.getItemById(1)?.name).toBe("枪");
 
 	const never = dataFrom(lost);
 	const failure = never.loadTables().catch((error: unknown) => error);
@@ -82,25 +82,32 @@ it("names a missing text or row once and goes on", async () => {
 	expect(named.join()).not.toContain("rule.2");
 });
 
-it("takes tables whose numbers are texts and the other way round, and names what is no number", async () => {
+it("takes tables whose numbers are texts and the other way round, and names the first row of each slip", async () => {
 	const warn = vi.spyOn(console, "warn").mockReturnValue();
+	const sound = { name: 7, icon: "0012", level: " 12 ", price: "" };
 	const data = dataFrom({
 		Items: {
-			Items: {
-				1: { name: 7, icon: "0012", level: " 12 ", price: "", cost: "dear" },
-			},
+			Items: { 1: { ...sound, cost: "dear" }, 2: { ...sound, cost: {} } },
 		},
 	});
 	await data.loadTables();
-	expect(data.equipment.getItemById(1)).toEqual({
+	expect(data.equipment.getItemById(1)).toMatchObject({
 		name: "7",
 		icon: "0012",
 		level: 12,
+		price: undefined,
 		cost: 0,
+		needLevel: 0,
+		SubEffect: [],
 	});
-	expect(warn.mock.calls.flat()).toEqual([
-		expect.stringContaining('"dear" for the number Items Items 1 cost'),
+	const told = warn.mock.calls.flat().join("\n");
+	expect(told.match(/Items.* cost .*/g)).toEqual([
+		'Items Items #1 cost is "dear", not a number',
 	]);
+	expect(told.match(/Items.* SubEffect .*/g)).toEqual([
+		"Items Items #1 SubEffect is missing",
+	]);
+	expect(told).not.toContain("price");
 });
 
 it("gives new readers with new tables, but none when a map comes", async () => {

@@ -6,8 +6,9 @@ import { Silence } from "#engine/Resources";
 import { app } from "#framework/app";
 import { type SensitiveVo, SensitiveWords } from "#utils/SensitiveWords";
 import { unpack } from "#utils/unpack";
-import { convert } from "./convert";
+import { convertFile } from "./convert";
 import { InstanceMap } from "./InstanceMap";
+import { nameSlip } from "./missing";
 import { TableError } from "./TableError";
 import { type TableContent, TableReaders } from "./TableStore";
 import { type CampaignMap, PACKED_TABLES } from "./Tables";
@@ -116,11 +117,8 @@ export class StaticData extends TableReaders {
 
 app.staticData = StaticData.instance;
 
-/** Files of one folder are alike. */
-function typed(name: string, content: unknown): unknown {
-	const form = forms[name] ?? forms[name.slice(0, name.indexOf("/") + 1)];
-	return form === undefined ? content : convert(content, form, [name]);
-}
+const typed = (name: string, content: unknown): unknown =>
+	convertFile(name, content, forms, nameSlip);
 
 /** Hosts that unpack files on the way hand over plain text. */
 function parse<Shape extends object>(file: Uint8Array): Shape {

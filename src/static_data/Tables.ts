@@ -3,6 +3,8 @@ export const PACKED_TABLES = "tables";
 
 /** Rows by id, ascending. */
 export type Rows<Row> = Readonly<Record<string, Row>>;
+/** Rows by their place, from 0 on. */
+export type Steps<Row> = Readonly<Record<number, Row>>;
 export type List<Entry> = readonly Entry[];
 
 /** A row whose fields only the game server reads. */
@@ -471,7 +473,7 @@ export interface ExclusiveWeaponRow {
 	readonly attr2: number;
 	readonly attr3: number;
 	readonly Rank: Rows<{
-		readonly Level: Rows<{
+		readonly Level: Steps<{
 			readonly skillId: number;
 			readonly skillIcon: string;
 			readonly skillPos: number;
@@ -1135,12 +1137,12 @@ export interface HorseBloodRow {
 export interface StepEffectsTable {
 	readonly Attr: List<{
 		readonly Rank: Rows<{
-			readonly Level: Rows<{ readonly Attr: List<EffectValue> }>;
+			readonly Level: Steps<{ readonly Attr: List<EffectValue> }>;
 		}>;
 	}>;
 	readonly Eff: Rows<{
 		readonly Rank: Rows<{
-			readonly Level: Rows<{ readonly Eff: List<EffectValue> }>;
+			readonly Level: Steps<{ readonly Eff: List<EffectValue> }>;
 		}>;
 	}>;
 }
@@ -1171,7 +1173,7 @@ export interface AreaResRow {
 }
 
 export interface MajestySkillTable {
-	readonly Type: Rows<{
+	readonly Type: Steps<{
 		readonly Skill: Rows<{
 			readonly ident: number;
 			readonly name: string;
@@ -1911,7 +1913,7 @@ export interface MilitaryBookRow {
 
 export interface AppointNewTable {
 	readonly FreeNum: Rows<number>;
-	readonly GoldTenCost: Rows<number>;
+	readonly GoldTenCost: Steps<number>;
 }
 
 export interface EliteForcePosRow {

@@ -1,37 +1,142 @@
-import { nameWrong } from "./missing";
+/** What a type says at run time: a number 0, a text "", anything null. */
+export type Form =
+	| 0
+	| ""
+	| null
+	| { readonly list: Form }
+	/** By id. A list of them has the ids in it, or counts from `first`. */
+	| { readonly rows: Form; readonly first: number }
+	| { readonly fields: readonly Field[] };
+
+export type Field = readonly [name: string, form: Form, isOptional?: 1];
+
+/** A value that is missing, or of another type than its form says. */
+export interface Slip {
+	/** The way to it: fields by their names, rows by "#" and their ids. */
+	readonly place: readonly string[];
+	readonly form: Form;
+	readonly value?: unknown;
+	/** A row without sub-rows gives, shows or says nothing there. */
+	readonly isHarmless?: boolean;
+}
+
+export type Tell = (slip: Slip) => void;
+
+/** The form of each file. Files of one folder are alike, and have the folder's name. */
+export type Forms = Readonly<Record<string, Form>>;
+
+type Content = Record<string, unknown>;
+
+/** Converts a whole file. */
+export const convertFile = (
+	name: string,
+	content: unknown,
+	forms: Forms,
+	tell: Tell,
+): unknown =>
+	convert(
+		content,
+		forms[name] ?? forms[name.slice(0, name.indexOf("/") + 1)] ?? null,
+		[name],
+		tell,
+	);
 
 /**
- * What a type says at run time: a number 0, one that may be missing 1, a text "", rows or a list [their form],
- * fields by name. What may be anything has no form.
+ * Gives every value the type that the client expects: operators' tables write many numbers as texts, and
+ * sub-rows as a list or by id. In place of a wrong or missing value comes an empty one.
  */
-export type Form =
-	0 | 1 | "" | readonly [Form] | { readonly [field: string]: Form };
+function convert(
+	value: unknown,
+	form: Form,
+	place: string[],
+	tell: Tell,
+): unknown {
+	if (form === null) return value;
+	const typed = value === null ? undefined : read(value, form, place, tell);
+	if (typed !== undefined) return typed;
+	tell({ place, form, value: value ?? undefined });
+	return emptyOf(form);
+}
 
-/** Gives every value the type that the client expects: operators' tables write many numbers as texts. The place grows to table, row and field. */
-export function convert(value: unknown, form: Form, place: string[]): unknown {
-	if (form === "") return typeof value === "number" ? String(value) : value;
-	if (typeof form === "number") return numberOf(value, form === 1, place);
-	if (typeof value !== "object" || value === null) return value;
-	const isAlike = Array.isArray(form);
-	const content = value as Record<string, unknown>;
-	for (const key of Object.keys(content)) {
-		const inner = isAlike ? form[0] : (form as Record<string, Form>)[key];
-		if (inner === undefined) continue;
-		place.push(key);
-		content[key] = convert(content[key], inner, place);
+/** Nothing when it has another type. */
+function read(
+	value: unknown,
+	form: NonNullable<Form>,
+	place: string[],
+	tell: Tell,
+): unknown {
+	if (value === undefined) return undefined;
+	if (form === 0) return typeof value === "number" ? value : numberIn(value);
+	if (form === "") return typeof value === "object" ? undefined : String(value);
+	if (value === "" && !("fields" in form)) return emptyOf(form);
+	if (typeof value !== "object") return undefined;
+	if ("fields" in form) {
+		if (Array.isArray(value)) return undefined;
+		return readFields(value as Content, form.fields, place, tell);
+	}
+	const isList = "list" in form;
+	const inner = isList ? form.list : form.rows;
+	const rows = (
+		isList === Array.isArray(value)
+			? value
+			: isList
+				? Object.values(value as Content)
+				: byId(value as readonly unknown[], form.first)
+	) as Content;
+	if (inner === null) return rows;
+	for (const key of Object.keys(rows)) {
+		place.push(`#${key}`);
+		rows[key] = convert(rows[key], inner, place, tell);
+		place.pop();
+	}
+	return rows;
+}
+
+function readFields(
+	content: Content,
+	fields: readonly Field[],
+	place: string[],
+	tell: Tell,
+): Content {
+	const inRow = place.length > 1 && fields.length > 1;
+	for (const [name, form, isOptional] of fields) {
+		const value = content[name] ?? undefined;
+		if (isOptional && value === undefined) continue;
+		if (isOptional && form === 0 && value === "") {
+			content[name] = undefined;
+			continue;
+		}
+		place.push(name);
+		// What holds nothing else isn't a row, but the way to them.
+		if (value === undefined && isOfRows(form) && inRow) {
+			content[name] = emptyOf(form);
+			tell({ place, form, isHarmless: true });
+		} else content[name] = convert(value, form, place, tell);
 		place.pop();
 	}
 	return content;
 }
 
-function numberOf(
-	value: unknown,
-	isOptional: boolean,
-	place: readonly string[],
-): unknown {
-	if (typeof value !== "string") return value;
-	const number = value.trim() ? Number(value) : Number.NaN;
-	if (!Number.isNaN(number)) return number;
-	if (value.trim()) nameWrong(place.join(" "), value);
-	return isOptional ? undefined : 0;
+const byId = (rows: readonly unknown[], first: number): Content =>
+	Object.fromEntries(
+		rows.map((row, i) => [
+			(row as { ident?: number } | null)?.ident ?? first + i,
+			row,
+		]),
+	);
+
+/** A text without a number in it is none, and an empty one 0. */
+function numberIn(value: unknown): number | undefined {
+	const number = typeof value === "string" ? Number(value) : Number.NaN;
+	return Number.isNaN(number) ? undefined : number;
+}
+
+const isOfRows = (form: Form): boolean =>
+	typeof form === "object" && form !== null && !("fields" in form);
+
+function emptyOf(form: Form): unknown {
+	if (form === null || typeof form !== "object") return form;
+	if ("list" in form) return [];
+	if ("rows" in form) return {};
+	return readFields({}, form.fields, [], () => {});
 }

@@ -1,15 +1,34 @@
+import type { Form, Slip } from "./convert";
+
 const named = new Set<string>();
 
 /** Tells once that the tables lack something; whoever asked for it goes on without. */
 export const nameMissing = (what: string): void =>
-	tell(`the tables lack ${what}`);
+	tellOnce(what, `the tables lack ${what}`);
 
-/** Tells that a table has a text where it should have a number. */
-export const nameWrong = (place: string, value: string): void =>
-	tell(`the tables have "${value}" for the number ${place}`);
+/** Tells of the first row in which a field is missing or has another type. */
+export const nameSlip = (slip: Slip): void =>
+	tellOnce(fieldOf(slip), `a slip in the tables: ${textOf(slip)}`);
 
-function tell(fault: string): void {
-	if (named.has(fault)) return;
-	named.add(fault);
+function tellOnce(what: string, fault: string): void {
+	if (named.has(what)) return;
+	named.add(what);
 	console.warn(fault);
+}
+
+/** The same for all rows. */
+export const fieldOf = ({ place }: Slip): string =>
+	place.filter((step) => !step.startsWith("#")).join(" ");
+
+export const textOf = ({ place, form, value }: Slip): string =>
+	`${place.join(" ")} is ${
+		value === undefined
+			? "missing"
+			: `${JSON.stringify(value).slice(0, 40)}, not ${typeName(form)}`
+	}`;
+
+function typeName(form: Form): string {
+	if (form === 0) return "a number";
+	if (form === "") return "a text";
+	return form && "fields" in form ? "a row" : "rows";
 }

@@ -8,6 +8,7 @@ import { staleQuestions } from "./questions";
 import { quietRefusals } from "./refusals";
 import { unnoticedRefusals } from "./results";
 import { sandboxReachesPixi } from "./sandboxImports";
+import { slipsInTables } from "./tables";
 import { missingTexts } from "./texts";
 import { misplacedNames } from "./unusedNames";
 import { missingViews, untypedViews } from "./views";
@@ -26,6 +27,7 @@ const checks: Readonly<Record<string, Check>> = {
 	views: missingViews,
 	"arguments of views": untypedViews,
 	texts: missingTexts,
+	"an operator's tables": slipsInTables,
 	messages: undeclaredMessages,
 	"answers that change a cache": answersBookedByViews,
 	"pictures and sounds": unknownFiles,

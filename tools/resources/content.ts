@@ -34,7 +34,7 @@ export async function make(path: string): Promise<Buffer> {
 /** All tables and maps, and the activities that a server may announce. */
 export async function readContent(): Promise<Content> {
 	const entry = async (name: string, text: Promise<Buffer>) =>
-		[name, JSON.parse(`${await text}`)] as const;
+		[name, JSON.parse(`${await text}`.replace(/^\ufeff/, ""))] as const;
 	const tables = JSON.parse(`${gunzipSync(await make(`${TABLES}tables.gz`))}`);
 	const maps = await Promise.all(
 		mapNames().map((name) => entry(name, make(`${TABLES}${name}.json`))),

@@ -1,9 +1,9 @@
 import { type ESTree, type Plugin, parseSync } from "vite";
-import type { Form } from "../../src/static_data/convert.ts";
+import type { Field, Form, Forms } from "../../src/static_data/convert.ts";
 
 type Type = ESTree.TSType;
 /** What the parameters of a generic type stand for. */
-type Scope = ReadonlyMap<string, Form | undefined>;
+type Scope = ReadonlyMap<string, Form>;
 
 /** The type whose members are the table files. */
 const ROOT = "TableFiles";
@@ -21,81 +21,84 @@ export const tableForms = (): Plugin => ({
 			: undefined,
 });
 
-function formsOf(code: string): Form {
+/** What the module of types says of each file. */
+export function formsOf(code: string): Forms {
 	const types = new Map<string, ESTree.Declaration>();
 	for (const { declaration } of parseSync("types.ts", code).program
 		.body as readonly ESTree.ExportNamedDeclaration[])
 		if (declaration && "id" in declaration && declaration.id)
 			types.set(nameOf(declaration.id), declaration);
 
-	const fields = (members: readonly ESTree.TSSignature[], scope: Scope) => {
-		const form: Record<string, Form> = {};
-		for (const member of members) {
-			if (member.type !== "TSPropertySignature") continue;
-			const value = formOf(member.typeAnnotation?.typeAnnotation, scope);
-			if (value === undefined) continue;
-			form[nameOf(member.key)] = value === 0 && member.optional ? 1 : value;
-		}
-		return form;
-	};
+	const fieldsOf = (
+		members: readonly ESTree.TSSignature[],
+		scope: Scope,
+	): Field[] =>
+		members.flatMap((member) => {
+			if (member.type !== "TSPropertySignature") return [];
+			const name = nameOf(member.key);
+			const form = formOf(member.typeAnnotation?.typeAnnotation, scope);
+			return [member.optional ? [name, form, 1] : [name, form]];
+		});
 
-	/** Nothing for what may be anything. */
-	const formOf = (type: Type | undefined, scope: Scope): Form | undefined => {
+	const formOf = (type: Type | undefined, scope: Scope): Form => {
 		switch (type?.type) {
 			case "TSNumberKeyword":
 				return 0;
 			case "TSStringKeyword":
 				return "";
 			case "TSTypeLiteral":
-				return fields(type.members, scope);
+				return { fields: fieldsOf(type.members, scope) };
 			case "TSTypeOperator":
 				return formOf(type.typeAnnotation, scope);
 			case "TSArrayType":
-				return each(formOf(type.elementType, scope));
+				return { list: formOf(type.elementType, scope) };
 			case "TSIntersectionType":
-				return Object.assign({}, ...type.types.map((t) => formOf(t, scope)));
+				return together(type.types.map((one) => formOf(one, scope)));
 			case "TSTypeReference": {
 				const name = nameOf(type.typeName);
 				const given = type.typeArguments?.params.map((t) => formOf(t, scope));
-				return scope.has(name) ? scope.get(name) : named(name, given);
+				return scope.has(name) ? (scope.get(name) ?? null) : named(name, given);
 			}
 			case "TSUnknownKeyword":
 			case undefined:
-				return undefined;
+				return null;
 			default:
 				throw new Error(`A table can't hold a ${type?.type}`);
 		}
 	};
 
-	const named = (
-		name: string,
-		given: readonly (Form | undefined)[] = [],
-	): Form | undefined => {
-		if (name === "Readonly") return given[0];
-		if (name === "Record") return each(given[1]);
+	const named = (name: string, given: readonly Form[] = []): Form => {
+		const [first = null, second = null] = given;
+		if (name === "Readonly") return first;
+		// What has numbers for its keys counts from 0.
+		if (name === "Record") return { rows: second, first: first === 0 ? 0 : 1 };
 		const type = types.get(name);
 		if (type?.type === "TSTypeAliasDeclaration") {
 			const names = type.typeParameters?.params ?? [];
 			const scope = new Map(
-				names.map((one, i) => [nameOf(one.name), given[i]]),
+				names.map((one, i) => [nameOf(one.name), given[i] ?? null]),
 			);
 			return formOf(type.typeAnnotation, scope);
 		}
 		if (type?.type !== "TSInterfaceDeclaration")
 			throw new Error(`A table can't have the type ${name}`);
-		return Object.assign(
-			{},
+		return together([
 			...type.extends.map(({ expression }) => named(nameOf(expression))),
-			fields(type.body.body, new Map()),
-		);
+			{ fields: fieldsOf(type.body.body, new Map()) },
+		]);
 	};
 
-	return named(ROOT) ?? {};
+	const root = named(ROOT);
+	return Object.fromEntries(root && "fields" in root ? root.fields : []);
 }
+
+/** Several types at once. */
+const together = (forms: readonly Form[]): Form => ({
+	fields: forms.flatMap((form) =>
+		form && "fields" in form ? form.fields : [],
+	),
+});
 
 /** Of an identifier, or of a field's name in quotes. */
 const nameOf = (node: object): string =>
 	String(("name" in node && node.name) || ("value" in node && node.value));
-
-const each = (form: Form | undefined): Form | undefined =>
-	form === undefined ? undefined : [form];

@@ -79,7 +79,7 @@ export const skillPoints = (role: Role, skill: number): number =>
 export const skillEffects = (role: Role): Effect[] =>
 	Object.entries(lord.of(role).skills).flatMap(([tree, points]) =>
 		Object.entries(points).map(([id, num]) => {
-			const row = table("MajestySkill").Type[tree]?.Skill[id];
+			const row = table("MajestySkill").Type[Number(tree)]?.Skill[id];
 			const { effectType = 0, increase = 0 } = row ?? {};
 			return { effectType, value: increase * num };
 		}),
@@ -123,7 +123,8 @@ lord.on(
 function addPoint(role: Role, tree: number, id: number): void {
 	const { skills } = lord.of(role);
 	const points = skills[tree]?.[id] ?? 0;
-	const most = table("MajestySkill").Type[tree]?.Skill[id]?.maxPoint ?? 0;
+	const most =
+		table("MajestySkill").Type[Number(tree)]?.Skill[id]?.maxPoint ?? 0;
 	if (points < most && freePoints(role, tree) > 0)
 		skills[tree] = { ...skills[tree], [id]: points + 1 };
 }

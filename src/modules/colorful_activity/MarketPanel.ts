@@ -21,15 +21,15 @@ import { goodsText } from "#utils/goodsText";
 import { toast } from "#utils/ui";
 import { MarketItem, type MarketItemData } from "./MarketItem";
 
-/** A pack as the activity's text has it. */
-interface PackEntry {
-	readonly price?: number;
-	readonly viplevel: number;
-	readonly level: number;
-	readonly count: number;
-	readonly limitNum: number;
-	readonly discount: number;
-	readonly bag: number;
+/** A pack as the activity's text has it; its numbers may be texts. */
+interface PackEntry
+	extends Readonly<
+		Record<
+			"viplevel" | "level" | "count" | "limitNum" | "discount" | "bag",
+			number | string
+		>
+	> {
+	readonly price?: number | string;
 	/** Each as "kind x id x amount". */
 	readonly reward: readonly string[];
 }
@@ -169,8 +169,11 @@ export class MarketPanel extends ActivityPanel {
 
 /** Entries without a price are not sold. */
 function packOf(entry: PackEntry, ident: number): MarketItemData[] {
-	const { price, viplevel, level, count, limitNum, discount, bag } = entry;
+	const price = Number(entry.price ?? 0);
 	if (!price) return [];
+	const count = Number(entry.count);
+	const limitNum = Number(entry.limitNum);
+	const discount = Number(entry.discount);
 	const rewards = entry.reward.map((text) => {
 		const [type = 0, id = 0, num = 0] = text.split("x").map(Number);
 		return { type, id, num };
@@ -178,8 +181,8 @@ function packOf(entry: PackEntry, ident: number): MarketItemData[] {
 	return [
 		{
 			ident,
-			limitLvl: level,
-			viplevel,
+			limitLvl: Number(entry.level),
+			viplevel: Number(entry.viplevel),
 			count,
 			leftCount: count,
 			limitNum,
@@ -187,7 +190,7 @@ function packOf(entry: PackEntry, ident: number): MarketItemData[] {
 			discount,
 			price,
 			oldPrice: Math.floor((price * 10) / discount),
-			icon: `${MavoPath.ACTIVITY_UI}LB00${3 + bag}`,
+			icon: `${MavoPath.ACTIVITY_UI}LB00${3 + Number(entry.bag)}`,
 			rewards,
 		},
 	];

@@ -1,4 +1,4 @@
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -203,6 +203,14 @@ it("counts fights won against the rebels", async () => {
 
 it("shows a market pack's goods while it is held, and sells it", async () => {
 	const game = await TestGame.enter({ level: 45 });
+	const { activity } = app.role;
+	const packs = activity.getActivityInfo<object[]>(ACTIVITY_TYPE.REBATE_SHOP);
+	// Servers may write numbers as texts.
+	vi.spyOn(activity, "getActivityInfo").mockImplementation(() =>
+		JSON.parse(JSON.stringify(packs), (_, value) =>
+			typeof value === "number" ? String(value) : value,
+		),
+	);
 	const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.REBATE_SHOP);
 	const pack = panel.search("pack1") as SceneNode;
 	const left = () =>

@@ -6,7 +6,7 @@ import type { MajestySkillTable } from "#static_data/Tables";
 import { withoutExtension } from "#utils/withoutExtension";
 import { LordPoints } from "./LordPoints";
 
-export type LordSkill = MajestySkillTable["Type"][string]["Skill"][string];
+export type LordSkill = MajestySkillTable["Type"][number]["Skill"][string];
 
 /** A skill of the lord that grows with his points. */
 export class LordSkillItem extends Component {

@@ -20,7 +20,7 @@ export class StableStepItem extends ListItem<HorseData> {
 		const { node } = this;
 		const isOwn = app.role.stable.getHorseById(horse.ident) !== undefined;
 		const { star } = horse.row;
-		const best = Math.max(...horse.getAttrListByStar(star));
+		const best = Math.max(0, ...horse.getAttrListByStar(star));
 		node.ensure(RowFrame).isChosen = isOwn;
 		node.part("horse", EffectNode).path = horse.atlas;
 		node.part("name", Label).text = horse.name;

@@ -17,8 +17,11 @@ export class SupremacyView extends ViewBase {
 			events.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
 		});
 		this.draw();
-		list.select(this.firstChoice);
-		list.scrollToItem(this.firstChoice);
+		const { firstChoice } = this;
+		if (firstChoice >= 0) {
+			list.select(firstChoice);
+			list.scrollToItem(firstChoice);
+		}
 		for (const event of [
 			EventEnum.SUPREMACY_ON_LIST_INFO,
 			EventEnum.SUPREMACY_ON_TAKE_REWAD,
@@ -34,7 +37,7 @@ export class SupremacyView extends ViewBase {
 		this.list.setData(app.staticData.supremacy.getAllTasks());
 	}
 
-	/** A stage with something to take, else the one that runs. */
+	/** A stage with something to take, else the one that runs; -1 when the table has none. */
 	private get firstChoice(): number {
 		const { supremacy } = app.role;
 		const stages = app.staticData.supremacy.getAllTasks();

@@ -1,0 +1,71 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { dirname, join } from "node:path";
+import { gunzipSync } from "node:zlib";
+import { expect, it, onTestFinished, vi } from "vitest";
+import { campaignMap, table } from "#sandbox/content/pack";
+
+/** Lays an operator's tables into an art folder of their own, and loads what reads them. */
+async function withTables(files: Readonly<Record<string, unknown>>) {
+	const art = mkdtempSync(join(tmpdir(), "art-"));
+	for (const [name, content] of Object.entries(files)) {
+		const file = join(art, "static_data/cn", name);
+		mkdirSync(dirname(file), { recursive: true });
+		writeFileSync(
+			file,
+			typeof content === "string" ? content : JSON.stringify(content),
+		);
+	}
+	vi.stubEnv("ART_DIR", art);
+	vi.resetModules();
+	onTestFinished(() => {
+		vi.unstubAllEnvs();
+		vi.resetModules();
+		rmSync(art, { recursive: true });
+	});
+	return {
+		pack: await import("#sandbox/content/pack"),
+		check: await import("./tables"),
+	};
+}
+
+it("names every slip in an operator's tables at once, and makes up for missing lists only", async () => {
+	const warn = vi.spyOn(console, "warn").mockReturnValue();
+	const { Effect, ...poor } = table("Tech").Tech[1] ?? {};
+	const { name, ...nameless } = table("Horses").Horses[11] ?? {};
+	const map = campaignMap("zhuojun");
+	const { check } = await withTables({
+		"Tech.json": { Tech: { 1: poor } },
+		"Horses.json": { Horses: { 11: { ...nameless, star: "viele" } } },
+		"Famous.json": { famous: {} },
+		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
+		"instance/new.json": { ...map, Object: { 7: { ident: 7 } } },
+		"words.txt": "禁词",
+	});
+	const slips = check.slipsInTables().join("\n");
+	for (const slip of [
+		/Souls\.json, line 3: /,
+		/^Horses Horses #11 name is missing$/m,
+		/^Horses Horses #11 star is "viele", not a number$/m,
+		/^Famous Famous is missing$/m,
+		/^instance\/new Object #7 name is missing$/m,
+	])
+		expect(slips).toMatch(slip);
+	expect(slips).not.toMatch(/Tech|words/);
+	expect(warn.mock.calls.flat()).toContain(
+		"Tech Tech #1 Effect is missing, so it is empty",
+	);
+});
+
+it("takes an operator's tables in either case of letters, and knows his maps", async () => {
+	const { pack, check } = await withTables({
+		"items.json": { Items: {} },
+		"instance/new.json": campaignMap("zhuojun"),
+	});
+	expect(pack.mapNames()).toContain("instance/new");
+	expect(check.slipsInTables()).toEqual([]);
+	const packed = await pack.tables("static_data/cn/tables.gz");
+	const content = JSON.parse(`${gunzipSync(packed?.body ?? "")}`);
+	expect(content.Items).toEqual({ Items: {} });
+	expect(content.items).toBeUndefined();
+});

@@ -1,0 +1,45 @@
+import { readFileSync } from "node:fs";
+import { settings } from "#config/settings";
+import { readTable, realTables } from "#sandbox/content/pack";
+import { convertFile, type Tell } from "#static_data/convert";
+import { fieldOf, textOf } from "#static_data/missing";
+import { formsOf } from "../vite/tableForms";
+
+/** Of each field so many places are named. */
+const NAMED = 10;
+
+/**
+ * What an operator's own tables hold of another type than the client expects, or lack. It also tells which
+ * lists they lack, since those become empty.
+ */
+export function slipsInTables(): string[] {
+	const forms = formsOf(readFileSync("src/static_data/Tables.ts", "utf8"));
+	const broken: string[] = [];
+	const wrong = new Map<string, string[]>();
+	const empty = new Map<string, string[]>();
+	const tell: Tell = (slip) => {
+		const slips = slip.isHarmless ? empty : wrong;
+		const field = fieldOf(slip);
+		const known = slips.get(field) ?? [];
+		known.push(textOf(slip));
+		slips.set(field, known);
+	};
+	for (const [name, file] of realTables(settings.edition))
+		try {
+			convertFile(name, readTable(file), forms, tell);
+		} catch (error) {
+			broken.push((error as Error).message);
+		}
+	for (const line of shortened(empty)) console.warn(`${line}, so it is empty`);
+	return [...broken, ...shortened(wrong)];
+}
+
+const shortened = (slips: ReadonlyMap<string, readonly string[]>): string[] =>
+	[...slips].flatMap(([field, places]) =>
+		places.length > NAMED
+			? [
+					...places.slice(0, NAMED),
+					`${field}: the same in ${places.length - NAMED} more rows`,
+				]
+			: places,
+	);
