@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import { defineConfig, normalizePath } from "vite";
 import { checkSettings } from "./tools/vite/checkSettings.ts";
+import { earlyFiles } from "./tools/vite/earlyFiles.ts";
 import { resourceFolder } from "./tools/vite/resourceFolder.ts";
 import { sandboxPlugin } from "./tools/vite/sandboxPlugin.ts";
 import { tableForms } from "./tools/vite/tableForms.ts";
@@ -31,6 +32,7 @@ export default defineConfig({
 		traditionalTexts(),
 		tableForms(),
 		resourceFolder(),
+		earlyFiles(),
 	],
 	// PixiJS is bundled once for all servers. Under tests it comes out differently, and a
 	// server that bundles anew takes the files away from pages that others have open.

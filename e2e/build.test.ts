@@ -67,6 +67,34 @@ test("a newcomer loads 1.5 MB at most to the log-in and 4 MB to his city, and no
 	expect(game.faults).toEqual([]);
 });
 
+test("before the game's script is there, the page shows a sign and asks for what the first screen needs", async () => {
+	const game = await open();
+	const { page } = game;
+	const asked: string[] = [];
+	page.on("request", (request) => asked.push(request.url()));
+	let letCome = () => {};
+	const comes = new Promise<void>((come) => {
+		letCome = come;
+	});
+	await page.route(/game\.js/, async (route) => {
+		await comes;
+		await route.continue();
+	});
+	await page.reload({ waitUntil: "commit" });
+	const sign = page.getByRole("status");
+	await sign.waitFor();
+	const first = [/WebGLRenderer/, /main-/, /fzysh\.json/, /PreLoaded/, /scene/];
+	await expect
+		.poll(() => first.filter((file) => !asked.some((url) => file.test(url))))
+		.toEqual([]);
+
+	letCome();
+	await sign.waitFor({ state: "hidden" });
+	await game.place("btnAccept");
+	await game.rest();
+	expect(asked.filter((url, i) => asked.indexOf(url) < i)).toEqual([]);
+});
+
 test("a changed word gives a new name to the file that holds it, and to no other", async () => {
 	const namesOf = async (word: string) => {
 		const change: Plugin = {

@@ -10,6 +10,11 @@ export function showPageNotice(id: "start-failed" | "file-failed"): void {
 	document.getElementById(id)?.removeAttribute("hidden");
 }
 
+/** The game can be seen: the page's own picture gives way to it. */
+export function endStarting(): void {
+	document.getElementById("starting")?.classList.add("over");
+}
+
 /**
  * A script file did not come. A new deployment may have removed it, and browsers
  * don't ask twice for a module anyway: only a reload helps. In the game it is not

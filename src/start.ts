@@ -9,13 +9,16 @@ import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { instantiate } from "#engine/jsx-runtime";
 import { language } from "#engine/Label";
+import { PictureOnDemand } from "#engine/PictureOnDemand";
 import { resources } from "#engine/Resources";
+import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import type { Touch } from "#engine/Touch";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { Instance } from "#framework/Instance";
+import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
 import { Login } from "#login/Login";
 import { CommonSdk } from "#login/pc/CommonSdk";
@@ -26,7 +29,7 @@ import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { StaticData } from "#static_data/StaticData";
 import { headPicture } from "#utils/headPicture";
 import { StringUtil } from "#utils/StringUtil";
-import { offerReload } from "./pageNotice";
+import { endStarting, offerReload } from "./pageNotice";
 import { hasPrefab, loadPrefab } from "./prefabs";
 
 const MAIN_SCENE = "prefabs/scene/main";
@@ -34,6 +37,8 @@ const MAIN_SCENE = "prefabs/scene/main";
 /** Puts the running instances into the hub, opens the screen and starts the game on it. */
 export async function start(): Promise<void> {
 	connect();
+	// This takes a while, and the first screen needs it.
+	void localStore.open();
 	await stage.open(document.body);
 	addEventListener("error", ({ error, message }) =>
 		report("page", error ?? message),
@@ -48,12 +53,26 @@ export async function start(): Promise<void> {
 		await fonts.then(loadUsedLetters);
 	const canvas = instantiate(await resources.take(MAIN_SCENE, "prefab"));
 	stage.scene.addChild(canvas);
+	const opening = openFirst(canvas);
+	await Promise.race([opening, loadGround(canvas)]);
+	endStarting();
+	await opening;
+}
+
+async function openFirst(canvas: SceneNode): Promise<void> {
 	// Also in a build for the sandbox, so that tests can play it.
 	if (import.meta.env.MODE === "development") {
 		const { openForTools } = await import("./devTools");
 		if (await openForTools(canvas)) return;
 	}
 	await new Init(canvas.need("UIRoot")).start();
+}
+
+/** Settles when the main scene shows its ground, or never will. */
+async function loadGround(canvas: SceneNode): Promise<void> {
+	const { path } = canvas.part("mainBg/ground", PictureOnDemand);
+	await resources.take(path, "picture").catch(() => {});
+	resources.release(path, "picture");
 }
 
 function connect(): void {
