@@ -55,7 +55,7 @@ const inBrowser = (
 		expect: { poll: { timeout: 60_000 } },
 		// Each runs a game server of its own: they wait for the others, and take turns.
 		sequence: { groupOrder: 1 },
-		maxWorkers: 3,
+		maxWorkers: 4,
 	},
 });
 

@@ -13,7 +13,9 @@ const REST = 1000;
 export function drawSeldom(): void {
 	window.requestAnimationFrame = (frame) =>
 		window.setTimeout(() => frame(performance.now()), FRAME);
+	// The next frame is drawn: touches find nothing before the first picture.
 	let due = 0;
+	stage.isDrawing = false;
 	clock.onFrame(() => {
 		if (stage.isDrawing) due = clock.now + REST;
 		stage.isDrawing = clock.now >= due;
