@@ -3,6 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import {
 	Connection,
 	type MessageValues,
@@ -37,6 +38,8 @@ export class TroopTeam extends Cache {
 	inviteTimeStamp = 0;
 	/** A team that the role joins as soon as it stands before the foe. */
 	joinObj: Join | null = null;
+	/** Ways into a team that are under way: true for one that the role opens. */
+	private readonly entries = new Asked<boolean>();
 	/** Foes to whom the role has come and whom the server hasn't heard of: what it tells is still about the one before. */
 	private unheard = 0;
 
@@ -47,6 +50,7 @@ export class TroopTeam extends Cache {
 			this.sendAutoJoin();
 		});
 		this.follow(P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, (record) => {
+			this.isCreateTeam = this.entries.take() ?? this.isCreateTeam;
 			this.selfCreateId = record.create_id;
 			this.teamPlayerInfoAry = record.player_info_ary;
 		});
@@ -89,10 +93,14 @@ export class TroopTeam extends Cache {
 		if (id === this.selfCreateId) this.leaveTeam();
 	}
 
+	create(team: MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_CREATE>): void {
+		send(P.C_2_S_MUTI_NPC_BATTLE_CREATE, team);
+		this.entries.add(true);
+	}
+
 	join(join: Join): void {
-		// It is still set after a creation that the server refused.
-		this.isCreateTeam = false;
 		send(P.C_2_S_MUTI_NPC_BATTLE_JION, join);
+		this.entries.add(false);
 	}
 
 	/** Sets out to a team that was met in the chat. */

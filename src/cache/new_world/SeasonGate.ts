@@ -10,6 +10,7 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -53,7 +54,6 @@ export abstract class SeasonGate extends Cache {
 		});
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (this.isJionNewWorld && result === 0) this.begin();
-			this.isJionNewWorld = false;
 		});
 		this.on(P.S_2_C_NEWWORLD_RETURN_OLD_WORLD, () => {
 			this.playerStatus = OLD_WORLD;
@@ -170,6 +170,9 @@ export abstract class SeasonGate extends Cache {
 				run: () => {
 					this.isJionNewWorld = true;
 					send(P.C_2_S_EXIT_CROPS, {});
+					Connection.get().answers.after(() => {
+						this.isJionNewWorld = false;
+					});
 				},
 			}));
 	}

@@ -6,7 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
-import { NO_ANSWER } from "#core/view/SingleRequest";
+import { NO_ANSWER, SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -27,6 +27,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, toast, warn } from "#utils/ui";
@@ -61,6 +62,10 @@ export class TournamentView extends ViewBase {
 	private drawnGrades: number[] = [];
 	private log?: BattleLog;
 	private isMatching = false;
+	/** Its answer says that an opponent is being looked for, or brings him at once. */
+	private readonly search = new SingleRequest(this, () =>
+		this.setMatching(false),
+	);
 
 	override onLoad(): void {
 		this.bindDoors();
@@ -85,6 +90,12 @@ export class TournamentView extends ViewBase {
 			if (!season) return;
 			season.rank = my_rank;
 			this.drawRankRewards(season);
+		});
+		receive(this, P.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
+			this.search.answered();
+			if (ret === 0) return;
+			tellRefusal();
+			this.setMatching(false);
 		});
 		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
 			this.play(result),
@@ -250,9 +261,11 @@ export class TournamentView extends ViewBase {
 			warn(lang("new.city.battle.help.text115"));
 			return;
 		}
-		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
-		this.setMatching(true);
-		this.scheduleOnce(this.giveUp, SEARCH_SECONDS);
+		this.search.run(() => {
+			send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
+			this.setMatching(true);
+			this.scheduleOnce(this.giveUp, SEARCH_SECONDS);
+		});
 	}
 
 	private readonly giveUp = () => {
@@ -261,6 +274,7 @@ export class TournamentView extends ViewBase {
 	};
 
 	private play(result: BattleResult): void {
+		this.search.answered();
 		this.unschedule(this.giveUp);
 		if (result.ret > 1) {
 			warn("未能匹配对手，请稍后再试");

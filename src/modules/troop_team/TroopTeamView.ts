@@ -155,8 +155,7 @@ export class TroopTeamView extends PopView {
 			return;
 		}
 		sound.playEffect("33-Attack1");
-		app.role.troopTeam.isCreateTeam = true;
-		send(P.C_2_S_MUTI_NPC_BATTLE_CREATE, {
+		app.role.troopTeam.create({
 			npc_id: npc.ident,
 			instance_id: this.instanceId,
 			limit,
