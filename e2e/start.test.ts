@@ -35,7 +35,7 @@ test("the page opens without an error, and strangers get neither the saved world
 	await expect(once(socket, "open")).rejects.toThrow("403");
 });
 
-test("a browser that can't read the game's script is told so", async () => {
+test("whoever can't read the game's script, or waits for it in vain, is told so", async () => {
 	const game = await openGame({ address });
 	onTestFinished(game.close);
 	await game.page.route("**/src/main.ts", (route) =>
@@ -43,4 +43,12 @@ test("a browser that can't read the game's script is told so", async () => {
 	);
 	await game.page.reload();
 	await game.page.waitForSelector("#too-old:not([hidden])");
+
+	await game.page.unroute("**/src/main.ts");
+	await game.page.route("**/src/main.ts", () => {});
+	await game.page.clock.install();
+	await game.page.reload({ waitUntil: "commit" });
+	await game.page.waitForSelector("#turn", { state: "attached" });
+	await game.page.clock.fastForward(30_000);
+	await game.page.waitForSelector("#start-failed:not([hidden])");
 });

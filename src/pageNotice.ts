@@ -15,6 +15,11 @@ export function endStarting(): void {
 	document.getElementById("starting")?.classList.add("over");
 }
 
+/** The game has begun, though so late that the page had given it up. */
+export function hideStartNotice(): void {
+	document.getElementById("start-failed")?.setAttribute("hidden", "");
+}
+
 /**
  * A script file did not come. A new deployment may have removed it, and browsers
  * don't ask twice for a module anyway: only a reload helps. In the game it is not

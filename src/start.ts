@@ -26,10 +26,11 @@ import { ServerConfig } from "#login/ServerConfig";
 import { EasyBattleMgr } from "#modules/battle/EasyBattleMgr";
 import { Init } from "#modules/start/Init";
 import { MinGameEnter } from "#modules/start/MinGameEnter";
+import { allowCode } from "#network/RecordCodec";
 import { StaticData } from "#static_data/StaticData";
 import { headPicture } from "#utils/headPicture";
 import { StringUtil } from "#utils/StringUtil";
-import { endStarting, offerReload } from "./pageNotice";
+import { endStarting, hideStartNotice, offerReload } from "./pageNotice";
 import { hasPrefab, loadPrefab } from "./prefabs";
 
 const MAIN_SCENE = "prefabs/scene/main";
@@ -39,7 +40,9 @@ export async function start(): Promise<void> {
 	connect();
 	// This takes a while, and the first screen needs it.
 	void localStore.open();
+	void hasStrictPolicy().then((isStrict) => isStrict || allowCode());
 	await stage.open(document.body);
+	hideStartNotice();
 	addEventListener("error", ({ error, message }) =>
 		report("page", error ?? message),
 	);
@@ -73,6 +76,17 @@ async function loadGround(canvas: SceneNode): Promise<void> {
 	const { path } = canvas.part("mainBg/ground", PictureOnDemand);
 	await resources.take(path, "picture").catch(() => {});
 	resources.release(path, "picture");
+}
+
+/** Whether the page may forbid to make code. An attempt would tell, too, but would be reported to the operator. */
+async function hasStrictPolicy(): Promise<boolean> {
+	const { pathname } = location;
+	const page = await fetch(pathname, { method: "HEAD" }).catch(() => undefined);
+	const policy = page?.headers.get("content-security-policy") ?? "";
+	const isNamedInPage = document.querySelector(
+		'meta[http-equiv="Content-Security-Policy"]',
+	);
+	return !page?.ok || policy !== "" || isNamedInPage !== null;
 }
 
 function connect(): void {

@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { type Host, runtime } from "#framework/runtime";
 import { CommonSdk } from "#login/pc/CommonSdk";
@@ -33,13 +34,40 @@ async function launched(
 	return { kind: "browser", os: "other", query, parentPage };
 }
 
+/** Goes his way until the tutorial points at something, or he is stuck. */
+async function come(
+	hostOf: (device: TestDevice) => Host | Promise<Host>,
+): Promise<void> {
+	device = await TestDevice.start(hostOf);
+	const { screen, world } = device.game;
+	// What comes by itself may then be there before anybody knows whom to lead.
+	world.delay = 3000;
+	const root = screen.scene.need("Canvas/UIRoot");
+	const { guide, ui } = app;
+	ui.hideAll();
+	guide.resetGuide();
+	app.server = new ServerConfig();
+	app.parentPage = new CommonSdk();
+	if (runtime.isMiniGame) await MinGameEnter.enter();
+	void new Init(root).start();
+	const isLed = () => guide.isGuideStart && guide.curGuideKey === POINTING;
+	for (let looks = 0; looks < MOST_LOOKS && !isLed(); looks++) {
+		await device.game.pass(BETWEEN_LOOKS);
+		const next = touchable(root).find(
+			(node) => WAY.test(node.path) && reaches(screen, node),
+		);
+		if (next) screen.tap(next);
+	}
+	await device.game.pass(BETWEEN_LOOKS);
+}
+
+const byPortal = (it: TestDevice) =>
+	launched(it, "/operator/portal", new Portal(it));
+
 test.each<[string, (device: TestDevice) => Host | Promise<Host>]>([
 	["his own log-in", () => ({ kind: "browser", os: "other" })],
 	["a launch record", (it) => launched(it, "/publisher/launch")],
-	[
-		"the page around the game",
-		(it) => launched(it, "/operator/portal", new Portal(it)),
-	],
+	["the page around the game", byPortal],
 	["an app", (it) => new PhoneApp(it, "android", "mavo")],
 	["an app's kit", (it) => new PhoneApp(it, "android", "zaroppo")],
 	["WeChat", wechat],
@@ -47,27 +75,28 @@ test.each<[string, (device: TestDevice) => Host | Promise<Host>]>([
 ])(
 	"nothing lies in the way of a newcomer who has come by %s",
 	async (_, hostOf) => {
-		device = await TestDevice.start(hostOf);
-		const { screen, world } = device.game;
-		// What comes by itself may then be there before anybody knows whom to lead.
-		world.delay = 3000;
-		const root = screen.scene.need("Canvas/UIRoot");
+		await come(hostOf);
 		const { guide, ui } = app;
-		ui.hideAll();
-		guide.resetGuide();
-		app.server = new ServerConfig();
-		app.parentPage = new CommonSdk();
-		if (runtime.isMiniGame) await MinGameEnter.enter();
-		void new Init(root).start();
-		const isLed = () => guide.isGuideStart && guide.curGuideKey === POINTING;
-		for (let looks = 0; looks < MOST_LOOKS && !isLed(); looks++) {
-			await device.game.pass(BETWEEN_LOOKS);
-			const next = touchable(root).find(
-				(node) => WAY.test(node.path) && reaches(screen, node),
-			);
-			if (next) screen.tap(next);
-		}
-		await device.game.pass(BETWEEN_LOOKS);
 		expect([guide.curGuideKey, ui.isGroundFree()]).toEqual([POINTING, true]);
 	},
 );
+
+test("the page around the game is told who has just been made", async () => {
+	const notice = vi.spyOn(Portal.prototype, "sendNotice");
+	await come(byPortal);
+	const reports = notice.mock.calls.filter(([, it]) => it === "role_up_report");
+	const { accName: role_name } = app.role;
+	expect(role_name).not.toBe("");
+	expect(reports[0]?.[2]).toMatchObject({ role_name, is_new: true });
+	notice.mockRestore();
+});
+
+test("a damaged launch link leaves nobody before an empty page", async () => {
+	await come(() => ({
+		kind: "browser",
+		os: "other",
+		query: "?platform=&content=x",
+	}));
+	for (let taps = 0; taps < 2; taps++) await device.game.answer();
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeDefined();
+});

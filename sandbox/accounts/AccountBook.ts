@@ -38,6 +38,8 @@ export interface Account {
 	readonly roles: Readonly<Record<string, readonly KnownRole[]>>;
 	/** The last server was entered through the maker, where each role logs in under its own name. */
 	readonly isAtMaker?: boolean;
+	/** The same through the publisher, who tells clients no id. */
+	readonly isAtPublisher?: boolean;
 }
 
 /** Paid, and not yet handed out by the game server. */

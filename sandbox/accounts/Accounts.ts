@@ -80,10 +80,12 @@ export class Accounts {
 		const account = this.book.findPlayer(loginname);
 		const server = servers.find(({ id }) => id === account?.servers[0]);
 		if (!account || !server) return undefined;
-		// Kits know an account by its name alone.
-		if (uniqueId !== account.uid && uniqueId !== account.name) return undefined;
-		if (server.state === ServerStateEnum.MAINTAIN) return undefined;
 		const ready = readyAccounts.find(({ uid }) => uid === account.uid);
+		// The publisher and the kits, which vouch for ready accounts only, know an account by its name alone.
+		const isByName = Boolean(ready || account.isAtPublisher);
+		const ids = isByName ? [account.uid, account.name] : [account.uid];
+		if (!ids.includes(uniqueId)) return undefined;
+		if (server.state === ServerStateEnum.MAINTAIN) return undefined;
 		const known = account.roles[server.id] ?? [];
 		const place = known.findIndex((role) => role.login_name === loginname);
 		return {

@@ -115,11 +115,15 @@ export class Desk {
 		});
 	}
 
-	/** The game server lets the account in where it has entered last. */
-	enter(params: Params, isAtMaker = false): Answer {
+	/** The game server lets the account in where it has entered last, and as that service names it. */
+	enter(
+		params: Params,
+		{ isAtMaker = false, isAtPublisher = false } = {},
+	): Answer {
 		this.lastChoice = clock.now;
 		return this.change(params, (account, { id }) => ({
 			isAtMaker,
+			isAtPublisher,
 			servers: [id, ...account.servers.filter((other) => other !== id)],
 		}));
 	}

@@ -23,6 +23,8 @@ export interface Bill {
 
 /** In yuan. */
 export const TIER_PRICES = [6, 30, 68, 128, 328, 648];
+/** No order costs more. */
+const MOST_YUAN = 10_000;
 
 /** The maker's id of the season pass, and the one by which the game server knows it. */
 const PASS = { makers: 1809, own: 1001 };
@@ -37,8 +39,10 @@ export class Till {
 	/** A receipt counts once, however often it is handed in. */
 	take(bill: Bill, yuan: number, receipt?: string): Answer {
 		const payer = this.payerOf(bill);
-		if (!payer || !(yuan > 0)) return refuse("订单无效");
-		const order = { player: payer.account, gold: yuan * GOLD_PER_YUAN };
+		const gold = yuan * GOLD_PER_YUAN;
+		const isPrice = Number.isInteger(gold) && yuan > 0 && yuan <= MOST_YUAN;
+		if (!payer || !isPrice) return refuse("订单无效");
+		const order = { player: payer.account, gold };
 		const gift = giftOf(bill);
 		this.book.order(gift ? { ...order, gift } : order, receipt);
 		this.shop.onPaid(payer);

@@ -9,6 +9,7 @@ import { md5 } from "#utils/md5";
 import { AccountBook } from "./AccountBook";
 import { Accounts } from "./Accounts";
 import { knownRoles, readyAccounts } from "./readyAccounts";
+import { Till } from "./Till";
 
 const folder = mkdtempSync(join(tmpdir(), "accounts-"));
 afterEach(() => rmSync(folder, { recursive: true, force: true }));
@@ -124,6 +125,28 @@ test("the game server is told who may play where", async () => {
 	await enter(accounts, "veteran", "4");
 	expect(accounts.guest("veteran", veteran.uid)).toBeUndefined();
 });
+
+test("nobody plays on an account of which he knows only the name", async () => {
+	const file = join(folder, "accounts.json");
+	const account = new AccountBook(file).register("关羽", md5("secret"));
+	const accounts = new Accounts(file);
+	await enter(accounts, "关羽", "53");
+	expect(accounts.guest("关羽", "关羽")).toBeUndefined();
+	expect(accounts.guest("关羽", account?.uid ?? "")).toBeDefined();
+});
+
+test.each([Number.POSITIVE_INFINITY, Number.NaN, -6, 0.01])(
+	"an order of %d yuan is refused",
+	(yuan) => {
+		const book = new AccountBook();
+		const { uid = "" } = book.register("player", md5("player")) ?? {};
+		const till = new Till(book, { wareOf: () => undefined, onPaid() {} });
+		const bill = { name: "player", server: "53" };
+		expect(till.take(bill, yuan).status).toBe(1);
+		expect(till.take(bill, 6).status).toBe(0);
+		expect(book.ordersOf(`${uid}@53`)).toMatchObject([{ gold: 60 }]);
+	},
+);
 
 test("what was paid is handed out once, however often the page is loaded", async () => {
 	const told: string[] = [];

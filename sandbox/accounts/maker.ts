@@ -69,7 +69,7 @@ export function makerEndpoints(desk: Desk, till: Till): Endpoints {
 			desk.serverList(p, page, true),
 		),
 		"/vere5/history": signs("gameid serverid username time", (p) =>
-			desk.enter(p, true),
+			desk.enter(p, { isAtMaker: true }),
 		),
 		"/vere5/getLoginNameByServerid": signsEither(
 			"gameid serverid username time",

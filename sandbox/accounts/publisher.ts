@@ -17,7 +17,8 @@ export function publisherEndpoints(desk: Desk, till: Till): Endpoints {
 	const admit = (account: Account | undefined) => {
 		if (!account) return { message: "账号或密码不正确" };
 		visitor = account.name;
-		desk.enter({ username: visitor, serverid: SERVER });
+		const names = { username: visitor, serverid: SERVER };
+		desk.enter(names, { isAtPublisher: true });
 		return { loginname: visitor, servers: [] };
 	};
 	return {

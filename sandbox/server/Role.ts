@@ -1,11 +1,17 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import type { MessageId, MessageValues } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Deed } from "./deeds";
 import type { Saved } from "./Feature";
 import type { Game } from "./Game";
 import { type Goods, mergeGoods, shelfOf } from "./goods";
-import { isAnswer, isPromised, withoutExtras } from "./promises";
+import {
+	isAnswer,
+	isPromised,
+	isToldAtArrival,
+	withoutExtras,
+} from "./promises";
 import { type Answer, type Reply, repliesOf, reply } from "./Reply";
 import { warehouse } from "./stocks";
 
@@ -174,11 +180,10 @@ export class Role {
 		try {
 			const replies = handle();
 			const isQuestion = before === this.world;
-			this.queue(
-				isQuestion
-					? replies
-					: withoutExtras(request, replies, asked.isAnswered),
-			);
+			if (request === P.C_2_S_LOAD_CHAR_INFO)
+				this.queue(replies.filter(isToldAtArrival));
+			else if (isQuestion) this.queue(replies);
+			else this.queue(withoutExtras(request, replies, asked.isAnswered));
 		} finally {
 			this.game.asked = undefined;
 		}

@@ -23,7 +23,8 @@ export const visibleName = (name: string): string =>
 /** Whether a role may be called so, unless another one is. */
 export const isFitName = (name: string): boolean =>
 	visibleName(name) !== "" &&
-	!/\p{Cc}/u.test(name) &&
+	// Marks that turn the writing round show another name than is compared.
+	!/[\p{Cc}\p{Bidi_Control}]/u.test(name) &&
 	StringUtil.stringUTFLen(name) <= P.MAX_ACCOUNT_NAME_LEN;
 
 /** Another name for each number below 3000. */

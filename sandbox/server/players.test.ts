@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { playerArmy } from "./fight/playerArmy";
+import { isFitName } from "./names";
 import { everybody, findPlayer, rankIn, ranking, rivals } from "./players";
 import { VETERAN } from "./readyRoles";
 import { SandboxWorld } from "./SandboxWorld";
@@ -19,6 +20,8 @@ test("a name means one player: no role may take a rival's", () => {
 	expect(findPlayer(game, "豆芽")).toBe(findPlayer(game, 10120));
 	expect(game.isNameTaken("豆芽")).toBe(true);
 	expect(game.isNameTaken("豆\u200b芽\u3164\u2800")).toBe(true);
+	// Shown from the right, this reads as his.
+	expect([isFitName("芽豆"), isFitName("\u202e芽豆")]).toEqual([true, false]);
 });
 
 test("every player brings all its generals into a fight", () => {

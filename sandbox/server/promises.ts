@@ -60,6 +60,7 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		],
 	"Activities and contests that open and close, and what was bought in them.": [
 		P.S_2_C_ACTIVITY_DAY,
+		P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO,
 		P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN,
 		P.S_2_C_PASSPORT_RECHARGE,
 		P.S_2_C_COMPETITION_STATUS,
@@ -76,6 +77,13 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_PASS_TRIALS_TOWER_LAYER,
 	],
 };
+
+/** Requests that change what the message of the same name tells, so that only the log-in brings it. */
+const SETTINGS: ReadonlySet<number> = new Set([
+	P.S_2_C_ASSISTANT_SETTING,
+	P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM,
+	P.S_2_C_MASTER_SELECT_TAOLUE_SKILL,
+]);
 
 const QUESTIONS = /_(INFOS?|GETSTATUS)$|_LOAD(_|$)|^C_2_S_ENTER_CHALLENGE_CUP$/;
 
@@ -96,6 +104,10 @@ const ANSWERS = new Map<number, readonly Reply["id"][]>([
 	[
 		P.C_2_S_USE_ELITE_TROOPS_RESET,
 		[P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET],
+	],
+	[
+		P.C_2_S_BACK_ACTIVITY_INFO,
+		[P.S_2_C_BACK_ACTIVITY_EVENT_INFO, P.S_2_C_BACK_ACTIVITY_DAYS_INFO],
 	],
 	[P.C_2_S_LATERN_ASSIST_REQ, [P.S_2_C_LATERN_PLAYER_INFO]],
 	[P.C_2_S_HUNTING_ANIMAL_GETAWAY, [P.S_2_C_HUNTING_COUNT_INFO]],
@@ -133,6 +145,14 @@ export const isPromised = ({ id }: Reply): boolean =>
 	promised.has(id) ||
 	OTHERS.test(messageName(id)) ||
 	RESULTS.test(messageName(id));
+
+/** Whether every server tells it to an arriving role: what has a request of its own waits for that. */
+export const isToldAtArrival = (message: Reply): boolean => {
+	const request = messageName(message.id).replace("S_2_C_", "C_2_S_");
+	const isAskedFor =
+		request in P || [...ANSWERS.values()].flat().includes(message.id);
+	return isPromised(message) || SETTINGS.has(message.id) || !isAskedFor;
+};
 
 /** Whether the request asks for a whole state. Some leave a mark by it. */
 export const isQuestion = (request: number): boolean =>

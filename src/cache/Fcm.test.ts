@@ -1,9 +1,11 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { Role } from "#cache/Role";
 import { FcmResult, FcmVerifyMode } from "#core/enum/FcmEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { arrive, quietUi } from "../../tools/test/arrive";
@@ -11,6 +13,14 @@ import { arrive, quietUi } from "../../tools/test/arrive";
 const { UN_VERIFY, UNDER_AGE, VERIFY_FAIL, VERIFY_OK } = FcmResult;
 const GROWN_UP = "11010119900307299X";
 const CHILD = "110101201903072995";
+
+const encode = (text: string) =>
+	encodeURIComponent(Buffer.from(text).toString("base64"));
+/** What a launcher tells of the player. */
+const LAUNCHED = {
+	id_card_name: encode("诸葛亮"),
+	id_card_number: encode(GROWN_UP),
+};
 
 let world: SandboxWorld;
 let shown: unknown[];
@@ -74,18 +84,31 @@ test("a launcher that tells nonsense counts as one that tells nothing", async ()
 	expect([fcm.toVerifyAuto(), shown[0]]).toEqual([false, V.FCM_VERIFY_VIEW]);
 });
 
+test("a launcher's name that the server doesn't take is sent once, and then the player is asked", async () => {
+	open = V.LOADING_RES_UI;
+	await enter();
+	world.distort(P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM, {
+		result: UN_VERIFY,
+		addtimes: 0,
+	});
+	const send = vi.spyOn(Connection.get(), "send");
+	Object.assign(app.login.launchParams, LAUNCHED);
+	world.time.pass(5000, 100);
+	open = "";
+	world.time.pass(100);
+	const sent = send.mock.calls.filter(
+		([id]) => id === P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM,
+	);
+	expect([sent.length, shown.at(-1)]).toEqual([1, V.FCM_VERIFY_VIEW]);
+});
+
 test("while the game is still loading nothing covers it, but a launcher's data are sent", async () => {
 	open = V.LOADING_RES_UI;
 	const { fcm } = await enter();
 	world.time.pass(2000, 100);
 	expect(shown).toEqual([]);
 
-	const encode = (text: string) =>
-		encodeURIComponent(Buffer.from(text).toString("base64"));
-	Object.assign(app.login.launchParams, {
-		id_card_name: encode("诸葛亮"),
-		id_card_number: encode(GROWN_UP),
-	});
+	Object.assign(app.login.launchParams, LAUNCHED);
 	world.time.pass(100);
 	expect(fcm.result).toBe(VERIFY_OK);
 });

@@ -42,6 +42,8 @@ export class Fcm extends Cache {
 	private since = 0;
 	/** Who has asked for the check that is under way. */
 	private pending: FcmVerifyMode = NONE;
+	/** The server doesn't take the name that the launcher has told. */
+	private isLaunchRefused = false;
 
 	constructor() {
 		super("Fcm");
@@ -76,7 +78,7 @@ export class Fcm extends Cache {
 
 	/** Sends what the page's launcher has told of the player; false when that was nothing. */
 	toVerifyAuto(): boolean {
-		if (app.server.inH5Sdk) return false;
+		if (app.server.inH5Sdk || this.isLaunchRefused) return false;
 		const { id_card_name, id_card_number } = app.login.launchParams;
 		const name = open(id_card_name);
 		const number = open(id_card_number);
@@ -109,6 +111,7 @@ export class Fcm extends Cache {
 		this.state = result;
 		this.played = played;
 		this.since = clock.serverUTCTime;
+		if (this.pending === SDK) this.isLaunchRefused = result === UN_VERIFY;
 		events.emit(EventEnum.FCM_UPDATE);
 		const isHidden = !isOpen(V.FCM_VERIFY_VIEW);
 		if (result === VERIFY_FAIL && this.pending === SDK && isHidden)

@@ -54,6 +54,9 @@ type Account = ReceivedRecord<typeof P.S_2_C_ACCOUNT_INFO>;
 type Officer = ReceivedRecord<typeof P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO>;
 
 /** Gives the role a member for each cache, and one for each kept message once it has come. */
+/** Windows show a row for each place, so no server may name numbers that take all memory. */
+const MOST_PLACES = 1000;
+
 const Members = class {
 	constructor() {
 		for (const [name, Cache] of Object.entries(caches))
@@ -86,6 +89,7 @@ export class Role extends Members {
 	isInstrctor = 0;
 	/** The server has just accepted it as a new role. */
 	isCreateRole = false;
+	private isReported = false;
 	/** It comes back after a lost connection. */
 	isRelogin = false;
 
@@ -260,7 +264,7 @@ export class Role extends Members {
 	}
 
 	get warehouseNum(): number {
-		return this.charInfo?.warehouse_num ?? 0;
+		return Math.min(this.charInfo?.warehouse_num ?? 0, MOST_PLACES);
 	}
 
 	set warehouseNum(cells: number) {
@@ -555,13 +559,21 @@ export class Role extends Members {
 		this.food = record.food;
 		this.farmLandHarvestNum = record.farmland_harvest_num;
 		this.geste = record.geste;
-		this.trainNums = record.train_nums;
+		this.trainNums = Math.min(record.train_nums, MOST_PLACES);
 		this.insigniaNum = record.insignia_num;
 		this.extremeVipTime = record.extreme_vip_time;
 		this.initGeneralId = record.init_general_id;
 		this.generalMaxNum = record.general_nums_max;
 		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		sendLoadBurst();
+		this.isReported = false;
+		this.report();
+	}
+
+	/** Whoever runs the page or the app hears of the role once its name has come, too. */
+	private report(): void {
+		if (this.isReported || !this.charInfo || !this.accName) return;
+		this.isReported = true;
 		reportArrival(this.isCreateRole);
 		this.isCreateRole = false;
 	}
@@ -569,6 +581,7 @@ export class Role extends Members {
 	private takeAccount(record: Account): void {
 		this.account = record;
 		this.accName = record.acc_name;
+		this.report();
 		const hasPaid = record.golden > this.payAllGold;
 		this.payAllGold = record.golden;
 		if (record.vip_level !== this.vipLevel) {

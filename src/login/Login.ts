@@ -69,7 +69,8 @@ export class Login extends ServerEntry {
 					: openView(V.MAIN_WAIT_FOR),
 			() => {
 				if (app.server.platform === ChannelEnum.PC) void this.goOnOrLogIn();
-				else showBox("非法登陆");
+				// Nothing else stands on the page.
+				else showBox("非法登陆", () => this.showPageLogin());
 			},
 		);
 	}
@@ -278,7 +279,8 @@ export class Login extends ServerEntry {
 
 	/** Lets the player log in as somebody else. */
 	changeAccount(): void {
-		if (SDKMgr.instance.needSDKSwitchAccount())
+		if (app.server.isSmallEndpoint) runtime.post("miniClientSwitchAccount", "");
+		else if (SDKMgr.instance.needSDKSwitchAccount())
 			SDKMgr.instance.sdkSwitchAccount();
 		else this.forgetAccount();
 	}

@@ -1,4 +1,4 @@
-import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { ChannelEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { guard } from "#engine/fault";
 import { type AccountNames, account } from "#framework/Account";
@@ -18,8 +18,6 @@ import {
 	WIDE,
 } from "./ServerGroups";
 import type { ListedServer, ServerList, ServerRecord } from "./ServerList";
-
-const LAST_SERVER = "last_login_server";
 
 /** By channel: the lists, and the questions for one that are still open. */
 interface KnownServers {
@@ -134,6 +132,12 @@ export class ServerConfig {
 		this.record.platform = channel;
 	}
 
+	/** The game logs its players in itself, without an app or a page around it that would do so. */
+	get isOwnPage(): boolean {
+		const isPc = this.platform === ChannelEnum.PC;
+		return runtime.isBrowser && !this.isSmallEndpoint && isPc;
+	}
+
 	/** The game socket goes over TLS. */
 	get isSsl(): boolean {
 		return runtime.isMiniGame || this.record.is_ssl;
@@ -241,11 +245,17 @@ export class ServerConfig {
 
 	/** Whether a server is known that the player has used. */
 	async isFirstLogin(): Promise<boolean> {
-		return lastServers(await this.getServers()).length > 0;
+		return this.usedServers(await this.getServers()).length > 0;
+	}
+
+	private usedServers({ last_servers }: ServerList): readonly string[] {
+		return last_servers.length
+			? last_servers
+			: localStore.get<string>(lastServerKey(), []).map(String);
 	}
 
 	/**
-	 * The server to offer first: the newest that the player has used, else the newest; false when there is none.
+	 * The server to offer first: the newest that the player has used, else the newest that takes him; false when there is none.
 	 * Where a page leads players straight into the game nobody may keep a list: then it is the one that they came for.
 	 */
 	async getFirstServer(): Promise<ListedServer | false> {
@@ -258,8 +268,13 @@ export class ServerConfig {
 		servers.sort(
 			(a, b) => (b.is_new ?? 0) - (a.is_new ?? 0) || idOf(b) - idOf(a),
 		);
-		const used = lastServers(list);
-		return servers.find(({ id }) => used.includes(id)) ?? servers[0] ?? present;
+		const used = this.usedServers(list);
+		return (
+			servers.find((one) => used.includes(one.id) && !turnsAway(one)) ??
+			servers.find(takesNewcomers) ??
+			servers[0] ??
+			present
+		);
 	}
 
 	// The way in
@@ -279,7 +294,7 @@ export class ServerConfig {
 		app.role.resetVars();
 		this.reportEnterServer(record);
 		this.servers?.last_servers.unshift(id);
-		localStore.set(LAST_SERVER, [id]);
+		localStore.set(lastServerKey(), [id]);
 		const { loginname, fcm } = account;
 		app.login.start(loginname, id, fcm, { server, port }, callback);
 	}
@@ -298,11 +313,16 @@ function listKey(platform: string): string {
 		: platform;
 }
 
-function lastServers({ last_servers }: ServerList): readonly string[] {
-	return last_servers.length
-		? last_servers
-		: localStore.get<string>(LAST_SERVER, []).map(String);
-}
+/** Several accounts may play on one device. */
+const lastServerKey = () =>
+	`last_login_server ${account.owner.accountUniqueId}`;
+
+const takesNewcomers = ({ isnoreg, state }: ListedServer) =>
+	isnoreg !== 1 && state !== ServerStateEnum.MAINTAIN;
+
+/** The list knows that the account has no role there and can't make one. */
+const turnsAway = ({ isnoreg, role_name, role_level }: ListedServer) =>
+	isnoreg === 1 && role_name === "" && !role_level;
 
 function isOneOf(platform: string, channels: readonly string[]): boolean {
 	return channels.includes(platform);

@@ -28,6 +28,8 @@ const CLOSED = 3;
 /** Milliseconds in which a game server has to answer, and to send the role with all that belongs to it. */
 const PATIENCE = 15_000;
 const ROLE_PATIENCE = 30_000;
+/** The same for the end of a game that the player leaves. */
+const PARTING = 5000;
 const GONE = "与服务器的连接已中断，正在尝试重新连接。";
 
 /** Enters a game server: opens the socket, logs the account in there, and leads back when that fails. */
@@ -69,8 +71,15 @@ export class ServerEntry {
 	logOut(then: () => void): void {
 		const connection = Connection.get();
 		if (connection.connected) {
-			connection.closeCB = then;
+			app.ui.showLoadingRing();
+			connection.closeCB = () => {
+				this.endWaiting();
+				then();
+			};
 			connection.send(P.C_2_S_LOGOUT, {});
+			// A line that is dead already says nothing either.
+			this.patience?.cancel();
+			this.patience = clock.after(PARTING, () => connection.drop("left"));
 		} else {
 			this.hangUp();
 			then();

@@ -276,6 +276,25 @@ describe("a server list", () => {
 		expect(await app.server.getFirstServer()).toMatchObject({ id: "1" });
 	});
 
+	test("offers nobody the server of another account, nor one that takes nobody new", async () => {
+		await enter("veteran");
+		app.server.entryServer({ id: "1" });
+		await enter("player");
+		app.server.clearServers();
+		const service = http.transport;
+		http.transport = async (...asked) => {
+			const list = await (await service(...asked)).json();
+			for (const server of list.data?.servers ?? [])
+				if (server.id === "53") server.isnoreg = 1;
+			return Response.json({
+				...list,
+				data: { ...list.data, last_servers: [] },
+			});
+		};
+		account.logIn({ loginname: "newcomer" });
+		expect(await app.server.getFirstServer()).toMatchObject({ id: "51" });
+	});
+
 	test("on its way for one account is not taken for that of the next", async () => {
 		const { channelHandler } = app.server;
 		const veteran = await channelHandler.login("veteran", md5("veteran"));
@@ -367,7 +386,12 @@ describe("the game server", () => {
 		world.cut();
 		app.login.logOut(() => done.push("lost"));
 		world.time.pass(60_000, 1000);
-		expect(done).toEqual(["open", "lost"]);
-		expect(world.addresses).toHaveLength(2);
+		await enter("veteran");
+		world.isSilent = true;
+		app.login.logOut(() => done.push("dead"));
+		world.time.pass(10_000, 1000);
+		world.time.pass(60_000, 1000);
+		expect(done).toEqual(["open", "lost", "dead"]);
+		expect(world.addresses).toHaveLength(3);
 	});
 });

@@ -5,19 +5,21 @@ import { openView } from "#utils/ui";
 
 /** Milliseconds after which the player is told that nobody answers. */
 const PATIENCE = 15_000;
-const SILENCE = "登录服务尚未响应。您可以继续等待，或立即重试。";
 
 /**
- * Stands by while a page or host around the game logs the player in, which may never answer: after a
- * while he is told, and can have it asked again. Call the returned function once an answer has come,
- * however late.
+ * Stands by while a page or host around the game logs the player in or loads something for him, which may
+ * never answer: after a while he is told, and can have it asked again. Call the returned function once an
+ * answer has come, however late.
  */
-export function offerRetry(ask: () => void): () => void {
+export function offerRetry(
+	ask: () => void,
+	silence = "登录服务尚未响应。您可以继续等待，或立即重试。",
+): () => void {
 	let timer: Timer;
 	const wait = () => {
 		timer = clock.after(PATIENCE, () =>
 			openView(V.MESSAGE_BOX_VIEW, {
-				content: SILENCE,
+				content: silence,
 				confirmLabel: "重试",
 				cancelLabel: "继续等待",
 				success: () => {
@@ -31,6 +33,6 @@ export function offerRetry(ask: () => void): () => void {
 	wait();
 	return () => {
 		timer.cancel();
-		app.ui.hide(V.MESSAGE_BOX_VIEW, SILENCE);
+		app.ui.hide(V.MESSAGE_BOX_VIEW, silence);
 	};
 }

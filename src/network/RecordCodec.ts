@@ -140,8 +140,13 @@ function readStep(buffer: ByteBuffer, step: Step, size: number): unknown {
 
 type Reader = (buffer: ByteBuffer) => Values;
 
-/** Some pages forbid code made from texts, and report each attempt: one is enough. */
-let isCodeAllowed = true;
+/** Strict pages forbid code made from texts, and report each attempt. So a page has to say first that it is none. */
+let isCodeAllowed = typeof document === "undefined";
+
+/** Lets the records that are used from now on be read by code of their own. */
+export function allowCode(): void {
+	isCodeAllowed = true;
+}
 
 /** The reading of a record written out as code, field after field: ten times as fast. */
 function writtenReader(steps: readonly Step[]): Reader | undefined {

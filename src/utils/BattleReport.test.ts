@@ -63,6 +63,14 @@ describe("the parser", () => {
 		expect(report.defenser?.isDead()).toBe(true);
 	});
 
+	it("takes no report of more rounds than anybody could watch", () => {
+		const whole = file();
+		const start = whole.indexOf(0x58) + 11;
+		const rounds = new Uint8Array(900_000).fill(BattleReport.ACTION_SIDE_ROUND);
+		const endless = [whole.subarray(0, start), rounds, whole.subarray(start)];
+		expect(() => new BattleReport(Buffer.concat(endless))).toThrow("too many");
+	});
+
 	it("sorts actions into groups and rounds", () => {
 		const targets = new BattleReport(file()).rounds.map(({ objects }) =>
 			objects.map((group) => group.map((action) => action.targets[0])),

@@ -110,6 +110,9 @@ export class BattleReport {
 	}
 }
 
+/** Real battles have some dozen. */
+const MOST_ROUNDS = 1000;
+
 /** A round's number stands behind its actions. */
 function readRounds(buffer: ByteBuffer): BattleRound[] {
 	const rounds: BattleRound[] = [];
@@ -121,6 +124,7 @@ function readRounds(buffer: ByteBuffer): BattleRound[] {
 		else if (code === BattleReport.ACTION_SIDE_ROUND)
 			rounds.push({ round: buffer.readChar(), objects: groups.splice(0) });
 		else group.push(readAction(buffer, code));
+		if (rounds.length > MOST_ROUNDS) throw new RangeError("too many rounds");
 	}
 	if (group.length) groups.push(group);
 	if (groups.length) rounds.push({ round: rounds.length + 1, objects: groups });

@@ -73,7 +73,11 @@ function countDay(role: Role): void {
 	state.lastDay = role.game.day;
 }
 
-timeRewards.on(P.C_2_S_ONLINE_REWARD_INDEX, (role) => onlineIndex(role));
+timeRewards.on(P.C_2_S_ONLINE_REWARD_INDEX, (role) =>
+	[onlineIndex(role), offlineIndex(role)].filter(
+		(answer) => answer !== undefined,
+	),
+);
 // Without a next one the client still wants to know that the last one is taken.
 timeRewards.on(
 	P.C_2_S_ONLINE_REWARD_BETA_INDEX,

@@ -31,4 +31,5 @@ export const NEWS: Readonly<
 	collectionInfo: EventEnum.UPDATE_COLLECTION_INFO,
 	marketInfo: EventEnum.MARKET_INFO_UPDATE,
 	vitailtyInfo: EventEnum.MENU_GET_TIPS,
+	backActivityEventInfo: EventEnum.MENU_GET_TIPS,
 };

@@ -7,6 +7,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { localStore } from "#framework/LocalStore";
+import { acceptAgreement } from "#login/agreement";
 import { changeAccount } from "#modules/setting/accountActions";
 import { Connection } from "#network/Connection";
 import { PhoneApp } from "#sandbox/hosts/PhoneApp";
@@ -333,6 +334,19 @@ test("the two lookups differ for three channels, and a parent page replaces both
 	expect(adapters("")).toEqual(["MavoPlatform", "MavoPlatform"]);
 	app.server.inH5Sdk = true;
 	expect(adapters(ChannelEnum.TW)).toEqual(["CommonSdk", "CommonSdk"]);
+});
+
+test.each([
+	ChannelEnum.DOVI,
+	ChannelEnum.DOVI1344,
+	ChannelEnum.DOVI1344Pre,
+	ChannelEnum.DOVITRY,
+])("%s logs in by the phone's own number", async (channel) => {
+	await start("android", channel);
+	acceptAgreement();
+	const view = await device.game.open(V.LOGIN_BY_ONE_KEY_VIEW);
+	await device.game.tap(view.search("btnLogin") as typeof view);
+	expect(app.ui.getView(V.MAIN_VIEW)).toBeDefined();
 });
 
 test("a one-tap account gets a phone number and then a password, with which it can still pay", async () => {

@@ -105,7 +105,7 @@ export class CommonSdk extends ChannelBase {
 	override async reportPlayerInfo(): Promise<boolean> {
 		const { role, server } = app;
 		runtime.postToParentPage("role_up_report", {
-			is_new: role.level === CommonConfig.INIT_LEVEL,
+			is_new: role.isCreateRole || role.level === CommonConfig.INIT_LEVEL,
 			server_id: account.serverId,
 			role_id: role.accId,
 			role_name: role.accName,

@@ -1,12 +1,12 @@
 import { replay } from "#cache/Battle";
 import { BundleMgr } from "#core/manager/BundleMgr";
-import { report } from "#engine/fault";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
+import { showBox } from "#login/ServerEntry";
 import { lang } from "#static_data/lang";
 import { BattleReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
-import { warn } from "#utils/ui";
 
 /** Runs a page that replays one battle, without log-in and without a game server. */
 export class EasyBattleMgr {
@@ -15,7 +15,7 @@ export class EasyBattleMgr {
 	/** True from `load` on; the connection then sends nothing. */
 	isBattle = false;
 
-	/** Takes the page's parameters "bid" and "host". */
+	/** Takes the page's parameters "bid" and "host". Fails when something does not come: the page then offers to try again. */
 	async load(
 		parameters: ReadonlyMap<string, string>,
 		uiRoot: SceneNode,
@@ -25,18 +25,15 @@ export class EasyBattleMgr {
 		console.log("==load all bundle finish, do enter game==");
 		app.ui.init(uiRoot);
 		await app.staticData.preloadJsonRes();
-		try {
-			await app.staticData.loadTables();
-		} catch (error) {
-			report("load the tables of a replay", error);
-			warn(lang("battle.download.error"));
-			return;
-		}
+		await app.staticData.loadTables();
 		await app.ui.initPool();
 		const address = BattleUtil.getBattlePath(
 			parameters.get("bid") ?? "",
 			parameters.get("host"),
 		);
-		replay(await BattleReport.load(address));
+		const report = await BattleReport.load(address);
+		if (!report) throw new Error("the shared battle's report has not come");
+		if (report.isPlayable()) replay(report);
+		else showBox(lang("bug.other4"), () => runtime.restart());
 	}
 }

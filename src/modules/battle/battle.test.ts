@@ -40,8 +40,10 @@ import { serveGuideReport } from "#sandbox/server/fight/serving";
 import { lang } from "#static_data/lang";
 import { BattleUtil } from "#utils/BattleUtil";
 import { isOpen } from "#utils/ui";
+import { takeFaults } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Squad } from "./army/Squad";
+import { EasyBattleMgr } from "./EasyBattleMgr";
 import { selectSpeed } from "./replaySettings";
 import { Troops } from "./Troops";
 
@@ -122,6 +124,18 @@ it("plays an announced battle to its result, and leaves nothing behind", async (
 	// The next battle could have used it.
 	await game.pass(15_000);
 	expect(resources.peek("effect/battle/effect/TX024", "atlas")).toBeUndefined();
+});
+
+it("has the page tell when a shared battle does not come", async () => {
+	const { transport } = http;
+	onTestFinished(() => void Object.assign(http, { transport }));
+	http.transport = async () => new Response("", { status: 404 });
+	const page = new EasyBattleMgr().load(
+		new Map([["bid", "1001010000001"]]),
+		game.screen.scene.need("Canvas/UIRoot"),
+	);
+	await expect(page).rejects.toThrow("has not come");
+	takeFaults();
 });
 
 it("starts anew from the middle of a blow, and then ends like the report", async () => {

@@ -3,9 +3,8 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
-import { app } from "#framework/app";
 import { warn } from "#utils/ui";
-import { waitFor } from "./channel";
+import { logIn } from "./channel";
 import { LoginScreen } from "./LoginScreen";
 import { NodeAgreement } from "./NodeAgreement";
 import { SlowButton } from "./SlowButton";
@@ -41,10 +40,7 @@ export class LoginByOneKeyView extends LoginScreen {
 		}
 		SDKMgr.instance.getIDFA();
 		if (!NodeAgreement.of(this.node).ask()) return;
-		await waitFor(async () => {
-			const ret = await app.server.getChannel.loginByOneKey(number);
-			await app.login.loginResult(ret, LOGIN_TYPE.PHONE);
-		});
+		await logIn(LOGIN_TYPE.PHONE, (channel) => channel.loginByOneKey(number));
 	}
 }
 

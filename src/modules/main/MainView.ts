@@ -95,11 +95,14 @@ export class MainView extends LoginScreen implements ServerChooser {
 		const { node } = this;
 		const sdk = SDKMgr.instance;
 		const { isNative, isMiniGame } = runtime;
+		const { isOwnPage, isSmallEndpoint } = app.server;
 		const isTW = sdk.isTW();
 		showNodes(node, {
 			btnNotice: !sdk.isAppStore(),
 			layout: !isMiniGame,
-			change_account: !(isNative && sdk.isFromSdk()),
+			change_account: isNative
+				? !sdk.isFromSdk()
+				: isOwnPage || isSmallEndpoint,
 			labelVersion: isNative,
 			tips: !isTW,
 			picAge: !isTW,

@@ -302,7 +302,7 @@ const rules = {
 		},
 		lingers: () => true,
 		tap: () => openView(V.BACK_UI_VIEW),
-		on: LEVEL,
+		on: [...LEVEL, EventEnum.MENU_GET_TIPS],
 	},
 	btnDouyin: {
 		shows: () => MinGameCtl.instance.isDouyin,

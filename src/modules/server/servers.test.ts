@@ -72,6 +72,19 @@ test("the start view offers the server that the player chooses, and explains tho
 	expect(texts(start)).toContain("双线3服 官渡烽火");
 });
 
+test.each([
+	["its own page", { platform: ChannelEnum.PC }, true],
+	["a launcher's page, which would log him in again", { platform: "" }, false],
+	["the page of an app", { platform: "", isSmallEndpoint: true }, true],
+])(
+	"the start view of %s lets the player change the account: %j %s",
+	async (_, page, isOffered) => {
+		Object.assign(app.server, page);
+		const start = await game.open(MAIN_VIEW);
+		expect(start.search("change_account")?.activeInTree).toBe(isOffered);
+	},
+);
+
 test("a player in the game leaves his server for another one", async () => {
 	await game.open(MAIN_CITY_VIEW);
 	await game.open(SERVER_VIEW);

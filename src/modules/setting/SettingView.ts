@@ -1,4 +1,3 @@
-import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { SettingGroupEnum } from "#core/enum/SettingEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
@@ -36,7 +35,7 @@ export class SettingView extends PopView {
 		const version = this.node.part("bg/version", Label);
 		version.node.active = runtime.isNative;
 		version.text = app.hotUpdate?.currentVersion ?? "";
-		this.node.need("bg/ways").active = isOwnPage();
+		this.node.need("bg/ways").active = app.server.isOwnPage;
 		this.node.part("bg/ways/btn_server", Button).onClick(chooseServer);
 		this.node.part("bg/ways/btn_account", Button).onClick(changeAccount);
 	}
@@ -79,12 +78,6 @@ export class SettingView extends PopView {
 		this.node.need("bg/panel").addChild(panel);
 	}
 }
-
-/** The game logs its players in itself, without an app or a page around it. */
-const isOwnPage = () =>
-	runtime.isBrowser &&
-	!app.server.isSmallEndpoint &&
-	app.server.platform === ChannelEnum.PC;
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -20,6 +20,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
+import { Login } from "#login/Login";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { assistant } from "#sandbox/server/features/assistant";
@@ -70,6 +71,7 @@ test("a page offers no account group, and shows the way out if it logs in itself
 
 test("around the small endpoint its app changes the account", async () => {
 	const posts: string[] = [];
+	app.login = new Login();
 	app.server.isSmallEndpoint = true;
 	runtime.pose({
 		kind: "browser",

@@ -15,6 +15,7 @@ import { type AssetType, resources } from "#engine/Resources";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
+import { offerRetry } from "#login/offerRetry";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
@@ -54,6 +55,7 @@ const ARRIVED = 0.9;
 /** While nobody knows how long it takes, the bar creeps: seconds between two steps, and their length in thousandths. */
 const CREEP = { every: 0.1, least: 1, most: 8 };
 
+const SLOW = "游戏资源尚未下载完成。您可以继续等待，或立即重试。";
 const TIPS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TIP_TIME = 5;
 const BAR = 1048;
@@ -69,6 +71,7 @@ export class LoadingResUI extends ViewBase {
 	/** What has come since the log-in. Status and time may do so while the player still makes or chooses his role. */
 	private readonly arrived = { status: false, time: false, role: false };
 	private readonly held: (readonly [path: string, type: AssetType])[] = [];
+	private endWaiting = () => {};
 	private part = 0;
 	private tip = MathUtil.randomRangeInt(0, TIPS.length - 1);
 
@@ -96,6 +99,7 @@ export class LoadingResUI extends ViewBase {
 	}
 
 	override onDestroy(): void {
+		this.endWaiting();
 		clock.after(HANDING_OVER, () => {
 			for (const asset of this.held) resources.release(...asset);
 		});
@@ -111,8 +115,11 @@ export class LoadingResUI extends ViewBase {
 		const goesOn = () => this.isValid && attempt === this.attempt;
 		this.hasLoggedIn = false;
 		this.schedule(this.creep, CREEP.every);
+		this.endWaiting();
+		this.endWaiting = offerRetry(() => void this.load(), SLOW);
 		await BundleMgr.instance.loadOtherBundle();
 		if (!goesOn()) return;
+		this.endWaiting();
 		this.unschedule(this.creep);
 		this.arrived.status = this.arrived.time = this.arrived.role = false;
 		this.hasLoggedIn = true;

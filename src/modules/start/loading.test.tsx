@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
@@ -6,6 +6,7 @@ import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
+import { runtime } from "#framework/runtime";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -83,6 +84,26 @@ test("a socket that closes at any moment leads to the city all the same, with on
 		expect(heard.at(-1)).toEqual([C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]);
 		for (const asked of heard) expect(asked.length).toBeLessThan(3);
 	}
+});
+
+test("an app whose pictures never come asks for them again when the player wants to", async () => {
+	let asked = 0;
+	runtime.pose({
+		kind: "native",
+		os: "android",
+		bundles: {
+			load: async (address) =>
+				asked++ ? { name: address } : new Promise<never>(() => {}),
+			forget: () => false,
+		},
+	});
+	onTestFinished(() => runtime.pose());
+	enter();
+	await game.pass(16_000);
+	expect(open()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
+	await game.answer();
+	await game.pass(2 * ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 });
 
 test("a new socket in place of a lost one is taken up once", async () => {

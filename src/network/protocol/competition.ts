@@ -288,7 +288,7 @@ export const C_2_S_COMPETITION_POINTS_INFO = ppclass(
 );
 
 /**
- * Ask for the state of the automatic sign-up; no screen sends it.
+ * Ask for the state of the automatic sign-up.
  * Answered by `S_2_C_COMPETITION_AUTOSIGNUP_INFO`.
  */
 export const C_2_S_COMPETITION_AUTOSIGNUP_INFO = ppclass(

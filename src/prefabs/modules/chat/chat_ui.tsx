@@ -21,6 +21,7 @@ import { ChatRows } from "#modules/chat/ChatRows";
 import { ChatView } from "#modules/chat/ChatView";
 import { EmojiView } from "#modules/chat/EmojiView";
 import { FilterLayer } from "#modules/chat/FilterLayer";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { channels } from "./channels";
 import msgOther from "./msg_other";
 import msgSelf from "./msg_self";
@@ -148,7 +149,7 @@ export default (
 				name="private_receive"
 				size={[RECEIVER, INPUT[1]]}
 				x={(RECEIVER - INPUT[0]) / 2}
-				maxLength={12}
+				maxLength={P.MAX_ACCOUNT_NAME_LEN}
 				placeholder="对谁说"
 			/>
 			<EditField

@@ -4,6 +4,7 @@ import { LEFT } from "#look/places";
 import { NoteText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ReplyView } from "#modules/mail/ReplyView";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 const LABEL_X = -330;
 const FIELD_X = 40;
@@ -17,7 +18,7 @@ export default (
 				size={[580, 48]}
 				x={FIELD_X}
 				y={170}
-				maxLength={12}
+				maxLength={P.MAX_ACCOUNT_NAME_LEN}
 				placeholder="主公名号"
 			/>
 			<NoteText text="标题" x={LABEL_X} y={108} anchor={LEFT} />

@@ -41,7 +41,7 @@ const Choice = () => (
 			with={[<Frame frame="row_selected" />]}
 		>
 			<Sprite name="state" size={[24, 24]} x={-160} y={14} />
-			<PartTitle name="server_name" anchor={LEFT} x={-138} y={14} />
+			<PartTitle name="server_name" room={250} anchor={LEFT} x={-138} y={14} />
 			<ListText name="state_text" y={14} with={[<Align right={18} />]} />
 			<NoteText text="#15093#" anchor={LEFT} x={-138} y={-24} />
 		</Button>

@@ -9,12 +9,12 @@ import { ServerItemView } from "#modules/server/ServerItemView";
 export const serverTexts = [
 	<Layout direction="column" size={[260, 56]} valign="middle" x={-40}>
 		<Layout size={[260, 30]} gap={10}>
-			<ValueText name="name" />
+			<ValueText name="name" room={204} />
 			<GiltTag name="new" text="新服" size={[46, 26]} active={false} />
 		</Layout>
 		<Layout name="role" size={[260, 26]} gap={8}>
 			<NoteText name="level" />
-			<NoteText name="role_name" />
+			<NoteText name="role_name" room={180} />
 		</Layout>
 	</Layout>,
 	<ListText name="state" with={[<Align right={18} middleY={0} />]} />,

@@ -42,12 +42,13 @@ const onBoth = inBothEditions(competitionMatches);
 
 // Sign-up
 
-competitionMatches.onArrival((role) => [
-	statusOf(role),
+const autoSignUpOf = (role: Role) =>
 	reply(P.S_2_C_COMPETITION_AUTOSIGNUP_INFO, {
 		bAutoSignedUp: competition.of(role).signsByItself,
-	}),
-]);
+	});
+
+competitionMatches.onArrival((role) => [statusOf(role), autoSignUpOf(role)]);
+competitionMatches.on(P.C_2_S_COMPETITION_AUTOSIGNUP_INFO, autoSignUpOf);
 
 competitionMatches.on(P.C_2_S_COMPETITION_SIGNUP, (role) => {
 	const { name, round } = periods.at(role.game);
