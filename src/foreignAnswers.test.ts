@@ -1,8 +1,13 @@
 import { expect, it, vi } from "vitest";
+import { CHILD_SECTION } from "#core/enum/ChildEnum";
+import { needed } from "#core/view/samples";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { careerOf, newTerm } from "#sandbox/server/features/children/cities";
+import { childAt } from "#sandbox/server/features/confidants/offspring";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { takeFaults } from "../tools/test/faults";
 import { foreignAnswers } from "../tools/test/foreignAnswers";
+import { foreignDeeds } from "../tools/test/foreignDeeds";
 import { TestGame } from "../tools/test/TestGame";
 import { loneViews } from "./devViews";
 
@@ -30,3 +35,34 @@ it(
 	},
 	LONGEST,
 );
+
+it(
+	"no late answer to a deed disturbs the same window of another thing",
+	async () => {
+		vi.spyOn(Math, "random").mockReturnValue(0.4);
+		const game = await TestGame.enter(ELDER);
+		game.frame = 250;
+		await shareCities(game);
+		const tried = new Set<string>();
+		const found: string[] = [];
+		for (const view of await loneViews())
+			found.push(...(await foreignDeeds(game, view, tried)));
+		takeFaults();
+		expect(tried.size).toBeGreaterThan(0);
+		expect(found).toEqual([]);
+	},
+	LONGEST,
+);
+
+/** Two children govern cities, in the midst of their terms. */
+async function shareCities(game: TestGame): Promise<void> {
+	const [GOVERNOR, BROTHER] = [2, 3];
+	Object.assign(needed(childAt(game.role, BROTHER)), {
+		stage: CHILD_SECTION.ELEVEN,
+		awakening: null,
+	});
+	careerOf(game.role, BROTHER).term = newTerm(game.role, 24);
+	for (const pos of [GOVERNOR, BROTHER])
+		Object.assign(needed(careerOf(game.role, pos).term), { quarter: 3 });
+	await game.logInAgain();
+}

@@ -74,7 +74,7 @@ async function open(game: TestGame, view: LoneView): Promise<void> {
 }
 
 /** What can be tapped now, by its place; of the rows of a list only the first. */
-function buttonsOf(
+export function buttonsOf(
 	{ screen }: TestGame,
 	{ prefab }: LoneView,
 ): Map<string, SceneNode> {
@@ -92,7 +92,7 @@ function buttonsOf(
 }
 
 /** Says yes to whatever the game asks back. */
-async function confirm(game: TestGame): Promise<void> {
+export async function confirm(game: TestGame): Promise<void> {
 	const question = game.screen.scene
 		.all(ConfirmRow)
 		.filter(({ node }) => node.activeInTree)
