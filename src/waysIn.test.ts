@@ -19,6 +19,8 @@ const WAY =
 const POINTING = "1-4";
 const MOST_LOOKS = 50;
 const BETWEEN_LOOKS = 2000;
+/** By then all has come that comes by itself. */
+const HESITATION = 30_000;
 
 let device: TestDevice;
 afterEach(() => device.close());
@@ -58,15 +60,16 @@ async function come(
 		);
 		if (next) screen.tap(next);
 	}
-	await device.game.pass(BETWEEN_LOOKS);
+	await device.game.pass(HESITATION);
 }
 
+const byLauncher = (it: TestDevice) => launched(it, "/publisher/launch");
 const byPortal = (it: TestDevice) =>
 	launched(it, "/operator/portal", new Portal(it));
 
 test.each<[string, (device: TestDevice) => Host | Promise<Host>]>([
 	["his own log-in", () => ({ kind: "browser", os: "other" })],
-	["a launch record", (it) => launched(it, "/publisher/launch")],
+	["a launch record", byLauncher],
 	["the page around the game", byPortal],
 	["an app", (it) => new PhoneApp(it, "android", "mavo")],
 	["an app's kit", (it) => new PhoneApp(it, "android", "zaroppo")],
@@ -80,6 +83,13 @@ test.each<[string, (device: TestDevice) => Host | Promise<Host>]>([
 		expect([guide.curGuideKey, ui.isGroundFree()]).toEqual([POINTING, true]);
 	},
 );
+
+test("who has come by a launch record reads the notices once he has been led", async () => {
+	await come(byLauncher);
+	app.guide.sendForceEnd();
+	await device.game.pass(BETWEEN_LOOKS);
+	expect(app.ui.getView(V.NOTICE_UI)).toBeDefined();
+});
 
 test("the page around the game is told who has just been made", async () => {
 	const notice = vi.spyOn(Portal.prototype, "sendNotice");

@@ -95,8 +95,7 @@ beforeEach(() => {
 	app.role = role as never;
 	for (const { uid } of account.getLoginAccountList())
 		account.removeAccountData(uid);
-	for (const key of ["agreement_key2", "notice_key2", "last_login_server"])
-		localStore.remove(key);
+	for (const key of ["agreement_key2", "notice_key2"]) localStore.remove(key);
 	account.needAutoLogin = true;
 	app.login = Login.instance;
 	app.server = new ServerConfig();

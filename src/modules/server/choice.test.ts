@@ -25,7 +25,6 @@ let game: TestGame;
 let logIns: Mock;
 
 beforeEach(async () => {
-	localStore.remove("last_login_server");
 	localStore.set("notice_key2", "notice");
 	game = await TestGame.enter({ level: 30 });
 	logIns = vi.spyOn(game.world, "guest");
