@@ -98,7 +98,8 @@ function readFields(
 	place: string[],
 	tell: Tell,
 ): Content {
-	const inRow = place.length > 1 && fields.length > 1;
+	// What holds nothing else isn't a row, but the way to them.
+	const isRow = place.length > 1 && fields.length > 1;
 	for (const [name, form, isOptional] of fields) {
 		const value = content[name] ?? undefined;
 		if (isOptional && value === undefined) continue;
@@ -107,10 +108,11 @@ function readFields(
 			continue;
 		}
 		place.push(name);
-		// What holds nothing else isn't a row, but the way to them.
-		if (value === undefined && isOfRows(form) && inRow) {
+		// Without a price, things would look free.
+		const isHarmless = isRow && isOfRows(form) && name !== "Cost";
+		if (value === undefined && isHarmless) {
 			content[name] = emptyOf(form);
-			tell({ place, form, isHarmless: true });
+			tell({ place, form, isHarmless });
 		} else content[name] = convert(value, form, place, tell);
 		place.pop();
 	}

@@ -31,11 +31,12 @@ async function withTables(files: Readonly<Record<string, unknown>>) {
 
 it("names every slip in an operator's tables at once, and makes up for missing lists only", async () => {
 	const warn = vi.spyOn(console, "warn").mockReturnValue();
-	const { Effect, ...poor } = table("Tech").Tech[1] ?? {};
+	const { Effect, ...idle } = table("Tech").Tech[1] ?? {};
+	const { Cost, ...free } = table("Tech").Tech[2] ?? {};
 	const { name, ...nameless } = table("Horses").Horses[11] ?? {};
 	const map = campaignMap("zhuojun");
 	const { check } = await withTables({
-		"Tech.json": { Tech: { 1: poor } },
+		"Tech.json": { Tech: { 1: idle, 2: free } },
 		"Horses.json": { Horses: { 11: { ...nameless, star: "viele" } } },
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
@@ -45,13 +46,14 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	const slips = check.slipsInTables().join("\n");
 	for (const slip of [
 		/Souls\.json, line 3: /,
+		/^Tech Tech #2 Cost is missing$/m,
 		/^Horses Horses #11 name is missing$/m,
 		/^Horses Horses #11 star is "viele", not a number$/m,
 		/^Famous Famous is missing$/m,
 		/^instance\/new Object #7 name is missing$/m,
 	])
 		expect(slips).toMatch(slip);
-	expect(slips).not.toMatch(/Tech|words/);
+	expect(slips).not.toMatch(/Tech #1|words/);
 	expect(warn.mock.calls.flat()).toContain(
 		"Tech Tech #1 Effect is missing, so it is empty",
 	);
