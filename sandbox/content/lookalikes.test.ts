@@ -22,6 +22,11 @@ import seals from "./tables/SoulSeal.json";
 import technologies from "./tables/Tech.json";
 import goods from "./tables/Types.json";
 
+/** Without those who lead nothing but their own post on a campaign's map: nobody sees two of them beside each other. */
+const listedGenerals = Object.values(generals.General).filter(
+	({ ident }) => ident < 9200,
+);
+
 /** Pictures are compared in this size: what is lost in it doesn't strike the eye. */
 const SIZE = 24;
 
@@ -106,7 +111,7 @@ const technologiesOf = (type: number) =>
 	iconsOf(Object.values(technologies.Tech).filter((row) => row.type === type));
 
 test.each([
-	["generals", 9, iconsOf(generals.General)],
+	["generals", 9, iconsOf(listedGenerals)],
 	["exclusive weapons", 12, iconsOf(weapons.ExclusiveWeapon)],
 	["packs of the market", 6, packs],
 	["goods of the sea trade", 6, iconsOf(cargo.SeaTradeGoods)],

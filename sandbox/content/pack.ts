@@ -63,7 +63,7 @@ export function table<Name extends keyof SandboxTables>(
 /** A campaign's map; `folder` tells the elite maps from the others. */
 export function campaignMap(
 	file: string,
-	folder: "instance" | "elite" = "instance",
+	folder: "instance" | "elite" | "raid" = "instance",
 ): SandboxMap {
 	return read(`${folder}/${file}`) as SandboxMap;
 }

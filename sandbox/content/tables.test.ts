@@ -423,3 +423,22 @@ it("moors ships at a campaign's camps where the painted map has water, and only 
 		onWater.length,
 	);
 });
+
+it.each(["instance", "elite", "raid"] as const)(
+	"lets the foe who is challenged lead one of his armies (%s)",
+	(kind) => {
+		const iconOf = (id: number) => table("General").General[id]?.icon;
+		const strangers = filesOf(`tables/${kind}/`)
+			.map((file) => campaignMap(file, kind))
+			.flatMap((map) =>
+				Object.values(map.Object).filter(({ troops, headIcon }) => {
+					const army = map.Troop[troops]?.Army ?? [];
+					return (
+						army.length &&
+						!army.some(({ generalId }) => iconOf(generalId) === headIcon)
+					);
+				}),
+			);
+		expect(strangers.map(({ name }) => name)).toEqual([]);
+	},
+);
