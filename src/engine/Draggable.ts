@@ -3,8 +3,6 @@ import { Component } from "./Component";
 import type { SceneNode } from "./SceneNode";
 import type { Touch } from "./Touch";
 
-/** A touch that has moved this far drags; no farther than a list needs to scroll. */
-const DRAG_AFTER = 8;
 const ABOVE_ALL = 1e6;
 
 /** What is dragged and where it may go. */
@@ -102,10 +100,10 @@ export class Draggable extends Component {
 		drag.onOver?.(target, ghost);
 	}
 
-	private wants({ point, first, distance }: Touch): boolean {
+	private wants({ point, first, distance, roll }: Touch): boolean {
 		const isAcross = Math.abs(point.x - first.x) > Math.abs(point.y - first.y);
 		const fits = this.axis === "both" || (this.axis === "x") === isAcross;
-		return fits && distance >= DRAG_AFTER;
+		return fits && distance >= roll;
 	}
 
 	private begin(touch: Touch): void {

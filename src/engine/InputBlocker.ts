@@ -4,6 +4,10 @@ import { Component } from "./Component";
 export class InputBlocker extends Component {
 	private unblock: (() => void) | null = null;
 
+	override onAdd(): void {
+		this.node.isGround = true;
+	}
+
 	override onEnable(): void {
 		// A node that listens is where the touch ends.
 		this.unblock = this.node.onTouch("start", () => {});

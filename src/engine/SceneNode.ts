@@ -51,6 +51,8 @@ export class SceneNode extends Container {
 	clips = false;
 	/** It gets touches without keeping anything from what lies below: no touch, no wheel, no mouse. */
 	passesTouches = false;
+	/** Touches only end here or move it: small things that stand on it may use the room around them. */
+	isGround = false;
 	/** Decides where in its box the node can be touched; without it, everywhere. */
 	silhouette: ((point: PointData) => boolean) | null = null;
 	isValid = true;
@@ -458,6 +460,13 @@ export class SceneNode extends Container {
 			point.y >= y &&
 			point.y <= y + height &&
 			(this.silhouette?.(point) ?? true)
+		);
+	}
+
+	/** A tap on it does something. */
+	get isTapped(): boolean {
+		return (
+			this.touchListeners.length > 0 && !this.isGround && !this.passesTouches
 		);
 	}
 

@@ -6,8 +6,6 @@ import { placeBar } from "./scrollBar";
 import type { Touch } from "./Touch";
 import { ease, stopTweens, tween } from "./Tween";
 
-/** A touch that has moved this far scrolls and no longer clicks. */
-const SCROLL_AFTER = 8;
 /** Part of the speed that is left after a second of gliding. */
 const GLIDE = 0.03;
 const STILL = 20;
@@ -57,6 +55,7 @@ export class ScrollView extends Component {
 	override onAdd(): void {
 		const { node } = this;
 		node.ensure(Clip);
+		node.isGround = true;
 		node.on(SceneNode.SIZE_CHANGED, this.stayInside);
 		node.on(SceneNode.CONTENT_CHANGED, this.stayInside);
 		node.onTouch("start", () => this.stop());
@@ -259,7 +258,7 @@ export class ScrollView extends Component {
 		const { point, first } = touch;
 		const across = this.horizontal && Math.abs(point.x - first.x);
 		const up = this.vertical && Math.abs(point.y - first.y);
-		return Math.max(Number(across), Number(up)) >= SCROLL_AFTER;
+		return Math.max(Number(across), Number(up)) >= touch.roll;
 	}
 
 	private drop(touch: Touch): void {

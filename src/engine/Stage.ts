@@ -103,6 +103,7 @@ export class Stage {
 		this.app = app;
 		this.listen(app);
 		addEventListener("resize", () => this.onFrameResize());
+		this.watchNotch(host);
 		this.run();
 	}
 
@@ -111,6 +112,7 @@ export class Stage {
 		this.scene.fit(width, height);
 		if (!this.app) return;
 		this.scale = this.frame.width / width;
+		this.touches.unit = 1 / this.scale;
 		const { canvas, renderer, stage } = this.app;
 		renderer.resize(width, height, this.scale * devicePixelRatio);
 		canvas.style.width = `${this.frame.width}px`;
@@ -127,6 +129,17 @@ export class Stage {
 	/** Frees the pictures of texts that have just gone; PixiJS would keep them for further ones. */
 	freeTexts(): void {
 		clock.after(FREED_AFTER, () => TexturePool.clear());
+	}
+
+	/** A phone that is turned round keeps its size, but the notch changes sides. */
+	private watchNotch(host: HTMLElement): void {
+		const notch = document.createElement("div");
+		Object.assign(notch.style, {
+			position: "fixed",
+			width: "var(--inset-left)",
+		});
+		host.append(notch);
+		new ResizeObserver(() => this.onFrameResize()).observe(notch);
 	}
 
 	private listen({ stage, canvas }: Application): void {

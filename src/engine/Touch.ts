@@ -1,4 +1,5 @@
-import { Point } from "pixi.js";
+import { Point, type PointData } from "pixi.js";
+import { middleOf } from "./boxes";
 import { clock } from "./clock";
 import { guard } from "./fault";
 import { SceneNode } from "./SceneNode";
@@ -8,6 +9,12 @@ import { DOUBLE_TAP } from "./tap";
 export type TouchPhase =
 	"start" | "move" | "end" | "cancel" | "wheel" | "enter" | "leave";
 
+/** In points of the page: so far a finger rolls during a tap, and so wide and high is what it hits. */
+const ROLL = 8;
+const TAP_AREA = 44;
+/** Whatever is wider and higher has room enough to leave some to the small things on it. */
+const LARGE = 132;
+
 /** One finger from its first to its last contact, in screen units from the lower left. */
 export class Touch {
 	readonly point: Point;
@@ -16,6 +23,10 @@ export class Touch {
 	scrollY = 0;
 	/** Milliseconds for which its start or end has waited to be handled, as on a busy device. */
 	delay = 0;
+	/** Once it has moved this far it drags and no longer taps. */
+	roll = ROLL;
+	/** From the finger to the point that it means. */
+	aside: PointData = { x: 0, y: 0 };
 	/** The component that this touch clicks, should it end as a tap. */
 	answeredBy: object | null = null;
 
@@ -84,7 +95,7 @@ export class Touch {
 
 	moveTo(x: number, y: number): void {
 		this.previous.copyFrom(this.point);
-		this.point.set(x, y);
+		this.point.set(x + this.aside.x, y + this.aside.y);
 	}
 
 	/** Capture from the root down, then up again; `path` begins with the deepest node. */
@@ -117,6 +128,8 @@ const NEAR = 24;
 
 /** Sends every event of a finger to the node where it began. */
 export class TouchRouter {
+	/** Screen units for one point of the page. */
+	unit = 1;
 	/** The latest touch, and when it was made. */
 	private last: { readonly touch: Touch; readonly at: number } | null = null;
 	private readonly touches = new Map<number, Touch>();
@@ -145,7 +158,10 @@ export class TouchRouter {
 	}
 
 	start(id: number, x: number, y: number, delay = 0): void {
-		const touch = new Touch(id, x, y, this.touches);
+		const aim = this.aim(new Point(x, y));
+		const touch = new Touch(id, aim.x, aim.y, this.touches);
+		touch.aside = { x: aim.x - x, y: aim.y - y };
+		touch.roll = ROLL * this.unit;
 		touch.delay = delay;
 		this.touches.set(id, touch);
 		this.last = { touch, at: clock.now - delay };
@@ -167,14 +183,15 @@ export class TouchRouter {
 	isLeftOver(x: number, y: number, at: number): boolean {
 		if (!this.last) return false;
 		const { touch, at: before } = this.last;
+		const point = new Point(x + touch.aside.x, y + touch.aside.y);
 		const isSecondHalf =
 			at - before < DOUBLE_TAP &&
 			touch.distance < NEAR &&
-			Math.hypot(x - touch.point.x, y - touch.point.y) < NEAR;
+			Math.hypot(point.x - touch.point.x, point.y - touch.point.y) < NEAR;
 		if (!isSecondHalf) return false;
 		// A cover that let the first one pass may still lie there.
 		if (!touch.target?.activeInTree) return true;
-		const [target] = this.pathAt(new Point(x, y));
+		const [target] = this.pathAt(point);
 		return !target || !touch.targets.includes(target);
 	}
 
@@ -198,8 +215,11 @@ export class TouchRouter {
 		if (!touch) return;
 		touch.delay = delay;
 		touch.moveTo(x, y);
+		const isTap = touch.distance < touch.roll;
 		this.finish(touch, (begun) =>
-			begun?.activeInTree && begun.coversWorld(touch.point) ? "end" : "cancel",
+			begun?.activeInTree && (isTap || begun.coversWorld(touch.point))
+				? "end"
+				: "cancel",
 		);
 	}
 
@@ -224,6 +244,26 @@ export class TouchRouter {
 			path.filter((node) => !other.includes(node));
 		touch.send("leave", without(before, now));
 		touch.send("enter", without(now, before));
+	}
+
+	/** What a finger at this point means: the middle of a small thing, if it lies beside that and on nothing else to tap. */
+	aim(point: Point): Point {
+		const path = this.pathAt(point);
+		const large = LARGE * this.unit;
+		const owner = path.find(
+			({ isTapped, width, height }) =>
+				isTapped && Math.min(width, height) < large,
+		);
+		if (owner && owner === path[0]) return point;
+		const reach = (TAP_AREA / 2) * this.unit;
+		const near = [...beside(this.scene, point, reach)]
+			.filter(({ node }) => !owner || upwards(node).includes(owner))
+			.toSorted((a, b) => a.gap - b.gap);
+		for (const { node } of near) {
+			const middle = middleOf(node.boxInWorld());
+			if (this.pathAt(middle).find((n) => n.isTapped) === node) return middle;
+		}
+		return point;
 	}
 
 	/** The nodes that a touch there would reach, the deepest first. */
@@ -264,4 +304,30 @@ function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
 		yield* hits(child, child.localTransform.applyInverse(point, new Point()));
 	}
 	if (node.touchListeners.length && node.covers(point)) yield node;
+}
+
+/** What can be tapped and is so small that a finger at this point of the parent's units hits it from beside, and how far off it is for its reach. */
+function* beside(
+	parent: SceneNode,
+	point: Point,
+	reach: number,
+): Generator<{ readonly node: SceneNode; readonly gap: number }> {
+	for (const node of parent.children) {
+		if (!(node instanceof SceneNode) || !node.active) continue;
+		node.updateLocalTransform();
+		const at = node.localTransform.applyInverse(point, new Point());
+		const ownReach = reach / Math.abs(node.scaleX);
+		yield* beside(node, at, ownReach);
+		const { x, y, width, height } = node.ownBox();
+		const across = Math.abs(at.x - x - width / 2);
+		const up = Math.abs(at.y - y - height / 2);
+		const gap = Math.hypot(
+			Math.max(0, across - width / 2),
+			Math.max(0, up - height / 2),
+		);
+		const isNear =
+			across <= Math.max(ownReach, width / 2) &&
+			up <= Math.max(ownReach, height / 2);
+		if (node.isTapped && gap > 0 && isNear) yield { node, gap: gap / ownReach };
+	}
 }

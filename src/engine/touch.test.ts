@@ -117,6 +117,60 @@ test("what a clipping node hides can't be touched, and each finger has its own t
 	expect(log.slice(1)).toEqual(["map.start", "map.cancel"]);
 });
 
+describe("on a phone that shows the scene at half its size", () => {
+	let window: SceneNode;
+	let close: SceneNode;
+
+	/** A window with a button of 20 points, and something else to tap 30 points below it. */
+	beforeEach(() => {
+		router.unit = 2;
+		window = box(scene, "window", 800, 600);
+		window.position.set(667, 375);
+		window.isGround = true;
+		close = box(window, "close", 40, 40);
+		const other = box(window, "other", 200, 40);
+		other.y = -60;
+		for (const node of [window, close, other]) hear(node);
+	});
+
+	const tapped = (x: number, y: number) => {
+		log = [];
+		router.start(1, 667 + x, 375 + y);
+		router.end(1, 667 + x, 375 + y);
+		return log.find((event) => event.endsWith(".end"))?.slice(0, -4);
+	};
+
+	test("small things are hit from beside, but never in place of a neighbour", () => {
+		expect(tapped(43, 43)).toBe("close");
+		expect(tapped(46, 0)).toBe("window");
+		expect(tapped(0, -28)).toBe("close");
+		expect(tapped(0, -36)).toBe("other");
+		expect(tapped(0, -41)).toBe("other");
+	});
+
+	test("what is covered, hidden or on a lower window isn't hit", () => {
+		const cover = box(scene, "cover", 60, 60);
+		cover.position.set(667, 375);
+		cover.isGround = true;
+		hear(cover);
+		expect(tapped(40, 0)).toBe("window");
+		cover.destroy();
+		expect(tapped(40, 0)).toBe("close");
+		close.active = false;
+		expect(tapped(40, 0)).toBe("window");
+	});
+
+	test("a finger may roll by 8 points, also off the edge of what it taps", () => {
+		router.start(1, 667 + 19, 375);
+		router.move(1, 667 + 34, 375);
+		router.end(1, 667 + 34, 375);
+		expect(log).toContain("close.end");
+		router.start(1, 667 + 19, 375);
+		router.end(1, 667 + 36, 375);
+		expect(log).toContain("close.cancel");
+	});
+});
+
 describe("the second half of a double tap", () => {
 	let time: HandTime;
 	const tap = () => {

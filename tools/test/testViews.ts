@@ -28,6 +28,7 @@ import { readContent } from "../resources/content";
 import { isMade, neededFiles } from "../resources/neededFiles";
 import { audit, BROKEN_VALUE, isOfPicture } from "../shot/audit";
 import { dealt } from "./dealt";
+import { missedTaps } from "./missedTaps";
 import { TestGame } from "./TestGame";
 
 /** So many test files share the views, to run side by side. */
@@ -139,6 +140,8 @@ async function openAndClose(
 		confirmsOnTheRight(nodes),
 		"use a ConfirmRow or a ConfirmSide",
 	).toEqual([]);
+
+	expect(missedTaps(game.screen, find()), "a finger misses").toEqual([]);
 
 	expect(underChatButton(game, find()), "below the chat button").toEqual([]);
 

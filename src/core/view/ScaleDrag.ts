@@ -24,7 +24,6 @@ interface Zoom {
 const PINCH_DELAY = 150;
 /** A finger that rests this long before it leaves lets the map stand. */
 const GLIDE_LIMIT = 150;
-const DRAG_START = 8;
 const SAMPLES = 5;
 const GLIDE_REACH = 3;
 const PINCH_RATE = 0.8;
@@ -121,6 +120,7 @@ export class ScaleDrag extends Component {
 
 	override start(): void {
 		const { map } = this;
+		map.isGround = true;
 		const ends = [
 			map.onTouch("start", (touch) => this.begin(touch)),
 			map.onTouch("move", (touch) => this.follow(touch)),
@@ -190,7 +190,7 @@ export class ScaleDrag extends Component {
 			this.pinch(first.point, second.point);
 		} else if (gesture !== InteractionStateEnum.SCALE && this.isDrag) {
 			const { x, y } = touch.point;
-			if (lengthOf(minus({ x, y }, this.origin)) < DRAG_START) return;
+			if (lengthOf(minus({ x, y }, this.origin)) < touch.roll) return;
 			this.fingers = 0;
 			this.enter(InteractionStateEnum.DRAG);
 			if (lengthOf(touch.delta) > 1) this.drag({ x, y });
