@@ -1,6 +1,7 @@
-import { ImageSource, Rectangle, Texture } from "pixi.js";
+import { Rectangle, Texture } from "pixi.js";
 import { clock } from "./clock";
 import type { Element } from "./jsx-runtime";
+import { PictureSource } from "./PictureSource";
 
 /** Frames of one picture, in their stored order. */
 export interface Atlas {
@@ -340,10 +341,8 @@ const isAtlas = (asset: unknown): asset is Atlas =>
 	typeof asset === "object" && asset !== null && "frames" in asset;
 
 function freeTexture(texture: Texture): void {
-	const bitmap: unknown = texture.source.resource;
+	if (texture.source instanceof PictureSource) texture.source.drop();
 	texture.destroy(true);
-	if (typeof ImageBitmap !== "undefined" && bitmap instanceof ImageBitmap)
-		bitmap.close();
 }
 
 const browserHost: AssetHost = {
@@ -361,18 +360,10 @@ const browserHost: AssetHost = {
 		}
 	},
 	async decode(file, density) {
-		const resource = await createImageBitmap(file, {
-			premultiplyAlpha: "premultiply",
-		});
-		return new Texture({
-			source: new ImageSource({
-				resource,
-				resolution: density,
-				alphaMode: "premultiplied-alpha",
-				// Otherwise fine lines break up where a picture is shown much smaller.
-				autoGenerateMipmaps: resource.width * resource.height < LARGE,
-			}),
-		});
+		const source = await PictureSource.read(file, { resolution: density });
+		// Otherwise fine lines break up where a picture is shown much smaller.
+		source.autoGenerateMipmaps = source.pixelWidth * source.pixelHeight < LARGE;
+		return new Texture({ source });
 	},
 	prefab: (path) => Promise.reject(new Error(`no prefab ${path}`)),
 };
