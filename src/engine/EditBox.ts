@@ -27,6 +27,9 @@ export class EditBox extends Component {
 	/** How the host opens a text field. Tests put their own in its place. */
 	static open = (kind: FieldKind): TextField => new PageTextField(kind);
 
+	/** The one that the player is writing into. */
+	static edited: EditBox | null = null;
+
 	/** Most characters it takes; 0: as many as the player likes. */
 	maxLength = 0;
 	password = false;
@@ -95,6 +98,7 @@ export class EditBox extends Component {
 	/** Opens the text field, as a tap does. */
 	edit(): void {
 		if (this.field || !this.isActive) return;
+		EditBox.edited = this;
 		const { password, multiline, caretColor } = this;
 		this.field = EditBox.open({
 			text: this.words,
@@ -119,6 +123,7 @@ export class EditBox extends Component {
 		this.take(this.field.text);
 		this.field.close();
 		this.field = null;
+		if (EditBox.edited === this) EditBox.edited = null;
 		this.unschedule(this.place);
 		this.show();
 		this.tell(EditBox.ENDED);

@@ -12,7 +12,7 @@ export class PageSound implements SoundHost {
 			addEventListener(event, this.wake, true);
 		document.addEventListener("visibilitychange", () => {
 			if (document.hidden) this.context?.suspend();
-			else this.context?.resume();
+			else if (this.context) this.wake();
 		});
 	}
 
@@ -46,7 +46,8 @@ export class PageSound implements SoundHost {
 
 	private readonly wake = () => {
 		this.context ??= new AudioContext();
-		if (this.context.state === "suspended") this.context.resume();
+		// Besides "suspended" a call leaves some phones in a state of their own.
+		if (this.context.state !== "running") this.context.resume();
 		for (const stream of this.streams) stream.hear(this.context);
 	};
 }
@@ -82,14 +83,16 @@ class Stream implements Music {
 		if (this.gain) this.gain.gain.value = volume;
 	}
 
+	/** Begins, or goes on where the phone has stopped it. */
 	hear(context: AudioContext): void {
-		if (this.gain) return;
-		this.gain = new GainNode(context, { gain: this.loudness });
-		context
-			.createMediaElementSource(this.audio)
-			.connect(this.gain)
-			.connect(context.destination);
-		if (this.wanted) this.resume();
+		if (!this.gain) {
+			this.gain = new GainNode(context, { gain: this.loudness });
+			context
+				.createMediaElementSource(this.audio)
+				.connect(this.gain)
+				.connect(context.destination);
+		}
+		if (this.wanted && this.audio.paused) this.resume();
 	}
 
 	pause(): void {

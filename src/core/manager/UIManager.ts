@@ -4,6 +4,7 @@ import { LoadingView } from "#core/common/LoadingView";
 import { ShareView } from "#core/common/ShareView";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import type { SHOW_TYPE } from "#core/enum/ChatEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import {
 	HelpWindowSize,
@@ -21,6 +22,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { sound } from "#engine/Sound";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
 import { lang } from "#static_data/lang";
 import { EdgePlaces } from "./ui/EdgePlaces";
@@ -413,6 +415,7 @@ export class UIManager {
 		for (const layer of this.layers.values())
 			layer.resize(this.realWidth, this.realHeight);
 		for (const view of this.stack.open) view.centerView();
+		events.emit(EventEnum.SCREEN_CHANGE);
 	}
 
 	get realWidth(): number {

@@ -1,4 +1,4 @@
-import { notches } from "#core/manager/ui/ScreenFit";
+import { notches } from "#core/manager/ui/notches";
 import { app } from "#framework/app";
 
 export interface Spot {

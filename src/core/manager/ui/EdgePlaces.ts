@@ -11,7 +11,7 @@ import { Button } from "#engine/Button";
 import { common, middleOf } from "#engine/boxes";
 import type { SceneNode } from "#engine/SceneNode";
 import { TouchRouter } from "#engine/Touch";
-import { notches } from "./ScreenFit";
+import { notches } from "./notches";
 import type { Shelf } from "./toastPlaces";
 import { BATTLES, VIEWS_WITH_FREE_TOP } from "./viewRules";
 

@@ -19,7 +19,7 @@ import type { Touch } from "#engine/Touch";
 import { stopTweens, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { scheduler } from "#framework/scheduler";
-import { notches } from "./ScreenFit";
+import { notches } from "./notches";
 import {
 	BATTLES,
 	LOGIN_VIEWS,

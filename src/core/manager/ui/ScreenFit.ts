@@ -1,11 +1,14 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { SettingOpTypeEnum } from "#core/enum/SettingEnum";
+import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Align } from "#engine/Align";
+import { EditBox } from "#engine/EditBox";
 import { Layout } from "#engine/Layout";
 import type { SceneNode } from "#engine/SceneNode";
 import { stage } from "#engine/Stage";
 import { localStore } from "#framework/LocalStore";
 import { runtime } from "#framework/runtime";
+import { staysClear } from "./notches";
 
 const { DESIGN_WIDTH, DESIGN_HEIGHT } = CommonConfig;
 /** Phones of this system report more room beside the notch than a view needs. */
@@ -15,6 +18,7 @@ const IOS_CORRECTION = 15;
 export class ScreenFit {
 	realWidth: number = DESIGN_WIDTH;
 	realHeight: number = DESIGN_HEIGHT;
+	private pageWidth = 0;
 
 	get ratioX(): number {
 		return this.realWidth / DESIGN_WIDTH;
@@ -27,6 +31,9 @@ export class ScreenFit {
 	fit(): void {
 		const { width, height } = stage.frame;
 		if (!width || !height) return;
+		// The keyboard has taken room from the page: the game goes on below it.
+		if (EditBox.edited && width === this.pageWidth) return;
+		this.pageWidth = width;
 		const design = DESIGN_WIDTH / DESIGN_HEIGHT;
 		const isWide = width / height >= design;
 		this.realWidth = isWide ? (DESIGN_HEIGHT * width) / height : DESIGN_WIDTH;
@@ -50,25 +57,16 @@ export class ScreenFit {
 	}
 }
 
-/** On these systems the game never reaches under a notch. */
-const staysClear = () =>
-	runtime.isDouyin || (runtime.isNative && runtime.os === "android");
-
 /** Keeps a node clear of notches at the left and the right. */
 export function fixSafeArea(node: SceneNode): void {
 	if (staysClear()) return;
-	const correction =
-		runtime.isNative && runtime.os === "ios" ? IOS_CORRECTION : 0;
-	const { left, right } = stage.insets;
 	const align = node.ensure(Align);
-	align.left = left - correction;
-	align.right = right - correction;
+	if (!node.get(ClearOfNotch)) {
+		const isIos = runtime.isNative && runtime.os === "ios";
+		align.left = align.right = isIos ? -IOS_CORRECTION : 0;
+		node.add(ClearOfNotch);
+	}
 	align.alignNow();
-}
-
-/** How far what stands at the left and at the right edge moves in because of notches. */
-export function notches(): { left: number; right: number } {
-	return staysClear() ? { left: 0, right: 0 } : stage.insets;
 }
 
 const isConfirmRight = () =>
