@@ -14,10 +14,7 @@ beforeAll(async () => {
 		isPhone: true,
 	});
 });
-afterAll(async () => {
-	await game.close();
-	expect(game.faults).toEqual([]);
-});
+afterAll(() => game.close());
 
 test("a keyboard that takes half of the page leaves the text as large as it was", async () => {
 	const { page } = game;

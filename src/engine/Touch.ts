@@ -1,8 +1,7 @@
 import { Point, type PointData } from "pixi.js";
-import { middleOf } from "./boxes";
 import { clock } from "./clock";
 import { guard } from "./fault";
-import { SceneNode } from "./SceneNode";
+import { type Box, SceneNode } from "./SceneNode";
 import { DOUBLE_TAP } from "./tap";
 
 /** A mouse that isn't pressed only enters and leaves. */
@@ -246,7 +245,7 @@ export class TouchRouter {
 		touch.send("enter", without(now, before));
 	}
 
-	/** What a finger at this point means: the middle of a small thing, if it lies beside that and on nothing else to tap. */
+	/** What a finger at this point means: a point on a small thing, if it lies beside that and on nothing else to tap. */
 	aim(point: Point): Point {
 		const path = this.pathAt(point);
 		const large = LARGE * this.unit;
@@ -260,8 +259,8 @@ export class TouchRouter {
 			.filter(({ node }) => !owner || upwards(node).includes(owner))
 			.toSorted((a, b) => a.gap - b.gap);
 		for (const { node } of near) {
-			const middle = middleOf(node.boxInWorld());
-			if (this.pathAt(middle).find((n) => n.isTapped) === node) return middle;
+			const aim = inside(node.boxInWorld(), point, reach);
+			if (this.pathAt(aim).find((n) => n.isTapped) === node) return aim;
 		}
 		return point;
 	}
@@ -306,6 +305,15 @@ function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
 	if (node.touchListeners.length && node.covers(point)) yield node;
 }
 
+/** The point of the box that is nearest to another one, but so far from its edges, or in its middle. */
+function inside(box: Box, { x, y }: PointData, rim: number): Point {
+	const clamp = (at: number, start: number, size: number) => {
+		const edge = Math.min(rim, size / 2);
+		return Math.min(start + size - edge, Math.max(start + edge, at));
+	};
+	return new Point(clamp(x, box.x, box.width), clamp(y, box.y, box.height));
+}
+
 /** What can be tapped and is so small that a finger at this point of the parent's units hits it from beside, and how far off it is for its reach. */
 function* beside(
 	parent: SceneNode,
@@ -317,7 +325,6 @@ function* beside(
 		node.updateLocalTransform();
 		const at = node.localTransform.applyInverse(point, new Point());
 		const ownReach = reach / Math.abs(node.scaleX);
-		yield* beside(node, at, ownReach);
 		const { x, y, width, height } = node.ownBox();
 		const across = Math.abs(at.x - x - width / 2);
 		const up = Math.abs(at.y - y - height / 2);
@@ -325,9 +332,10 @@ function* beside(
 			Math.max(0, across - width / 2),
 			Math.max(0, up - height / 2),
 		);
+		if (!node.clips || gap < ownReach) yield* beside(node, at, ownReach);
 		const isNear =
 			across <= Math.max(ownReach, width / 2) &&
 			up <= Math.max(ownReach, height / 2);
-		if (node.isTapped && gap > 0 && isNear) yield { node, gap: gap / ownReach };
+		if (isNear && node.isTapped && gap > 0) yield { node, gap: gap / ownReach };
 	}
 }
