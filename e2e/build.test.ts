@@ -83,7 +83,7 @@ test("before the game's script is there, the page shows a sign and asks for what
 	await page.reload({ waitUntil: "commit" });
 	const sign = page.getByRole("status");
 	await sign.waitFor();
-	const first = [/WebGLRenderer/, /main-/, /fzysh\.json/, /PreLoaded/, /scene/];
+	const first = [/browserAll/, /main-/, /fzysh\.json/, /PreLoaded/, /scene/];
 	await expect
 		.poll(() => first.filter((file) => !asked.some((url) => file.test(url))))
 		.toEqual([]);

@@ -3,6 +3,7 @@ import {
 	type FederatedPointerEvent,
 	type FederatedWheelEvent,
 	TexturePool,
+	WebGLRenderer,
 } from "pixi.js";
 import { clock } from "./clock";
 import { FramePace } from "./FramePace";
@@ -82,12 +83,7 @@ export class Stage {
 	/** Opens the screen inside an element of the page. */
 	async open(host: HTMLElement): Promise<void> {
 		const app = new Application();
-		await app.init({
-			autoStart: false,
-			backgroundColor: 0x1b1210,
-			roundPixels: true,
-			preference: "webgl",
-		});
+		await openRenderer(app);
 		// PixiJS would remember every text that was ever drawn.
 		app.renderer.gc.addCollection(
 			app.renderer.canvasText,
@@ -194,6 +190,26 @@ export class Stage {
 			this.hasFailed = true;
 		}
 	}
+}
+
+/**
+ * What `app.init` does, but without trying WebGL out on another canvas before:
+ * that takes a cheap phone half a second.
+ */
+async function openRenderer(app: Application): Promise<void> {
+	const options = {
+		autoStart: false,
+		backgroundColor: 0x1b1210,
+		roundPixels: true,
+	};
+	const renderer = new WebGLRenderer();
+	try {
+		await renderer.init(options);
+	} catch {
+		return app.init(options);
+	}
+	app.renderer = renderer;
+	for (const plugin of Application._plugins) plugin.init.call(app, options);
 }
 
 /** Milliseconds from the event to now. */

@@ -2,7 +2,7 @@ import type { HtmlTagDescriptor, Plugin, ResolvedConfig, Rolldown } from "vite";
 
 /** Scripts without which there is no first screen. The game asks for them one after the other. */
 const SCRIPTS =
-	/\/(browserAll|WebGLRenderer)\.mjs$|\/prefabs\/(scene\/main|modules\/login\/LoginAgreementUI)\.tsx$/;
+	/\/browserAll\.mjs$|\/prefabs\/(scene\/main|modules\/(loading\/LoadingUI|login\/LoginAgreementUI))\.tsx$/;
 
 /** What the first screen shows, in the look's sharpness of the device. */
 const PICTURES = ["ui/login/scene", "ui/login/signin_logo", "ui/common/popup"];
