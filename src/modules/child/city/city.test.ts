@@ -195,7 +195,10 @@ it("keeps a late end of a quarter, and a late choice, from the city of a brother
 	Object.assign(brother, { stage: Section.ELEVEN, awakening: null });
 	careerOf(game.role, OTHER).term = newTerm(game.role, CHILD_CITY_ID.YE_CHENG);
 	for (const pos of [POS, OTHER])
-		Object.assign(needed(careerOf(game.role, pos).term), { quarter: 3 });
+		Object.assign(needed(careerOf(game.role, pos).term), {
+			quarter: 3,
+			events: { 55: 1 },
+		});
 	const ofBrother = () => needed(app.role.child.getChildByPos(OTHER));
 	await reload();
 	await openCity();
