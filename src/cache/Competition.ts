@@ -153,12 +153,15 @@ export class Competition extends Cache {
 			.find((entry) => entry && entry.round <= stage);
 	}
 
+	/** Both sides of the pair that came last. */
+	get sides(): readonly FightPair["firstPlayer"][] {
+		const { fightPair: pair } = this;
+		return pair ? [pair.firstPlayer, pair.secondPlayer] : [];
+	}
+
 	/** Asks again for the pair that was asked for last. */
 	fightPairRefresh(): void {
-		const shown = [
-			this.fightPair?.firstPlayer,
-			this.fightPair?.secondPlayer,
-		].find((side) => side?.nameLen);
+		const shown = this.sides.find(({ nameLen }) => nameLen);
 		if (this.fpType === FightPairType.SELF) this.msg.fightPairReq();
 		else if (this.fpType === FightPairType.CHEER) this.msg.cheerPairReq();
 		else if (shown) this.msg.changePairReq(shown);

@@ -49,7 +49,9 @@ export class KnightTower extends Cache {
 	private teamCounts: readonly RecordOf<typeof KnightTowerTeamNumInfo>[] = [];
 	private endsAt = 0;
 	/** The bosses whose teams are asked for: an empty list doesn't name its boss. */
-	private readonly asked = new Asked<BossChoice>();
+	private readonly asked = new Asked<
+		BossChoice & { readonly isAgain: boolean }
+	>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
 	private isReturning = false;
@@ -108,9 +110,10 @@ export class KnightTower extends Cache {
 		else openView(V.KNIGHT_TOWER_VIEW);
 	}
 
-	loadTeams(): void {
+	/** Asked again, an answer says nothing once the player has turned to another boss. */
+	loadTeams(isAgain = false): void {
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, this.teamNumInfo);
-		this.asked.add(this.teamNumInfo);
+		this.asked.add({ ...this.teamNumInfo, isAgain });
 	}
 
 	join({ ident, create_id, server_id }: KnightTeam): void {
@@ -129,7 +132,7 @@ export class KnightTower extends Cache {
 			const isChosen =
 				ident === this.teamNumInfo.ident &&
 				chaos_level === this.teamNumInfo.chaos_level;
-			if (this.isSearching && !isChosen) return;
+			if ((this.isSearching || asked?.isAgain) && !isChosen) return;
 			this.clearTeamMap();
 			for (const team of team_info_ary)
 				this.teamInfoMap.set(team.create_id, team);
@@ -159,11 +162,16 @@ export class KnightTower extends Cache {
 			events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
-			if (this.isSelf(server_id, name)) this.leaveTeam();
+			if (!this.isSelf(server_id, name)) return;
+			const isOwnWish = this.teamState === TeamState.NONE;
+			this.leaveTeam(
+				isOwnWish ? lang("milleniumprison.leaveteam") : "已被请出队伍",
+			);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
 			const wasListed = this.teamInfoMap.delete(create_id);
-			if (create_id === this.selfTeamId) this.leaveTeam();
+			if (create_id === this.selfTeamId)
+				this.leaveTeam(lang("dialog.af.dismiss"));
 			else if (wasListed) events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
 		});
 	}
@@ -245,11 +253,11 @@ export class KnightTower extends Cache {
 		this.fightNum = 0;
 	}
 
-	private leaveTeam(): void {
+	private leaveTeam(news: string): void {
 		this.forgetTeam();
 		// The leader may have started at the same moment.
 		app.ui.hide(V.KNIGHT_FIGHT_VIEW);
-		toast(lang("milleniumprison.leaveteam"));
+		toast(news);
 		events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
 		this.loadTeams();
 	}

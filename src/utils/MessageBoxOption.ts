@@ -29,6 +29,8 @@ export class MessageBoxOption {
 	cost = 0;
 	/** Gives the content anew every second. */
 	tick: (() => string) | null = null;
+	/** Looks every second whether there is still something to ask. */
+	check: (() => void) | null = null;
 	/** Only the way on is offered. */
 	noCancel = false;
 	items: readonly MessageBoxItemData[] = [];

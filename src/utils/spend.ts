@@ -64,6 +64,8 @@ export interface PaidAction extends Partial<Question> {
 	readonly countsTaps?: boolean | "ahead";
 	/** What it is done to, where neither question nor price tells. */
 	readonly target?: unknown;
+	/** Asks for what the offer is about, where other players may have changed that: it's looked at again before anything is sent. */
+	readonly reload?: () => void;
 	/** A role that can't pay is still asked, and refused when the player confirms. */
 	readonly askFirst?: boolean;
 	/** Sends the request. */
@@ -109,7 +111,7 @@ export function spend(offer: Offer): void {
 	const first = nextQuestion(action);
 	if (first >= 0) askFor(offer, action, Button.clicked, first);
 	else if (line.latest?.isUnderWay) warn(WAIT);
-	else execute(action, Button.clicked);
+	else execute(action, Button.clicked, offer);
 }
 
 /** Asks before something that is free but can't be undone. */
@@ -162,23 +164,13 @@ function askFor(
 ): void {
 	const question = questionsOf(asked)[place];
 	if (!question) return;
-	const confirm = () => {
-		const action = lookAt(offer, CHANGED);
-		if (!action) return;
-		if (!isSame(action, asked)) {
-			if (questionsOf(action).length)
-				askFor(offer, action, button, Math.max(0, nextQuestion(action)));
-			// What he has agreed to pay for is free by now, as at midnight.
-			else if (isFree(action.price) && action.target === asked.target)
-				execute(action, button);
-			else warn(CHANGED);
-			return;
-		}
-		const next = nextQuestion(action, place + 1);
-		if (next < 0) execute(action, button);
-		else if (checkPrice(action.price, action.refusal))
-			askFor(offer, action, button, next);
-	};
+	const confirm = () =>
+		goOn(offer, asked, button, (action) => {
+			const next = nextQuestion(action, place + 1);
+			if (next < 0) execute(action, button, offer);
+			else if (checkPrice(action.price, action.refusal))
+				askFor(offer, action, button, next);
+		});
 	const option = new MessageBoxOption(question.question, {
 		title: question.title ?? null,
 		tips: question.tips ?? null,
@@ -187,6 +179,7 @@ function askFor(
 		consumeTip: question.consumeTip ?? ConsumeTipEnum.WITHOUT,
 		fail: question.fail ?? null,
 		success: () => line.afterwards(confirm, button),
+		check: () => endSettled(offer, question),
 	});
 	if (asked.listsPrice) {
 		option.items = goodsOf(asked.price).map(
@@ -204,7 +197,25 @@ function askFor(
 		line.afterwards(() => endSettled(offer, question), null);
 }
 
-/** Closes a question that the answer before has settled, or it would lie over the fight that this brings. */
+/** Goes on if the offer is still what the player has agreed to; otherwise he is asked anew. */
+function goOn(
+	offer: Offer,
+	agreed: PaidAction,
+	button: Button | null,
+	next: (action: PaidAction) => void,
+): void {
+	const action = lookAt(offer, CHANGED);
+	if (!action) return;
+	if (isSame(action, agreed)) next(action);
+	else if (questionsOf(action).length)
+		askFor(offer, action, button, Math.max(0, nextQuestion(action)));
+	// What he has agreed to pay for is free by now, as at midnight.
+	else if (isFree(action.price) && action.target === agreed.target)
+		execute(action, button);
+	else warn(CHANGED);
+}
+
+/** Closes a question once there is nothing to ask any more, or it would lie over the fight or the contest that follows. */
 function endSettled(offer: Offer, { question, fail }: Question): void {
 	const box = boxOf(question);
 	if (!box || lookAt(offer)) return;
@@ -214,11 +225,25 @@ function endSettled(offer: Offer, { question, fail }: Question): void {
 
 const line = new ActionLine<PaidAction>();
 
-function execute(action: PaidAction, button: Button | null): void {
-	if (!checkPrice(action.price, action.refusal)) return;
-	line.start(action, action.run, button, () => {
-		if (action.onDealt?.() === false) tellRefusal();
-	});
+/** With its offer, it is reloaded first if others may have changed it. */
+function execute(
+	action: PaidAction,
+	button: Button | null,
+	offer?: Offer,
+): void {
+	const { price, refusal, reload, run, onDealt } = action;
+	if (!checkPrice(price, refusal)) return;
+	if (!offer || !reload) {
+		line.start(action, run, button, () => {
+			if (onDealt?.() === false) tellRefusal();
+		});
+		return;
+	}
+	line.start(action, reload, button);
+	line.afterwards(
+		() => goOn(offer, action, button, (same) => execute(same, button)),
+		button,
+	);
 }
 
 /** The last tap that counted, on a button that counts each. */

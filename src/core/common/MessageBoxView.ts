@@ -44,11 +44,12 @@ export class MessageBoxView extends PopView {
 	}
 
 	protected write(): void {
-		const { content, tick, title, confirmLabel, cancelLabel, tips } =
+		const { content, tick, check, title, confirmLabel, cancelLabel, tips } =
 			this.option;
 		const { node } = this;
 		this.setContent(content);
 		if (tick) this.schedule(() => this.setContent(tick()), 1);
+		if (check) this.schedule(check, 1);
 		if (title) node.part("bg/title", Label).text = langById(title);
 		if (confirmLabel) this.buttons.confirmText = confirmLabel;
 		if (cancelLabel) this.buttons.cancelText = cancelLabel;

@@ -10,6 +10,7 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { AreaCityType as Relation } from "#core/enum/WorldMapEnum";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
+import { keepAsking } from "#core/view/keepAsking";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen, receiveOwn } from "#core/view/subscriptions";
@@ -32,6 +33,7 @@ import {
 	SOLDIERS_LEVEL,
 	soundAttack,
 } from "#utils/marches";
+import { spend, whileOpen } from "#utils/spend";
 import { openTab, openView, shownView, toast, warn } from "#utils/ui";
 import { type CityEntry, isOwnCity, lookOf } from "./AreaBuildItem";
 import { tierOf } from "./maps";
@@ -59,7 +61,8 @@ export class AreaCity extends PopView {
 		listen(this, EventEnum.ON_CITY_INFO_CHANGE, () => this.updateView());
 		listen(this, EventEnum.ON_CITY_SKIN_CHANGE, () => this.updateView());
 		receiveOwn(this, P.S_2_C_AREA_ZONE_INFO, (record) => {
-			this.request.answered();
+			// Later ones come again and again, whatever else is awaited.
+			if (!this.cityData) this.request.answered();
 			this.cityData = record;
 			this.updateView();
 		});
@@ -73,11 +76,13 @@ export class AreaCity extends PopView {
 	}
 
 	override start(): void {
+		this.request.wait();
 		followLevels(this, () => this.ask());
+		keepAsking(this, () => this.ask());
 	}
 
 	private ask(): void {
-		this.request.send(P.C_2_S_AREA_CITYINFO, {
+		send(P.C_2_S_AREA_CITYINFO, {
 			world_area_id: this.areaId,
 			area_zone_index: this.pageId,
 			zone_index: this.entry.seq_no,
@@ -211,7 +216,18 @@ export class AreaCity extends PopView {
 		};
 		if (this.cityData.charac_lvl < CONQUEST_LEVEL)
 			warn(lang("area.error.txt01"));
-		else if (checkArmy()) marchOut(CommonConfig.SOLDIER_LIMIT_LEVEL, march);
+		else if (checkArmy())
+			marchOut(CommonConfig.SOLDIER_LIMIT_LEVEL, () =>
+				spend(
+					whileOpen(this, () => ({
+						price: [],
+						// Somebody else may have become his lord.
+						target: this.cityData?.master_info.majesty_name,
+						reload: () => this.ask(),
+						run: march,
+					})),
+				),
+			);
 	}
 
 	private attack(): void {

@@ -4,6 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -22,8 +23,6 @@ import { AreaResourceItem } from "./AreaResourceItem";
 
 /** The picture in which the table counts, and the point of it that lies in the middle of the screen. */
 const PICTURE = { width: 1554, height: 1036, x: 427, y: 248 } as const;
-
-const REFRESH_SECONDS = 60;
 
 /** After these a field of the role has changed; they don't tell how. */
 const DEEDS = [
@@ -85,8 +84,7 @@ export class AreaResourceView extends ViewBase {
 		openView(V.MENU_VIEW, MenuStateEnum.RES);
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 		this.load(1);
-		// Fields also change hands while nobody does anything here.
-		this.schedule(() => this.reload(), REFRESH_SECONDS);
+		keepAsking(this, () => this.reload());
 	}
 
 	frontPage(): void {

@@ -8,6 +8,7 @@ import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { keepAsking } from "#core/view/keepAsking";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -51,7 +52,7 @@ import {
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { sellCooldown } from "#utils/sellCooldown";
-import { ask, spend } from "#utils/spend";
+import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
 import { openTab, toast, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
 import { capOf } from "./fieldCaps";
@@ -69,8 +70,8 @@ export class ResourceItemView extends PopView {
 	private point!: AreaResourceItem;
 	private place = { area_id: 0, page_id: 0, seq_no: 0 };
 	private owner?: Owner;
-	/** The player waits for the answer to take the field. */
-	private isOccupying = false;
+	/** From whom the player wants to take the field, while he waits for the answer. */
+	private foe?: string;
 	private readonly request = new SingleRequest(this, () => this.askForOwner());
 
 	override init(point: AreaResourceItem): void {
@@ -108,6 +109,7 @@ export class ResourceItemView extends PopView {
 		this.request.wait();
 		app.role.areaResouce.occupancyReq();
 		this.askForOwner();
+		keepAsking(this, () => this.askForOwner());
 	}
 
 	private askForOwner(): void {
@@ -120,7 +122,9 @@ export class ResourceItemView extends PopView {
 				this.request.answered();
 				handler(record);
 			});
-		answer(this, P.S_2_C_RES_OWNER_INFO, (owner) => {
+		receiveOwn(this, P.S_2_C_RES_OWNER_INFO, (owner) => {
+			// Later ones come again and again, whatever else is awaited.
+			if (!this.owner) this.request.answered();
 			this.owner = owner;
 			this.countDown(this.time, owner.keep_time);
 			this.countDown(this.protection, owner.plunderCdTime);
@@ -128,10 +132,13 @@ export class ResourceItemView extends PopView {
 		});
 		receive(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) => {
 			this.refresh();
-			if (!this.isOccupying) return;
-			this.isOccupying = false;
+			const { foe } = this;
+			if (foe === undefined) return;
+			this.foe = undefined;
 			this.request.answered();
-			this.occupyIfFree(record);
+			// Somebody else may have taken it meanwhile.
+			if (foe === this.owner?.owner_name) this.occupyIfFree(record);
+			else warn(CHANGED);
 		});
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);
@@ -237,7 +244,8 @@ export class ResourceItemView extends PopView {
 	private occupy(): void {
 		this.request.run(() => {
 			soundAttack();
-			this.isOccupying = true;
+			this.foe = this.owner?.owner_name;
+			this.askForOwner();
 			app.role.areaResouce.occupancyReq();
 		});
 	}
@@ -257,11 +265,14 @@ export class ResourceItemView extends PopView {
 			warn(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
 			sellCooldown(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
-		else
+		else {
+			const foe = this.owner?.owner_name;
 			marchOut(SOLDIERS_LEVEL, () => {
+				if (foe !== this.owner?.owner_name) return warn(CHANGED);
 				send(P.C_2_S_REQUEST_OOCCUPY_RES, this.place);
 				this.leave();
 			});
+		}
 	}
 
 	private abandon(): void {
@@ -323,10 +334,20 @@ export class ResourceItemView extends PopView {
 	}
 
 	private plunder(): void {
-		if (this.protection.secondsLeft) warn(lang("resource.cool.plunderTime"));
-		else if (plundersUsed() >= PLUNDERS_A_DAY)
-			warn(lang("resource.over.plunderNums"));
-		else this.request.run(() => send(P.C_2_S_PLUNDER_RES, this.place));
+		spend(
+			whileOpen(this, () => {
+				if (this.protection.secondsLeft)
+					return lang("resource.cool.plunderTime");
+				if (plundersUsed() >= PLUNDERS_A_DAY)
+					return lang("resource.over.plunderNums");
+				return {
+					price: [],
+					target: this.owner?.owner_name,
+					reload: () => this.askForOwner(),
+					run: () => this.request.send(P.C_2_S_PLUNDER_RES, this.place),
+				};
+			}),
+		);
 	}
 }
 

@@ -8,6 +8,7 @@ import {
 } from "#core/enum/CompetitionEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { keepAsking } from "#core/view/keepAsking";
 import { onTaps } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -82,12 +83,21 @@ export class CompetitionView extends ViewBase {
 			this.takeOff(type),
 		);
 		this.schedule(() => this.tick(), 1);
+		keepAsking(this, () => this.reload());
 	}
 
 	override start(): void {
 		const { msg } = app.role.competition;
 		msg.pointsReq();
 		msg.configJsonReq();
+	}
+
+	/** Asks again for what other players change on the display. */
+	private reload(): void {
+		const { competition } = app.role;
+		const shown = this.stack.at(-1);
+		if (shown === Display.Enter) competition.msg.signupNumReq();
+		else if (shown === Display.FIGHT_PAIR) competition.fightPairRefresh();
 	}
 
 	private display(type: DisplayNodeType): SceneNode {
@@ -171,13 +181,18 @@ export class CompetitionView extends ViewBase {
 		const { competition } = app.role;
 		const { firstPlayer, secondPlayer } = pair;
 		const own = competition.isSelf(firstPlayer) ? firstPlayer : secondPlayer;
+		// Whoever loses while he looks on sees how it has ended.
+		const isJustOver =
+			own.round === competition.status &&
+			this.stack.includes(Display.FIGHT_PAIR);
 		this.takeOff(Display.FIGHT_PAIR);
 		if (firstPlayer.nameLen <= 0 && secondPlayer.nameLen <= 0) {
 			warn(lang("dialog.competition.text170"));
 			if (!this.stack.length) this.add(Display.SCHEDULE);
 		} else if (
 			competition.fpType === FightPairType.SELF &&
-			own.round >= competition.status
+			own.round >= competition.status &&
+			!isJustOver
 		)
 			this.add(Display.SCHEDULE);
 		else {

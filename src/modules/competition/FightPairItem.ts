@@ -20,7 +20,7 @@ import { resultLook, withServer } from "#modules/contest/DuelLine";
 import type { CompetitionPairPlayerInfo } from "#network/protocol/competition";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { lang } from "#static_data/lang";
-import { cheerPrice, hasSet, setsOf } from "#utils/competitionRules";
+import { cheerPrice, hasSet, robStep, setsOf } from "#utils/competitionRules";
 import { StringUtil } from "#utils/StringUtil";
 import { ask } from "#utils/spend";
 
@@ -33,14 +33,18 @@ interface Match {
 	readonly hasResult: boolean;
 	/** The stage in which it is fought. */
 	readonly stage: number;
-	/** In percent, after one more try for the attacker's side. */
-	readonly nextRate: number;
 	readonly reports: readonly string[];
 }
 
+/** Percent that each try for the attacker's side adds. */
+const RATE_STEP = 5;
 const WON = "#11cf6f";
 const LOST = "#e73f5e";
 const { rich } = StringUtil;
+
+/** In percent, what the tries for the attacker's side have come to. */
+export const robRate = (sides: readonly PairPlayer[]): number =>
+	RATE_STEP * robStep(Math.max(...sides.map(({ attackLevel }) => attackLevel)));
 
 /** One side of a match, with the ways to take the attacker's side and to cheer. */
 export class FightPairItem extends Component {
@@ -64,7 +68,7 @@ export class FightPairItem extends Component {
 
 		const mayRob = !match.hasResult && app.role.competition.isSelf(player);
 		node.need("rob").active = mayRob;
-		node.part("rob", Button).onClick(() => rob(player, match));
+		node.part("rob", Button).onClick(rob);
 		node.need("round_layout").active = !match.autoWin && !mayRob;
 		this.drawSets(player, match);
 		node.need("cheer").active = isThere && player.cheerNum >= 0;
@@ -120,9 +124,9 @@ export class FightPairItem extends Component {
 	}
 }
 
-function robRefusal({ isAttacker }: PairPlayer): string | undefined {
+function robRefusal(own: PairPlayer): string | undefined {
 	const { round, maxRound, roundStage } = app.role.competition;
-	if (isAttacker) return "dialog.competition.text138";
+	if (own.isAttacker) return "dialog.competition.text138";
 	if (round !== 1 && round !== maxRound) return "dialog.competition.text142";
 	if (roundStage === RoundStage.READY) return "dialog.competition.text137";
 	return roundStage === RoundStage.ROB
@@ -130,18 +134,25 @@ function robRefusal({ isAttacker }: PairPlayer): string | undefined {
 		: "dialog.competition.text139";
 }
 
-function rob(player: PairPlayer, { nextRate }: Match): void {
+/** The rival may take the side as well, which changes the rate. */
+function rob(): void {
 	const { competition } = app.role;
-	const question =
-		rich(lang("dialog.competition.text140"), ColorConfig.TITLE_YELLOW) +
-		rich(`${nextRate}%`, ColorConfig.RED) +
-		rich(lang("dialog.competition.text141"), ColorConfig.TITLE_YELLOW);
 	ask(() => {
 		competition.cal();
-		const refusal = robRefusal(player);
-		return refusal
-			? lang(refusal)
-			: { question, run: () => competition.msg.robReq() };
+		const sides = competition.sides;
+		const own = sides.find((side) => competition.isSelf(side));
+		if (!own) return null;
+		const refusal = robRefusal(own);
+		if (refusal) return lang(refusal);
+		const question =
+			rich(lang("dialog.competition.text140"), ColorConfig.TITLE_YELLOW) +
+			rich(`${robRate(sides) + RATE_STEP}%`, ColorConfig.RED) +
+			rich(lang("dialog.competition.text141"), ColorConfig.TITLE_YELLOW);
+		return {
+			question,
+			target: competition.status,
+			run: () => competition.msg.robReq(),
+		};
 	});
 }
 

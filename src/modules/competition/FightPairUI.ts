@@ -13,10 +13,10 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { hasSet, robStep } from "#utils/competitionRules";
+import { hasSet } from "#utils/competitionRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { StringUtil } from "#utils/StringUtil";
-import { FightPairItem } from "./FightPairItem";
+import { FightPairItem, robRate } from "./FightPairItem";
 
 const STAGE_TEXTS: Readonly<Record<number, string>> = {
 	[RoundStage.READY]: "dialog.competition.text113",
@@ -46,21 +46,18 @@ export class FightPairUI extends Component {
 		const autoWin = firstPlayer.nameLen <= 0 || secondPlayer.nameLen <= 0;
 		const pairRound = Math.max(0, firstPlayer.round, secondPlayer.round);
 		const hasResult = autoWin || pairRound >= status;
-		const step = autoWin
-			? 0
-			: robStep(Math.max(firstPlayer.attackLevel, secondPlayer.attackLevel));
+		const rate = autoWin ? 0 : robRate([firstPlayer, secondPlayer]);
 		const match = {
 			autoWin,
 			hasResult,
 			stage: hasResult ? pairRound : status,
-			nextRate: 5 * (step + 1),
 			reports: battleReportId,
 		};
 		node.part("middle/rate", RichText).text =
 			StringUtil.rich(
 				lang("dialog.competition.text135"),
 				ColorConfig.TITLE_YELLOW,
-			) + StringUtil.rich(`${5 * step}%`, ColorConfig.RED);
+			) + StringUtil.rich(`${rate}%`, ColorConfig.RED);
 		for (const [i, player] of [firstPlayer, secondPlayer].entries()) {
 			const wins = Array.from(
 				{ length: autoWin ? 0 : firstPlayer.setCount },

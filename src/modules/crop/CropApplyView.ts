@@ -6,6 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { checkKnown } from "#core/view/checkKnown";
+import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -17,6 +18,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
 import { AUTO_JOIN_OFF } from "#utils/guildRules";
+import { CHANGED } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { CropApplyItem } from "./CropApplyItem";
 import { CropApplyMemberInfo } from "./CropApplyMemberInfo";
@@ -33,6 +35,7 @@ export class CropApplyView extends ViewBase {
 	private applicants: CropApplyMemberInfo[] = [];
 	/** The list of applicants has come. */
 	private isLoaded = false;
+	/** The chosen one. If somebody else has decided about him, nobody is chosen until the player does so. */
 	private current?: CropApplyMemberInfo;
 	/** The next applicant moves up under the finger of whoever taps twice. */
 	private readonly request = new SingleRequest(this, () =>
@@ -43,10 +46,11 @@ export class CropApplyView extends ViewBase {
 		this.list.onRow((row, applicant) => {
 			const item = row.ensure(CropApplyItem);
 			item.initData(applicant, () => this.select(applicant));
-			item.selById(this.current?.acc_id);
+			item.selById(this.chosen?.acc_id);
 		});
 		this.bindButtons();
 		this.followApplicants();
+		keepAsking(this, () => this.load());
 		listen(this, EventEnum.CROPS_AUTO_JOIN_UPDATE, () => this.drawRights());
 		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.drawRights());
 		listen(this, EventEnum.SELF_CROPS_INFO_UPDATE, () => this.drawBoard());
@@ -60,6 +64,10 @@ export class CropApplyView extends ViewBase {
 
 	override onEnable(): void {
 		this.drawRights();
+		this.load();
+	}
+
+	private load(): void {
 		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
 		this.askForApplicants();
 		app.role.crops.requestMyCropsInfo();
@@ -94,9 +102,9 @@ export class CropApplyView extends ViewBase {
 	private decide(
 		request: typeof P.C_2_S_CONFIRM_APPLY | typeof P.C_2_S_REFUSE_APPLY,
 	): void {
-		const { current } = this;
-		if (current)
-			this.request.run(() => send(request, { acc_id: current.acc_id }));
+		const { chosen } = this;
+		if (chosen)
+			this.request.run(() => send(request, { acc_id: chosen.acc_id }));
 		else if (checkKnown(this.isLoaded)) warn("请先选择申请人");
 	}
 
@@ -111,9 +119,10 @@ export class CropApplyView extends ViewBase {
 			({ apply_member_id }) => {
 				this.isLoaded = true;
 				this.applicants = apply_member_id.map(
-					(id) => new CropApplyMemberInfo(id),
+					(id) => this.find(id) ?? new CropApplyMemberInfo(id),
 				);
 				this.refresh();
+				if (!this.chosen && this.request.answered()) warn(CHANGED);
 			},
 		);
 		receive(
@@ -141,7 +150,7 @@ export class CropApplyView extends ViewBase {
 		);
 		for (const id of [P.S_2_C_REFUSE_APPLY, P.S_2_C_CONFIRM_APPLY] as const)
 			receive(this, id, ({ acc_id }) => {
-				this.request.answered();
+				if (this.request.answered()) this.current = undefined;
 				this.drop(acc_id);
 			});
 	}
@@ -171,19 +180,23 @@ export class CropApplyView extends ViewBase {
 			});
 	}
 
+	private get chosen(): CropApplyMemberInfo | undefined {
+		return this.find(this.current?.acc_id);
+	}
+
 	private refresh(): void {
-		this.current = this.find(this.current?.acc_id) ?? this.applicants[0];
+		const [first] = this.applicants;
+		this.current = first && (this.current ?? first);
 		this.list.setData(this.applicants);
-		this.node.need("body/content/empty").active = !this.current;
+		this.node.need("body/content/empty").active = !first;
 		for (const name of ["accept_btn", "refuse_btn"])
 			this.node.part(`body/content/${name}`, PushButton).isReady =
-				!!this.current;
+				!!this.chosen;
 	}
 
 	private select(applicant: CropApplyMemberInfo): void {
 		this.current = applicant;
-		for (const row of this.list.rows.values())
-			row.ensure(CropApplyItem).selById(applicant.acc_id);
+		this.refresh();
 	}
 
 	private drawRights(): void {

@@ -25,16 +25,24 @@ const COIN_STEP = 100;
 /** Pays coin or gold into a guild technology. */
 export class CropContributeView extends PopView {
 	private kind!: CropsContiributeEnum;
-	private tech!: CropsTech;
+	private opened!: CropsTech;
 
 	override init(kind: CropsContiributeEnum, tech: CropsTech): void {
 		this.kind = kind;
-		this.tech = tech;
+		this.opened = tech;
+	}
+
+	/** As far as it has come by now: others pay for it, too. */
+	private get tech(): CropsTech {
+		return (
+			app.role.crops.technologies.find(
+				({ tech_id }) => tech_id === this.opened.tech_id,
+			) ?? this.opened
+		);
 	}
 
 	override onLoad(): void {
 		const { node, picker, isGold } = this;
-		node.part("bg/body/card", CropTechCard).show(this.tech);
 		node.need("bg/body/amount/coinNode").active = !isGold;
 		node.need("bg/body/amount/goldNode").active = isGold;
 		node.need("bg/body/tip_lb").active = isGold;
@@ -58,6 +66,7 @@ export class CropContributeView extends PopView {
 	private draw(): void {
 		const { crops, level } = app.role;
 		const { picker, node } = this;
+		node.part("bg/body/card", CropTechCard).show(this.tech);
 		picker.max = contributionLimit(this.kind, this.tech);
 		node.part("bg/body/buttons", ConfirmRow).confirm.isReady = picker.value > 0;
 		node.part("bg/body/contribute_lb/value", Label).text = this.isGold

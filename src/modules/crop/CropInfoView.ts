@@ -1,6 +1,7 @@
 import type { CropsTech } from "#cache/Crops";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { keepAsking } from "#core/view/keepAsking";
 import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -39,6 +40,10 @@ export class CropInfoView extends ViewBase {
 				.find(name)
 				?.get(Button)
 				?.onClick(() => openTabIfAllowed(tab));
+		keepAsking(this, () => {
+			app.role.crops.requestMyCropsInfo();
+			this.askForTechs();
+		});
 		this.techs?.onRow((row, tech) => row.get(CropTechCard)?.show(tech));
 	}
 

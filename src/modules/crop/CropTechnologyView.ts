@@ -3,6 +3,7 @@ import { CropsContiributeEnum } from "#core/enum/CropsEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { keepAsking } from "#core/view/keepAsking";
 import { listen, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -14,6 +15,8 @@ import { dailyCoinCap, TOP_GUILD_TECH } from "#utils/guildRules";
 import { openView, warn } from "#utils/ui";
 import { CropTechCard } from "./CropTechCard";
 import { refusalOf } from "./contributionLimit";
+
+const load = () => send(P.C_2_S_LOAD_CROPS_TECHNOLOGY, {});
 
 /** The guild's technologies, which its members pay for. */
 export class CropTechnologyView extends ViewBase {
@@ -36,10 +39,11 @@ export class CropTechnologyView extends ViewBase {
 		});
 		listen(this, EventEnum.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onRise(this, () => this.draw());
+		keepAsking(this, load);
 	}
 
 	override onEnable(): void {
-		send(P.C_2_S_LOAD_CROPS_TECHNOLOGY, {});
+		load();
 		send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
 		this.draw();
 	}

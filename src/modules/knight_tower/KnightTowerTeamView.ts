@@ -11,6 +11,7 @@ import {
 } from "#core/enum/KnightTowerEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -40,6 +41,8 @@ export class KnightTowerTeamView extends Component {
 	onBack = () => {};
 
 	private selected: KnightMember | undefined;
+	/** The team that the player has asked to join. */
+	private joining: number | undefined;
 	private invitedAt = Number.NEGATIVE_INFINITY;
 
 	private readonly request = new SingleRequest(this, () =>
@@ -56,9 +59,20 @@ export class KnightTowerTeamView extends Component {
 			.part("btn_group/dissolution_btn", Button)
 			.onClick(() => send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}));
 		node.part("btn_group/kick_btn", Button).onClick(() => this.kick());
-		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () =>
-			this.request.answered(),
-		);
+		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => this.endRequest());
+		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
+			const { teamInfoMap } = app.role.knightTower;
+			if (this.joining === undefined || teamInfoMap.has(this.joining)) return;
+			// It has set out or broken up; no answer tells so.
+			this.endRequest();
+			warn(lang("battle.failed.text2"));
+		});
+		keepAsking(this, () => app.role.knightTower.loadTeams(true));
+	}
+
+	private endRequest(): void {
+		this.joining = undefined;
+		this.request.answered();
 	}
 
 	draw(): void {
@@ -106,7 +120,11 @@ export class KnightTowerTeamView extends Component {
 			warn(lang("milleniumprison.corpserrorlimit"));
 		else if (team.country_limit > 0 && team.country_limit !== countryId)
 			warn(lang("milleniumprison.countrylimit"));
-		else this.request.run(() => knightTower.join(team));
+		else
+			this.request.run(() => {
+				this.joining = team.create_id;
+				knightTower.join(team);
+			});
 	}
 
 	private drawMembers(): void {

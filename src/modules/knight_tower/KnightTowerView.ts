@@ -9,6 +9,7 @@ import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { FIGURE } from "./KnightTowerPlayer";
 import { KnightTowerTeamView } from "./KnightTowerTeamView";
+import { MasterShowView } from "./MasterShowView";
 
 /** The knights' tower: first the choice of a boss, then his teams. */
 export class KnightTowerView extends ViewBase {
@@ -17,11 +18,14 @@ export class KnightTowerView extends ViewBase {
 		resources.preload(FIGURE, "atlas");
 		this.atEnd(() => resources.release(FIGURE, "atlas"));
 		this.teamPanel.onBack = () => this.show(Show.SHOW_MASTER);
-		for (const event of [
-			EventEnum.KNIGHT_TOWER_TEAM_INFO,
-			EventEnum.KNIGHT_TOWER_PLAYER_INFO,
-		])
-			listen(this, event, () => this.show(Show.SHOW_TEAM));
+		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
+			// The list also comes again and again, and the player may have gone back.
+			if (this.teamPanel.node.active || this.bossPanel.isWaiting)
+				this.show(Show.SHOW_TEAM);
+		});
+		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () =>
+			this.show(Show.SHOW_TEAM),
+		);
 		this.show(
 			app.role.knightTower.selfTeamId < 0 ? Show.SHOW_MASTER : Show.SHOW_TEAM,
 		);
@@ -32,9 +36,13 @@ export class KnightTowerView extends ViewBase {
 		return this.node.part("screen/body/team_ui", KnightTowerTeamView);
 	}
 
+	private get bossPanel(): MasterShowView {
+		return this.node.part("screen/body/master_show_ui", MasterShowView);
+	}
+
 	private show(panel: Show): void {
 		const isMaster = panel === Show.SHOW_MASTER;
-		this.node.need("screen/body/master_show_ui").active = isMaster;
+		this.bossPanel.node.active = isMaster;
 		this.teamPanel.node.active = !isMaster;
 		if (!isMaster) this.teamPanel.draw();
 	}

@@ -1,5 +1,6 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PushButton } from "#core/look/PushButton";
+import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { onRise, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -13,6 +14,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { bossDrops, bossPicture } from "./bossLook";
+
+const askForCounts = () => send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM, {});
 
 /** The choice of a boss and a difficulty. */
 export class MasterShowView extends Component {
@@ -37,11 +40,17 @@ export class MasterShowView extends Component {
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_INFO, () =>
 			this.request.answered(),
 		);
+		keepAsking(this, askForCounts);
 	}
 
 	override onEnable(): void {
 		this.updateBossInfo();
-		send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM, {});
+		askForCounts();
+	}
+
+	/** The player has chosen, and the teams of the boss haven't come yet. */
+	get isWaiting(): boolean {
+		return this.request.isPending;
 	}
 
 	updateBossInfo(): void {

@@ -1,6 +1,7 @@
 import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
+import { escapeMarkup } from "#engine/richMarkup";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ATTACK_TIER, CONQUEST_LEVEL } from "#utils/areaRules";
 import people from "../../../content/people.json";
@@ -15,6 +16,7 @@ import { city } from "../city";
 import { coolDownList, startWait, waitOf } from "../coolDowns";
 import { meritFor } from "../gains";
 import { armyOf, spendSoldiers } from "../generals/army";
+import { post } from "../mail";
 import { homeOf, tierOf } from "./homes";
 import { announceCity, protectionOf, standingOf } from "./neighbours";
 
@@ -34,8 +36,34 @@ export function marchRefusal(role: Role): Reply | undefined {
 	return refuseFight(Refusal.NO_ORDERS);
 }
 
-/** Fights another lord for an order; the army rests afterwards. */
-export function march(role: Role, foe: Player, fieldType: Field) {
+/** What a scout writes to whoever was attacked: when he has lost, and when he has won. */
+const NEWS = {
+	[Field.PVP]: ["攻破我城", "来犯我城，已被击退"],
+	[Field.PVP_CONQUER]: ["攻破我城，迫我奉其为宗主", "欲征服我城，已被击退"],
+	[Field.PVP_OCCUPY_RES]: ["夺走我军所占资源地", "来夺资源地，已被击退"],
+} as const;
+
+function tellOfAttack(
+	{ role }: Player,
+	{ name }: Role,
+	news: string,
+	report: string,
+): void {
+	if (!role) return;
+	// A link ends with a quote, and its parts with a comma.
+	const revenge = /[',]/.test(name)
+		? ""
+		: ` <a href='attack:9,${name}'>反击</a>`;
+	post(role, {
+		type: MAIL_TYPE.MAIL_TYPE_BATTLE,
+		from: "斥候",
+		title: "遇袭急报",
+		content: `${escapeMarkup(name)}${news}。<a href='report:6,${report}'>查看战报</a>${revenge}`,
+	});
+}
+
+/** Fights another lord for an order; the army rests afterwards. The other one is told by mail. */
+export function march(role: Role, foe: Player, fieldType: keyof typeof NEWS) {
 	const army = armyOf(role);
 	role.pay(ORDER);
 	const merit = meritFor(role, 5 + 2 * foe.level);
@@ -47,6 +75,8 @@ export function march(role: Role, foe: Player, fieldType: Field) {
 	role.gain(...fought.rewards);
 	if (fought.isWon) role.did("win a fight");
 	startWait(role, "fight_time", REST);
+	const [lost, held] = NEWS[fieldType];
+	tellOfAttack(foe, role, fought.isWon ? lost : held, fought.reportId);
 	return {
 		isWon: fought.isWon,
 		replies: [coolDownList(role), replayOf(fought.reportId)],

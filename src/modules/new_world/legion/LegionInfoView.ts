@@ -3,6 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { NEW_WORLD_LEGION_POS } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
+import { keepAsking } from "#core/view/keepAsking";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -21,6 +22,8 @@ const POSTS: Readonly<Record<number, string>> = {
 	[NEW_WORLD_LEGION_POS.LEADER]: "军团长",
 	[NEW_WORLD_LEGION_POS.SUB_LEADER]: "副军团长",
 };
+
+const load = () => send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
 
 /** The role's own legion; its leader recruits and chooses the flag. */
 export class LegionInfoView extends ViewBase {
@@ -41,10 +44,11 @@ export class LegionInfoView extends ViewBase {
 			);
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
+		keepAsking(this, load);
 	}
 
 	override onEnable(): void {
-		send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
+		load();
 		this.draw();
 	}
 

@@ -2,6 +2,7 @@ import type { ListedLegion } from "#cache/Legion";
 import { legionIcon } from "#cache/new_world/NewWorldLegionData";
 import { RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
+import { keepAsking } from "#core/view/keepAsking";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -11,6 +12,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+
+const load = () => send(P.C_2_S_NEWWORLD_LEGION_RANK, { pos: 0 });
 
 /** All legions of the season. The role's own is marked, or the one that a recruit notice has named. */
 export class LegionRankView extends ViewBase {
@@ -46,10 +49,11 @@ export class LegionRankView extends ViewBase {
 		receive(this, P.S_2_C_NEWWORLD_LEGION_RANK, ({ legion_ary }) => {
 			this.node.need("body/panel/empty").active = !legion_ary.length;
 		});
+		keepAsking(this, load);
 	}
 
 	override onEnable(): void {
-		send(P.C_2_S_NEWWORLD_LEGION_RANK, { pos: 0 });
+		load();
 		this.draw();
 	}
 

@@ -2,6 +2,7 @@ import type { LegionTech } from "#cache/Legion";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
+import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -26,7 +27,7 @@ export class LegionTechnologyView extends ViewBase {
 			row.ensure(LegionTechItem).initData(tech, app.role.legion.contribution);
 			row
 				.part("btn", Button)
-				.onClick(() => spend(() => this.nextLevelOf(tech)));
+				.onClick(() => spend(() => this.nextLevelOf(tech.tech_id)));
 		});
 		receive(
 			this,
@@ -42,6 +43,7 @@ export class LegionTechnologyView extends ViewBase {
 		);
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
+		keepAsking(this, load);
 	}
 
 	override onEnable(): void {
@@ -53,8 +55,11 @@ export class LegionTechnologyView extends ViewBase {
 		return this.node.part("body/list", RecyclingList<LegionTech>);
 	}
 
-	private nextLevelOf({ tech_id, level }: LegionTech): PaidAction {
+	private nextLevelOf(tech_id: number): PaidAction {
 		const row = app.staticData.tech.getItemById(tech_id);
+		const { technologies } = app.role.legion;
+		const level =
+			technologies.find((tech) => tech.tech_id === tech_id)?.level ?? 0;
 		return {
 			price: {
 				kind: Kind.RL_CONTRIBUTE,
@@ -62,6 +67,7 @@ export class LegionTechnologyView extends ViewBase {
 				owned: () => app.role.legion.contribution,
 			},
 			target: tech_id,
+			reload: load,
 			run: () =>
 				this.request.send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id }),
 		};

@@ -10,7 +10,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { LEAST_TO_FOLLOW, landRate, MOST_TO_FORCE } from "#utils/seasonRules";
-import { ask } from "#utils/spend";
+import { ask, CHANGED, whileOpen } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { LandWindow } from "./LandWindow";
 import { holds } from "./lands";
@@ -85,11 +85,18 @@ export class NewWorldLandInfoView extends LandWindow {
 				),
 			);
 		else
-			ask(() => ({
-				question: lang("newWorld.redland.forceOccupy"),
-				target: land,
-				run: () => send(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, land),
-			}));
+			ask(
+				whileOpen(this, () => {
+					const holder = this.owners?.country_id;
+					if (!holder || holder === app.role.countryId) return CHANGED;
+					return {
+						question: lang("newWorld.redland.forceOccupy"),
+						target: holder,
+						reload: () => this.ask(),
+						run: () => send(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, land),
+					};
+				}),
+			);
 	}
 
 	private plunder(): void {
