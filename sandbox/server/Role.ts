@@ -189,10 +189,10 @@ export class Role {
 		}
 	}
 
-	/** Whether just this message is waited for, or tells of a deed of somebody else. */
+	/** Whether just this message is waited for. */
 	private isDue(message: Reply): boolean {
 		const { asked } = this.game;
-		if (asked?.by !== this) return asked !== undefined;
+		if (asked?.by !== this) return false;
 		const isDue = isAnswer(asked.id, message);
 		asked.isAnswered ||= isDue;
 		return isDue;

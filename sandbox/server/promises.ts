@@ -46,8 +46,9 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 		P.S_2_C_PROMPT_INFO,
 		P.S_2_C_ACCOUNT_INFO,
 	],
-	"News for which there is no request: mail, chat, the calendar, red envelopes, the end of the log-in.":
+	"News for which there is no request: mail, chat, the calendar, red envelopes, where the legion gathers, the end of the log-in.":
 		[
+			P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY,
 			P.S_2_C_NEW_MAIL,
 			P.S_2_C_LOAD_WALLET_INFO,
 			P.S_2_C_TAVERN_FREE_EXPIRE_TIME,

@@ -24,6 +24,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { CLOSED } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { OtherPlayer } from "./OtherPlayer";
 import { openAlone } from "./openAlone";
 import { reaches } from "./reachable";
 import { TestGame } from "./TestGame";
@@ -186,6 +187,29 @@ export class Shopper {
 			await this.end();
 			const finding = this.judge(isLate ? 1 : 2);
 			if (finding) findings.push(lineOf(path, `opened anew, ${finding}`));
+		}
+		return findings;
+	}
+
+	/** The same for buttons that take something, when another player has just done all that he can with the same things. */
+	async comeLate(view: LoneView, paths: readonly string[]): Promise<string[]> {
+		const findings: string[] = [];
+		// The rows of a list are alike.
+		const kinds = new Map(
+			paths.map((path) => [path.replace(/listItem\d+/, ""), path]),
+		);
+		for (const path of kinds.values()) {
+			const other = new OtherPlayer(this.game);
+			let button: SceneNode | undefined;
+			await other.follow(async () => {
+				button = await this.openAnew(view, path);
+			});
+			let deeds = 0;
+			await other.act(async () => void deeds++);
+			if (!deeds) break;
+			const finding = button?.isValid && (await this.buy(button));
+			if (finding)
+				findings.push(lineOf(path, `after another player, ${finding}`));
 		}
 		return findings;
 	}

@@ -1,4 +1,6 @@
+import { vi } from "vitest";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
@@ -6,6 +8,8 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
+import { messageName } from "#network/protocol/messageName";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { allActivities } from "#sandbox/server/features/activities/schedule";
 import {
@@ -18,6 +22,7 @@ import { deliver } from "#sandbox/server/features/payments";
 import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { OtherPlayer } from "./OtherPlayer";
 import { openAlone } from "./openAlone";
 import { exchangeGoods } from "./otherGoods";
 import { workElsewhere } from "./otherWork";
@@ -27,6 +32,8 @@ import type { TestGame } from "./TestGame";
 
 const OPENING = 1250;
 const FILLING = 500;
+/** By then a window has learnt what others have done, of which no server tells. */
+const SECONDS = 8000;
 const DAY = 86_400_000;
 /** Long enough that every activity is in another round. */
 const ROUND = 7 * DAY;
@@ -142,11 +149,35 @@ export async function staleWindows(
 	game: TestGame,
 	view: LoneView,
 ): Promise<string[]> {
-	if ([...RENEWED, ...BEFORE_PLAY, ...ONE_RISE].includes(view.name)) return [];
+	if (isRenewed(view)) return [];
+	const { found, compare } = await keepOpen(game, view);
+	for (const [event, happen] of Object.entries(EVENTS))
+		await compare(event, happen);
+	return found;
+}
+
+/** The same while another player does all that can be done with what the view shows. */
+export async function overtakenWindows(
+	game: TestGame,
+	view: LoneView,
+): Promise<string[]> {
+	if (isRenewed(view)) return [];
+	const other = new OtherPlayer(game);
+	const { found, compare } = await keepOpen(game, view, other);
+	await other.act((deed) =>
+		compare(`${messageName(deed)} of another player`, () => game.pass(SECONDS)),
+	);
+	return found;
+}
+
+const isRenewed = ({ name }: LoneView): boolean =>
+	[...RENEWED, ...BEFORE_PLAY, ...ONE_RISE].includes(name);
+
+async function keepOpen(game: TestGame, view: LoneView, other?: OtherPlayer) {
 	const prefab = await loadPrefab(view.prefab);
 	const look = () => shownIn(game, prefab);
-	const open = async () => {
-		await openAlone(game, view);
+	const open = async (how = view) => {
+		await openAlone(game, how);
 		await game.pass(OPENING);
 		// Long lists and maps are filled over many frames.
 		for (let size = -1; size !== look().size; ) {
@@ -156,35 +187,58 @@ export async function staleWindows(
 	};
 	const isDaily = DAILY.test(view.name);
 	if (isDaily) spendDay(game.role);
-	await open();
+	const showing = vi.spyOn(app.ui, "show");
+	await (other?.follow(open) ?? open());
+	const opening = showing.mock.calls.filter(([id]) =>
+		[view.prefab, V.COMMON_VIEW].includes(id),
+	);
+	showing.mockRestore();
 	const first = look();
 	await open();
 	// What differs at every opening says nothing.
 	const second = look();
 	const restless = new Set(differing(first, second));
 	const found: string[] = [];
-	for (const [event, happen] of Object.entries(EVENTS)) {
+	/** A sample may choose something else by now, while the window itself doesn't open the panels that its sample does. */
+	const again = () => {
+		for (const [id, type, parent, ...params] of opening)
+			app.ui.show<string>(id, type, parent, ...params);
+	};
+	const ways = opening.length ? [view, { ...view, open: again }] : [view];
+	const compare = async (
+		event: string,
+		happen: (game: TestGame) => Promise<void> | void,
+	) => {
 		const isMidnight = event === "next midnight";
-		if (isMidnight && !isDaily) continue;
+		if (isMidnight && !isDaily) return;
 		const before = look();
 		await happen(game);
 		await game.pass(OPENING);
 		const kept = look();
-		await open();
-		const fresh = look();
-		// It has closed by itself, or can't be opened any more.
-		if (!kept.size || !fresh.size) continue;
+		let old: string[] = [...kept.keys()];
+		let fresh: Shown = new Map();
+		for (const way of ways) {
+			await open(way);
+			const shown = look();
+			// It has closed by itself, or can't be opened any more.
+			if (!kept.size || !shown.size) return;
+			if (way === view) {
+				fresh = shown;
+				old = differing(kept, fresh);
+			} else old = old.filter((place) => kept.get(place) !== shown.get(place));
+			if (!old.length) return;
+		}
 		const others = peopleIn(kept, fresh);
 		const isFree = (place: string) =>
 			others.some((row) => place.startsWith(row)) &&
 			!(isMidnight && kept.get(place) === before.get(place));
-		for (const place of differing(kept, fresh))
+		for (const place of old)
 			if (!restless.has(place) && !isFree(place))
 				found.push(
 					`after the ${event}, ${place} shows ${kept.get(place)}, not ${fresh.get(place)}`,
 				);
-	}
-	return found;
+	};
+	return { found, compare };
 }
 
 export type Shown = ReadonlyMap<string, string>;

@@ -33,6 +33,7 @@ export async function testPayments(part: number): Promise<void> {
 		if (first.paying.length) {
 			const shopper = await Shopper.enter();
 			expect(await shopper.hurry(view, first.paying)).toEqual([]);
+			expect(await shopper.comeLate(view, first.paying)).toEqual([]);
 		}
 	});
 }

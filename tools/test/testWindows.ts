@@ -3,7 +3,7 @@ import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { loneViews } from "../../src/devViews";
 import { takeFaults } from "./faults";
-import { staleWindows } from "./staleWindows";
+import { overtakenWindows, staleWindows } from "./staleWindows";
 import { TestGame } from "./TestGame";
 import { unseenAnswers } from "./unseenAnswers";
 
@@ -17,8 +17,13 @@ const LONGEST = 300_000;
 const RESTLESS =
 	/^((CHALLENGE|COMPETITION)_VIEW\..*|CHILD_(SCHOOL_VIEW\.(cities|grown|skills)|CITY_\w+\.spent|PURPLE_VIEW\.(first|finished))|BATTLE_VIEW|CONFIDANT_WIFE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
 
+const IS_QUIET = process.env.SANDBOX_QUIET === "1";
 /** The veteran meets what still opens or isn't paid for. He plays every third view, and others with the quiet server than without it. */
-const VETERANS_TURN = process.env.SANDBOX_QUIET === "1" ? 1 : 0;
+const VETERANS_TURN = IS_QUIET ? 1 : 0;
+
+/** Features in which the player is alone with what he owns. */
+const PRIVATE =
+	/modules\/(ancient_city|appoint|assistant|child|command|common|common_activity|confidant|equipment|equipment_handle|general|login|military_book|new_guide|role_attr|stable|store|tavern|technology|tower)\//;
 
 /** Tests one part of all views and tabs. */
 export async function testWindows(part: number): Promise<void> {
@@ -33,6 +38,20 @@ export async function testWindows(part: number): Promise<void> {
 			(who) => [view.name, view.prefab, who.name, who, view] as const,
 		),
 	);
+	// Any other server tells at least as much of them.
+	const shared = views.filter(({ prefab }) => !PRIVATE.test(prefab));
+	if (IS_QUIET)
+		it.each(shared.map((view) => [view.name, view.prefab, view] as const))(
+			"%s (%s) follows what another player does",
+			async (_view, _prefab, view) => {
+				const game = await TestGame.enter(ELDER);
+				game.frame = FRAME;
+				const old = await overtakenWindows(game, view);
+				takeFaults();
+				expect(old).toEqual([]);
+			},
+			LONGEST,
+		);
 	it.each(cases)(
 		"%s (%s) of %s books what comes after it has closed, and never grows old",
 		async (_view, _prefab, _name, who, view) => {

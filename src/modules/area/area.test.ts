@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PushButton } from "#core/look/PushButton";
@@ -125,6 +125,25 @@ it("conquers an ally, and tells of a refusal after the pop-up has closed", async
 	await game.tap(other.popup.need("bg/btns/btn_4"));
 	expect(other.popup.isValid).toBe(false);
 	expect(game.toasts).toContain(lang("area.talk.canNotConquer"));
+});
+
+it("learns in the open window and by mail whose vassal it has become", async () => {
+	const game = await enter({ ...ELDER, country: 1 });
+	const { popup } = await visit(game, isOwnCity);
+	const friend = game.world.join({ ...ELDER, account: "friend", name: "云长" });
+	friend.send(P.C_2_S_CONQUER_CHARAC, {
+		area_id: app.role.worldAreaId,
+		page_id: 1,
+		seq_no: 1,
+		player_name: game.role.name,
+	});
+	await game.pass(7000);
+	app.role.mail.load(MAIL_TYPE.MAIL_TYPE_BATTLE);
+	await game.pass(200);
+	const [news] = app.role.mail.lettersOf(MAIL_TYPE.MAIL_TYPE_BATTLE);
+	expect(news?.content).toContain("云长");
+	const lord = popup.part("bg/infoLayout/owner/value", Label).text;
+	expect(lord === "云长").toBe(news?.content.includes("宗主"));
 });
 
 it("attacks an enemy of the own tier for one order, then rests", async () => {

@@ -3,8 +3,10 @@ import { TabButton } from "#core/common/TabButton";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { guild } from "#sandbox/server/features/guild/guild";
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
@@ -53,6 +55,27 @@ it("refuses one applicant, accepts the next, and switches automatic acceptance",
 	});
 	await game.tap(tab.need("body/content/autoNode/auto_off_btn"));
 	expect(app.role.crops.autoJoinSetting?.isOpen).toBe(false);
+});
+
+it("accepts nobody else when a friend has decided about the chosen applicant", async () => {
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+	const list = tab.part(
+		"body/content/scrollLimited",
+		RecyclingList<CropApplyMemberInfo>,
+	);
+	const friend = game.world.join({
+		...VETERAN,
+		account: "friend",
+		name: "云长",
+	});
+	game.world.game.isStill = true;
+	const { acc_id } = needed(list.data[0]);
+	friend.send(P.C_2_S_REFUSE_APPLY, { acc_id });
+	await game.pass(7000);
+	const count = list.data.length;
+	await game.tap(tab.need("body/content/accept_btn"));
+	expect(game.toasts).toContain("请先选择申请人");
+	expect(list.data).toHaveLength(count);
 });
 
 it("opens the guild's rule for applicants only once it has come", async () => {

@@ -61,8 +61,9 @@ export class KnightTowerTeamView extends Component {
 		node.part("btn_group/kick_btn", Button).onClick(() => this.kick());
 		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => this.endRequest());
 		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
-			const { teamInfoMap } = app.role.knightTower;
-			if (this.joining === undefined || teamInfoMap.has(this.joining)) return;
+			const { joining, request } = this;
+			if (joining === undefined || !request.isPending) return;
+			if (app.role.knightTower.teamInfoMap.has(joining)) return;
 			// It has set out or broken up; no answer tells so.
 			this.endRequest();
 			warn(lang("battle.failed.text2"));
@@ -168,6 +169,7 @@ export class KnightTowerTeamView extends Component {
 			return;
 		}
 		this.request.run(() => {
+			this.joining = undefined;
 			sound.playEffect("33-Attack1");
 			MavoConfig.KNIGHT_SELECT_BOSS_ID = ident;
 			MavoConfig.KNIGHT_SELECT_DIFFICULTY_LEVEL = chaos_level;

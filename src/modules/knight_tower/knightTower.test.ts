@@ -1,6 +1,8 @@
 import { expect, it } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -14,6 +16,7 @@ import {
 } from "#sandbox/server/features/knightTower/teams";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
 
@@ -113,6 +116,39 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 	await game.tapIn(V.KNIGHT_FIGHT_VIEW, "field/lanes/effect_1");
 	await game.pass(3000);
 	expect(partyOf(role)?.fight?.fighters[role.id]?.attacks).toBe(1);
+});
+
+it("tells whoever joins a team that has just broken up, and lets him join another one", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { world, role } = game;
+	const friend = world.join({ ...ELDER, account: "friend", name: "云长" });
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {
+		ident: 1,
+		limit_level: 0,
+		server_limit: false,
+		chaos_level: 1,
+	});
+	world.settle();
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	const joinButton = (leader = "") => {
+		const rows = body.need("team_ui/team_list/list/content").nodes;
+		const row = rows.find((one) =>
+			textOf(one, "team_name_txt").includes(leader),
+		);
+		return needed(row).part("join_btn", Button);
+	};
+	const his = joinButton("云长");
+	world.withhold(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+	world.settle();
+	// It is the last one, below the edge of the list.
+	his.click();
+	await game.tap(body.need("team_ui/team_info/head"));
+	await game.pass(700);
+	expect(game.toasts).toContain(lang("battle.failed.text2"));
+	await game.tap(joinButton().node);
+	expect(partyOf(role)?.members).toContain(role.id);
 });
 
 it("leads a leader who was on another page into the city", async () => {

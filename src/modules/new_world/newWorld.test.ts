@@ -657,6 +657,7 @@ it("shares its legion with a companion: one flag, one leader, one place to gathe
 	);
 	send(P.C_2_S_NEWWORLD_EDIT_LEGION_LOGO, { flag: 7 });
 	friend.send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id: FREE_CITY });
+	friend.send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
 	await game.pass(700);
 	expect(friendsLegion).toMatchObject({
 		flag: 7,

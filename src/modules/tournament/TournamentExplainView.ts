@@ -1,6 +1,8 @@
 import { ChildPopup } from "#core/view/ChildPopup";
+import { receive } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import type { QxRewardItem } from "#static_data/QxRankRewardJson";
 import { goodsText } from "#utils/goodsText";
@@ -8,21 +10,30 @@ import { rewardGoods } from "./season";
 
 /** Tells what the present grade and rank bring. */
 export class TournamentExplainView extends ChildPopup {
+	override onLoad(): void {
+		receive(this, P.S_2_C_TOURNAMENT_LOAD_RANK_END, ({ my_rank }) =>
+			this.explainRank(my_rank),
+		);
+	}
+
 	init(points: number, rank: number): void {
-		const { qxIntegralReward, qxRankReward } = app.staticData;
 		this.explain(
 			"grade",
 			"new.city.battle.help.text02",
 			points,
-			qxIntegralReward.getReward(points),
+			app.staticData.qxIntegralReward.getReward(points),
 		);
+		this.explainRank(rank);
+		this.show();
+	}
+
+	private explainRank(rank: number): void {
 		this.explain(
 			"rank",
 			"new.city.battle.help.text04",
 			rank,
-			qxRankReward.getReward(rank),
+			app.staticData.qxRankReward.getReward(rank),
 		);
-		this.show();
 	}
 
 	private explain(

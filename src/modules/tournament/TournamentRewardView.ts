@@ -81,6 +81,9 @@ export class TournamentRewardView extends ChildPopup {
 			this.drawnGrades = draw_index;
 			this.fill();
 		});
+		receive(this, P.S_2_C_TOURNAMENT_LOAD_RANK_END, ({ my_rank }) =>
+			this.drawRank(my_rank),
+		);
 		receive(this, P.S_2_C_TOURNAMENT_DRAW_REWARD, ({ ident }) =>
 			this.mark(this.season.draw_index, ident),
 		);
@@ -95,10 +98,7 @@ export class TournamentRewardView extends ChildPopup {
 		this.drawnGrades = drawnGrades;
 		this.onDrawn = onDrawn;
 		this.show();
-		node.part("bg/rank", Label).text = lang(
-			"new.city.battle.help.text110",
-			season.rank,
-		);
+		this.drawRank(season.rank);
 		node.part("bg/points", Label).text = lang(
 			"new.city.battle.help.text111",
 			season.cur_integral,
@@ -109,6 +109,13 @@ export class TournamentRewardView extends ChildPopup {
 		);
 		this.tabs.index = RewardType.DAILY;
 		this.openTab();
+	}
+
+	private drawRank(rank: number): void {
+		this.node.part("bg/rank", Label).text = lang(
+			"new.city.battle.help.text110",
+			rank,
+		);
 	}
 
 	private mark(drawn: number[], key: number): void {

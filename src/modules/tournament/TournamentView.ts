@@ -6,6 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
+import { keepAsking } from "#core/view/keepAsking";
 import { NO_ANSWER, SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -125,6 +126,9 @@ export class TournamentView extends ViewBase {
 		};
 		onNewDay(this, renew);
 		onRise(this, renew);
+		keepAsking(this, () => {
+			if (!this.isMatching) send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
+		});
 		send(P.C_2_S_TOURNAMENT_LOAD, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 		send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});

@@ -1,0 +1,43 @@
+import { expect, it } from "vitest";
+import { needed } from "#core/view/samples";
+import type { SceneNode } from "#engine/SceneNode";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { CHANGED } from "#utils/spend";
+import { OtherPlayer } from "../tools/test/OtherPlayer";
+import { standAlone } from "../tools/test/openAlone";
+import { TestGame } from "../tools/test/TestGame";
+import { loneViews } from "./devViews";
+
+const OPENING = 5000;
+const ANSWER = 2500;
+
+await loadTestTables();
+
+it.each([
+	["RESOURCE_ITEM_VIEW", P.C_2_S_REQUEST_OOCCUPY_RES, "bg/btns/btn_1"],
+	[
+		"tab104",
+		P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY,
+		"body/list/content/listItem1/btn",
+	],
+] as const)(
+	"%s does nothing unseen when another player has been quicker",
+	async (name, deed, button) => {
+		const game = await TestGame.enter(ELDER);
+		const [view] = await loneViews((one) => one.name === name);
+		const other = new OtherPlayer(game);
+		let window: SceneNode | undefined;
+		await other.follow(async () => {
+			window = await standAlone(game, needed(view), OPENING);
+			await game.pass(ANSWER);
+		});
+		game.world.game.isStill = true;
+		expect(other.does(deed)).toBe(true);
+		const before = game.role.world;
+		await game.tap(needed(window).need(button));
+		expect(game.toasts).toContain(CHANGED);
+		expect(game.role.world).toBe(before);
+	},
+);
