@@ -7,14 +7,14 @@ import { ServerItemView } from "#modules/server/ServerItemView";
 
 /** What every row of a server shows. */
 export const serverTexts = [
-	<Layout direction="column" size={[260, 56]} valign="middle" x={-40}>
-		<Layout size={[260, 30]} gap={10}>
-			<ValueText name="name" room={204} />
+	<Layout direction="column" size={[284, 56]} valign="middle" x={-28}>
+		<Layout size={[284, 30]} gap={10}>
+			<ValueText name="name" room={228} />
 			<GiltTag name="new" text="新服" size={[46, 26]} active={false} />
 		</Layout>
-		<Layout name="role" size={[260, 26]} gap={8}>
+		<Layout name="role" size={[284, 26]} gap={8}>
 			<NoteText name="level" />
-			<NoteText name="role_name" room={180} />
+			<NoteText name="role_name" room={204} />
 		</Layout>
 	</Layout>,
 	<ListText name="state" with={[<Align right={18} middleY={0} />]} />,
