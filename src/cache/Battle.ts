@@ -9,7 +9,7 @@ import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { triggers } from "#framework/triggers";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { BattleReport } from "#utils/BattleReport";
@@ -126,14 +126,18 @@ export class Battle extends Cache {
 
 	/**
 	 * Replays a report over the open views. `BATTLE_SINGLE_EXIT` is emitted when
-	 * the player leaves it, and also when it can't be shown.
+	 * the player leaves it, and also when it can't be shown. A lost connection
+	 * leads him elsewhere, and the tutorial with him: then it comes too late.
 	 */
 	showBattle(reportId: string, host = ""): void {
+		const { socketCount } = Connection.get();
 		this.isReplayDue = true;
 		app.ui.showLoadingRing();
 		void this.download(reportId, host).then((report) => {
 			app.ui.hideLoadingRing();
-			if (this.isDisposed || replay(report)) return;
+			if (this.isDisposed) return;
+			const isLate = socketCount !== Connection.get().socketCount;
+			if (!isLate && replay(report)) return;
 			events.emit(EventEnum.BATTLE_SINGLE_EXIT);
 		});
 	}

@@ -240,15 +240,9 @@ export class NewGuideMgr {
 
 	private takeKey(key: string): void {
 		console.log("_s2cH5GuideKey:", key);
-		const [finished = ""] = key.split(":");
-		// After a lost connection the step still stands, and what it has led to goes on.
-		if (this.isRunning && compareSteps(finished, this.curFinishKey) <= 0) {
-			if (finished !== this.curFinishKey) this.save(this.curFinishKey);
-			return;
-		}
 		this.hasKey = true;
 		this.isKeyDue = false;
-		this.curFinishKey = finished;
+		this.curFinishKey = key.split(":")[0] ?? "";
 		this.checkStart();
 		const waiting = this.startCallbacks.splice(0);
 		if (!this.needStartGuide()) for (const callback of waiting) callback();

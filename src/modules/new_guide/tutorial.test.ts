@@ -8,6 +8,7 @@ import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { http } from "#framework/HttpRequest";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
@@ -152,6 +153,39 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(game.role.amount(2)).toBe(gold + 50);
 	await begin();
 	expect(guide.isGuideStart).toBe(false);
+});
+
+test("a line that breaks as the first battle's report loads takes the adviser from nobody", async () => {
+	tutorial.of(game.role).step = "4-3";
+	await game.logInByPage();
+	await game.pass(2000);
+	const attack = async () => {
+		await game.tapIn(V.MENU_VIEW, "rightBottomBar/fightBtn");
+		await game.pass(1000);
+		await game.tapIn(V.CAMPAIGN_VIEW, "bg/101");
+		await tapTalk();
+		await game.tapIn(V.PRE_FIGHT_VIEW, "btn_layout/attack_btn");
+	};
+	const { transport } = http;
+	let deliver = () => {};
+	const isBack = new Promise<void>((back) => {
+		deliver = back;
+	});
+	http.transport = (...asked) => isBack.then(() => transport(...asked));
+	await attack();
+	game.world.cut();
+	await game.pass(10_000);
+	http.transport = transport;
+	deliver();
+	await game.pass(3000);
+	expect(app.ui.getView(V.BATTLE_VIEW)).toBeUndefined();
+	expect(overlay("new_guide_touch_item").active).toBe(true);
+
+	await attack();
+	await game.pass(40_000);
+	const result = game.view(V.BATTLE_RESULT_VIEW).node;
+	await game.tap(result.search("sign_out_btn") as SceneNode);
+	expect(guide.curGuideKey).toBe("6-1");
 });
 
 test("who knows his way skips the tutorial and still gets its reward, once", async () => {

@@ -173,22 +173,6 @@ test("the rewards of a skipped tutorial are shown together, once all have come",
 	]);
 });
 
-test.each([
-	["the same", "2-1", []],
-	["an older one, since the last step was lost on its way", "1-1", ["2-1"]],
-])(
-	"a step that stands isn't shown anew when a new log-in tells %s",
-	(_, key, told) => {
-		steps({ "1-1": {}, "2-1": {}, "2-2": {}, "3-1": {} });
-		resume("2-1");
-		server.send(P.S_2_C_H5_TUTOR_INFO, { key });
-		world.settle();
-		expect([shown, saved]).toEqual([["2-2"], told]);
-		guide.doNextGuide();
-		expect(shown).toEqual(["2-2", "3-1"]);
-	},
-);
-
 test("what comes by itself waits until nobody is led, and goes with the role that it was for", () => {
 	const come = vi.fn();
 	steps({ "1-1": {}, "1-2": {} });
