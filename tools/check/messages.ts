@@ -4,7 +4,9 @@ import { readSources, uses } from "./sources";
 export function undeclaredMessages(): string[] {
 	const sources = readSources("src", "sandbox");
 	const declared = new Set(
-		uses(sources, /\bppclass\(\s*Protocol\.(\w+)/g).map(({ name }) => name),
+		uses(sources, /\b(?:ppclass|question|remark)\(\s*Protocol\.(\w+)/g).map(
+			({ name }) => name,
+		),
 	);
 	return uses(sources, /\bP\.((?:C_2_S|S_2_C)_\w+)/g)
 		.filter(({ name }) => !declared.has(name))

@@ -94,6 +94,8 @@ export class MessageType<
 		/** The message id. */
 		readonly type: Id,
 		declared: F,
+		/** A request that a server which agrees answers: silence means that it has passed over it. */
+		readonly isDeed: boolean,
 	) {
 		super(declared);
 	}
@@ -106,11 +108,21 @@ export const PROTOCOL_STRUCTS = new Map<number, MessageType>();
 export function ppclass<Id extends number, F extends Fields>(
 	id: Id,
 	fields: F,
+	isDeed = true,
 ): MessageType<Id, F> {
-	const message = new MessageType(id, fields);
+	const message = new MessageType(id, fields, isDeed);
 	PROTOCOL_STRUCTS.set(id, message);
 	return message;
 }
+
+/** Declares a request that only asks for something. A server without the feature may keep silent. */
+export const question = <Id extends number, F extends Fields>(
+	id: Id,
+	fields: F,
+) => ppclass(id, fields, false);
+
+/** Declares a request that is never answered, also when it is done. */
+export const remark = question;
 
 /** Declares a record that stands only inside others. */
 export function nested<F extends Fields>(fields: F): RecordType<F> {

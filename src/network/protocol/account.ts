@@ -10,6 +10,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -51,13 +53,13 @@ export const C_2_S_LOGIN = ppclass(Protocol.C_2_S_LOGIN, {
 });
 
 /** Log out; the server closes the socket, and the client goes on only then. */
-export const C_2_S_LOGOUT = ppclass(Protocol.C_2_S_LOGOUT, {});
+export const C_2_S_LOGOUT = remark(Protocol.C_2_S_LOGOUT, {});
 
 /**
  * Ask for all roles of the account on this server.
  * Answered by `S_2_C_ACCOUNT_MULTI_INFO`.
  */
-export const Protocol_C2S_LoadMultiAccount = ppclass(
+export const Protocol_C2S_LoadMultiAccount = question(
 	Protocol.C_2_S_LOAD_MULTI_ACCOUNT,
 	{},
 );
@@ -141,7 +143,7 @@ export const C_2_S_RAND_NAME = ppclass(Protocol.C_2_S_RAND_NAME, {});
  * `S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO`, `S_2_C_BACK_ACTIVITY_EVENT_INFO`, `S_2_C_GlOBAL_COMPENSATION_INFO`,
  * `S_2_C_EXTERNAL_ACCOUNT_NEW_FCM`, `S_2_C_UPDATE_GAMETIME`, `S_2_C_CHAR_LOAD_END`.
  */
-export const C_2_S_LOAD_CHAR_INFO = ppclass(Protocol.C_2_S_LOAD_CHAR_INFO, {});
+export const C_2_S_LOAD_CHAR_INFO = question(Protocol.C_2_S_LOAD_CHAR_INFO, {});
 
 /**
  * Rename the role; costs gold after the first time.

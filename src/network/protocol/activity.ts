@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -37,7 +38,7 @@ export const S_2_C_ACTIVITY_DAY = ppclass(Protocol.S_2_C_ACTIVITY_DAY, {
  * have one (10, 15, 37, 49, 73).
  * Answered by `S_2_C_ACTIVITY_INFO`, `S_2_C_ACTIVITY_STATUS_INFO`.
  */
-export const C_2_S_ACTIVITY_INFO = ppclass(Protocol.C_2_S_ACTIVITY_INFO, {
+export const C_2_S_ACTIVITY_INFO = question(Protocol.C_2_S_ACTIVITY_INFO, {
 	activityType: DT_INT,
 });
 
@@ -136,7 +137,7 @@ export const S_2_C_ACTIVITY_DAY_ITEM_DROP = ppclass(
  * Asks for the role's state in the general-demotion discount.
  * Answered by `S_2_C_REBUILD_GENERAL_INFO`.
  */
-export const C_2_S_REBUILD_GENERAL_INFO = ppclass(
+export const C_2_S_REBUILD_GENERAL_INFO = question(
 	Protocol.C_2_S_REBUILD_GENERAL_INFO,
 	{},
 );

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -46,7 +47,7 @@ export const C_2_S_ACTIVITY_LOGIN_DAY_REWARD = ppclass(
  * Asks which general goals of the insight activity are drawn.
  * Answered by `S_2_C_LOAD_EPIPHANY_INFO`.
  */
-export const C_2_S_LOAD_EPIPHANY_INFO = ppclass(
+export const C_2_S_LOAD_EPIPHANY_INFO = question(
 	Protocol.C_2_S_LOAD_EPIPHANY_INFO,
 	{},
 );

@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -41,7 +42,7 @@ export const AncientGoodsInfo = nested({
  * Ask for the day's counters and the list of cities.
  * Answered by `S_2_C_ANCIENT_CITY_QUEST_TIMES`, `S_2_C_ANCIENT_CITY_ENTER`.
  */
-export const C_2_S_ANCIENT_CITY_ENTER = ppclass(
+export const C_2_S_ANCIENT_CITY_ENTER = question(
 	Protocol.C_2_S_ANCIENT_CITY_ENTER,
 	{},
 );
@@ -110,7 +111,7 @@ export const C_2_S_ANCIENT_CITY_ESCAPE = ppclass(
  * Ask who has beaten the troop of a layer.
  * Answered by `S_2_C_ANCIENT_CITY_LOOKUP_GUIDE`.
  */
-export const C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = ppclass(
+export const C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = question(
 	Protocol.C_2_S_ANCIENT_CITY_LOOKUP_GUIDE,
 	{
 		city_id: DT_INT,

@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -57,7 +58,7 @@ export const S_2_C_APPOINT_ITEM = ppclass(Protocol.S_2_C_APPOINT_ITEM, {
  * Ask for the state of the draws.
  * Answered by `S_2_C_LOAD_APPOINT_INFO`.
  */
-export const C_2_S_LOAD_APPOINT_INFO = ppclass(
+export const C_2_S_LOAD_APPOINT_INFO = question(
 	Protocol.C_2_S_LOAD_APPOINT_INFO,
 	{},
 );

@@ -8,6 +8,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -48,7 +49,7 @@ export const WorldAreaInfo = nested({
  * Ask for the player cities of one part (from 1) of an area.
  * Answered by `S_2_C_AREA_REQUEST_PARTLOAD`.
  */
-export const C_2_S_AREA_PARTLOAD = ppclass(Protocol.C_2_S_AREA_PARTLOAD, {
+export const C_2_S_AREA_PARTLOAD = question(Protocol.C_2_S_AREA_PARTLOAD, {
 	area_id: DT_INT,
 	part_id: DT_INT,
 });
@@ -57,15 +58,18 @@ export const C_2_S_AREA_PARTLOAD = ppclass(Protocol.C_2_S_AREA_PARTLOAD, {
  * Ask how many parts an area has.
  * Answered by `S_2_C_AREA_MAXSEQNO`.
  */
-export const C_2_S_AREA_GETMAXSEQNO = ppclass(Protocol.C_2_S_AREA_GETMAXSEQNO, {
-	area_id: DT_INT,
-});
+export const C_2_S_AREA_GETMAXSEQNO = question(
+	Protocol.C_2_S_AREA_GETMAXSEQNO,
+	{
+		area_id: DT_INT,
+	},
+);
 
 /**
  * Ask for the details of a player's city; zone_index its slot in the part area_zone_index.
  * Answered by `S_2_C_AREA_ZONE_INFO`.
  */
-export const C_2_S_AREA_CITYINFO = ppclass(Protocol.C_2_S_AREA_CITYINFO, {
+export const C_2_S_AREA_CITYINFO = question(Protocol.C_2_S_AREA_CITYINFO, {
 	world_area_id: DT_INT,
 	area_zone_index: DT_INT,
 	zone_index: DT_INT,
@@ -111,7 +115,7 @@ export const C_2_S_KICK_PLAYER = ppclass(Protocol.C_2_S_KICK_PLAYER, {
  * Ask for the state of all areas of the world map.
  * Answered by `S_2_C_WORLD_AREA_OPENED`.
  */
-export const C_2_S_WORLD_DATA = ppclass(Protocol.C_2_S_WORLD_DATA, {});
+export const C_2_S_WORLD_DATA = question(Protocol.C_2_S_WORLD_DATA, {});
 
 /**
  * Attack the city of the named player.

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -24,7 +25,7 @@ export const AreaResInfo = nested({
  * Ask who holds the fields of one page of an area.
  * Answered by `S_2_C_AREA_RES_INFO`.
  */
-export const C_2_S_REQUEST_AREA_RES_INDO = ppclass(
+export const C_2_S_REQUEST_AREA_RES_INDO = question(
 	Protocol.C_2_S_REQUEST_AREA_RES_INDO,
 	{
 		area_id: DT_INT,
@@ -36,7 +37,7 @@ export const C_2_S_REQUEST_AREA_RES_INDO = ppclass(
  * Ask for the details of one field; seq_no its number on the page.
  * Answered by `S_2_C_RES_OWNER_INFO`.
  */
-export const C_2_S_REQUEST_RES_OWNER_INFO = ppclass(
+export const C_2_S_REQUEST_RES_OWNER_INFO = question(
 	Protocol.C_2_S_REQUEST_RES_OWNER_INFO,
 	{
 		area_id: DT_INT,
@@ -122,7 +123,7 @@ export const C_2_S_PLUNDER_RES_TIME_ADD = ppclass(
  * Ask whether the role may occupy a field now.
  * Answered by `S_2_C_RES_OCCUPANCY_INFO`.
  */
-export const C_2_S_RES_OCCUPANCY_INFO = ppclass(
+export const C_2_S_RES_OCCUPANCY_INFO = question(
 	Protocol.C_2_S_RES_OCCUPANCY_INFO,
 	{},
 );

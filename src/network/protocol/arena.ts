@@ -11,6 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -57,7 +58,7 @@ export const ArenaAchievementInfo = nested({
  * Ask for the role's arena data; the list of top battles comes with it.
  * Answered by `S_2_C_ENTER_ATHLETICS`, `S_2_C_ATHLETICS_BATTLE_SAVE_LIST`.
  */
-export const C_2_S_ENTER_ATHLETICS = ppclass(
+export const C_2_S_ENTER_ATHLETICS = question(
 	Protocol.C_2_S_ENTER_ATHLETICS,
 	{},
 );
@@ -125,7 +126,7 @@ export const C_2_S_ATHLETICS_DRAW_REWARD = ppclass(
  * Ask for the server time, which restarts both arena countdowns.
  * Answered by `S_2_C_ATHLETICS_GET_SERVER_TIME`.
  */
-export const C_2_S_ATHLETICS_GET_SERVER_TIME = ppclass(
+export const C_2_S_ATHLETICS_GET_SERVER_TIME = question(
 	Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME,
 	{},
 );
@@ -134,7 +135,7 @@ export const C_2_S_ATHLETICS_GET_SERVER_TIME = ppclass(
  * Ask for the ranking rewards waiting to be drawn.
  * Answered by `S_2_C_ATHLETICS_VIEW_REWARD`.
  */
-export const C_2_S_ATHLETICS_VIEW_REWARD = ppclass(
+export const C_2_S_ATHLETICS_VIEW_REWARD = question(
 	Protocol.C_2_S_ATHLETICS_VIEW_REWARD,
 	{},
 );
@@ -143,7 +144,7 @@ export const C_2_S_ATHLETICS_VIEW_REWARD = ppclass(
  * Ask for the reward tables by rank.
  * Answered by `S_2_C_GET_ATHLETICS_CONFIG`.
  */
-export const C_2_S_ATHLETICS_GET_CONFIG = ppclass(
+export const C_2_S_ATHLETICS_GET_CONFIG = question(
 	Protocol.C_2_S_ATHLETICS_GET_CONFIG,
 	{},
 );
@@ -152,7 +153,7 @@ export const C_2_S_ATHLETICS_GET_CONFIG = ppclass(
  * Ask for arena points and exchange count; one request for both editions.
  * Answered by `S_2_C_ATHLETICS_GET_INTEGRAL`.
  */
-export const C_2_S_ATHLETICS_GET_INTEGRAL = ppclass(
+export const C_2_S_ATHLETICS_GET_INTEGRAL = question(
 	Protocol.C_2_S_ATHLETICS_GET_INTEGRAL,
 	{},
 );
@@ -161,7 +162,7 @@ export const C_2_S_ATHLETICS_GET_INTEGRAL = ppclass(
  * Ask for the arena achievements; one request for both editions.
  * Answered by `S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO`.
  */
-export const C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = ppclass(
+export const C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = question(
 	Protocol.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO,
 	{},
 );
@@ -170,7 +171,7 @@ export const C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = ppclass(
  * Cross-server edition: ask for the role's arena data; the list of top battles comes with it.
  * Answered by `S_2_C_ENTER_ATHLETICS`, `S_2_C_ATHLETICS_BATTLE_SAVE_LIST`.
  */
-export const C_2_S_ENTER_CROSS_SERVER_ATHLETICS = ppclass(
+export const C_2_S_ENTER_CROSS_SERVER_ATHLETICS = question(
 	Protocol.C_2_S_ENTER_CROSS_SERVER_ATHLETICS,
 	{},
 );
@@ -243,7 +244,7 @@ export const C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD = ppclass(
  * Cross-server edition: ask for the server time, which restarts both arena countdowns.
  * Answered by `S_2_C_ATHLETICS_GET_SERVER_TIME`.
  */
-export const C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = ppclass(
+export const C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = question(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME,
 	{},
 );
@@ -252,7 +253,7 @@ export const C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = ppclass(
  * Cross-server edition: ask for the ranking rewards waiting to be drawn.
  * Answered by `S_2_C_ATHLETICS_VIEW_REWARD`.
  */
-export const C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = ppclass(
+export const C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = question(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD,
 	{},
 );
@@ -261,7 +262,7 @@ export const C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = ppclass(
  * Cross-server edition: ask for the reward tables by rank.
  * Answered by `S_2_C_GET_ATHLETICS_CONFIG`.
  */
-export const C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG = ppclass(
+export const C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG = question(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG,
 	{},
 );

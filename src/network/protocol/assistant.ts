@@ -6,12 +6,14 @@ import {
 	list,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
 
 /** Stores the whole assistant settings, one JSON text. */
-export const C_2_S_ASSISTANT_SETTING = ppclass(
+export const C_2_S_ASSISTANT_SETTING = remark(
 	Protocol.C_2_S_ASSISTANT_SETTING,
 	{
 		settingInfoLen: size(DT_USHORT),
@@ -37,7 +39,7 @@ export const S_2_C_ASSISTANT_SETTING = ppclass(
  * Asks which of these chores can run now; an empty list is answered too.
  * Answered by `S_2_C_ASSISTANT_EXECUTABLE_INFO`.
  */
-export const C_2_S_ASSISTANT_EXECUTABLE_INFO = ppclass(
+export const C_2_S_ASSISTANT_EXECUTABLE_INFO = question(
 	Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO,
 	{
 		count: size(DT_SHORT),
@@ -82,7 +84,7 @@ export const S_2_C_ASSISTANT_FINISH = ppclass(Protocol.S_2_C_ASSISTANT_FINISH, {
  * Asks for one area of the old world; its reply also brings the area's development values.
  * Answered by `S_2_C_WORLD_AREA_INFO`.
  */
-export const C_2_S_WORLD_AREA_INFO = ppclass(Protocol.C_2_S_WORLD_AREA_INFO, {
+export const C_2_S_WORLD_AREA_INFO = question(Protocol.C_2_S_WORLD_AREA_INFO, {
 	world_area_id: DT_INT,
 });
 
@@ -101,7 +103,7 @@ export const C_2_S_WORLD_INVEST = ppclass(Protocol.C_2_S_WORLD_INVEST, {
  * Asks for the state of the caravan.
  * Answered by `S_2_C_ETCHED_HOUSE_CARAVAN_INFO`.
  */
-export const C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO = ppclass(
+export const C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO = question(
 	Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO,
 	{},
 );

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -28,7 +29,7 @@ export const BorrowArrowsRankInfo = nested({
  * Asks for the state of the straw boat.
  * Answered by `S_2_C_BORROW_ARROWS_INFOS`.
  */
-export const C_2_S_BORROW_ARROWS_INFOS = ppclass(
+export const C_2_S_BORROW_ARROWS_INFOS = question(
 	Protocol.C_2_S_BORROW_ARROWS_INFOS,
 	{},
 );
@@ -156,7 +157,7 @@ export const C_2_S_BORROW_ARROWS_AUTO = ppclass(
  * Asks how often each exchange was made.
  * Answered by `S_2_C_BORROW_ARROWS_EXCHANGE_INFOS`.
  */
-export const C_2_S_BORROW_ARROWS_EXCHANGE_INFOS = ppclass(
+export const C_2_S_BORROW_ARROWS_EXCHANGE_INFOS = question(
 	Protocol.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS,
 	{},
 );
@@ -196,7 +197,7 @@ export const S_2_C_BORROW_ARROWS_EXCHANGE_AWARD = ppclass(
  * Asks for the ranking.
  * Answered by `S_2_C_BORROW_ARROWS_RANK`.
  */
-export const C_2_S_BORROW_ARROWS_Rank = ppclass(
+export const C_2_S_BORROW_ARROWS_Rank = question(
 	Protocol.C_2_S_BORROW_ARROWS_Rank,
 	{},
 );

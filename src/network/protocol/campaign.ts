@@ -5,6 +5,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -38,7 +39,7 @@ export const C_2_S_ENTER_INSTANCE = ppclass(Protocol.C_2_S_ENTER_INSTANCE, {
  * Ask for the passed NPCs of any campaign without entering it.
  * Answered by `S_2_C_INSTANCE_INFO`.
  */
-export const C_2_S_LOAD_INSTANCE_PASSED_NPC = ppclass(
+export const C_2_S_LOAD_INSTANCE_PASSED_NPC = question(
 	Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC,
 	{
 		instance_id: DT_INT,

@@ -9,6 +9,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -48,7 +50,7 @@ export const ChallengeChipInfo = nested({
  * Answered by `S_2_C_ENTER_CHALLENGE_CUP`, `S_2_C_AUTO_CHIP_MONEY_STATE`, `S_2_C_CHIP_IN_STAT`,
  * `S_2_C_CHIP_IN_COUNT`, `S_2_C_CHALLENGE_NAME_BEGIN`, `S_2_C_CHALLENGE_NAME`, `S_2_C_CHALLENGE_NAME_END`.
  */
-export const C_2_S_ENTER_CHALLENGE_CUP = ppclass(
+export const C_2_S_ENTER_CHALLENGE_CUP = question(
 	Protocol.C_2_S_ENTER_CHALLENGE_CUP,
 	{
 		cup_type: DT_INT,
@@ -87,7 +89,7 @@ export const C_2_S_GET_CHALLENGECUP_REWARD = ppclass(
 );
 
 /** The contest is no longer looked at; not needed by the screens. */
-export const C_2_S_CLOSE_CHALLENGE_CUP = ppclass(
+export const C_2_S_CLOSE_CHALLENGE_CUP = remark(
 	Protocol.C_2_S_CLOSE_CHALLENGE_CUP,
 	{
 		cup_type: DT_INT,
@@ -98,7 +100,7 @@ export const C_2_S_CLOSE_CHALLENGE_CUP = ppclass(
  * Ask for the contest's battles; need_battle_serial 255 asks for all.
  * Answered by `S_2_C_CUP_BATTLE_INFO_BEGIN`, `S_2_C_CUP_BATTLE_INFO`, `S_2_C_CUP_BATTLE_INFO_END`.
  */
-export const C_2_S_LOAD_CUP_BATTLE = ppclass(Protocol.C_2_S_LOAD_CUP_BATTLE, {
+export const C_2_S_LOAD_CUP_BATTLE = question(Protocol.C_2_S_LOAD_CUP_BATTLE, {
 	cup_type: DT_INT,
 	need_battle_serial: DT_INT,
 });
@@ -107,7 +109,7 @@ export const C_2_S_LOAD_CUP_BATTLE = ppclass(Protocol.C_2_S_LOAD_CUP_BATTLE, {
  * Ask who holds the 64 places.
  * Answered by `S_2_C_REQUEST_TOP64`.
  */
-export const C_2_S_REQUEST_TOP64 = ppclass(Protocol.C_2_S_REQUEST_TOP64, {
+export const C_2_S_REQUEST_TOP64 = question(Protocol.C_2_S_REQUEST_TOP64, {
 	cup_type: DT_INT,
 });
 

@@ -6,6 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -102,7 +103,7 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH = ppclass(
  * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL`,
  * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT`.
  */
-export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO = ppclass(
+export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
 	{
 		pos: DT_INT,

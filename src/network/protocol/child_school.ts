@@ -9,6 +9,8 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -156,7 +158,7 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_REBUILD = ppclass(
 );
 
 /** Switch the god's blessing of the trainings on (1) or off (0). */
-export const C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS = ppclass(
+export const C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS = remark(
 	Protocol.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS,
 	{
 		pos: DT_INT,
@@ -168,7 +170,7 @@ export const C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS = ppclass(
  * Ask for one child.
  * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_INFO`.
  */
-export const C_2_S_GENERAL_SCHOOL_CHILD_INFO = ppclass(
+export const C_2_S_GENERAL_SCHOOL_CHILD_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO,
 	{
 		pos: DT_INT,
@@ -214,7 +216,7 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_BIND = ppclass(
  * The awakening of a child; refresh 1 deals new cards, the first time free.
  * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_AWAKE_INFO`.
  */
-export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = ppclass(
+export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO,
 	{
 		pos: DT_INT,

@@ -8,6 +8,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -130,7 +131,7 @@ export const S_2_C_MOVEIN_RES = ppclass(Protocol.S_2_C_MOVEIN_RES, {
  * The player wants into the office of his country.
  * Answered by `S_2_C_LOAD_MAIN_INFO`.
  */
-export const C_2_S_LOAD_MAIN_INFO = ppclass(Protocol.C_2_S_LOAD_MAIN_INFO, {});
+export const C_2_S_LOAD_MAIN_INFO = question(Protocol.C_2_S_LOAD_MAIN_INFO, {});
 
 /** The office is open to the role. */
 export const S_2_C_LOAD_MAIN_INFO = ppclass(Protocol.S_2_C_LOAD_MAIN_INFO, {});
@@ -139,7 +140,7 @@ export const S_2_C_LOAD_MAIN_INFO = ppclass(Protocol.S_2_C_LOAD_MAIN_INFO, {});
  * Ask for the patrol's state of the day.
  * Answered by `S_2_C_PATROL_INFO`.
  */
-export const C_2_S_PATROL_INFO = ppclass(Protocol.C_2_S_PATROL_INFO, {});
+export const C_2_S_PATROL_INFO = question(Protocol.C_2_S_PATROL_INFO, {});
 
 /** Patrols made today and the patrol NPCs now walking in the city. */
 export const S_2_C_PATROL_INFO = ppclass(Protocol.S_2_C_PATROL_INFO, {

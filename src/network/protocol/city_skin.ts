@@ -5,6 +5,7 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -29,7 +30,7 @@ export const C_2_S_CITY_SKIN_SELECT = ppclass(Protocol.C_2_S_CITY_SKIN_SELECT, {
  * Ask for the owned city skins.
  * Answered by `S_2_C_CITY_SKIN_INFO`.
  */
-export const C_2_S_CITY_SKIN_INFO = ppclass(Protocol.C_2_S_CITY_SKIN_INFO, {});
+export const C_2_S_CITY_SKIN_INFO = question(Protocol.C_2_S_CITY_SKIN_INFO, {});
 
 /**
  * Open a city-skin box; index the chosen one of its rewards, from 0.

@@ -6,6 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -21,7 +22,7 @@ export const CompanyStampInfo = nested({
  * Ask for all company stamps of the role.
  * Answered by `S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED`.
  */
-export const C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = ppclass(
+export const C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = question(
 	Protocol.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED,
 	{},
 );

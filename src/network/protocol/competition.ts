@@ -11,6 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -127,7 +128,7 @@ export const C_2_S_COMPETITION_SIGNUP = ppclass(
  * Ask for the role's own match.
  * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
  */
-export const C_2_S_COMPETITION_GET_FIGHT_PAIR = ppclass(
+export const C_2_S_COMPETITION_GET_FIGHT_PAIR = question(
 	Protocol.C_2_S_COMPETITION_GET_FIGHT_PAIR,
 	{},
 );
@@ -167,7 +168,7 @@ export const C_2_S_COMPETITION_CHEER = ppclass(
  * Ask for the last 32 of a zone; type1 is the zone (CompetitionZone).
  * Answered by `S_2_C_COMPETITION_FIGHT_PLAYERS`, `S_2_C_COMPETITION_FIGHT_PLAYERS_END`.
  */
-export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = ppclass(
+export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = question(
 	Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
 	{
 		type1: DT_INT,
@@ -178,7 +179,7 @@ export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = ppclass(
  * Ask for the match of the named player.
  * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
  */
-export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = ppclass(
+export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = question(
 	Protocol.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR,
 	{
 		accid: DT_LONGLONG,
@@ -191,7 +192,7 @@ export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = ppclass(
  * Ask for the role's own matches; no screen sends this form.
  * Answered by `S_2_C_COMPETITION_FIGHT_HISTORY`.
  */
-export const C_2_S_COMPETITION_GET_FIGHT_HISTORY = ppclass(
+export const C_2_S_COMPETITION_GET_FIGHT_HISTORY = question(
 	Protocol.C_2_S_COMPETITION_GET_FIGHT_HISTORY,
 	{},
 );
@@ -200,7 +201,7 @@ export const C_2_S_COMPETITION_GET_FIGHT_HISTORY = ppclass(
  * Ask for all cheers of the role.
  * Answered by `S_2_C_COMPETITION_CHEER_HISTORY`.
  */
-export const C_2_S_COMPETITION_GET_CHEER_HISTORY = ppclass(
+export const C_2_S_COMPETITION_GET_CHEER_HISTORY = question(
 	Protocol.C_2_S_COMPETITION_GET_CHEER_HISTORY,
 	{},
 );
@@ -209,7 +210,7 @@ export const C_2_S_COMPETITION_GET_CHEER_HISTORY = ppclass(
  * Ask how many have signed up; type1 is always 1.
  * Answered by `S_2_C_COMPETITION_SIGNUP_NUM`.
  */
-export const C_2_S_COMPETITION_GET_SIGNUP_NUM = ppclass(
+export const C_2_S_COMPETITION_GET_SIGNUP_NUM = question(
 	Protocol.C_2_S_COMPETITION_GET_SIGNUP_NUM,
 	{
 		type1: DT_INT,
@@ -220,7 +221,7 @@ export const C_2_S_COMPETITION_GET_SIGNUP_NUM = ppclass(
  * Ask for the server time; no screen sends it.
  * Answered by `S_2_C_COMPETITION_SERVER_TIME`.
  */
-export const C_2_S_COMPETITION_GET_SERVER_TIME = ppclass(
+export const C_2_S_COMPETITION_GET_SERVER_TIME = question(
 	Protocol.C_2_S_COMPETITION_GET_SERVER_TIME,
 	{},
 );
@@ -229,7 +230,7 @@ export const C_2_S_COMPETITION_GET_SERVER_TIME = ppclass(
  * Ask for the match in which the role cheers.
  * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
  */
-export const C_2_S_COMPETITION_GET_CHEER_PAIR = ppclass(
+export const C_2_S_COMPETITION_GET_CHEER_PAIR = question(
 	Protocol.C_2_S_COMPETITION_GET_CHEER_PAIR,
 	{},
 );
@@ -238,7 +239,7 @@ export const C_2_S_COMPETITION_GET_CHEER_PAIR = ppclass(
  * Ask for all battles of a zone; type1 is the zone (CompetitionZone).
  * Answered by `S_2_C_COMPETITION_BATTLE_RECORD`, `S_2_C_COMPETITION_BATTLE_RECORD_END`.
  */
-export const C_2_S_COMPETITION_GET_BATTLE_RECORD = ppclass(
+export const C_2_S_COMPETITION_GET_BATTLE_RECORD = question(
 	Protocol.C_2_S_COMPETITION_GET_BATTLE_RECORD,
 	{
 		type1: DT_INT,
@@ -249,7 +250,7 @@ export const C_2_S_COMPETITION_GET_BATTLE_RECORD = ppclass(
  * Ask for the role's own matches.
  * Answered by `S_2_C_COMPETITION_FIGHT_HISTORY`.
  */
-export const C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY = ppclass(
+export const C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY = question(
 	Protocol.C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY,
 	{},
 );
@@ -271,7 +272,7 @@ export const C_2_S_COMPETITION_POINTS_EXCHANGE = ppclass(
  * Ask for the contest's configuration; isLocal 1 for the contest of this server, 0 cross-server.
  * Answered by `S_2_C_COMPETITION_CONFIGJSON`.
  */
-export const C_2_S_COMPETITION_GET_CONFIG = ppclass(
+export const C_2_S_COMPETITION_GET_CONFIG = question(
 	Protocol.C_2_S_COMPETITION_GET_CONFIG,
 	{
 		isLocal: DT_CHAR,
@@ -282,7 +283,7 @@ export const C_2_S_COMPETITION_GET_CONFIG = ppclass(
  * Ask for the contest points.
  * Answered by `S_2_C_COMPETITION_POINTS_INFO`.
  */
-export const C_2_S_COMPETITION_POINTS_INFO = ppclass(
+export const C_2_S_COMPETITION_POINTS_INFO = question(
 	Protocol.C_2_S_COMPETITION_POINTS_INFO,
 	{},
 );
@@ -291,7 +292,7 @@ export const C_2_S_COMPETITION_POINTS_INFO = ppclass(
  * Ask for the state of the automatic sign-up.
  * Answered by `S_2_C_COMPETITION_AUTOSIGNUP_INFO`.
  */
-export const C_2_S_COMPETITION_AUTOSIGNUP_INFO = ppclass(
+export const C_2_S_COMPETITION_AUTOSIGNUP_INFO = question(
 	Protocol.C_2_S_COMPETITION_AUTOSIGNUP_INFO,
 	{},
 );
@@ -309,7 +310,7 @@ export const C_2_S_COMPETITION_AUTOSIGNUP = ppclass(
  * Ask what the role has bought with point.
  * Answered by `S_2_C_COMPETITION_EXCHANGEINFO`.
  */
-export const C_2_S_COMPETITION__EXCHANGEINFO = ppclass(
+export const C_2_S_COMPETITION__EXCHANGEINFO = question(
 	Protocol.C_2_S_COMPETITION__EXCHANGEINFO,
 	{},
 );
@@ -372,7 +373,7 @@ export const C_2_S_COMPETITION_LIKE_16FIGHT = ppclass(
  * Ask for one hero with his formation.
  * Answered by `S_2_C_COMPETITION_CHALLENGEINFO`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO,
 	{
 		accid: DT_LONGLONG,
@@ -385,7 +386,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = ppclass(
  * Ask for one hero with his formation; second name of the same id.
  * Answered by `S_2_C_COMPETITION_CHALLENGEINFO`.
  */
-export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = ppclass(
+export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO,
 	{
 		accid: DT_LONGLONG,
@@ -398,7 +399,7 @@ export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = ppclass(
  * Ask for the 16 heroes and for what the role has done with them today.
  * Answered by `S_2_C_COMPETITION_CHALLENGEID`, `S_2_C_COMPETITION_CHALLENGEINFOS`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID,
 	{},
 );
@@ -407,7 +408,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = ppclass(
  * Ask for the 16 heroes and for what the role has done with them today; second name of the same id.
  * Answered by `S_2_C_COMPETITION_CHALLENGEID`, `S_2_C_COMPETITION_CHALLENGEINFOS`.
  */
-export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = ppclass(
+export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = question(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTID,
 	{},
 );
@@ -416,7 +417,7 @@ export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = ppclass(
  * Ask what the role has bought with integral.
  * Answered by `S_2_C_COMPETITION_EXCHANGEINFO`.
  */
-export const C_2_S_COMPETITION__EXCHANGEINTERGRALINFO = ppclass(
+export const C_2_S_COMPETITION__EXCHANGEINTERGRALINFO = question(
 	Protocol.C_2_S_COMPETITION__EXCHANGEINTERGRALINFO,
 	{},
 );

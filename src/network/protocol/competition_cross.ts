@@ -4,6 +4,7 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -12,7 +13,7 @@ import {
  * Cross-server contest: ask for the role's own match.
  * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR,
 	{},
 );
@@ -21,7 +22,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = ppclass(
  * Cross-server contest: ask for the last 32 of a zone; type1 is the zone (CompetitionZone).
  * Answered by `S_2_C_COMPETITION_FIGHT_PLAYERS`, `S_2_C_COMPETITION_FIGHT_PLAYERS_END`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
 	{
 		type1: DT_INT,
@@ -63,7 +64,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHEER = ppclass(
  * Cross-server contest: ask for the match of the named player.
  * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR,
 	{
 		accid: DT_LONGLONG,
@@ -76,7 +77,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = ppclass(
  * Cross-server contest: ask for all cheers of the role.
  * Answered by `S_2_C_COMPETITION_CHEER_HISTORY`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY,
 	{},
 );
@@ -85,7 +86,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = ppclass(
  * Cross-server contest: ask how many have signed up; type1 is always 1.
  * Answered by `S_2_C_COMPETITION_SIGNUP_NUM`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM,
 	{
 		type1: DT_INT,
@@ -96,7 +97,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = ppclass(
  * Cross-server contest: ask for the match in which the role cheers.
  * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
 	{},
 );
@@ -105,7 +106,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = ppclass(
  * Cross-server contest: ask for all battles of a zone; type1 is the zone (CompetitionZone).
  * Answered by `S_2_C_COMPETITION_BATTLE_RECORD`, `S_2_C_COMPETITION_BATTLE_RECORD_END`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
 	{
 		type1: DT_INT,
@@ -116,7 +117,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = ppclass(
  * Cross-server contest: ask for the role's own matches.
  * Answered by `S_2_C_COMPETITION_FIGHT_HISTORY`.
  */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY = ppclass(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY,
 	{},
 );

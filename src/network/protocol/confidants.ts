@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -31,7 +32,7 @@ export const FamousCountItem = nested({
  * Load the townspeople's levels.
  * Answered by `S_2_C_CONFIDANT_NPC_INFO`.
  */
-export const C_2_S_CONFIDANT_NPC_INFO = ppclass(
+export const C_2_S_CONFIDANT_NPC_INFO = question(
 	Protocol.C_2_S_CONFIDANT_NPC_INFO,
 	{},
 );
@@ -49,7 +50,7 @@ export const S_2_C_CONFIDANT_NPC_INFO = ppclass(
  * Load the confidants, the place searched last and the persons met there.
  * Answered by `S_2_C_CONFIDANT_INFO`.
  */
-export const C_2_S_CONFIDANT_INFO = ppclass(Protocol.C_2_S_CONFIDANT_INFO, {});
+export const C_2_S_CONFIDANT_INFO = question(Protocol.C_2_S_CONFIDANT_INFO, {});
 
 /**
  * Search state, persons met and bound confidants; bit 31 of cdTime clear means the pause must be bought
@@ -72,7 +73,7 @@ export const S_2_C_CONFIDANT_INFO = ppclass(Protocol.S_2_C_CONFIDANT_INFO, {
  * Ask for one person's level, favour and lock.
  * Answered by `S_2_C_CONFIDANT_PERSONAL_INFO`.
  */
-export const C_2_S_CONFIDANT_PERSONAL_INFO = ppclass(
+export const C_2_S_CONFIDANT_PERSONAL_INFO = question(
 	Protocol.C_2_S_CONFIDANT_PERSONAL_INFO,
 	{
 		npcId: DT_INT,
@@ -135,7 +136,7 @@ export const C_2_S_CONFIDANT_ADVANCED_SEARCH = ppclass(
  * Ask for the rare gifts owned.
  * Answered by `S_2_C_CONFIDANT_RED_FAMOUS_INFO`.
  */
-export const C_2_S_CONFIDANT_RED_FAMOUS_INFO = ppclass(
+export const C_2_S_CONFIDANT_RED_FAMOUS_INFO = question(
 	Protocol.C_2_S_CONFIDANT_RED_FAMOUS_INFO,
 	{},
 );
@@ -153,7 +154,7 @@ export const S_2_C_CONFIDANT_RED_FAMOUS_INFO = ppclass(
  * Ask for the treasures owned, as gifts.
  * Answered by `S_2_C_CONFIDANT_FAMOUS_INFO`.
  */
-export const C_2_S_CONFIDANT_FAMOUS_INFO = ppclass(
+export const C_2_S_CONFIDANT_FAMOUS_INFO = question(
 	Protocol.C_2_S_CONFIDANT_FAMOUS_INFO,
 	{},
 );
@@ -231,7 +232,7 @@ export const S_2_C_CONFIDANT_WIFE = ppclass(Protocol.S_2_C_CONFIDANT_WIFE, {
  * Ask for the household: wife and number of children.
  * Answered by `S_2_C_CONFIDANT_SYS_INFO`.
  */
-export const C_2_S_CONFIDANT_SYS_INFO = ppclass(
+export const C_2_S_CONFIDANT_SYS_INFO = question(
 	Protocol.C_2_S_CONFIDANT_SYS_INFO,
 	{},
 );

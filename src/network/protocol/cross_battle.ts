@@ -12,6 +12,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -128,7 +129,7 @@ export const C_2_S_CROSSBATTLE_CREATETEAM_REQ = ppclass(
  * Ask for the record of a team known by its id only.
  * Answered by `S_2_C_CROSSBATTLE_TEAMINFO_ACK`.
  */
-export const C_2_S_CROSSBATTLE_TEAMINFO_REQ = ppclass(
+export const C_2_S_CROSSBATTLE_TEAMINFO_REQ = question(
 	Protocol.C_2_S_CROSSBATTLE_TEAMINFO_REQ,
 	{
 		teamId: DT_INT,
@@ -226,7 +227,7 @@ export const C_2_S_CROSSBATTLE_MARK_REQ = ppclass(
  * Answered by `S_2_C_CROSSBATTLE_TEAMINFO_NTF`, `S_2_C_CROSSBATTLE_PROGRESS_NTF`,
  * `S_2_C_CROSSBATTLE_GENERAL_NTF`, `S_2_C_CROSSBATTLE_RECONNECT_ACK`.
  */
-export const C_2_S_CROSSBATTLE_RECONNECT_REQ = ppclass(
+export const C_2_S_CROSSBATTLE_RECONNECT_REQ = question(
 	Protocol.C_2_S_CROSSBATTLE_RECONNECT_REQ,
 	{},
 );
@@ -235,7 +236,7 @@ export const C_2_S_CROSSBATTLE_RECONNECT_REQ = ppclass(
  * Ask for the flags that the last win over an NPC dropped; mark is its index.
  * Answered by `S_2_C_CROSSBATTLE_DROP_ACK`.
  */
-export const C_2_S_CROSSBATTLE_DROP_REQ = ppclass(
+export const C_2_S_CROSSBATTLE_DROP_REQ = question(
 	Protocol.C_2_S_CROSSBATTLE_DROP_REQ,
 	{
 		mark: DT_INT,

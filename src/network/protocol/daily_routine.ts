@@ -1,10 +1,10 @@
-import { DT_CHAR, DT_INT, Protocol, ppclass } from "./ProtocolBase";
+import { DT_CHAR, DT_INT, Protocol, ppclass, question } from "./ProtocolBase";
 
 /**
  * Asks for the counts of the daily activities.
  * Answered by `S_2_C_SHOW_DAILY_INFO`.
  */
-export const C_2_S_SHOW_DAILY_INFO = ppclass(
+export const C_2_S_SHOW_DAILY_INFO = question(
 	Protocol.C_2_S_SHOW_DAILY_INFO,
 	{},
 );
@@ -31,7 +31,7 @@ export const S_2_C_SHOW_DAILY_INFO = ppclass(Protocol.S_2_C_SHOW_DAILY_INFO, {
  * Asks for the month's sign-in record.
  * Answered by `S_2_C_LOAD_ACTIVITY_SIGN_INFO`.
  */
-export const C_2_S_LOAD_ACTIVITY_SIGN_INFO = ppclass(
+export const C_2_S_LOAD_ACTIVITY_SIGN_INFO = question(
 	Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO,
 	{},
 );
@@ -66,7 +66,7 @@ export const S_2_C_ACTIVITY_SIGN_IN = ppclass(Protocol.S_2_C_ACTIVITY_SIGN_IN, {
  * Asks for the liveness record.
  * Answered by `S_2_C_VITALITY_INFO`.
  */
-export const C_2_S_VITALITY_LOAD = ppclass(Protocol.C_2_S_VITALITY_LOAD, {});
+export const C_2_S_VITALITY_LOAD = question(Protocol.C_2_S_VITALITY_LOAD, {});
 
 /**
  * Claims the liveness chest of that points threshold; the fresh record also corrects a refused claim.

@@ -5,6 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -17,7 +18,7 @@ export const DiscountGiftInfo = nested({
  * Asks for the purchases in the discount market, the player's and the server's.
  * Answered by `S_2_C_DISCOUNT_SHOP_INFO`, `S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM`.
  */
-export const C_2_S_DISCOUNT_SHOP_INFO = ppclass(
+export const C_2_S_DISCOUNT_SHOP_INFO = question(
 	Protocol.C_2_S_DISCOUNT_SHOP_INFO,
 	{},
 );

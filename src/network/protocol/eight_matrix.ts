@@ -5,6 +5,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -12,7 +13,7 @@ import {
  * Asks for the board of the eight-matrix wheel.
  * Answered by `S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO`.
  */
-export const C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO = ppclass(
+export const C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO = question(
 	Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
 	{},
 );

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -35,7 +36,7 @@ export const C_2_S_EIGHT_TROOS_ENTRY = ppclass(
  * Ask for the ranking of a difficulty.
  * Answered by `S_2_C_EIGHT_TROOS_RANK_BEGIN`, `S_2_C_EIGHT_TROOS_SUB_RANK`, `S_2_C_EIGHT_TROOS_RANK_END`.
  */
-export const C_2_S_EIGHT_TROOS_LOAD_RANK = ppclass(
+export const C_2_S_EIGHT_TROOS_LOAD_RANK = question(
 	Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK,
 	{
 		level: DT_INT,

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -77,7 +78,7 @@ export const DispatchGeneralItem = nested({
  * Load the elite troops.
  * Answered by `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
  */
-export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = ppclass(
+export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
 	{},
 );
@@ -100,7 +101,7 @@ export const Protocol_S2C_ExtraEliteForceSoldierList = ppclass(
  * Load the command positions.
  * Answered by `S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST`.
  */
-export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = ppclass(
+export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
 	{},
 );
@@ -227,7 +228,7 @@ export const Protocol_S2C_ExtraMilitaryMasionSkillLevelUp = ppclass(
  * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST`,
  * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END`.
  */
-export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = ppclass(
+export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
 	{},
 );

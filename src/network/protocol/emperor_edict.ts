@@ -6,6 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -18,7 +19,7 @@ export const PassPortTaskInfo = nested({
  * Asks for the pass record and both task lists.
  * Answered by `S_2_C_PASSPORT_INFO`, `S_2_C_PASSPORT_DAYLY_TASK_INFO`, `S_2_C_PASSPORT_WEEK_TASK_INFO`.
  */
-export const C_2_S_PASSPORT_INFO = ppclass(Protocol.C_2_S_PASSPORT_INFO, {});
+export const C_2_S_PASSPORT_INFO = question(Protocol.C_2_S_PASSPORT_INFO, {});
 
 /**
  * Pass level and experience; drawLevel is twice the highest claimed level, plus 1 when the senior rewards

@@ -10,6 +10,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -67,7 +68,7 @@ export const EquipmentWashingItem = nested({
  * Answered by `S_2_C_EQUIPMENT_LOADALL_BEGIN`, `S_2_C_EQUIPMENT_LOADALL`, `S_2_C_EQUIPMENT_LOADALL_END`,
  * `S_2_C_LOAD_SINGLE_EQUIPMENT_INFO`.
  */
-export const C_2_S_EQUIPMENT_LOADALL = ppclass(
+export const C_2_S_EQUIPMENT_LOADALL = question(
 	Protocol.C_2_S_EQUIPMENT_LOADALL,
 	{},
 );
@@ -122,7 +123,7 @@ export const S_2_C_ADD_NEW_EQUIPMENT = ppclass(
  * Ask for one item's full values.
  * Answered by `S_2_C_LOAD_SINGLE_EQUIPMENT_INFO`.
  */
-export const C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = ppclass(
+export const C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = question(
 	Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO,
 	{
 		ep_db_id: DT_UINT,
@@ -310,7 +311,7 @@ export const S_2_C_BATTLE_FLAG_UPGRADE = ppclass(
  * Load the exclusive weapons of all generals.
  * Answered by `S_2_C_EXCLUSIVE_WEAPON_INFOS`.
  */
-export const C_2_S_EXCLUSIVE_WEAPON_LIST = ppclass(
+export const C_2_S_EXCLUSIVE_WEAPON_LIST = question(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST,
 	{},
 );
@@ -328,7 +329,7 @@ export const S_2_C_EXCLUSIVE_WEAPON_INFOS = ppclass(
  * Load the weapon drawings and pieces.
  * Answered by `S_2_C_EXCLUSIVE_WEAPON_RESOURCES`, `S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END`.
  */
-export const C_2_S_EXCLUSIVE_WEAPON_MATERIAL = ppclass(
+export const C_2_S_EXCLUSIVE_WEAPON_MATERIAL = question(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL,
 	{},
 );
@@ -564,7 +565,7 @@ export const S_2_C_BATTLE_FLAG_SELL = ppclass(Protocol.S_2_C_BATTLE_FLAG_SELL, {
  * Load all seals.
  * Answered by `S_2_C_MEDAL_INFO`.
  */
-export const C_2_S_MEDAL_INFO = ppclass(Protocol.C_2_S_MEDAL_INFO, {});
+export const C_2_S_MEDAL_INFO = question(Protocol.C_2_S_MEDAL_INFO, {});
 
 /**
  * All seals: open positions, end of the demotion pause, ordinary and senior seals; fight power waits for

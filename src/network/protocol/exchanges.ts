@@ -5,6 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -113,7 +114,7 @@ export const Protocol_C2S_TimeLimitShopBuy = ppclass(
  * Ask how often each offer of the time-limited shop was bought.
  * Answered by `S_2_C_TIME_LIMIT_SHOP_INFO`.
  */
-export const Protocol_C2S_TimeLimitShopInfo = ppclass(
+export const Protocol_C2S_TimeLimitShopInfo = question(
 	Protocol.C_2_S_TIME_LIMIT_SHOP_INFO,
 	{},
 );

@@ -8,6 +8,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -69,7 +71,7 @@ export const Protocol_S2C_BattleDropedInfo = ppclass(
  * Ask how often a campaign NPC may still be fought.
  * Answered by `S_2_C_INSTANCE_NPCINFO`.
  */
-export const C_2_S_LOOKUP_INSTANCE_NPC_INFO = ppclass(
+export const C_2_S_LOOKUP_INSTANCE_NPC_INFO = question(
 	Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
 	{
 		instance_id: DT_INT,
@@ -176,7 +178,7 @@ export const C_2_S_ELITE_INSTANCE_ATTACK = ppclass(
  * Ask for the attacks left on an elite campaign.
  * Answered by `S_2_C_ELITE_INSTANCE_INFO`.
  */
-export const C_2_S_ELITE_INSTANCE_INFO = ppclass(
+export const C_2_S_ELITE_INSTANCE_INFO = question(
 	Protocol.C_2_S_ELITE_INSTANCE_INFO,
 	{
 		ident: DT_INT,
@@ -234,7 +236,7 @@ export const C_2_S_EIGHT_TROOS_BATTLE = ppclass(
 );
 
 /** Ask for the achievements of a campaign after a fight; nobody waits for an answer. */
-export const C_2_S_LOAD_ACHIEVEMENT = ppclass(Protocol.C_2_S_LOAD_ACHIEVEMENT, {
+export const C_2_S_LOAD_ACHIEVEMENT = remark(Protocol.C_2_S_LOAD_ACHIEVEMENT, {
 	instance_id: DT_INT,
 });
 
@@ -242,7 +244,7 @@ export const C_2_S_LOAD_ACHIEVEMENT = ppclass(Protocol.C_2_S_LOAD_ACHIEVEMENT, {
  * Ask, after a lost fight, how the role can grow stronger.
  * Answered by `S_2_C_RANK_POWER_PROGRESS`.
  */
-export const C_2_S_RANK_POWER_PROGRESS = ppclass(
+export const C_2_S_RANK_POWER_PROGRESS = question(
 	Protocol.C_2_S_RANK_POWER_PROGRESS,
 	{},
 );

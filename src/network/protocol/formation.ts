@@ -9,6 +9,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -54,7 +55,7 @@ export const ConfidantSetInfo = nested({
  * Ask for the role's formations.
  * Answered by `S_2_C_ALL_FORMATION_INFOS`.
  */
-export const C_2_S_FORMATION_INFO = ppclass(Protocol.C_2_S_FORMATION_INFO, {});
+export const C_2_S_FORMATION_INFO = question(Protocol.C_2_S_FORMATION_INFO, {});
 
 /**
  * All formations of generals: level and the general (0 none) in each slot 1 to 9; default_id is the one
@@ -135,7 +136,7 @@ export const S_2_C_SET_DEFAULTFORMATION_RES = ppclass(
  * Ask for the confidants of all formations.
  * Answered by `S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE`.
  */
-export const C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE = ppclass(
+export const C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE = question(
 	Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE,
 	{},
 );
@@ -194,7 +195,7 @@ export const S_2_C_REBUILD_GENERAL = ppclass(Protocol.S_2_C_REBUILD_GENERAL, {
  * Ask for the appointment stage.
  * Answered by `S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY`.
  */
-export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = ppclass(
+export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = question(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,
 	{},
 );

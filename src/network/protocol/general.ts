@@ -10,6 +10,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -90,7 +91,7 @@ export const SwornProgressInfo = nested({
  * Load the roster of generals.
  * Answered by `S_2_C_ALLGENERAL_INFO`, `S_2_C_RANK_POWER_ATTRI_INFO`.
  */
-export const C_2_S_ALLGENERAL_INFO = ppclass(
+export const C_2_S_ALLGENERAL_INFO = question(
 	Protocol.C_2_S_ALLGENERAL_INFO,
 	{},
 );
@@ -222,7 +223,7 @@ export const S_2_C_REBUILD_SOLDIER_RES = ppclass(
  * Ask which soldier skins a general owns and which are active.
  * Answered by `S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO`, `S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO`.
  */
-export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO = ppclass(
+export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO = question(
 	Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO,
 	{
 		general_id: DT_INT,
@@ -266,7 +267,7 @@ export const S_2_C_REINFORCED_SOLDIER = ppclass(
  * Ask for the reinforcement stages of a general's soldiers.
  * Answered by `S_2_C_REINFORCED_SOLDIER_INFO`.
  */
-export const C_2_S_REINFORCED_SOLDIER_INFO = ppclass(
+export const C_2_S_REINFORCED_SOLDIER_INFO = question(
 	Protocol.C_2_S_REINFORCED_SOLDIER_INFO,
 	{
 		general_id: DT_INT,
@@ -375,7 +376,7 @@ export const S_2_C_GENERAL_SKILL_LEVEL_UP = ppclass(
  * Ask how far a general's sworn bonds have come.
  * Answered by `S_2_C_SWORN_CONDITION_INFO`.
  */
-export const C_2_S_SWORN_CONDITION_INFO = ppclass(
+export const C_2_S_SWORN_CONDITION_INFO = question(
 	Protocol.C_2_S_SWORN_CONDITION_INFO,
 	{
 		general_id: DT_INT,
@@ -435,7 +436,7 @@ export const S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD = ppclass(
  * Ask for the role's stocks of the insight materials, for a general's insight.
  * Answered by `S_2_C_GENERAL_EPIPHANY_INFO`.
  */
-export const C_2_S_GENERAL_EPIPHANY_INFO = ppclass(
+export const C_2_S_GENERAL_EPIPHANY_INFO = question(
 	Protocol.C_2_S_GENERAL_EPIPHANY_INFO,
 	{
 		general_id: DT_INT,
@@ -484,7 +485,7 @@ export const S_2_C_GENERAL_EPIPHANY = ppclass(Protocol.S_2_C_GENERAL_EPIPHANY, {
  * Ask for the generals that can be recruited.
  * Answered by `S_2_C_CRUITEGENRALIDS`.
  */
-export const C_2_S_GETRECRUIT_GENERAL_IDS = ppclass(
+export const C_2_S_GETRECRUIT_GENERAL_IDS = question(
 	Protocol.C_2_S_GETRECRUIT_GENERAL_IDS,
 	{},
 );
@@ -533,7 +534,7 @@ export const S_2_C_DISMISSGENERAL_RES = ppclass(
  * Ask for one general's full record, owned or to preview.
  * Answered by `S_2_C_GENERALINFOS`.
  */
-export const C_2_S_GENERAL_INFOS = ppclass(Protocol.C_2_S_GENERAL_INFOS, {
+export const C_2_S_GENERAL_INFOS = question(Protocol.C_2_S_GENERAL_INFOS, {
 	general_id: DT_INT,
 });
 
@@ -586,7 +587,7 @@ export const S_2_C_SET_MAIN_GENERAL = ppclass(Protocol.S_2_C_SET_MAIN_GENERAL, {
  * Ask for the stocks of feast food and treasures.
  * Answered by `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`.
  */
-export const C_2_S_LOAD_REWARD_RESOURCE_INFO = ppclass(
+export const C_2_S_LOAD_REWARD_RESOURCE_INFO = question(
 	Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO,
 	{},
 );
@@ -612,7 +613,7 @@ export const S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO = ppclass(
  * Ask for a general's command level.
  * Answered by `S_2_C_LOAD_REWARD_GENERAL_INFO`.
  */
-export const C_2_S_LOAD_REWARD_GENERAL_INFO = ppclass(
+export const C_2_S_LOAD_REWARD_GENERAL_INFO = question(
 	Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO,
 	{
 		general_id: DT_UINT,

@@ -11,6 +11,8 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 } from "./ProtocolBase";
 
@@ -44,7 +46,7 @@ export const SoulSealInfo = nested({
  * Ask for the levels of the general souls.
  * Answered by `S_2_C_GENERAL_SOUL_INFO`.
  */
-export const C_2_S_GENERAL_SOUL_INFO = ppclass(
+export const C_2_S_GENERAL_SOUL_INFO = question(
 	Protocol.C_2_S_GENERAL_SOUL_INFO,
 	{},
 );
@@ -87,7 +89,7 @@ export const Protocol_S2C_GeneralSoulLevelUp = ppclass(
 );
 
 /** Reset the general souls; resetType names the way. */
-export const C_2_S_GENERAL_SOUL_RESET = ppclass(
+export const C_2_S_GENERAL_SOUL_RESET = remark(
 	Protocol.C_2_S_GENERAL_SOUL_RESET,
 	{
 		resetType: DT_INT,
@@ -95,7 +97,7 @@ export const C_2_S_GENERAL_SOUL_RESET = ppclass(
 );
 
 /** Lock the general souls. */
-export const C_2_S_GENERAL_SOUL_LOCK = ppclass(
+export const C_2_S_GENERAL_SOUL_LOCK = remark(
 	Protocol.C_2_S_GENERAL_SOUL_LOCK,
 	{},
 );
@@ -104,7 +106,7 @@ export const C_2_S_GENERAL_SOUL_LOCK = ppclass(
  * Ask for the drill ground's slots in use.
  * Answered by `S_2_C_SCHOOL_FIELD_INFO`.
  */
-export const C_2_S_SCHOOL_FIELD_INFO = ppclass(
+export const C_2_S_SCHOOL_FIELD_INFO = question(
 	Protocol.C_2_S_SCHOOL_FIELD_INFO,
 	{},
 );
@@ -269,7 +271,7 @@ export const Protocol_S2C_RebuildGeneralByItem = ppclass(
  * Ask for a general's soldier transfers and reinforced soldiers.
  * Answered by `S_2_C_GENERAL_REINFORCED_SOLDIER`.
  */
-export const C_2_S_GENERAL_REINFORCED_SOLDIER = ppclass(
+export const C_2_S_GENERAL_REINFORCED_SOLDIER = question(
 	Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER,
 	{
 		general_id: DT_INT,
@@ -305,7 +307,7 @@ export const S_2_C_ADD_GENERAL_NUMS = ppclass(Protocol.S_2_C_ADD_GENERAL_NUMS, {
  * Ask where a general's three main attributes come from.
  * Answered by `S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS`.
  */
-export const C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS = ppclass(
+export const C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS = question(
 	Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS,
 	{
 		id: DT_INT,
@@ -366,7 +368,7 @@ export const Protocol_S2C_GeneralExtraSkinUse = ppclass(
  * Ask for the summed effects of all collected skins.
  * Answered by `S_2_C_GENERAL_EXTRA_SKIN_LIST`.
  */
-export const C_2_S_GENERAL_EXTRA_SKIN_LIST = ppclass(
+export const C_2_S_GENERAL_EXTRA_SKIN_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_SKIN_LIST,
 	{
 		generalId: DT_INT,
@@ -447,7 +449,7 @@ export const Protocol_GeneralTokenSell = ppclass(
  * Ask which general tokens are merged already.
  * Answered by `S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO`.
  */
-export const Protocol_C2S_GeneralTokenExchangeInfo = ppclass(
+export const Protocol_C2S_GeneralTokenExchangeInfo = question(
 	Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO,
 	{},
 );
@@ -484,7 +486,7 @@ export const Protocol_S2C_Inherit = ppclass(Protocol.S_2_C_Inherit, {
  * Load all soul seals.
  * Answered by `S_2_C_SOUL_SEAL_INFO`.
  */
-export const Protocol_C2S_SoulSealInfo = ppclass(
+export const Protocol_C2S_SoulSealInfo = question(
 	Protocol.C_2_S_SOUL_SEAL_INFO,
 	{},
 );

@@ -7,6 +7,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -32,7 +34,7 @@ export const NewTaskInfo = nested({
  * finished, answered only by its reward when it has one.
  * Answered by `S_2_C_H5_TUTOR_INFO`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_H5GUIDE_DRAW_ALL_REWARD`.
  */
-export const C_2_S_H5_TUTOR_INFO = ppclass(Protocol.C_2_S_H5_TUTOR_INFO, {
+export const C_2_S_H5_TUTOR_INFO = remark(Protocol.C_2_S_H5_TUTOR_INFO, {
 	len: size(DT_USHORT),
 	key: text(),
 });
@@ -59,7 +61,7 @@ export const S_2_C_H5GUIDE_DRAW_ALL_REWARD = ppclass(
  * Ask for the present chapter; only sent after the last chapter's reward.
  * Answered by `S_2_C_CHAPTER_TASK_LOAD_INFO`.
  */
-export const C_2_S_CHAPTER_TASK_LOAD_INFO = ppclass(
+export const C_2_S_CHAPTER_TASK_LOAD_INFO = question(
 	Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO,
 	{},
 );

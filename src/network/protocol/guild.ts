@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -50,7 +51,7 @@ export const BattleMemberInfo = nested({
  * Ask who of a guild has signed up for its battle over an area at that time of day.
  * Answered by `S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE`.
  */
-export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = ppclass(
+export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = question(
 	Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE,
 	{
 		corp_id: DT_INT,
@@ -64,7 +65,7 @@ export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = ppclass(
  * Ask for the account ids of all applicants.
  * Answered by `S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID`.
  */
-export const C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = ppclass(
+export const C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = question(
 	Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID,
 	{},
 );
@@ -73,7 +74,7 @@ export const C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = ppclass(
  * Ask for the details of some applicants.
  * Answered by `S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE`.
  */
-export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = ppclass(
+export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = question(
 	Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE,
 	{
 		apply_count: size(DT_SHORT),
@@ -85,7 +86,7 @@ export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = ppclass(
  * Ask for the guild's technologies.
  * Answered by `S_2_C_LOAD_CROPS_TECHNOLOGY`.
  */
-export const C_2_S_LOAD_CROPS_TECHNOLOGY = ppclass(
+export const C_2_S_LOAD_CROPS_TECHNOLOGY = question(
 	Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY,
 	{},
 );
@@ -126,7 +127,7 @@ export const C_2_S_REFUSE_APPLY = ppclass(Protocol.C_2_S_REFUSE_APPLY, {
  * Ask for today's contributions of the role.
  * Answered by `S_2_C_PER_DAY_CONTRIBUTE`.
  */
-export const C_2_S_PER_DAY_CONTRIBUTE = ppclass(
+export const C_2_S_PER_DAY_CONTRIBUTE = question(
 	Protocol.C_2_S_PER_DAY_CONTRIBUTE,
 	{},
 );
@@ -135,7 +136,7 @@ export const C_2_S_PER_DAY_CONTRIBUTE = ppclass(
  * Ask for the role's own guild.
  * Answered by `S_2_C_LOAD_CROPS_PERSON_INFO`, `S_2_C_LOAD_ALL_CROPS_MEMBER_ID`, `S_2_C_UPDATE_CROPS_INFO`.
  */
-export const C_2_S_LOAD_CROPS_INFO = ppclass(
+export const C_2_S_LOAD_CROPS_INFO = question(
 	Protocol.C_2_S_LOAD_CROPS_INFO,
 	{},
 );

@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -35,7 +36,7 @@ export const SacrificeRankInfo = nested({
  * Asks for the running sacrifice.
  * Answered by `S_2_C_SACRIFICE_HEAVEN_INFO`.
  */
-export const C_2_S_SACRIFICE_HEAVEN_INFO = ppclass(
+export const C_2_S_SACRIFICE_HEAVEN_INFO = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_INFO,
 	{},
 );
@@ -64,7 +65,7 @@ export const S_2_C_SACRIFICE_HEAVEN_INFO = ppclass(
  * Asks how much of the goods (kind and id) the player can donate.
  * Answered by `S_2_C_SACRIFICE_HEAVEN_ITEM_NUM`.
  */
-export const C_2_S_SACRIFICE_HEAVEN_ITEM_NUM = ppclass(
+export const C_2_S_SACRIFICE_HEAVEN_ITEM_NUM = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM,
 	{
 		itemType: DT_INT,
@@ -147,7 +148,7 @@ export const S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX = ppclass(
  * Asks for the times of all sacrifices.
  * Answered by `S_2_C_SACRIFICE_HEAVEN_TIME_LIST`.
  */
-export const C_2_S_SACRIFICE_HEAVEN_TIME_LIST = ppclass(
+export const C_2_S_SACRIFICE_HEAVEN_TIME_LIST = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_TIME_LIST,
 	{},
 );
@@ -166,7 +167,7 @@ export const S_2_C_SACRIFICE_HEAVEN_TIME_LIST = ppclass(
  * Answered by `S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK`, `S_2_C_SACRIFICE_HEAVEN_RANK`,
  * `S_2_C_SACRIFICE_HEAVEN_SUB_RANK`, `S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END`.
  */
-export const C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK = ppclass(
+export const C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK,
 	{
 		activityIdenx: DT_INT,

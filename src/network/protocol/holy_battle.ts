@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -34,7 +35,7 @@ export const HolyBattleEffectInfo = nested({
  * Answered by `S_2_C_HOLY_BATTLE_TASK_INFO`, `S_2_C_HOLY_BATTLE_ACHIEVEMENT_INFO`,
  * `S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO`, `S_2_C_HOLY_BATTLE_INFO`.
  */
-export const C_2_S_HOLY_BATTLE_INFO = ppclass(
+export const C_2_S_HOLY_BATTLE_INFO = question(
 	Protocol.C_2_S_HOLY_BATTLE_INFO,
 	{},
 );

@@ -5,6 +5,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 } from "./ProtocolBase";
 
@@ -17,7 +19,7 @@ export const HuntingAnimalInfo = nested({
  * Asks for hunting times, tallies and hunter.
  * Answered by `S_2_C_HUNTING_COUNT_INFO`.
  */
-export const C_2_S_HUNTING_COUNT_INFO = ppclass(
+export const C_2_S_HUNTING_COUNT_INFO = question(
 	Protocol.C_2_S_HUNTING_COUNT_INFO,
 	{},
 );
@@ -71,7 +73,7 @@ export const C_2_S_HUNTING_ANIMAL_KILL = ppclass(
  * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_HUNTING_EXP`,
  * `S_2_C_HUNTING_FINISH`.
  */
-export const C_2_S_HUNTING_ANIMAL_GETAWAY = ppclass(
+export const C_2_S_HUNTING_ANIMAL_GETAWAY = remark(
 	Protocol.C_2_S_HUNTING_ANIMAL_GETAWAY,
 	{
 		id: DT_INT,

@@ -5,6 +5,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -67,7 +69,7 @@ export const S_2_C_PLAY_JAR_RESET = ppclass(Protocol.S_2_C_PLAY_JAR_RESET, {
  * Load the jar board.
  * Answered by `S_2_C_PLAY_JAR_INFO`.
  */
-export const C_2_S_PLAY_JAR_INFO = ppclass(Protocol.C_2_S_PLAY_JAR_INFO, {});
+export const C_2_S_PLAY_JAR_INFO = question(Protocol.C_2_S_PLAY_JAR_INFO, {});
 
 /**
  * Hit the jar at pos (0 to 15) on the board of level jarType.
@@ -95,4 +97,4 @@ export const C_2_S_PLAY_JAR_RESET = ppclass(Protocol.C_2_S_PLAY_JAR_RESET, {
 });
 
 /** Leave the jar game. */
-export const C_2_S_PLAY_JAR_LEAVE = ppclass(Protocol.C_2_S_PLAY_JAR_LEAVE, {});
+export const C_2_S_PLAY_JAR_LEAVE = remark(Protocol.C_2_S_PLAY_JAR_LEAVE, {});

@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -61,7 +62,7 @@ export const KnightTowerRewardInfo = nested({
  * Ask how many teams gather for each boss and difficulty.
  * Answered by `S_2_C_KNIGHT_TOWER_TEAM_NUM`.
  */
-export const C_2_S_KNIGHT_TOWER_TEAM_NUM = ppclass(
+export const C_2_S_KNIGHT_TOWER_TEAM_NUM = question(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM,
 	{},
 );
@@ -70,7 +71,7 @@ export const C_2_S_KNIGHT_TOWER_TEAM_NUM = ppclass(
  * Ask for the open teams of boss ident at difficulty chaos_level.
  * Answered by `S_2_C_KNIGHT_TOWER_TEAM_INFO`.
  */
-export const C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO = ppclass(
+export const C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO = question(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO,
 	{
 		ident: DT_INT,
@@ -156,7 +157,7 @@ export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE = ppclass(
  * Ask where all fighters of the running fight are.
  * Answered by `S_2_C_KNIGHT_TOWER_PLAYER_MOVE`.
  */
-export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO = ppclass(
+export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO = question(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO,
 	{},
 );

@@ -6,6 +6,8 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -14,7 +16,7 @@ import {
  * Asks for the player's lantern wishes.
  * Answered by `S_2_C_LATERN_INFO`.
  */
-export const C_2_S_LATERN_INFO = ppclass(Protocol.C_2_S_LATERN_INFO, {});
+export const C_2_S_LATERN_INFO = question(Protocol.C_2_S_LATERN_INFO, {});
 
 /**
  * Ordinary wishes made (wish_num, of 4), senior chances held (class_num) and used (use_class); the running
@@ -40,7 +42,7 @@ export const C_2_S_LATERN_SELECT = ppclass(Protocol.C_2_S_LATERN_SELECT, {
 });
 
 /** Asks other players for help; they get an invitation. */
-export const C_2_S_LATERN_ASSIST_REQ = ppclass(
+export const C_2_S_LATERN_ASSIST_REQ = remark(
 	Protocol.C_2_S_LATERN_ASSIST_REQ,
 	{},
 );

@@ -9,6 +9,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -53,7 +55,7 @@ export const MailInfo = nested({
  * Asks for the list of mail ids.
  * Answered by `S_2_C_MAILLIST_ID`.
  */
-export const C_2_S_MAIL_INFO = ppclass(Protocol.C_2_S_MAIL_INFO, {});
+export const C_2_S_MAIL_INFO = question(Protocol.C_2_S_MAIL_INFO, {});
 
 /** All mails of the role: id, category (0 player, 1 system, 2 battle, 3 server) and state (0 unread). */
 export const S_2_C_MAILLIST_ID = ppclass(Protocol.S_2_C_MAILLIST_ID, {
@@ -71,7 +73,7 @@ export const S_2_C_NEW_MAIL = ppclass(Protocol.S_2_C_NEW_MAIL, {
  * Asks for the full mails of these ids; they come in as many records as they need.
  * Answered by `S_2_C_MAIL_BEGIN`, `S_2_C_MAIL_INFO`, `S_2_C_MAIL_END`.
  */
-export const C_2_S_RECV_MAIL = ppclass(Protocol.C_2_S_RECV_MAIL, {
+export const C_2_S_RECV_MAIL = question(Protocol.C_2_S_RECV_MAIL, {
 	mailNums: size(DT_SHORT),
 	recvMailId: list(DT_LONGLONG),
 });
@@ -92,7 +94,7 @@ export const S_2_C_MAIL_INFO = ppclass(Protocol.S_2_C_MAIL_INFO, {
 export const S_2_C_MAIL_END = ppclass(Protocol.S_2_C_MAIL_END, {});
 
 /** Marks a mail read. */
-export const C_2_S_READL_MAIL = ppclass(Protocol.C_2_S_READL_MAIL, {
+export const C_2_S_READL_MAIL = remark(Protocol.C_2_S_READL_MAIL, {
 	mail_id: DT_LONGLONG,
 });
 
@@ -143,7 +145,7 @@ export const C_2_S_DEL_ALLMAIL = ppclass(Protocol.C_2_S_DEL_ALLMAIL, {
 export const S_2_C_DELMAIL_RES = ppclass(Protocol.S_2_C_DELMAIL_RES, {});
 
 /** Writes a mail to the named player, who gets it as a new mail. */
-export const C_2_S_SEND_MAIL = ppclass(Protocol.C_2_S_SEND_MAIL, {
+export const C_2_S_SEND_MAIL = remark(Protocol.C_2_S_SEND_MAIL, {
 	recvNameLen: size(DT_USHORT),
 	recvName: text(),
 	titleLen: size(DT_USHORT),
@@ -156,7 +158,7 @@ export const C_2_S_SEND_MAIL = ppclass(Protocol.C_2_S_SEND_MAIL, {
  * Asks for the card of the named player.
  * Answered by `S_2_C_FOLLOWER_INFO`.
  */
-export const C_2_S_FOLLOWER_INFO = ppclass(Protocol.C_2_S_FOLLOWER_INFO, {
+export const C_2_S_FOLLOWER_INFO = question(Protocol.C_2_S_FOLLOWER_INFO, {
 	name_len: size(DT_USHORT),
 	player_name: text(),
 });

@@ -6,6 +6,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 } from "./ProtocolBase";
 
@@ -29,7 +31,7 @@ export const S_2_C_MASTER_LOAD_OTHER_SKILL = ppclass(
  * Ask for the limits that the lord's skills give.
  * Answered by `S_2_C_MASTER_LOAD_OTHER_SKILL`.
  */
-export const C_2_S_MASTER_LOAD_OTHER_SKILL = ppclass(
+export const C_2_S_MASTER_LOAD_OTHER_SKILL = question(
 	Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL,
 	{},
 );
@@ -38,7 +40,7 @@ export const C_2_S_MASTER_LOAD_OTHER_SKILL = ppclass(
  * Load everything about the lord: level, points and skills.
  * Answered by `S_2_C_MASTER_LOAD_ALL_INFO`.
  */
-export const C_2_S_MASTER_LOAD_ALL_INFO = ppclass(
+export const C_2_S_MASTER_LOAD_ALL_INFO = question(
 	Protocol.C_2_S_MASTER_LOAD_ALL_INFO,
 	{},
 );
@@ -61,7 +63,7 @@ export const Protocol_S2C_MasterLoadAllInfo = ppclass(
  * Ask for the lord's level and experience.
  * Answered by `S_2_C_MASTER_LOAD_EXP`.
  */
-export const C_2_S_MASTER_LOAD_EXP = ppclass(
+export const C_2_S_MASTER_LOAD_EXP = question(
 	Protocol.C_2_S_MASTER_LOAD_EXP,
 	{},
 );
@@ -165,7 +167,7 @@ export const Protocol_S2C_MasterSendImg = ppclass(
  * Answered by `S_2_C_MASTER_IMG_BUY_LIST`, `S_2_C_MASTER_IMG_CHEST_LIST`,
  * `S_2_C_MASTER_IMG_COLLECTION_LIST`, `S_2_C_MASTER_LOAD_HEAD_PORTRAIT`.
  */
-export const Protocol_C2S_LoadMasterHeadPortrait = ppclass(
+export const Protocol_C2S_LoadMasterHeadPortrait = question(
 	Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
 	{},
 );
@@ -263,13 +265,13 @@ export const Protocol_S2C_MasterChestUse = ppclass(
  * Load the role's titles.
  * Answered by `S_2_C_MASTER_TITLE_INFO`.
  */
-export const C_2_S_MASTER_TITLE_INFO = ppclass(
+export const C_2_S_MASTER_TITLE_INFO = question(
 	Protocol.C_2_S_MASTER_TITLE_INFO,
 	{},
 );
 
 /** Show another title: 1 officer, 2 arena rank, 3 tournament rank. */
-export const C_2_S_MASTER_TITLE_SELECT = ppclass(
+export const C_2_S_MASTER_TITLE_SELECT = remark(
 	Protocol.C_2_S_MASTER_TITLE_SELECT,
 	{
 		title: DT_INT,

@@ -6,6 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -18,7 +19,7 @@ export const SevenDayLoginInfo = nested({
  * Asks for the next online reward.
  * Answered by `S_2_C_ONLINE_REWARD_INDEX`.
  */
-export const C_2_S_ONLINE_REWARD_INDEX = ppclass(
+export const C_2_S_ONLINE_REWARD_INDEX = question(
 	Protocol.C_2_S_ONLINE_REWARD_INDEX,
 	{},
 );
@@ -27,7 +28,7 @@ export const C_2_S_ONLINE_REWARD_INDEX = ppclass(
  * Asks for the next once reward of the seven-day table.
  * Answered by `S_2_C_ONLINE_REWARD_INDEX`.
  */
-export const C_2_S_ONLINE_REWARD_BETA_INDEX = ppclass(
+export const C_2_S_ONLINE_REWARD_BETA_INDEX = question(
 	Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX,
 	{},
 );
@@ -76,7 +77,7 @@ export const C_2_S_ONLINE_REWARD_FIRST_PAY = ppclass(
  * Asks for the day counts of the once reward.
  * Answered by `S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO`.
  */
-export const C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO = ppclass(
+export const C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO = question(
 	Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO,
 	{},
 );

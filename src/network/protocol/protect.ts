@@ -5,6 +5,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -12,7 +13,7 @@ import {
  * Ask whether the officer's salary has been drawn.
  * Answered by `S_2_C_LOAD_OFFICIALPOSITION`.
  */
-export const C_2_S_LOAD_OFFICIALPOSITION = ppclass(
+export const C_2_S_LOAD_OFFICIALPOSITION = question(
 	Protocol.C_2_S_LOAD_OFFICIALPOSITION,
 	{},
 );
@@ -28,7 +29,7 @@ export const C_2_S_DRAW_SALARY = ppclass(Protocol.C_2_S_DRAW_SALARY, {});
  * top officer rank.
  * Answered by `S_2_C_BATTLE_PROTECT_PRESTIGE_INFO`, `S_2_C_BATTLE_PROTECT_INFO`.
  */
-export const C_2_S_BATTLE_PROTECT_INFO = ppclass(
+export const C_2_S_BATTLE_PROTECT_INFO = question(
 	Protocol.C_2_S_BATTLE_PROTECT_INFO,
 	{},
 );

@@ -7,6 +7,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -15,7 +16,7 @@ import {
  * only count after the state.
  * Answered by `S_2_C_PURPLE_CHILD_POLITICS_INFO`, `S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO`.
  */
-export const C_2_S_PURPLE_CHILD_POLITICS_INFO = ppclass(
+export const C_2_S_PURPLE_CHILD_POLITICS_INFO = question(
 	Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO,
 	{
 		pos: DT_INT,
@@ -63,7 +64,7 @@ export const C_2_S_PURPLE_CHILD_SELECT_SKILL = ppclass(
  * Ask which skills the child may choose.
  * Answered by `S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS`.
  */
-export const C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS = ppclass(
+export const C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS = question(
 	Protocol.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS,
 	{
 		pos: DT_INT,

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -39,7 +40,7 @@ export const NewWorldPlayerRankInfo = nested({
  * Ask for a page of 20 players; rank_type 0 attack, 1 level, 2 power; page_id from 1.
  * Answered by `S_2_C_LOAD_RANK_INFO`, `S_2_C_RANK_SELF_INFO`.
  */
-export const C_2_S_LOAD_RANK_INFO = ppclass(Protocol.C_2_S_LOAD_RANK_INFO, {
+export const C_2_S_LOAD_RANK_INFO = question(Protocol.C_2_S_LOAD_RANK_INFO, {
 	rank_type: DT_INT,
 	page_id: DT_INT,
 });
@@ -48,7 +49,7 @@ export const C_2_S_LOAD_RANK_INFO = ppclass(Protocol.C_2_S_LOAD_RANK_INFO, {
  * Ask for the card of a player of the season map.
  * Answered by `S_2_C_NEWWORLD_PLAYER_INFO`.
  */
-export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO,
 	{
 		acc_id: DT_LONGLONG,
@@ -61,7 +62,7 @@ export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = ppclass(
  * Ask for a player ranking of the season map; rank_type 1 contribution.
  * Answered by `S_2_C_NEWWORLD_PLAYER_RANK_INFO`, `S_2_C_NEWWORLD_PLAYER_RANK_INFO_END`.
  */
-export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = ppclass(
+export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = question(
 	Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO,
 	{
 		rank_type: DT_INT,
@@ -72,7 +73,7 @@ export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = ppclass(
  * Ask for the legion ranking of the season map.
  * Answered by `S_2_C_NEWWORLD_LEGION_RANK_INFO`, `S_2_C_NEWWORLD_LEGION_RANK_INFO_END`.
  */
-export const C_2_S_NEWWORLD_LEGION_RANK_INFO = ppclass(
+export const C_2_S_NEWWORLD_LEGION_RANK_INFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO,
 	{},
 );

@@ -4,6 +4,7 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -29,7 +30,7 @@ export const C_2_S_EXTERNAL_ACCOUNT_NEW_FCM = ppclass(
  * Ask how a running verification stands.
  * Answered by `S_2_C_EXTERNAL_ACCOUNT_NEW_FCM`.
  */
-export const C_2_S_EXTERNAL_ACCOUNT_FCM_INFO = ppclass(
+export const C_2_S_EXTERNAL_ACCOUNT_FCM_INFO = question(
 	Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO,
 	{
 		unique_id_len: size(DT_USHORT),

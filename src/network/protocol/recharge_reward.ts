@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -29,7 +30,7 @@ export const PushGiftInfo = nested({
  * Asks for the accumulated-recharge goals.
  * Answered by `S_2_C_PAY_ACTIVITY_LOAD`.
  */
-export const C_2_S_PAY_ACTIVITY_LOAD = ppclass(
+export const C_2_S_PAY_ACTIVITY_LOAD = question(
 	Protocol.C_2_S_PAY_ACTIVITY_LOAD,
 	{},
 );
@@ -101,7 +102,7 @@ export const C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = ppclass(
  * Asks for the limited gift offers.
  * Answered by `S_2_C_ACTIVITY_PUSH_GIFT_INFO`.
  */
-export const C_2_S_ACTIVITY_PUSH_GIFT_INFO = ppclass(
+export const C_2_S_ACTIVITY_PUSH_GIFT_INFO = question(
 	Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO,
 	{},
 );

@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -27,7 +28,7 @@ export const RedPacketInfo = nested({
  * Asks for the list of red bags.
  * Answered by `S_2_C_RED_PACKETS_INFO`.
  */
-export const C_2_S_RED_PACKETS_INFO = ppclass(
+export const C_2_S_RED_PACKETS_INFO = question(
 	Protocol.C_2_S_RED_PACKETS_INFO,
 	{},
 );

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -20,7 +21,7 @@ export const ShopItemInfo = nested({
  * Ask for the present offer.
  * Answered by `S_2_C_SHOP_ITEM_INFO`.
  */
-export const C_2_S_SHOP_ITEM_INFO = ppclass(Protocol.C_2_S_SHOP_ITEM_INFO, {});
+export const C_2_S_SHOP_ITEM_INFO = question(Protocol.C_2_S_SHOP_ITEM_INFO, {});
 
 /**
  * Pay gold for a new offer: 10 × (refreshes bought + 1), at most 100.

@@ -4,6 +4,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -11,7 +12,7 @@ import {
  * Asks for the returning-player event.
  * Answered by `S_2_C_BACK_ACTIVITY_EVENT_INFO`, `S_2_C_BACK_ACTIVITY_DAYS_INFO`.
  */
-export const C_2_S_BACK_ACTIVITY_INFO = ppclass(
+export const C_2_S_BACK_ACTIVITY_INFO = question(
 	Protocol.C_2_S_BACK_ACTIVITY_INFO,
 	{},
 );

@@ -10,6 +10,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -181,7 +183,7 @@ export const S_2_C_PROMPT_POINT_UPDATE = ppclass(
 );
 
 /** Store the role's settings text (JSON) whole; it is not answered. */
-export const C_2_S_GAME_CONFIG = ppclass(Protocol.C_2_S_GAME_CONFIG, {
+export const C_2_S_GAME_CONFIG = remark(Protocol.C_2_S_GAME_CONFIG, {
 	config_len: size(DT_USHORT),
 	config_info: text(),
 });
@@ -262,7 +264,7 @@ export const S_2_C_COMPETITION_STATUS = ppclass(
  * Ask for the seven-day tasks.
  * Answered by `S_2_C_SEVEN_TASK_INFO`.
  */
-export const C_2_S_SEVEN_TASK_INFO = ppclass(
+export const C_2_S_SEVEN_TASK_INFO = question(
 	Protocol.C_2_S_SEVEN_TASK_INFO,
 	{},
 );

@@ -1,16 +1,16 @@
-import { DT_INT, Protocol, ppclass } from "./ProtocolBase";
+import { DT_INT, Protocol, ppclass, question } from "./ProtocolBase";
 
 /**
  * Ask for the workshop's state of the day.
  * Answered by `S_2_C_LOAD_WORKSHOP`.
  */
-export const C_2_S_LOAD_WORKSHOP = ppclass(Protocol.C_2_S_LOAD_WORKSHOP, {});
+export const C_2_S_LOAD_WORKSHOP = question(Protocol.C_2_S_LOAD_WORKSHOP, {});
 
 /**
  * Ask for a seven-star draw: activityType 43 the box, 35 the wheel; both are asked for at arrival.
  * Answered by `S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD`.
  */
-export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = ppclass(
+export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = question(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD,
 	{
 		activityType: DT_INT,
@@ -21,7 +21,7 @@ export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = ppclass(
  * Ask for the role's children.
  * Answered by `S_2_C_GENERAL_SCHOOL_CHILDREN_INFO`.
  */
-export const C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = ppclass(
+export const C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO,
 	{},
 );
@@ -30,7 +30,7 @@ export const C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = ppclass(
  * Ask for the military books.
  * Answered by `S_2_C_MILITARY_BOOK_INFO`.
  */
-export const C_2_S_MILITARY_BOOK_INFO = ppclass(
+export const C_2_S_MILITARY_BOOK_INFO = question(
 	Protocol.C_2_S_MILITARY_BOOK_INFO,
 	{},
 );
@@ -39,7 +39,7 @@ export const C_2_S_MILITARY_BOOK_INFO = ppclass(
  * Ask where the role stands on the season map; without the season's times it cannot be entered.
  * Answered by `S_2_C_NEWWORLD_PLAYER_STATUS`, `S_2_C_NEWWORLD_TIME_REFRESH`, `S_2_C_NEWWORLD_STATUS`.
  */
-export const C_2_S_NEWWORLD_GETSTATUS = ppclass(
+export const C_2_S_NEWWORLD_GETSTATUS = question(
 	Protocol.C_2_S_NEWWORLD_GETSTATUS,
 	{},
 );
@@ -48,7 +48,7 @@ export const C_2_S_NEWWORLD_GETSTATUS = ppclass(
  * Ask for the details of the role's legion.
  * Answered by `S_2_C_NEWWORLD_LEGION_DETAIL_INFO`.
  */
-export const C_2_S_NEWWORLD_LEGION_DETAILINFO = ppclass(
+export const C_2_S_NEWWORLD_LEGION_DETAILINFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO,
 	{},
 );
@@ -57,7 +57,7 @@ export const C_2_S_NEWWORLD_LEGION_DETAILINFO = ppclass(
  * Ask for the legion list from place pos on; the client sends 0.
  * Answered by `S_2_C_NEWWORLD_LEGION_RANK`.
  */
-export const C_2_S_NEWWORLD_LEGION_RANK = ppclass(
+export const C_2_S_NEWWORLD_LEGION_RANK = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_RANK,
 	{
 		pos: DT_INT,
@@ -68,7 +68,7 @@ export const C_2_S_NEWWORLD_LEGION_RANK = ppclass(
  * Ask for the reward of the season-map cities that the country holds.
  * Answered by `S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO`.
  */
-export const C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO,
 	{},
 );

@@ -9,6 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -48,7 +49,7 @@ export const S_2_C_UPDATE_RES_NUMS = ppclass(Protocol.S_2_C_UPDATE_RES_NUMS, {
  * Ask for the jade counts.
  * Answered by `S_2_C_SHOW_JADES_NUM`.
  */
-export const C_2_S_SHOW_JADES_NUM = ppclass(Protocol.C_2_S_SHOW_JADES_NUM, {});
+export const C_2_S_SHOW_JADES_NUM = question(Protocol.C_2_S_SHOW_JADES_NUM, {});
 
 /** Jades held: entry 0 purple, entry 1 orange. */
 export const S_2_C_SHOW_JADES_NUM = ppclass(Protocol.S_2_C_SHOW_JADES_NUM, {
@@ -97,7 +98,7 @@ export const S_2_C_LOAD_WAREHOUSE_CELL_INFO = ppclass(
  * Ask for the market's trade of the day.
  * Answered by `S_2_C_LOAD_MARKET_INFO`.
  */
-export const C_2_S_LOAD_MARKET_INFO = ppclass(
+export const C_2_S_LOAD_MARKET_INFO = question(
 	Protocol.C_2_S_LOAD_MARKET_INFO,
 	{},
 );
@@ -111,7 +112,7 @@ export const S_2_C_LOAD_MARKET_INFO = ppclass(Protocol.S_2_C_LOAD_MARKET_INFO, {
  * Ask for the levy counts of the day.
  * Answered by `S_2_C_LOAD_COLLECTION_INFO`.
  */
-export const C_2_S_LOAD_COLLECTION_INFO = ppclass(
+export const C_2_S_LOAD_COLLECTION_INFO = question(
 	Protocol.C_2_S_LOAD_COLLECTION_INFO,
 	{},
 );
@@ -129,7 +130,7 @@ export const S_2_C_LOAD_COLLECTION_INFO = ppclass(
  * Ask for the festival bonuses.
  * Answered by `S_2_C_LOAD_FESTIVAL_INFO`.
  */
-export const C_2_S_LOAD_FESTIVAL_INFO = ppclass(
+export const C_2_S_LOAD_FESTIVAL_INFO = question(
 	Protocol.C_2_S_LOAD_FESTIVAL_INFO,
 	{},
 );
@@ -147,7 +148,7 @@ export const S_2_C_LOAD_FESTIVAL_INFO = ppclass(
  * Ask for the soldier draft.
  * Answered by `S_2_C_DRAFT_INFO`.
  */
-export const C_2_S_DRAFT_INFO = ppclass(Protocol.C_2_S_DRAFT_INFO, {});
+export const C_2_S_DRAFT_INFO = question(Protocol.C_2_S_DRAFT_INFO, {});
 
 /** Soldiers that the barracks can draft for free. */
 export const S_2_C_DRAFT_INFO = ppclass(Protocol.S_2_C_DRAFT_INFO, {

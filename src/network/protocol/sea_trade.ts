@@ -10,6 +10,8 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -88,7 +90,7 @@ export const C_2_S_SEA_TRADE_ROB = ppclass(Protocol.C_2_S_SEA_TRADE_ROB, {
 });
 
 /** Leave the port; no screen sends it. */
-export const C_2_S_SEA_TRADE_LEAVE_PORT = ppclass(
+export const C_2_S_SEA_TRADE_LEAVE_PORT = remark(
 	Protocol.C_2_S_SEA_TRADE_LEAVE_PORT,
 	{
 		portId: DT_INT,
@@ -99,7 +101,7 @@ export const C_2_S_SEA_TRADE_LEAVE_PORT = ppclass(
  * Ask for the role's own sea trade; sent at arrival and after entering the port.
  * Answered by `S_2_C_SEA_TRADE_LOAD_SELF_INFO`.
  */
-export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = ppclass(
+export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = question(
 	Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO,
 	{
 		portId: DT_INT,
@@ -110,7 +112,7 @@ export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = ppclass(
  * Ask for the ship of the role accId; no screen sends it.
  * Answered by `S_2_C_SEA_TRADE_OTHER_INFO`.
  */
-export const C_2_S_SEA_TRADE_OTHER_INFO = ppclass(
+export const C_2_S_SEA_TRADE_OTHER_INFO = question(
 	Protocol.C_2_S_SEA_TRADE_OTHER_INFO,
 	{
 		portId: DT_INT,

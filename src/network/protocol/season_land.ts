@@ -10,6 +10,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -64,7 +65,7 @@ export const C_2_S_NEWWORLD_OCCUPY_MINE = ppclass(
  * Ask who holds a big land.
  * Answered by `S_2_C_NEWWORLD_MINE_OWNER_INFO`.
  */
-export const C_2_S_NEWWORLD_GET_MINE_OWNER_INFO = ppclass(
+export const C_2_S_NEWWORLD_GET_MINE_OWNER_INFO = question(
 	Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO,
 	{
 		index: DT_INT,
@@ -102,7 +103,7 @@ export const C_2_S_NEWWORLD_FORCE_OCCUPY_MINE = ppclass(
  * Ask for the occupied lands of one page (1 or 2).
  * Answered by `S_2_C_NEWWORLD_MINE_INFO_BY_PAGE`.
  */
-export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE,
 	{
 		index: DT_INT,
@@ -113,7 +114,7 @@ export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = ppclass(
  * Ask for the role's own occupation and the actions left.
  * Answered by `S_2_C_NEWWORLD_PERSONAL_RESOURCE`.
  */
-export const C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO,
 	{},
 );
@@ -122,7 +123,7 @@ export const C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = ppclass(
  * Ask for the notices about occupations.
  * Answered by `S_2_C_NEWWORLD_MINE_INFO_BEGIN`, `S_2_C_NEWWORLD_MINE_INFO_END`.
  */
-export const C_2_S_NEWWORLD_REQUEST_MINE_INFO = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_MINE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO,
 	{},
 );
@@ -140,7 +141,7 @@ export const C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE = ppclass(
  * Ask how many roles hold the small land.
  * Answered by `S_2_C_NEWWORLD_SINGLE_MINE_INFO`.
  */
-export const C_2_S_NEWWORLD_SINGLE_MINE_INFO = ppclass(
+export const C_2_S_NEWWORLD_SINGLE_MINE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO,
 	{
 		index: DT_INT,

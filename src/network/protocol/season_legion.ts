@@ -8,6 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -31,7 +32,7 @@ export const LegionRankInfo = nested({
  * Ask for the legion's technologies.
  * Answered by `S_2_C_NEWWORLD_TECHNOLOGY_INFO`.
  */
-export const C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO = ppclass(
+export const C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO,
 	{},
 );

@@ -9,6 +9,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -71,7 +73,7 @@ export const C_2_S_NEWWORLD_ENTER = ppclass(Protocol.C_2_S_NEWWORLD_ENTER, {});
  * Ask for owner, defence and protection of all cities.
  * Answered by `S_2_C_NEWWORLD_CITY_LIST`.
  */
-export const C_2_S_NEWWORLD_GET_CITIES_LIST = ppclass(
+export const C_2_S_NEWWORLD_GET_CITIES_LIST = question(
 	Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST,
 	{},
 );
@@ -91,7 +93,7 @@ export const C_2_S_NEWWORLD_MOVEIN_CITY = ppclass(
  * Ask for one area of a city; move −1 the area before area_index, 0 this one, 1 the next.
  * Answered by `S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN`, `S_2_C_NEWWORLD_CITY_LEGION_INFO_END`.
  */
-export const C_2_S_NEWWORLD_CITY_LEGION_INFO = ppclass(
+export const C_2_S_NEWWORLD_CITY_LEGION_INFO = question(
 	Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO,
 	{
 		city_id: DT_INT,
@@ -124,7 +126,7 @@ export const C_2_S_NEWWORLD_RETIRE_FROM_CITY = ppclass(
  * Ask where the role's army is, as when a leg is over.
  * Answered by `S_2_C_NEWWORLD_PLAYER_MOVE_STATUS`.
  */
-export const C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS,
 	{},
 );
@@ -144,7 +146,7 @@ export const C_2_S_NEWWORLD_ENTER_CITY = ppclass(
  * Ask which cities are under attack; sent every 10 seconds while the war is fought.
  * Answered by `S_2_C_NEWWORLD_CITY_STATUS_REFRESH`.
  */
-export const C_2_S_NEWWORLD_REQUEST_CITY_STATUS = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_CITY_STATUS = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_CITY_STATUS,
 	{},
 );
@@ -162,7 +164,7 @@ export const C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION = ppclass(
  * Ask for the legions and the garrison of a city.
  * Answered by `S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY`.
  */
-export const C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = ppclass(
+export const C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO,
 	{
 		city_id: DT_INT,
@@ -170,7 +172,7 @@ export const C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = ppclass(
 );
 
 /** Leave the city entered to fight. */
-export const C_2_S_NEWWORLD_CITY_LEAVE = ppclass(
+export const C_2_S_NEWWORLD_CITY_LEAVE = remark(
 	Protocol.C_2_S_NEWWORLD_CITY_LEAVE,
 	{},
 );

@@ -9,6 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -42,7 +43,7 @@ export const C_2_S_NEWWORLD_SPY = ppclass(Protocol.C_2_S_NEWWORLD_SPY, {
  * Ask for the enemy spies already found in an own city.
  * Answered by `S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN`, `S_2_C_NEWWORLD_CITY_SPY_INFO_END`.
  */
-export const C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO = ppclass(
+export const C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO,
 	{
 		city_id: DT_INT,
@@ -77,7 +78,7 @@ export const C_2_S_NEWWORLD_ATTACK_SPY = ppclass(
  * Ask for the role's own spies and the actions left.
  * Answered by `S_2_C_NEWWORLD_PLAYER_SPY_INFO`.
  */
-export const C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO = ppclass(
+export const C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO,
 	{},
 );

@@ -9,6 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -49,7 +50,7 @@ export const CountryReportInfo = nested({
  * Ask for the enemy teams of the city where the role's army is.
  * Answered by `S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN`, `S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END`.
  */
-export const C_2_S_NEWWORLD_REFRESH_TEAM = ppclass(
+export const C_2_S_NEWWORLD_REFRESH_TEAM = question(
 	Protocol.C_2_S_NEWWORLD_REFRESH_TEAM,
 	{},
 );
@@ -78,7 +79,7 @@ export const C_2_S_NEWWORLD_ATTACK_WALL = ppclass(
  * Ask for the role's fights in this war.
  * Answered by `S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN`, `S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END`.
  */
-export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = ppclass(
+export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = question(
 	Protocol.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD,
 	{},
 );
@@ -87,7 +88,7 @@ export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = ppclass(
  * Ask for the result of the war that has just ended.
  * Answered by `S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO`.
  */
-export const C_2_S_NEWWORLD_LEGION_REPORT_INFO = ppclass(
+export const C_2_S_NEWWORLD_LEGION_REPORT_INFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO,
 	{},
 );
@@ -96,7 +97,7 @@ export const C_2_S_NEWWORLD_LEGION_REPORT_INFO = ppclass(
  * Ask for the three countries' war scores.
  * Answered by `S_2_C_NEWWORLD_COUNTRY_SCORE_INFO`.
  */
-export const C_2_S_NEWWORLD_COUNTRY_SCORE_INFO = ppclass(
+export const C_2_S_NEWWORLD_COUNTRY_SCORE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO,
 	{},
 );

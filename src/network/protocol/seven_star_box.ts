@@ -1,4 +1,4 @@
-import { DT_INT, list, Protocol, ppclass } from "./ProtocolBase";
+import { DT_INT, list, Protocol, ppclass, remark } from "./ProtocolBase";
 
 /**
  * State of the seven-star box or wheel: keys held (times), bit per reached and unopened chest (openIndex),
@@ -38,7 +38,7 @@ export const S_2_C_ACTIVITY_ROTARY_DRAW_THIRD = ppclass(
 );
 
 /** The chosen candidate of each of the ten slots. */
-export const C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG = ppclass(
+export const C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG = remark(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG,
 	{
 		posInfo: list(DT_INT, 10),

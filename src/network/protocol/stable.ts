@@ -8,6 +8,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -53,13 +54,13 @@ export const C_2_S_HORSE_TRAIN_RUSH = ppclass(Protocol.C_2_S_HORSE_TRAIN_RUSH, {
  * Ask for the whole stable; sent at arrival and when the stable opens.
  * Answered by `S_2_C_HORSE_INFO`.
  */
-export const C_2_S_HORSE_INFO = ppclass(Protocol.C_2_S_HORSE_INFO, {});
+export const C_2_S_HORSE_INFO = question(Protocol.C_2_S_HORSE_INFO, {});
 
 /**
  * Ask for one held horse; no screen sends it.
  * Answered by `S_2_C_HORSE_SINGLE_INFO`.
  */
-export const C_2_S_HORSE_SINGLE_INFO = ppclass(
+export const C_2_S_HORSE_SINGLE_INFO = question(
 	Protocol.C_2_S_HORSE_SINGLE_INFO,
 	{
 		ident: DT_INT,

@@ -8,6 +8,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -35,7 +37,7 @@ export const SupremacyRewardInfo = nested({
  * Ask for the server-wide stages; every feature gate stays shut until the answer.
  * Answered by `S_2_C_SUPREMACY_LIST_INFO`.
  */
-export const C_2_S_SUPREMACY_LIST_INFO = ppclass(
+export const C_2_S_SUPREMACY_LIST_INFO = question(
 	Protocol.C_2_S_SUPREMACY_LIST_INFO,
 	{},
 );
@@ -59,7 +61,7 @@ export const S_2_C_SUPREMACY_LIST_INFO = ppclass(
  * Ask who reached a stage's target first.
  * Answered by `S_2_C_SUPREMACY_FIRST_INFO`.
  */
-export const C_2_S_SUPREMACY_FIRST_INFO = ppclass(
+export const C_2_S_SUPREMACY_FIRST_INFO = question(
 	Protocol.C_2_S_SUPREMACY_FIRST_INFO,
 	{
 		stateId: DT_INT,
@@ -107,7 +109,7 @@ export const S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER = ppclass(
 );
 
 /** The role's fight power has reached the bound; it is not answered. */
-export const C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER = ppclass(
+export const C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER = remark(
 	Protocol.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER,
 	{},
 );

@@ -6,6 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	remark,
 	size,
 } from "./ProtocolBase";
 
@@ -72,7 +73,7 @@ export const C_2_S_TAVERN_ALLOCATE_POINTS = ppclass(
 );
 
 /** Drop a guest whose activity has ended; no screen sends it. */
-export const C_2_S_TAVERN_DEL_EXPIRE_NPC = ppclass(
+export const C_2_S_TAVERN_DEL_EXPIRE_NPC = remark(
 	Protocol.C_2_S_TAVERN_DEL_EXPIRE_NPC,
 	{
 		id: DT_INT,

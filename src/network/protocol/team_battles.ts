@@ -8,6 +8,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -56,7 +58,7 @@ export const C_2_S_MUTI_NPC_BATTLE_SHOW = ppclass(
 );
 
 /** Stop following the teams of an NPC. */
-export const C_2_S_MUTI_NPC_BATTLE_CLOSE = ppclass(
+export const C_2_S_MUTI_NPC_BATTLE_CLOSE = remark(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_CLOSE,
 	{
 		npc_id: DT_INT,
@@ -160,7 +162,7 @@ export const C_2_S_MUTI_NPC_BATTLE_START = ppclass(
  * Ask whether a team met in the chat still waits.
  * Answered by `S_2_C_MUTI_NPC_BATTLE_QUERY`.
  */
-export const C_2_S_MUTI_NPC_BATTLE_QUERY = ppclass(
+export const C_2_S_MUTI_NPC_BATTLE_QUERY = question(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY,
 	{
 		npc_id: DT_INT,

@@ -5,6 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -17,7 +18,7 @@ export const TechData = nested({
  * Ask for the technologies; sent at arrival and when the screen opens.
  * Answered by `S_2_C_TECHNOLOGY_LOAD`.
  */
-export const C_2_S_TECHNOLOGY_LOAD = ppclass(
+export const C_2_S_TECHNOLOGY_LOAD = question(
 	Protocol.C_2_S_TECHNOLOGY_LOAD,
 	{},
 );

@@ -11,6 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
+	question,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -51,7 +52,7 @@ export const TournamentFormationInfo = nested({
  * Ask for the season record.
  * Answered by `S_2_C_TOURNAMENT_LOAD`.
  */
-export const C_2_S_TOURNAMENT_LOAD = ppclass(
+export const C_2_S_TOURNAMENT_LOAD = question(
 	Protocol.C_2_S_TOURNAMENT_LOAD,
 	{},
 );
@@ -69,7 +70,7 @@ export const C_2_S_TOURNAMENT_ENTER_MATCH = ppclass(
  * Ask for the saved formation, is_attack 1 attack, 0 defence; no screen sends it.
  * Answered by `S_2_C_TOURNAMENT_UPDATE_FORMATION`.
  */
-export const C_2_S_TOURNAMENT_MY_FORMATION = ppclass(
+export const C_2_S_TOURNAMENT_MY_FORMATION = question(
 	Protocol.C_2_S_TOURNAMENT_MY_FORMATION,
 	{
 		is_attack: DT_CHAR,
@@ -114,7 +115,7 @@ export const C_2_S_TOURNAMENT_SAVE_FORMATION = ppclass(
  * Answered by `S_2_C_TOURNAMENT_LOAD_RANK_BEGIN`, `S_2_C_TOURNAMENT_LOAD_RANK`,
  * `S_2_C_TOURNAMENT_LOAD_RANK_END`.
  */
-export const C_2_S_TOURNAMENT_LOAD_RANK = ppclass(
+export const C_2_S_TOURNAMENT_LOAD_RANK = question(
 	Protocol.C_2_S_TOURNAMENT_LOAD_RANK,
 	{},
 );
@@ -123,7 +124,7 @@ export const C_2_S_TOURNAMENT_LOAD_RANK = ppclass(
  * Ask for the role's battle log.
  * Answered by `S_2_C_TOURNAMENT_LOAD_LOG`.
  */
-export const C_2_S_TOURNAMENT_LOAD_LOG = ppclass(
+export const C_2_S_TOURNAMENT_LOAD_LOG = question(
 	Protocol.C_2_S_TOURNAMENT_LOAD_LOG,
 	{},
 );
@@ -154,7 +155,7 @@ export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD = ppclass(
  * Ask which grade rewards are drawn.
  * Answered by `S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO`.
  */
-export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO = ppclass(
+export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO = question(
 	Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO,
 	{},
 );

@@ -9,6 +9,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -29,7 +31,7 @@ export const TowerGuideInfo = nested({
  * Ask for the highest floor passed, the free rushes and the ranking.
  * Answered by `S_2_C_LOAD_TRIALS_TOWER_INFO`.
  */
-export const C_2_S_LOAD_TRIALS_TOWER_INFO = ppclass(
+export const C_2_S_LOAD_TRIALS_TOWER_INFO = question(
 	Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO,
 	{},
 );
@@ -85,7 +87,7 @@ export const S_2_C_PASS_TRIALS_TOWER_LAYER = ppclass(
 );
 
 /** Leave the floor; nobody waits for an answer. */
-export const C_2_S_LEAVE_TRIALS_TOWER = ppclass(
+export const C_2_S_LEAVE_TRIALS_TOWER = remark(
 	Protocol.C_2_S_LEAVE_TRIALS_TOWER,
 	{},
 );
@@ -119,7 +121,7 @@ export const S_2_C_CONTINUE_RUSH_TOWER = ppclass(
  * Ask how far the tower generals are recruited.
  * Answered by `S_2_C_LOAD_TOWER_RECRUIT_INFO`.
  */
-export const C_2_S_LOAD_TOWER_RECRUIT_INFO = ppclass(
+export const C_2_S_LOAD_TOWER_RECRUIT_INFO = question(
 	Protocol.C_2_S_LOAD_TOWER_RECRUIT_INFO,
 	{},
 );
@@ -158,7 +160,7 @@ export const S_2_C_RECRUIT_TOWER_GENERAL = ppclass(
  * Ask for the weapon soul that can be melted.
  * Answered by `S_2_C_LOAD_TOWER_MELT_INFO`.
  */
-export const C_2_S_LOAD_TOWER_MELT_INFO = ppclass(
+export const C_2_S_LOAD_TOWER_MELT_INFO = question(
 	Protocol.C_2_S_LOAD_TOWER_MELT_INFO,
 	{},
 );
@@ -226,7 +228,7 @@ export const S_2_C_AUTORUSH_TOWER_EXCHANGE = ppclass(
  * Ask how others beat a guard of a floor; npcId 0 means the whole floor.
  * Answered by `S_2_C_TOWER_NPC_GUIDE`.
  */
-export const C_2_S_TOWER_NPC_GUIDE = ppclass(Protocol.C_2_S_TOWER_NPC_GUIDE, {
+export const C_2_S_TOWER_NPC_GUIDE = question(Protocol.C_2_S_TOWER_NPC_GUIDE, {
 	layerId: DT_INT,
 	npcId: DT_INT,
 });

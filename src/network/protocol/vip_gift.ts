@@ -9,6 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -31,7 +32,7 @@ export const S_2_C_PROMPT_INFO = ppclass(Protocol.S_2_C_PROMPT_INFO, {
 });
 
 /** The player has now seen the present VIP level; it is not answered. */
-export const C_2_S_VIEW_PROMPT = ppclass(Protocol.C_2_S_VIEW_PROMPT, {});
+export const C_2_S_VIEW_PROMPT = remark(Protocol.C_2_S_VIEW_PROMPT, {});
 
 /** Index of the VIP butler's picture, below 0 for none. */
 export const S_2_C_ACTIVITY_VIP_BUTLER = ppclass(

@@ -7,6 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
 	size,
 } from "./ProtocolBase";
 
@@ -89,7 +90,7 @@ export const C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE = ppclass(
  * Ask for the role's attribute stones.
  * Answered by `S_2_C_ATT_STONE_INFO`.
  */
-export const C_2_S_ATT_STONE_INFO = ppclass(Protocol.C_2_S_ATT_STONE_INFO, {});
+export const C_2_S_ATT_STONE_INFO = question(Protocol.C_2_S_ATT_STONE_INFO, {});
 
 /**
  * Combine attribute stones; id the lower stone, num how many stones of the next level to make.
@@ -104,7 +105,7 @@ export const C_2_S_ATT_STONE_MIX = ppclass(Protocol.C_2_S_ATT_STONE_MIX, {
  * Ask for the tavern; the answer opens its screen.
  * Answered by `S_2_C_TAVERN_LOAD_TAVERN_INFO`.
  */
-export const C_2_S_TAVERN_LOAD_TAVERN_INFO = ppclass(
+export const C_2_S_TAVERN_LOAD_TAVERN_INFO = question(
 	Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO,
 	{},
 );
@@ -131,7 +132,7 @@ export const C_2_S_UNBIND_WAREHOUSE_CELL = ppclass(
  * Ask for all resources and materials outside the item bag.
  * Answered by `S_2_C_LOAD_RESOURCE_WAREHOUSE`.
  */
-export const C_2_S_LOAD_RESOURCE_WAREHOUSE = ppclass(
+export const C_2_S_LOAD_RESOURCE_WAREHOUSE = question(
 	Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE,
 	{},
 );

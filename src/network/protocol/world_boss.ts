@@ -9,6 +9,8 @@ import {
 	nested,
 	Protocol,
 	ppclass,
+	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -26,7 +28,7 @@ export const WorldBossRankInfo = nested({
  * Answered by `S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO`, `S_2_C_CROSS_SERVER_WORLD_BOSS_INFO`,
  * `S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO`.
  */
-export const C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD = ppclass(
+export const C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD = question(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD,
 	{},
 );
@@ -41,7 +43,7 @@ export const C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK = ppclass(
 );
 
 /** The player left the boss. */
-export const C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE = ppclass(
+export const C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE = remark(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE,
 	{},
 );
