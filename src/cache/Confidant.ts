@@ -36,9 +36,6 @@ const { CONFIDANT_BASE_LV } = CommonConfig;
 /** The highest dear rank of anybody beside a wife. */
 const RANK_BESIDE_WIFE = 3;
 
-/** Most of the household's requests have no message for a refusal, so silence may mean either. */
-export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状态";
-
 const inDisplayOrder = (persons: Iterable<ConfidantData>) =>
 	[...persons].sort((a, b) => b.iconType - a.iconType || b.dearLv - a.dearLv);
 
@@ -63,16 +60,12 @@ export class Confidant extends Cache {
 	readonly welcome = new Welcome(this);
 
 	/** What is under way; after a lost answer all is loaded anew. */
-	readonly request = new SingleRequest(
-		undefined,
-		() => {
-			this.searches.giveUp();
-			send(P.C_2_S_CONFIDANT_SYS_INFO, {});
-			send(P.C_2_S_CONFIDANT_NPC_INFO, {});
-			loadBonds();
-		},
-		UNCONFIRMED,
-	);
+	readonly request = new SingleRequest(undefined, () => {
+		this.searches.giveUp();
+		send(P.C_2_S_CONFIDANT_SYS_INFO, {});
+		send(P.C_2_S_CONFIDANT_NPC_INFO, {});
+		loadBonds();
+	});
 	private isDivorceUseGold = false;
 	/** She whose family was asked last. */
 	private courtedId = 0;

@@ -81,10 +81,15 @@ export class Button extends Component {
 		const before = Button.clicked;
 		Button.clicked = this;
 		try {
-			this.node.emit(Button.CLICK, this.data);
+			this.react();
 		} finally {
 			Button.clicked = before;
 		}
+	}
+
+	/** All that a click leads to. */
+	protected react(): void {
+		this.node.emit(Button.CLICK, this.data);
 	}
 
 	/** How it looks while nobody presses it. */

@@ -41,10 +41,10 @@ export class Toggle extends Button {
 		return this.handle(Toggle.TOGGLED, handler);
 	}
 
-	override click(): void {
+	protected override react(): void {
 		const changes = !this.on || (this.host?.maySwitchOff(this) ?? true);
 		if (changes) this.isOn = !this.on;
-		super.click();
+		super.react();
 		if (changes) this.tell();
 	}
 

@@ -1,12 +1,15 @@
+import { clock } from "#engine/clock";
+import { guard } from "#engine/fault";
 import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 /** A server that has answered so many heartbeats behind a question, and never one of these, doesn't know them. */
 const BEATS = 2;
 
-interface Job {
-	readonly run: () => void;
-	/** The number of the first heartbeat behind what it waits for. */
+interface Question {
+	/** What waits for its answer. */
+	readonly jobs: (() => void)[];
+	/** The number of the first heartbeat behind what they wait for. */
 	readonly beat: number;
 }
 
@@ -16,19 +19,24 @@ interface Job {
  * doesn't know the question is asked by heartbeats.
  */
 export class Answers {
-	/** One for each question under way, in the order of asking. */
-	private readonly jobs: Job[] = [];
+	/** Those under way, in the order of asking. */
+	private readonly questions: Question[] = [];
+	/** How much had been sent right behind the last one, and when. */
+	private sentCount = -1;
+	private askedAt = 0;
 	/** The socket on which the role has last asked for everything. */
 	private socketCount = 0;
 	/** Whether its server knows the question; undefined until that is clear. */
 	private isKnown?: boolean;
+	/** Messages that have come, but for the answers to small questions. */
+	private heard = 0;
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
 			P.S_2_C_LOAD_MARKET_INFO,
 			() => {
 				this.isKnown = true;
-				this.jobs.shift()?.run();
+				this.runNext();
 			},
 			"Answers",
 		);
@@ -37,32 +45,77 @@ export class Answers {
 
 	/** Runs the job when all that was sent before has been dealt with. */
 	after(job: () => void): void {
-		this.wait(job);
-		if (this.isKnown === false) this.connection.keepAlive.beat();
-		else this.connection.send(P.C_2_S_LOAD_MARKET_INFO, {});
+		const { connection, questions } = this;
+		const isAsked =
+			connection.sentCount === this.sentCount && clock.now === this.askedAt;
+		const last = questions.at(-1);
+		if (isAsked && last) {
+			last.jobs.push(job);
+			return;
+		}
+		this.wait([job]);
+		if (this.isKnown === false) connection.keepAlive.beat();
+		else connection.send(P.C_2_S_LOAD_MARKET_INFO, {});
+		this.sentCount = connection.sentCount;
+		this.askedAt = clock.now;
+	}
+
+	/**
+	 * Runs what sends a request, and the job if the server passes over that in silence: it has answered what was
+	 * sent before and behind it, and nothing has come between.
+	 */
+	unless(send: () => void, passedOver: () => void): void {
+		const { connection, questions, isKnown } = this;
+		let { heard } = this;
+		const isQuiet =
+			!questions.length && connection.sentCount === this.sentCount;
+		if (!isQuiet)
+			this.after(() => {
+				heard = this.heard;
+			});
+		const { sentCount, socketCount } = connection;
+		send();
+		if (connection.sentCount === sentCount || isKnown === undefined) return;
+		this.after(() => {
+			const isSame = connection.socketCount === socketCount;
+			if (isSame && this.heard === heard) passedOver();
+		});
+	}
+
+	/** Call it for each message in its turn. */
+	hear(id: number): void {
+		if (id !== P.S_2_C_LOAD_MARKET_INFO && id !== P.S_2_C_KEEP_ALIVE)
+			this.heard++;
 	}
 
 	/** Call it when the role has asked for everything, this question too. On a lost socket none is ever answered. */
 	renew(): void {
 		const { socketCount } = this.connection;
 		const isNew = socketCount !== this.socketCount;
-		const lost = isNew ? this.jobs.splice(0) : [];
+		const lost = isNew ? this.questions.splice(0) : [];
 		if (isNew) this.isKnown = undefined;
 		this.socketCount = socketCount;
-		this.wait(() => {});
-		if (lost.length) this.after(() => lost.forEach(({ run }) => void run()));
+		this.wait([]);
+		for (const job of lost.flatMap(({ jobs }) => jobs)) this.after(job);
 	}
 
-	private wait(run: () => void): void {
-		this.jobs.push({ run, beat: this.connection.keepAlive.beatsSent + 1 });
+	private wait(jobs: (() => void)[]): void {
+		const { beatsSent } = this.connection.keepAlive;
+		this.questions.push({ jobs, beat: beatsSent + 1 });
+	}
+
+	private runNext(): void {
+		const { jobs = [] } = this.questions.shift() ?? {};
+		for (const job of jobs) guard("what waited for answers", job);
 	}
 
 	private hearBeat(): void {
 		const { beatsAnswered } = this.connection.keepAlive;
-		const { jobs } = this;
+		const { questions } = this;
 		const isDue = (beats: number) =>
-			jobs[0] !== undefined && beatsAnswered >= jobs[0].beat + beats - 1;
+			questions[0] !== undefined &&
+			beatsAnswered >= questions[0].beat + beats - 1;
 		if (this.isKnown === undefined && isDue(BEATS)) this.isKnown = false;
-		while (this.isKnown === false && isDue(1)) jobs.shift()?.run();
+		while (this.isKnown === false && isDue(1)) this.runNext();
 	}
 }

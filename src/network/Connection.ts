@@ -333,6 +333,7 @@ export class Connection {
 	/** Every handler gets the record as a task of its own, and only if it is still registered by then. */
 	private dispatch(id: number, name: string, record: object): void {
 		const entries = this._protocolCBs.get(id);
+		clock.soon(() => this.answers.hear(id));
 		for (const [key, entry] of entries ?? [])
 			if (entry.isDue)
 				clock.soon(() => {

@@ -3,6 +3,7 @@ import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
+import { asWished } from "#network/wishes";
 import { warn } from "./ui";
 
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
@@ -82,7 +83,7 @@ export class ActionLine<What> {
 		const connection = Connection.get();
 		const { sentCount, socketCount, isOpen } = connection;
 		const { serverId } = account;
-		guard("an action", run);
+		guard("an action", () => asWished(run));
 		if (isOpen && connection.sentCount === sentCount) return;
 		const { latest } = this;
 		if (latest?.socketCount === socketCount) latest.isFollowed = true;

@@ -19,6 +19,7 @@ const server = {
 	},
 	off: vi.fn(),
 	send: vi.fn(),
+	answers: { unless: (send: () => void) => send() },
 };
 
 const texts = {

@@ -1,11 +1,30 @@
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { NO_TEXT } from "#static_data/LocalTextData";
 import { lang } from "#static_data/lang";
 import { warn } from "./ui";
 
 export const REFUSED = "操作失败，请稍后再试";
+export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状态";
+
+/** The connection on which the role is being loaded anew. */
+let loading: Connection | undefined;
 
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */
 export function tellRefusal(key?: string): void {
 	const reason = key ? lang(key) : NO_TEXT;
-	warn(reason === NO_TEXT ? REFUSED : reason);
+	if (reason !== NO_TEXT) warn(reason);
+	else if (loading !== Connection.get()) warn(REFUSED);
+}
+
+/** Tells him that the server has passed over it in silence, and loads the role anew: the server may know better. */
+export function tellOfSilence(): void {
+	const connection = Connection.get();
+	if (loading === connection) return;
+	loading = connection;
+	warn(UNCONFIRMED);
+	connection.send(P.C_2_S_LOAD_CHAR_INFO, {});
+	connection.answers.after(() => {
+		loading = undefined;
+	});
 }

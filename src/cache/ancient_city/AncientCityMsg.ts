@@ -146,10 +146,8 @@ export class AncientCityMsg {
 		this.registRewards(on, onStep);
 	}
 
-	private readonly ask: typeof send = (...request) => {
-		this.step.wait();
-		return send(...request);
-	};
+	private readonly ask: typeof send = (...request) =>
+		this.step.send(...request);
 
 	private registCounters(on: Listen, onStep: Listen): void {
 		const { state } = this;

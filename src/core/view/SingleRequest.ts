@@ -1,7 +1,9 @@
+import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
+import { clock, type Timer } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
+import { events } from "#framework/events";
 import {
 	Connection,
 	type MessageId,
@@ -9,26 +11,26 @@ import {
 } from "#network/Connection";
 import { send } from "#network/send";
 import { tellOfDelay, WAIT } from "#utils/ActionLine";
-import { warn } from "#utils/ui";
+import { tellOfSilence } from "#utils/refusal";
 
 /** Milliseconds after which the player is told that the answer is late. */
 export const PATIENCE = 5000;
+/** The last of them, in which a server answers a small question. */
+const REPLY = 400;
 export const NO_ANSWER = "服务器还没有回应，请稍候";
 
 /** One request of a window at a time, and no second one on a double tap. What costs something or can't be undone goes through `spend` or `ask`. */
 export class SingleRequest {
-	private timeout: { cancel(): void } | null = null;
+	private timeout: Timer | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
 	/**
 	 * Without an owner to end with, call `answered` when it is no longer needed.
-	 * `reload` asks for the state when the server has dealt with the request but its answer didn't come.
-	 * `refusal` tells the player of that.
+	 * `reload` asks for what else the server may know better when it has passed over the request in silence.
 	 */
 	constructor(
 		private readonly owner?: Component,
 		private readonly reload?: () => void,
-		private readonly refusal?: string,
 	) {
 		owner?.atEnd(() => this.answered());
 	}
@@ -53,17 +55,16 @@ export class SingleRequest {
 	/** Starts to wait anew: for the next answer of a chain, or for one that costs nothing to ask for again. */
 	wait(): void {
 		if (this.owner?.isValid === false) return;
-		this.timeout?.cancel();
-		const timeout = clock.after(PATIENCE, () => {
-			tellOfDelay(NO_ANSWER);
-			Connection.get().answers.after(() => {
-				if (this.timeout !== timeout) return;
-				this.timeout = null;
-				if (this.refusal) warn(this.refusal);
-				this.reload?.();
-			});
-		});
-		this.timeout = timeout;
+		this.answered();
+		const { now } = clock;
+		this.timeout = clock.after(PATIENCE - REPLY, () => this.askBehind());
+		events.on(
+			EventEnum.REQUEST_PASSED_OVER,
+			(sentAt) => {
+				if (sentAt === now) this.giveUp();
+			},
+			this,
+		);
 	}
 
 	/** Sends at once, whatever is under way, and waits for the answer: for what `spend` has let through, or what can be asked twice. */
@@ -72,11 +73,30 @@ export class SingleRequest {
 		send(id, values);
 	}
 
+	/** Finds out whether the server is slow, or will never answer. */
+	private askBehind(): void {
+		const { timeout } = this;
+		const delay = clock.after(REPLY, () => {
+			if (this.timeout === timeout) tellOfDelay(NO_ANSWER);
+		});
+		Connection.get().answers.after(() => {
+			delay.cancel();
+			if (this.timeout === timeout) this.giveUp();
+		});
+	}
+
+	private giveUp(): void {
+		if (!this.answered()) return;
+		tellOfSilence();
+		this.reload?.();
+	}
+
 	/** Call it when the answer has come. Returns whether one was awaited. */
 	answered(): boolean {
 		const { timeout } = this;
 		timeout?.cancel();
 		this.timeout = null;
+		events.off(EventEnum.REQUEST_PASSED_OVER, null, this);
 		return timeout !== null;
 	}
 }

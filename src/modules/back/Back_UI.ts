@@ -12,6 +12,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { timeLeftText } from "#modules/activity/ActivityBanner";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -88,11 +89,12 @@ export class Back_UI extends PopView {
 
 	/** The server decides, but doesn't answer for a box that is not due. */
 	private openBox(day: Day): void {
-		const ask = () =>
-			send(P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD, { ident: day.ident });
+		const id = P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD;
+		const values = { ident: day.ident };
 		const state = this.stateOf(day);
-		if (state === "due") this.request.run(ask);
-		else ask();
+		if (state === "due") this.request.run(() => send(id, values));
+		// Nobody waits for it.
+		else Connection.get().send(id, values);
 		if (state === "ahead")
 			warn(this.loginDays ? `登录满${day.days}天后方可领取` : WAIT);
 	}

@@ -11,7 +11,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -32,6 +32,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { Jumps } from "#utils/Jumps";
+import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { reaches } from "../../../tools/test/reachable";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -110,7 +111,7 @@ describe("in the game", () => {
 		expect(game.toasts).toContain(lang("battle.failed.text6"));
 		expect(troopTeam.joinObj).toBeNull();
 		await game.pass(PATIENCE);
-		expect(game.toasts).not.toContain(NO_ANSWER);
+		expect(game.toasts).not.toContain(UNCONFIRMED);
 	});
 
 	it("a new role clears the first campaign and goes on to the second", async () => {
@@ -270,7 +271,7 @@ describe("in the game", () => {
 		game.world.withhold(P.S_2_C_INSTANCE_INFO);
 		app.role.campaign.enterCurCampagin();
 		await game.pass(PATIENCE + 500);
-		expect(game.toasts).toContain(NO_ANSWER);
+		expect(game.toasts).toContain(UNCONFIRMED);
 	});
 
 	it("a foe whose campaign the server has refused doesn't turn up later", async () => {

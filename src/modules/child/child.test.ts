@@ -5,7 +5,7 @@ import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -29,6 +29,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, WAIT } from "#utils/ActionLine";
 import { trainingPrice } from "#utils/childRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import {
 	confirmView,
@@ -153,12 +154,12 @@ it("ends the loop when an answer is lost, and shows what the server has counted"
 	await openSchool(PUPIL);
 	saved(PUPIL).projects = [9, 1, 2, 3];
 	await tap(SCHOOL, "btnNext");
-	game.world.isSilent = true;
+	const release = game.world.withhold(P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN);
 	await startLoop(5);
 	expect(seen(ATTR, "shield")).toBeDefined();
-	game.world.isSilent = false;
+	release();
 	await game.pass(PATIENCE + 100);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(seen(ATTR, "shield")).toBeUndefined();
 	expect(cached(PUPIL).trainProgress).toBe(saved(PUPIL).trainNum);
 });

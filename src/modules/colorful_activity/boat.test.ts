@@ -3,7 +3,6 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -11,6 +10,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { boat } from "#sandbox/server/features/daily/boat";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bracketRanks } from "#utils/boatRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -99,7 +99,7 @@ it("ends a run whose sail gets no answer, renews its sails at midnight and shuts
 	await pick(game, 3);
 	await game.pass(5500);
 	release();
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(panel.part("btnAuto", PushButton).text).toBe("自动出航");
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(5);
 	expect(times()).toBe("9");

@@ -1,5 +1,4 @@
 import { expect, it, vi } from "vitest";
-import { UNCONFIRMED } from "#cache/Confidant";
 import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache";
 import { showPanel } from "#cache/confidant/speakers";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
@@ -38,6 +37,7 @@ import {
 } from "#sandbox/server/readyRoles";
 import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { CHANGED } from "#utils/spend";
 import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -462,7 +462,7 @@ it("proposes only to her whose family was asked last, and only once", async () =
 		await game.pass(500);
 	}
 	for (const _ of [FAMOUS, PLAIN]) await game.answer();
-	expect(game.toasts).toEqual([CHANGED]);
+	expect(game.toasts).toContain(CHANGED);
 	const proposals = sent.mock.calls.filter(
 		([id]) => id === P.C_2_S_CONFIDANT_MARRY,
 	);

@@ -5,7 +5,6 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -21,6 +20,7 @@ import {
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { RAID_ATTACKS_PRICE, raidTeamLink } from "#utils/raidRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -274,7 +274,7 @@ it("learns how things stand when an answer is lost", async () => {
 	await lose(P.S_2_C_CROSSBATTLE_CREATETEAM_ACK, () =>
 		tap("bottom_parent/create_team"),
 	);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(crossBattle.isTeamLeader()).toBe(true);
 	await lose(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, () =>
 		tap("bottom_parent/dismiss"),

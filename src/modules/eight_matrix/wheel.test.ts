@@ -1,7 +1,6 @@
 import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -9,6 +8,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { wheel } from "#sandbox/server/features/daily/wheel";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it("turns to the last cell, pays sector and great reward, and allows one draw a day", async () => {
@@ -38,7 +38,7 @@ it("shows the cell of a draw whose answer was lost", async () => {
 	await game.tap(view.need("bg/btnOpen"));
 	await game.pass(5000);
 	release();
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(view.part("bg/progress/label", Label).text).toBe("2/16");
 	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
 });

@@ -6,7 +6,7 @@ import {
 } from "#core/enum/EmperorEdictEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -16,6 +16,7 @@ import { itemOf } from "#sandbox/server/features/items";
 import { pass, passRecord } from "#sandbox/server/features/pass/pass";
 import { deliver } from "#sandbox/server/features/payments";
 import { VETERAN } from "#sandbox/server/readyRoles";
+import { UNCONFIRMED } from "#utils/refusal";
 import { own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import { EmperorEdictTaskItem } from "./EmperorEdictTaskItem";
@@ -206,7 +207,7 @@ describe("tasks", () => {
 		game.world.withhold(P.S_2_C_PASSPORT_ADDEXP);
 		await game.tap(partOf(Task.DRILL, "btn_get"));
 		await game.pass(PATIENCE);
-		expect(game.toasts).toContain(NO_ANSWER);
+		expect(game.toasts).toContain(UNCONFIRMED);
 		await game.tap(partOf(Task.DRILL, "btn_get"));
 		expect(record().curExp).toBe(60);
 	});

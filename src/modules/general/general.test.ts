@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -15,6 +15,7 @@ import {
 import { powerOfGeneral } from "#sandbox/server/features/generals/power";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { UNCONFIRMED } from "#utils/refusal";
 import { rowOf, textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -86,7 +87,7 @@ it("asks again for generals that a server owes, and says that it has none yet", 
 	const command = tab.need("nodeSoldierInfo/commandBtn");
 	expect(command.nodes.filter(({ active }) => active)).toHaveLength(1);
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	sendAgain();
 	send(P.C_2_S_ALLGENERAL_INFO, {});
 	await game.pass(700);

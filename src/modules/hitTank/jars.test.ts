@@ -2,7 +2,6 @@ import { expect, it, vi } from "vitest";
 import { DailyTypeEnum } from "#core/enum/DailyEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -13,6 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bombPrice, hitPrice } from "#utils/jarRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it.each([
@@ -128,7 +128,7 @@ it.each([
 		await game.tap(board.need(button));
 		await game.pass(5500);
 		release();
-		expect(game.toasts).toContain(NO_ANSWER);
+		expect(game.toasts).toContain(UNCONFIRMED);
 		expect(game.role.count("pay gold") - paid).toBe(price);
 		expect(intact(board)).toBe(left);
 	},

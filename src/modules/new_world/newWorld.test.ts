@@ -16,7 +16,7 @@ import {
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
@@ -40,6 +40,7 @@ import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
 import { BLOW, capture } from "#sandbox/server/features/season/sieges";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
 import { FULL_LIFE } from "#utils/seasonRules";
 import { toResourceLands } from "#utils/taskJumps";
@@ -692,7 +693,7 @@ it("counts a notice and a plunder whose answers were lost", async () => {
 	await game.tap(recruit.need("bg/body/btn_send"));
 	await game.tap(recruit.need("bg/body/btn_send"));
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect([
 		gold - app.role.gold,
 		app.role.legion.legionDetailInfo?.recruit_num,

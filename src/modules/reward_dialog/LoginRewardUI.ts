@@ -9,18 +9,16 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { canPay, type PaidAction, spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 
 /** The day's log-in reward, to be drawn at one of up to three rates. */
 export class LoginRewardUI extends PopView {
@@ -59,9 +57,9 @@ export class LoginRewardUI extends PopView {
 			target: rate,
 			run: () => {
 				send(P.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
-				warnIfUnanswered();
 				this.disposeSelf();
 			},
+			onDealt: () => !app.role.activity.checkShowLoginReward(),
 		};
 	}
 }
@@ -105,15 +103,6 @@ function conditionOf({ vipLv, vipCost }: VipLimitData): string {
 	if (app.role.vipLevel < vipLv) return lang("vip.error.text1", vipLv);
 	if (vipCost > 0) return lang("city.shape.text13", vipCost);
 	return vipLv ? `VIP${vipLv}专享` : "人人可领";
-}
-
-/** The window is gone by the time the answer takes the reward off the cache. */
-function warnIfUnanswered(): void {
-	const { activity } = app.role;
-	clock.after(PATIENCE, () => {
-		if (activity === app.role.activity && activity.checkShowLoginReward())
-			warn(NO_ANSWER);
-	});
 }
 
 declare module "#core/view/Views" {

@@ -6,7 +6,7 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -18,6 +18,7 @@ import { redBags } from "#sandbox/server/features/activities/redBags";
 import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
 import { VETERAN } from "#sandbox/server/readyRoles";
+import { REFUSED } from "#utils/refusal";
 import { arrive } from "../../../tools/test/arrive";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -71,8 +72,7 @@ describe("the log-in reward", () => {
 		await game.answer("cancel");
 		game.world.withhold(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
 		await draw(1);
-		await game.pass(PATIENCE);
-		expect(game.toasts).toContain(NO_ANSWER);
+		expect(game.toasts).toContain(REFUSED);
 		await draw(1);
 		expect(gained()).toEqual([3]);
 	});

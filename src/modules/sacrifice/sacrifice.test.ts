@@ -2,7 +2,6 @@ import { expect, it } from "vitest";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -13,6 +12,7 @@ import { send } from "#network/send";
 import { sacrificeRanking } from "#sandbox/server/features/daily/sacrifice";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -88,7 +88,7 @@ it("counts a donation whose answer was lost", async () => {
 	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
 	await game.pass(5000);
 	release();
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(panel.part("value", Label).text).toBe("我的祭天值：50");
 });
 

@@ -3,7 +3,7 @@ import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -14,9 +14,9 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { tellOfSilence } from "#utils/refusal";
 import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
 import { checkPrice, type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
 import { portSlots } from "./CargoPanel";
 import { OUTWARD, PortBoat } from "./PortBoat";
 import { bindAutoSwitch, enterPort, timeOrDash, visitPort } from "./port";
@@ -127,7 +127,7 @@ export class SeaTradeView extends ViewBase {
 	}
 
 	private giveUp(): void {
-		warn(NO_ANSWER);
+		tellOfSilence();
 		this.endDeparture(false);
 	}
 

@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
@@ -20,6 +20,7 @@ import {
 } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { expectSameBags, openTab, own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { Shelf } from "./resources/categories";
@@ -167,7 +168,7 @@ it("demotes a strengthened item before it can be sold, and says when the answer 
 	await game.tap(tab.need("left/saleBtn"));
 	await game.answer();
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });
 
 it("opens every kind of box for what was picked", async () => {

@@ -1,13 +1,14 @@
 import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { UNCONFIRMED } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -75,7 +76,7 @@ it("says why one key stands still when an answer is lost", async () => {
 	await game.answer();
 	game.world.withhold(P.S_2_C_TECHNOLOGY_INTERSIFY);
 	await game.pass(PATIENCE + 500);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	// The level that was paid for is loaded.
 	await game.pass(1500);
 	expect(app.role.fightForce).toBe(powerOf(game.role));

@@ -3,7 +3,7 @@ import { selectChild } from "#cache/child/panels";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -21,6 +21,7 @@ import {
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF } from "#utils/ActionLine";
+import { UNCONFIRMED } from "#utils/refusal";
 import { confirmView, seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -174,7 +175,7 @@ it("ends the loop with its window, for another child, and when an answer is lost
 	await game.pass(2000);
 	game.world.isSilent = false;
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(app.role.child.isAutoAwake).toBe(false);
 	expect(textOf(PANEL, "progress", "label")).toBe(
 		`${Math.floor(state().value / 6)}%`,

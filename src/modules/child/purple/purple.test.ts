@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -21,6 +21,7 @@ import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { drillGain } from "#utils/drillRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { seen, tapSeen } from "../../../../tools/test/byName";
 import { expectSamePower } from "../../../../tools/test/generals";
@@ -188,7 +189,7 @@ it("shows and pays a drill once when its answer is lost", async () => {
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	release();
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(game.toasts).toContain("统率+0.48，统率成长+0.012，兵力+200");
 	expect(gold()).toBe(before - 100);
 	expect(isOpen(TRAIN)).toBe(true);
@@ -231,7 +232,7 @@ it("shows a skill that was found although the answer is lost", async () => {
 	for (const release of releases) release();
 	expect(seen(game, DIG, "skills", "listItem2")).toBeUndefined();
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
 });
 

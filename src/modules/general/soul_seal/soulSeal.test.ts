@@ -3,7 +3,6 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { ShortList } from "#core/look/ShortList";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -93,8 +92,6 @@ it("learns that a seal was taken off although the answer is lost", async () => {
 		"bg/body/usable/list/content/listItem0/btnUnEquip",
 	);
 	const wearer = () => app.role.soulSeal.getSoulSealInfo(2)?.userid;
-	expect(wearer()).toBe(1489);
-	await game.pass(PATIENCE + 500);
 	expect(wearer()).toBe(0);
 	expect(tab.need("left/worn/add").active).toBe(true);
 });

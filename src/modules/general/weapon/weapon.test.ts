@@ -126,7 +126,5 @@ it("shows a skill as switched off although the answer is lost", async () => {
 	game.world.withhold(P.S_2_C_GENERAL_EXTRA_SET_WEAPON);
 	await game.tap(tab.need("act/skill1/switch"));
 	const toggle = tab.part("act/skill1/switch", Toggle);
-	expect(toggle.isOn).toBe(true);
-	await game.pass(PATIENCE + 500);
 	expect(toggle.isOn).toBe(false);
 });
