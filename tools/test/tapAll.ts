@@ -6,7 +6,7 @@ import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
+import { Connection, type MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { ActionLine } from "#utils/ActionLine";
 import { MessageBoxOption } from "#utils/MessageBoxOption";
@@ -29,6 +29,8 @@ export interface Tap {
 	readonly button: Button;
 	/** It looks as if it could do something now. */
 	readonly isOffered: boolean;
+	/** The kinds of requests that it has sent. */
+	readonly sent: readonly MessageId[];
 	/** What the player may not expect. */
 	readonly faults: readonly string[];
 	/** The warnings that the player got. */
@@ -57,14 +59,21 @@ export async function tapAll(
 	};
 	const faults = new Set<string>();
 	const refusals: string[] = [];
+	const sent: MessageId[] = [];
+	const waiting: (() => void)[] = [];
 	const spies = [
 		vi.spyOn(Connection.get(), "send").mockImplementation((id, values) => {
 			const name = messageName(id);
+			sent.push(id);
 			for (const [field, value] of Object.entries(values ?? {}))
 				if (ID.test(field) && value === 0 && !MAY_BE_NONE.test(name))
 					faults.add(`sends ${name} for ${field} 0`);
 			return hear();
 		}),
+		// What is held back has been dealt with in the end.
+		vi
+			.spyOn(Connection.get().answers, "after")
+			.mockImplementation((job) => void waiting.push(job)),
 		// Otherwise each would wait for the one before.
 		vi
 			.spyOn(ActionLine.prototype, "start")
@@ -108,6 +117,7 @@ export async function tapAll(
 		taps.push({
 			button,
 			isOffered: offered,
+			sent: sent.splice(0),
 			faults: [...faults],
 			refusal: refusals.splice(0).join(),
 			opened,
@@ -118,6 +128,7 @@ export async function tapAll(
 		faults.clear();
 	}
 	for (const spy of spies) spy.mockRestore();
+	for (const job of waiting) job();
 	return taps;
 }
 

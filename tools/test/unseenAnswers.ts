@@ -61,14 +61,14 @@ export async function unseenAnswers(
 	return [...found.values()];
 }
 
-const windowsOf = ({ screen }: TestGame): string =>
+export const windowsOf = ({ screen }: TestGame): string =>
 	screen.scene
 		.all(ViewBase)
 		.filter(({ node }) => node.activeInTree)
 		.map(({ viewModule }) => viewModule)
 		.join();
 
-async function open(game: TestGame, view: LoneView): Promise<void> {
+export async function open(game: TestGame, view: LoneView): Promise<void> {
 	await openAlone(game, view);
 	await game.pass(OPENING);
 }

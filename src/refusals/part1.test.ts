@@ -1,0 +1,3 @@
+import { testRefusals } from "../../tools/test/testRefusals";
+
+await testRefusals(1);
