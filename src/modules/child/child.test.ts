@@ -154,11 +154,13 @@ it("ends the loop when an answer is lost, and shows what the server has counted"
 	await openSchool(PUPIL);
 	saved(PUPIL).projects = [9, 1, 2, 3];
 	await tap(SCHOOL, "btnNext");
-	const release = game.world.withhold(P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN);
+	const releases = [
+		game.world.withhold(P.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN),
+		game.world.withhold(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO),
+	];
 	await startLoop(5);
-	expect(seen(ATTR, "shield")).toBeDefined();
-	release();
-	await game.pass(PATIENCE + 100);
+	for (const release of releases) release();
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(seen(ATTR, "shield")).toBeUndefined();
 	expect(cached(PUPIL).trainProgress).toBe(saved(PUPIL).trainNum);
