@@ -71,7 +71,9 @@ test("before the game's script is there, the page shows a sign and asks for what
 	const game = await open();
 	const { page } = game;
 	const asked: string[] = [];
-	page.on("request", (request) => asked.push(request.url()));
+	page.on("request", (request) => {
+		if (request.method() === "GET") asked.push(request.url());
+	});
 	let letCome = () => {};
 	const comes = new Promise<void>((come) => {
 		letCome = come;
