@@ -126,6 +126,7 @@ const RENEWED: readonly string[] = [
 const BEFORE_PLAY: readonly string[] = [
 	"CHOOSE_ACCOUNT_VIEW",
 	"LOGIN_ACCOUNT_LIST_VIEW",
+	"LOGIN_BY_ONE_KEY_VIEW",
 	"NEW_ROLE_VIEW",
 ];
 /** It tells of the rise that has opened it, not of a later one. */

@@ -2,6 +2,7 @@ import { expect, it, vi } from "vitest";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { loneViews } from "../../src/devViews";
+import { dealt } from "./dealt";
 import { takeFaults } from "./faults";
 import { overtakenWindows, staleWindows } from "./staleWindows";
 import { TestGame } from "./TestGame";
@@ -19,7 +20,7 @@ const RESTLESS =
 
 const IS_QUIET = process.env.SANDBOX_QUIET === "1";
 /** The veteran meets what still opens or isn't paid for. He plays every third view, and others with the quiet server than without it. */
-const VETERANS_TURN = IS_QUIET ? 1 : 0;
+const VETERANS_TURN = IS_QUIET ? 1 : 2;
 
 /** Features in which the player is alone with what he owns. */
 const PRIVATE =
@@ -29,14 +30,15 @@ const PRIVATE =
 export async function testWindows(part: number): Promise<void> {
 	vi.spyOn(Math, "random").mockReturnValue(0.4);
 	await loadTestTables();
-	const views = (await loneViews())
-		.filter((_, i) => i % PARTS === part - 1)
-		.filter(({ name }) => !RESTLESS.test(name));
+	const views = (
+		await loneViews(({ name }) => dealt(name, PARTS) === part)
+	).filter(({ name }) => !RESTLESS.test(name));
 
-	const cases = views.flatMap((view, i) =>
-		(i % 3 === VETERANS_TURN ? [ELDER, VETERAN] : [ELDER]).map(
-			(who) => [view.name, view.prefab, who.name, who, view] as const,
-		),
+	const cases = views.flatMap((view) =>
+		(dealt(`${view.name} of veteran`, 3) === VETERANS_TURN
+			? [ELDER, VETERAN]
+			: [ELDER]
+		).map((who) => [view.name, view.prefab, who.name, who, view] as const),
 	);
 	// Any other server tells at least as much of them.
 	const shared = views.filter(({ prefab }) => !PRIVATE.test(prefab));
