@@ -18,7 +18,7 @@ const FREE: readonly RegExp[] = [
 	// Shown once after each log-in.
 	/^(patFace|vipButler|vipUpflag|vipFrom|child\.isCityGuideDue)\b/,
 	// Leaving the window ends an exploration, and the next one asks for the day's counts.
-	/^ancientCity\.(enterData|hasLost|isUnderWay|sceneData|npc|player)\b/,
+	/^ancientCity\.(enterData|hasLost|isUnderWay|mode|sceneData|npc|player)\b/,
 	// Counted from frame to frame, and a check that awaits its answer.
 	/^(newWorld\.autoFight\.(steppedAt|frames)|assistant\.checked)\b/,
 	// What draws have brought since the log-in, for the player to read.
