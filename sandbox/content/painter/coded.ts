@@ -83,7 +83,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 			56: "wheat/gilt",
 			57: "defensive-wall/bronze",
 			58: "crossed-swords/steel",
-			59: "spyglass/azure",
+			59: "urgent-letter/silk",
 			561: "quill-ink/jade",
 			562: "pagoda/cinnabar",
 			563: "flower-emblem/plum",
@@ -92,7 +92,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 	[
 		/child\/affair_(\d)$/,
 		sign,
-		"_ scales/gilt cash/gilt grain-bundle/straw stone-wall/bronze spears/steel spyglass/azure pagoda/cinnabar",
+		"_ scales/gilt cash/gilt grain-bundle/straw stone-wall/bronze spears/steel urgent-letter/silk pagoda/cinnabar",
 	],
 	[
 		/child\/purple\/cj_(\d+)$/,
@@ -179,7 +179,7 @@ const codes: readonly (readonly [RegExp, PaintMeaning, Meaning])[] = [
 			25: "jeweled-chalice/gilt",
 			26: "rose/cinnabar",
 			27: "hearts/cinnabar",
-			28: "laurels-trophy/gilt",
+			28: "merit-tablet/cinnabar",
 			29: "hand/straw",
 		},
 	],

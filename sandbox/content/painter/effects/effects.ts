@@ -4,11 +4,12 @@ import { dissolve } from "../brush";
 import { frameSheet } from "../frameSheet";
 import type { Painter } from "../painters";
 import { cloth, countryDyes, type Material } from "../palette";
+import { drawTreasure } from "../treasures/treasure";
 import * as battle from "./battle";
 import * as battlefield from "./battlefield";
 import { cloudCurtain } from "./cloudCurtain";
 import * as marks from "./marks";
-import { type Motion, once, scaled } from "./motion";
+import { type Motion, once, scaled, TURN } from "./motion";
 import * as scenes from "./scenes";
 import { weather } from "./weather";
 
@@ -119,6 +120,22 @@ const person = (name: string, heading: Heading): Effect => {
 	};
 };
 
+/** Somebody with a gift for the lord, which shows above the crowd. */
+const giver = (name: string, heading: Heading): Effect => {
+	const walker = person(name, heading);
+	return {
+		...walker,
+		height: 136,
+		motion: (pen, time) => {
+			pen.save();
+			walker.motion(pen, time);
+			pen.restore();
+			const y = -50 + 2 * Math.sin(time * TURN);
+			drawTreasure(pen, { glyph: "present", material: "cinnabar" }, 0, y, 30);
+		},
+	};
+};
+
 const headings: Readonly<Record<string, Heading>> = {
 	up: "up",
 	down: "down",
@@ -209,7 +226,7 @@ export const effects: readonly Row[] = [
 	// People
 	[
 		/patrol\/(npc\d+)_(up|down|left|right)$/,
-		([, who = "", way = ""]) => person(who, headings[way] ?? "down"),
+		([, who = "", way = ""]) => giver(who, headings[way] ?? "down"),
 	],
 	[
 		/\/(smsr|nwg)(_down)?$/,
@@ -397,7 +414,7 @@ export const effects: readonly Row[] = [
 		/spy$/,
 		sized(
 			130,
-			marks.relic({ glyph: "spyglass", material: "bronze" }, "#bfe9f6"),
+			marks.relic({ glyph: "urgent-letter", material: "silk" }, "#bfe9f6"),
 		),
 	],
 ];

@@ -45,7 +45,7 @@ const signs: Readonly<Record<string, readonly [glyph: string, Material]>> = {
 	calm: ["shaking-hands", "cinnabar"],
 	bodyguard: ["surrounded-shield", "cinnabar"],
 	benevolence: ["lotus", "cinnabar"],
-	call_for_talent: ["laurels", "cinnabar"],
+	call_for_talent: ["merit-tablet", "cinnabar"],
 	full_granaries: ["granary", "cinnabar"],
 	south_east: ["stone-throne", "cinnabar"],
 	bedside_plan: ["scroll-unfurled", "cinnabar"],

@@ -4,7 +4,6 @@ import {
 	downward,
 	fade,
 	filled,
-	inked,
 	lined,
 	mix,
 	type Pen,
@@ -18,11 +17,12 @@ import {
 } from "../brush";
 import { frameSheet } from "../frameSheet";
 import type { Painter } from "../painters";
-import { figureInk, material } from "../palette";
+import { figureInk } from "../palette";
 import { personOf } from "../portrait/people";
 import { drawPerson } from "../portrait/portrait";
 import { gilt, type Sitter, seat, shape, strands } from "../portrait/sitter";
 import { type Traits, traitsOf } from "../portrait/traits";
+import { drawPlain } from "../treasures/treasure";
 import { endOf } from "../words";
 
 /** Both arms are bent, so that the sleeves meet before the chest; the pen is at the head's middle as for the portrait. */
@@ -150,7 +150,7 @@ function drawCourtier(
 	pen: Pen,
 	traits: Traits,
 	seed: string,
-	holdsFan = false,
+	holdsSlips = false,
 ) {
 	const sitter = seat(pen, traits, seed);
 	drawSkirt(sitter);
@@ -159,7 +159,7 @@ function drawCourtier(
 	drawSleeve(sitter, 1);
 	drawRoundel(sitter, 97, 134, 14);
 	drawRoundel(sitter, -97, 134, 14);
-	if (holdsFan) drawFeatherFan(sitter);
+	if (holdsSlips) drawPlain(pen, ["slips", "straw"], 0, 116, 92);
 	pen.save();
 	pen.translate(0, -24);
 	drawClaspedHands(sitter);
@@ -181,63 +181,17 @@ export const lord: Painter = (path, scale) =>
 		dissolve(pen, 196, 258);
 	});
 
-/** White feathers with black tips, held before the chest. */
-function drawFeatherFan({ pen }: Sitter) {
-	pen.save();
-	pen.translate(-2, 172);
-	pen.rotate(0.95);
-	pen.scale(0.94, 0.94);
-	const feathers = 9;
-	for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
-		const angle = (i / (feathers - 1) - 0.5) * 1.5;
-		pen.save();
-		pen.rotate(angle);
-		traceSoft(
-			pen,
-			points("0,-14 -9,-44 -11,-78 -6,-106 0,-116 6,-106 11,-78 9,-44"),
-		);
-		inked(
-			pen,
-			downward(pen, -116, -20, ["#39434a", "#f7f3e6", "#fffdf4", "#d8d2bf"]),
-			1.4,
-		);
-		stroke(
-			pen,
-			points("0,-16 0,-60 0,-108"),
-			[1.6, 1.4, 0.4],
-			fade("#8a8370", 0.9),
-		);
-		for (const side of [-1, 1])
-			for (let y = -40; y > -100; y -= 12)
-				stroke(
-					pen,
-					[
-						[0, y + 8],
-						[side * 8, y - 2],
-					],
-					[0.3, 0.8, 0.3],
-					fade("#a39c86", 0.7),
-					3,
-				);
-		pen.restore();
-	}
-	shape(pen, points("-13,-30 0,-38 13,-30 9,-12 -9,-12"), material.jade[1]);
-	stroke(pen, points("0,-14 0,20 0,44"), [8, 7, 6], figureInk, 4);
-	stroke(pen, points("0,-14 0,20 0,43"), [5, 4.4, 3.6], material.wood[1], 4);
-	pen.restore();
-}
-
-/** The adviser who leads newcomers: he opens and shuts his eyes. */
+/** The adviser who leads newcomers, an old steward whom every country could have: he opens and shuts his eyes. */
 const ADVISER: Partial<Traits> = {
 	woman: false,
 	kind: "scholar",
-	hat: "wrap",
-	cloth: "white",
-	trim: "teal",
-	beard: "goat",
+	hat: "small cap",
+	cloth: "teal",
+	trim: "ochre",
+	beard: "long",
 	brow: "silk",
-	hair: "#221814",
-	age: 0.4,
+	hair: "#8d8880",
+	age: 0.75,
 	skin: "#f1cfa4",
 	mirrored: false,
 };
@@ -262,13 +216,13 @@ export const teacher: Painter = (path, scale) =>
 		},
 	);
 
-/** He greets the player, or lifts his fan to explain something. */
+/** He greets the player, or holds up what is written to explain something. */
 export const adviser: Painter = (path, scale) =>
 	picture(480, 540, scale, (pen) => {
 		pen.translate(240, 176);
 		pen.scale(1.76, 1.76);
-		const holdsFan = path.endsWith("2");
-		drawCourtier(pen, traitsOf("adviser", ADVISER), "adviser", holdsFan);
+		const holdsSlips = path.endsWith("2");
+		drawCourtier(pen, traitsOf("adviser", ADVISER), "adviser", holdsSlips);
 	});
 
 /** Heroes who greet a player in the name of their country. */

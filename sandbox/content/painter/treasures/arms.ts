@@ -38,12 +38,20 @@ export const tassel = (pen: Pen, y: number, dye = redSilk) => {
 	form(pen, `M-6,${y - 3} L6,${y - 3} L6,${y + 3} L-6,${y + 3}Z`, gold, THIN);
 };
 
+/** Lacquered wood, bound with cord where it is held, in a round foot of bronze. */
+function drawShaft(pen: Pen, shaft: Tones) {
+	form(pen, "M-2.1,-30 H2.1 V62 H-2.1Z", shaft, { edge: 0.8, line: 1.4 });
+	form(pen, "M-2.8,22 H2.8 V38 H-2.8Z", darkWood, { edge: 0.6, line: 1 }, () =>
+		mark(pen, "M-3,27 l6,-3 m-6,7 l6,-3 m-6,7 l6,-3 m-6,7 l6,-3", 1.1, gold[1]),
+	);
+	form(pen, "M-3,54 H3 V66 Q3,70 0,70 Q-3,70 -3,66Z", gold, THIN);
+	form(pen, "M-4,53 h8 v3.4 h-8Z", gold, { edge: 0.6, line: 1 });
+}
+
 /** A weapon on a shaft; its head is drawn larger than life, so that it can be told. */
 export const polearm = (head: Drawing, size = 1.04) =>
 	slanted((pen, tones, details) => {
-		const { shaft = darkWood } = details;
-		form(pen, "M-2.8,-30 L2.8,-30 L2.8,62 L-2.8,62Z", shaft, THIN);
-		form(pen, "M-3.8,58 L3.8,58 L0,70Z", gold, THIN);
+		drawShaft(pen, details.shaft ?? darkWood);
 		pen.translate(0, 78 * size - 64);
 		pen.scale(size, size);
 		head(pen, tones, details);
@@ -81,35 +89,37 @@ export const plainBlade: Drawing = (pen, tones) => {
 
 export const straightSword = sword(plainBlade);
 
+/** The broad blade of a crescent moon, which a dragon spits out; another one coils on it. */
 export const crescentGlaive = polearm((pen, tones, { dye }) => {
 	form(
 		pen,
-		"M-4,-12 L5,-12 C20,-20 26,-36 22,-54 C19,-66 10,-74 -5,-78 C-2,-70 -3,-64 -6,-60 L-16,-63 C-14,-56 -13,-52 -9,-48 C-8,-38 -9,-24 -4,-12Z",
+		"M-6,-16 C-9,-26 -12,-34 -12,-42 L-22,-50 L-12,-54 C-12,-64 -9,-74 -4,-86 C20,-80 36,-62 34,-42 C32,-28 20,-18 7,-14Z",
 		tones,
 		{ edge: 2.4 },
 		() => {
 			form(
 				pen,
-				"M3,-11 C20,-20 26,-36 22,-54 C19,-66 10,-74 -5,-78 C8,-70 15,-62 16,-52 C17,-38 12,-22 1,-14Z",
+				"M-4,-86 C20,-80 36,-62 34,-42 C32,-28 20,-18 7,-14 C18,-24 25,-34 25,-46 C25,-62 14,-76 -4,-86Z",
 				["#ffffff", "#ffffff", tones[1]],
 				{ edge: 0, line: 1 },
 			);
-			// A dragon coils on the blade.
-			const dragon = "M0,-16 C10,-24 -5,-31 4,-38 C12,-44 0,-50 5,-58";
-			mark(pen, dragon, 4.4, "#1f5a46");
-			mark(pen, dragon, 2.4, "#6fc39a");
-			mark(
-				pen,
-				"M5,-58 l-5,-2 M5,-58 l3,-5 M1,-28 l-5,1 M8,-41 l5,2",
-				1.6,
-				"#1f5a46",
-			);
+			const dragon =
+				"M2,-20 C16,-26 16,-35 5,-38 C-7,-41 -6,-52 5,-52 C15,-52 13,-64 2,-66";
+			mark(pen, dragon, 8, "#12382c");
+			mark(pen, dragon, 5, "#2f9a70");
+			mark(pen, dragon, 1.4, "#b9f0cf");
+			mark(pen, "M4,-66 l-8,-4 M4,-66 l-7,3 M3,-67 l0,-7", 2.2, "#12382c");
 		},
 	);
-	tassel(pen, -4, dye);
-	form(pen, "M-8,-14 C-4,-18 5,-18 9,-14 L6,-3 L-6,-3Z", gold, THIN);
-	mark(pen, "M-4,-11 h2 M3,-11 h2", 2);
-}, 0.78);
+	tassel(pen, -2, dye);
+	form(
+		pen,
+		"M-12,-20 L-5,-17 L0,-22 L6,-17 L14,-21 C13,-12 9,-8 6,-3 H-6 C-9,-8 -12,-12 -12,-20Z",
+		gold,
+		THIN,
+	);
+	mark(pen, "M-5,-12 h2.4 M4,-12 h2.4", 2.2);
+}, 0.84);
 
 export const spear = polearm((pen, tones, { dye }) => {
 	facets(

@@ -26,7 +26,7 @@ const looks: Readonly<Record<string, Look>> = {
 	jiangxia_lance: ["long-lance", "azure", "teal"],
 	camp_breaker_lance: ["spiked-lance", "steel", "cinnabar", "ink"],
 	// Glaives
-	green_dragon_glaive: ["guandao", "jade", "cinnabar", "malachite"],
+	green_dragon_glaive: ["guandao", "steel", "cinnabar", "malachite"],
 	xiaoyao_glaive: ["ringed-glaive", "azure", "azure"],
 	hanzhong_glaive: ["tiger-glaive", "gilt", "ochre", "cinnabar"],
 	whetted_glaive: ["brow-glaive", "steel", "cinnabar"],

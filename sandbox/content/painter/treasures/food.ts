@@ -357,3 +357,43 @@ export const spices: Drawing = (pen, tones) => {
 		pen.restore();
 	}
 };
+
+/** Dark and soft, with rows of blunt thorns. */
+export const seaCucumber: Drawing = (pen, tones) => {
+	const thorn = (x: number, y: number, lean: number, size: number) => {
+		pen.save();
+		pen.translate(x, y);
+		pen.rotate(lean);
+		pen.scale(size, size);
+		form(pen, "M-6,4 C-6,-3 -4,-8 0,-8 C4,-8 6,-3 6,4Z", tones, THIN);
+		pen.restore();
+	};
+	for (const [x, y, lean] of [
+		[9, 64, -1.1],
+		[19, 49, -0.7],
+		[34, 38, -0.4],
+		[51, 31, -0.2],
+		[69, 26, 0],
+		[85, 27, 0.5],
+		[94, 40, 1.2],
+	] as const)
+		thorn(x, y, lean, 1.1);
+	form(
+		pen,
+		"M6,76 C2,58 22,42 46,34 C66,27 88,20 95,34 C101,50 84,58 66,66 C48,74 36,88 20,90 C11,91 7,84 6,76Z",
+		tones,
+		{ edge: 5 },
+		() => mark(pen, "M12,86 C34,80 50,62 96,46", 1.6, fade(tones[2], 0.9)),
+	);
+	for (const [x, y] of [
+		[18, 68],
+		[33, 57],
+		[50, 48],
+		[67, 41],
+		[83, 37],
+		[29, 75],
+		[46, 64],
+		[64, 56],
+	] as const)
+		thorn(x, y, -0.3, 0.75);
+};

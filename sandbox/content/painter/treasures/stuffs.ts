@@ -33,6 +33,37 @@ export const ore: Drawing = (pen, tones) => {
 	mark(pen, "M84,10 v12 M78,16 h12 M18,24 v8 M14,28 h8", 2, "#fffbe8");
 };
 
+/** Black glass of a volcano, broken to sharp shells. */
+export const obsidian: Drawing = (pen, tones) => {
+	const glass: Tones = ["#5d6378", "#23222f", "#0b0a12"];
+	form(
+		pen,
+		"M10,60 L26,24 L52,5 L66,22 L90,38 L96,68 L76,92 L40,96 L14,84Z",
+		glass,
+		{ edge: 2.4 },
+		() => {
+			for (const [facet, light] of [
+				["M26,24 L52,5 L48,40 L24,62 L10,60Z", "#8f9ab8"],
+				["M52,5 L66,22 L62,48 L48,40Z", "#d6deee"],
+				["M62,48 L90,38 L96,68 L72,70Z", "#5f5a86"],
+				["M24,62 L48,40 L62,48 L72,70 L44,80Z", "#30304a"],
+				["M44,80 L72,70 L76,92 L40,96Z", "#6f6a9a"],
+			] as const)
+				form(pen, facet, [light, fade(light, 0.4), glass[1]], {
+					edge: 0,
+					line: 0.9,
+				});
+			mark(
+				pen,
+				"M30,58 Q42,54 50,46 M34,66 Q50,62 60,53 M42,73 Q56,70 66,62",
+				1.6,
+				fade(tones[0], 0.7),
+			);
+			mark(pen, "M30,28 L47,13 M56,16 L62,25", 2.4, "#ffffff");
+		},
+	);
+};
+
 export const crystals: Drawing = (pen, tones) => {
 	const needle = (
 		x: number,

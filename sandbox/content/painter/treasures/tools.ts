@@ -1,4 +1,5 @@
 import { fade, type Pen } from "../brush";
+import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import {
 	around,
@@ -11,9 +12,9 @@ import {
 	iron,
 	mark,
 	paper,
-	plaque,
 	redSilk,
 	slanted,
+	strand,
 	THIN,
 	type Tones,
 } from "./form";
@@ -98,15 +99,43 @@ export const anvil: Drawing = (pen, tones) => {
 export const banner: Drawing = (pen, tones, { emblem }) => {
 	form(pen, "M10,10 H90 V16 H10Z", darkWood, THIN);
 	for (const x of [6, 88]) form(pen, `M${x},8 h6 v10 h-6Z`, gold, THIN);
-	form(pen, "M22,16 H78 V80 L64,74 L50,92 L36,74 L22,80Z", tones, { edge: 3 });
-	mark(pen, "M28,20 V70 M72,20 V70", 2.4, gold[1]);
+	form(pen, "M13,16 H87 V82 L69,75 L50,95 L31,75 L13,82Z", tones, { edge: 3 });
+	mark(pen, "M18,20 V73 M82,20 V73", 2.4, gold[1]);
 	if (emblem) {
-		plaque(pen, emblem, 50, 46, 18);
+		drawGlyph(pen, emblem, 50, 47, 54, ["#fffbe8", "#f3cf7c"], {
+			outline: 2,
+			outlineColour: "#3a1510",
+		});
 		return;
 	}
 	form(pen, "M50,30 a15,15 0 1 0 0.1,0Z", gold, THIN);
 	form(pen, "M50,34 a11,11 0 1 0 0.1,0Z", darkWood, THIN);
 	mark(pen, "M44,45 c0,-7 12,-7 12,0 c0,6 -8,6 -8,1", 2, gold[0]);
+};
+
+/** A tablet for the belt that tells of merit. */
+export const meritTablet: Drawing = (pen, tones) => {
+	strand(pen, "M50,16 C34,12 40,0 50,1 C60,0 66,12 50,16", 2.4, redSilk[1]);
+	for (const x of [43, 50, 57])
+		strand(pen, `M50,84 Q${x},88 ${x},99`, 2, redSilk[1]);
+	form(
+		pen,
+		"M22,28 C30,28 34,22 36,14 H64 C66,22 70,28 78,28 V76 C70,76 66,80 64,88 H36 C34,80 30,76 22,76Z",
+		gold,
+		{ edge: 2.4 },
+	);
+	form(
+		pen,
+		"M28,33 C35,32 39,27 41,20 H59 C61,27 65,32 72,33 V71 C65,72 61,76 59,82 H41 C39,76 35,72 28,71Z",
+		tones,
+		{ edge: 1.6, line: 1.2 },
+	);
+	write(pen, "功", 50, 53, {
+		font: "title",
+		size: 36,
+		colour: "#fff3c4",
+		align: "center",
+	});
 };
 
 /** What merchants reckon with. */

@@ -162,7 +162,7 @@ export const chest: Drawing = (pen, tones, { emblem }) => {
 		["#24140f", "#24140f", "#24140f"],
 		BARE,
 	);
-	if (emblem) plaque(pen, emblem, 50, 28, 19);
+	if (emblem) plaque(pen, emblem, 50, 54, 27);
 };
 
 export const openChest: Drawing = (pen, tones) => {

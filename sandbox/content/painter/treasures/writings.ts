@@ -1,8 +1,9 @@
-import { fade, mix, type Pen } from "../brush";
+import { fade, type Pen } from "../brush";
 import { drawGlyph } from "../glyph";
 import { write } from "../letters";
 import { material } from "../palette";
 import { scaleArmour } from "./armour";
+import { crescentGlaive } from "./arms";
 import {
 	BARE,
 	type Drawing,
@@ -14,6 +15,7 @@ import {
 	mark,
 	paper,
 	redSilk,
+	slanted,
 	strand,
 	THIN,
 	type Tones,
@@ -273,6 +275,37 @@ export const beastSeal: Drawing = (
 		form(pen, disc(54 + 10 * (i - (studs - 1) / 2), 57, 3.6), gold, THIN);
 };
 
+/** News on a sealed tablet; the feather tells the courier to fly. */
+export const urgentLetter: Drawing = slanted((pen, tones) => {
+	pen.translate(-3, 7);
+	pen.scale(0.78, 0.78);
+	form(
+		pen,
+		"M10,-30 C4,-52 14,-72 34,-78 C40,-56 34,-36 16,-22Z",
+		["#ffffff", "#cfe3ea", "#6f8f9e"],
+		THIN,
+		() =>
+			mark(
+				pen,
+				"M12,-24 C18,-44 24,-60 34,-78 M20,-42 l12,-6 M17,-34 l14,-4",
+				1.4,
+			),
+	);
+	form(pen, "M-20,-46 L0,-56 L20,-46 V56 H-20Z", tones, { edge: 3 }, () => {
+		mark(pen, "M-9,-36 v10 M-9,-20 v14 M-9,24 v8 M-9,38 v10", 2.6);
+		mark(pen, "M9,-36 v14 M9,-16 v8 M9,24 v12 M9,42 v6", 2.6);
+	});
+	for (const y of [-2, 14])
+		form(pen, `M-22,${y} h44 v4 h-44Z`, redSilk, { edge: 0.6, line: 1 });
+	form(pen, "M-11,-3 H11 V21 H-11Z", darkWood, THIN);
+	write(pen, "急", 0, 9, {
+		font: "title",
+		size: 19,
+		colour: "#ffe9b0",
+		align: "center",
+	});
+}, 0.35);
+
 /** A leaf of the almanac for a day of good luck. */
 export const almanac: Drawing = (pen, tones) => {
 	const board: Tones = [tones[1], tones[2], tones[2]];
@@ -294,45 +327,33 @@ export const almanac: Drawing = (pen, tones) => {
 	mark(pen, "M27,33 V82 M73,33 V82", 1.2, "#7a5a3a");
 };
 
-/** A plan on dyed silk. */
-function drawPlanSilk(pen: Pen, [, colour, dark]: Tones, draw: () => void) {
-	const silk: Tones = [colour, dark, mix(dark, "#0a1018", 0.4)];
-	form(pen, "M10,16 H90 V84 H10Z", silk, { edge: 3 }, () => {
-		for (let at = 20; at < 90; at += 10)
-			mark(pen, `M${at},10 V90 M0,${at} H100`, 0.6, fade("#cfe6f2", 0.4));
+/** A plan on paper, mounted on silk between two rods, with its master's seal. */
+function drawPlan(pen: Pen, tones: Tones, draw: () => void) {
+	form(pen, "M10,14 H90 V86 H10Z", tones, { edge: 2 }, () =>
+		mark(pen, "M14,10 V90 M86,10 V90", 1.2, gold[1]),
+	);
+	form(pen, "M18,19 H82 V81 H18Z", paper, { edge: 1.4, line: 1 }, () => {
 		draw();
+		mark(pen, "M24,25 v4 M24,32 v6 M24,41 v3 M30,25 v6 M30,34 v4", 1.8);
+		form(pen, "M69,67 h9 v10 h-9Z", redSilk, BARE);
+		mark(pen, "M71,70 h5 M71,74 h5 M73.5,70 v4", 1, "#fff3d8");
 	});
-	rod(pen, 9);
-	rod(pen, 82);
+	rod(pen, 7);
+	rod(pen, 84);
 }
 
-/** A weapon as its smith plans it. */
-export const blueprint: Drawing = (pen, tones, { emblem }) =>
-	drawPlanSilk(pen, tones, () => {
-		const white = "#f4fbff";
-		if (emblem) {
-			drawGlyph(pen, emblem, 50, 50, 46, white);
-			return;
-		}
-		pen.save();
-		pen.translate(50, 50);
-		pen.rotate(-0.62);
-		mark(
-			pen,
-			"M-40,0 L-30,-5 H14 V5 H-30Z M-40,0 H14 M14,-12 H19 V12 H14Z M19,-3 H34 V3 H19Z M38,-4 a4,4 0 1 0 0.1,0Z",
-			1.9,
-			white,
-		);
-		mark(pen, "M-40,14 H34 M-40,10 v8 M34,10 v8 M14,16 v-4", 1, "#ffd98a");
-		pen.restore();
-		mark(pen, "M66,68 h18 M66,73 h18 M66,78 h12", 1.4, white);
-	});
+/** A scroll that shows a thing as its smith plans it. */
+const planOf =
+	(thing: Drawing): Drawing =>
+	(pen, tones) =>
+		drawPlan(pen, tones, () => {
+			pen.save();
+			pen.translate(21, 20);
+			pen.scale(0.6, 0.6);
+			thing(pen, iron, {});
+			pen.restore();
+		});
 
-export const armourPlan: Drawing = (pen, tones) =>
-	drawPlanSilk(pen, tones, () => {
-		pen.save();
-		pen.translate(21, 20);
-		pen.scale(0.58, 0.58);
-		scaleArmour(pen, iron, {});
-		pen.restore();
-	});
+export const weaponPlan = planOf(crescentGlaive);
+
+export const armourPlan = planOf(scaleArmour);

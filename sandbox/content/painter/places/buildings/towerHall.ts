@@ -1,7 +1,6 @@
 import {
 	downward,
 	fade,
-	filled,
 	inked,
 	lined,
 	outward,
@@ -9,10 +8,10 @@ import {
 	sideways,
 	stroke,
 	trace,
-	traceOval,
 } from "../../brush";
 import { glow } from "../../kit/shapes";
 import { figureInk } from "../../palette";
+import { drawPlain } from "../../treasures/treasure";
 
 /** The inside of the trial tower: columns, lanterns, and a floor of stone slabs to stand on. */
 export function drawTowerHall(pen: Pen, width: number, height: number) {
@@ -53,7 +52,7 @@ export function drawTowerHall(pen: Pen, width: number, height: number) {
 	for (let i = 0; i <= bays; i++)
 		drawColumn(pen, i * bay, back, height * 0.055);
 	for (let i = 0; i < bays; i++)
-		drawLantern(pen, (i + 0.5) * bay, back * 0.36, height * 0.036);
+		drawLantern(pen, (i + 0.5) * bay, back * 0.42, back * 0.3);
 	pen.fillStyle = outward(pen, width / 2, height * 0.62, width * 0.6, [
 		fade("#ffdf9a", 0.28),
 		fade("#ffdf9a", 0),
@@ -100,29 +99,16 @@ function drawColumn(pen: Pen, x: number, foot: number, radius: number) {
 }
 
 function drawLantern(pen: Pen, x: number, y: number, size: number) {
-	glow(pen, x, y, size * 3, "#ffd27a", 0.5);
+	glow(pen, x, y, size * 0.8, "#ffd27a", 0.5);
 	stroke(
 		pen,
 		[
 			[x, 0],
-			[x, y - size],
+			[x, y - size / 2],
 		],
 		[1.6, 1.6, 1.6],
 		figureInk,
 		2,
 	);
-	traceOval(pen, x, y, size * 0.9, size);
-	inked(pen, "#d8442c", 1.6, figureInk);
-	traceOval(pen, x, y, size * 0.36, size * 0.95);
-	filled(pen, fade("#ffe3a0", 0.8));
-	stroke(
-		pen,
-		[
-			[x, y + size],
-			[x, y + size * 1.9],
-		],
-		[3, 4, 1],
-		"#e2b962",
-		3,
-	);
+	drawPlain(pen, ["asian-lantern", "cinnabar"], x, y, size);
 }

@@ -7,6 +7,7 @@ import { PickList } from "#core/look/PickList";
 import { Button } from "#engine/Button";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
+import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { CinnabarButton, GiltButton, PatinaButton } from "#look/buttons";
@@ -90,14 +91,19 @@ export default (
 					))}
 					<PayButton name="btnCompose" text="#1620#" x={278} y={-220} />
 				</Group>
-				<Group name="whole">
-					<BodyText name="desc" room={780} y={-122} />
-					<ValueText name="count" y={-170} />
-					<Group name="buttons" y={-244}>
+				<Well
+					name="whole"
+					size={[796, 200]}
+					y={-190}
+					with={[<Layout direction="column" valign="middle" gap={12} />]}
+				>
+					<BodyText name="desc" room={760} />
+					<ValueText name="count" />
+					<Group name="buttons" size={[480, 64]}>
 						<CinnabarButton name="btnDecompose" text="分解" x={-140} />
 						<GiltButton name="btnJump" text="前往使用" x={140} />
 					</Group>
-				</Group>
+				</Well>
 			</Panel>
 		</TabBody>
 	</EquipmentWeaponUI>
