@@ -116,7 +116,7 @@ function closeWeek(role: Role): void {
 	if (row)
 		mailRewards(
 			role,
-			"群雄逐鹿排名奖励",
+			"群雄争霸排名奖励",
 			`主公上周位列第${rank}名，特此嘉奖。`,
 			listed(row.Reward),
 		);

@@ -6,6 +6,7 @@ import type { Game } from "../../Game";
 import { type Player, rivals } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { homeOf } from "../areas/homes";
 import { type Fellowship, fellowships } from "./fellowships";
 import { admit, guildOf, memberIdsOf, rolesIn } from "./guild";
 
@@ -44,15 +45,19 @@ function deskOf(game: Game, own: Fellowship): Desk {
 	return desks[own.id] as Desk;
 }
 
-const detailsOf = ({ id, name, level, prestige, power, country }: Player) => ({
-	acc_id: id,
-	name,
-	level,
-	prestige,
-	contribute: Math.floor(power / 2),
-	province_id: country,
-	area_zone_index: 1,
-});
+function detailsOf(game: Game, player: Player) {
+	const { id, name, level, prestige, power } = player;
+	const { area, part } = homeOf(game, player);
+	return {
+		acc_id: id,
+		name,
+		level,
+		prestige,
+		contribute: Math.floor(power / 2),
+		province_id: area,
+		area_zone_index: part,
+	};
+}
 
 applications.every(PACE, (game) => {
 	for (const own of fellowships) {
@@ -62,7 +67,7 @@ applications.every(PACE, (game) => {
 			outsiders(game, own).filter(({ id }) => !desk.waiting.includes(id)),
 		);
 		if (!next) continue;
-		const details = detailsOf(next);
+		const details = detailsOf(game, next);
 		const least = readAutoJoin(desk.setting);
 		if (
 			least &&
@@ -87,11 +92,11 @@ applications.on(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, (role) => {
 
 applications.on(
 	P.C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE,
-	(_, { apply_list }) =>
+	({ game }, { apply_list }) =>
 		reply(P.S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE, {
 			crops_apply_list: rivals
 				.filter(({ id }) => apply_list.includes(id))
-				.map(detailsOf),
+				.map((player) => detailsOf(game, player)),
 		}),
 );
 

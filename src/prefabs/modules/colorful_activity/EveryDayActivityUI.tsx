@@ -1,3 +1,4 @@
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Bar } from "#look/bars";
@@ -32,7 +33,7 @@ export default (
 		<SceneText name="tips" fontSize={22} y={-190} />
 		<Layout name="buttons" hug="both" gap={80} y={-266}>
 			<GiltButton name="pay" text="前往充值" />
-			<GiltButton name="get" />
+			<GiltButton name="get" with={[<ConfirmSide beside="pay" />]} />
 		</Layout>
 	</EveryDayActivityView>
 );

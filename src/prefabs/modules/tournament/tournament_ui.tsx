@@ -85,7 +85,7 @@ const step = (name: string, file: string, sample: number) => (
 
 export default (
 	<TournamentView name="tournament_ui">
-		<ScreenWindow title="群雄逐鹿" goods={MONEY}>
+		<ScreenWindow title="群雄争霸" goods={MONEY}>
 			<Panel name="left" size={[330, 540]} x={-490} y={60}>
 				{rewardsOf("grade", "段位奖励", 238)}
 				<SunkFact name="grade" title="当前段位" size={[296, 40]} y={188} />
