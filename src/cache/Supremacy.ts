@@ -197,6 +197,12 @@ export class Supremacy extends Cache {
 		this.stages.clear();
 		for (const stage of record.stateInfos)
 			this.stages.set(stage.stateId, stage);
+		this.askAfter(
+			record.stateInfos
+				.map(({ endTime }) => endTime - clock.serverUTCTime)
+				.filter((left) => left >= 0),
+			P.C_2_S_SUPREMACY_LIST_INFO,
+		);
 		if (!this.isClosed() && !app.guide.isGuideStart)
 			events.emit(EventEnum.SUPREMACY_ON_LIST_INFO, record);
 	}

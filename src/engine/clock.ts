@@ -24,11 +24,14 @@ interface Alarm extends Timer {
 	readonly job: () => void;
 }
 
+/** Browsers ring at once for what is due later than this. */
+const LONGEST_WAIT = 2 ** 31 - 1;
+
 const hostTime: TimeSource = {
 	steady: () => performance.now(),
 	date: () => Date.now(),
 	wake(ms, job) {
-		const id = setTimeout(job, ms);
+		const id = setTimeout(job, Math.min(ms, LONGEST_WAIT));
 		return () => clearTimeout(id);
 	},
 	soon: taskQueue(),

@@ -91,6 +91,7 @@ export class LeftTopBar extends Component {
 			EventEnum.UPDATE_TARGET_TASK,
 		])
 			listen(this, event, () => this.drawTasks());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_TIME, () => this.watchWar());
 		listen(this, EventEnum.UPDATE_VIP_BTN, (hidden) =>
 			this.showVip(hidden !== 1),
 		);
@@ -230,17 +231,17 @@ export class LeftTopBar extends Component {
 
 	/** Tells of the next war ten minutes before it. */
 	private watchWar(): void {
-		const left = () =>
-			app.role.newWorld.battleRealStartTime() - clock.serverUTCTime;
-		const limit = CommonConfig.MAIN_CITY_WAR_TIPS;
-		if (left() <= limit) return;
-		const watch = () => {
-			if (left() > limit) return;
-			this.unschedule(watch);
-			if (left() > limit - WAR_NOTICE_DELAY) this.announceWar();
-		};
-		this.schedule(watch, 1);
+		this.unschedule(this.awaitWar);
+		if (secondsToWar() > CommonConfig.MAIN_CITY_WAR_TIPS)
+			this.schedule(this.awaitWar, 1);
 	}
+
+	private readonly awaitWar = () => {
+		const late = CommonConfig.MAIN_CITY_WAR_TIPS - secondsToWar();
+		if (late < 0) return;
+		this.unschedule(this.awaitWar);
+		if (late < WAR_NOTICE_DELAY) this.announceWar();
+	};
 
 	private announceWar(): void {
 		const notice = this.node.find("country_war_bg");
@@ -281,3 +282,6 @@ function announceSeason(): void {
 	const key = `wifeandson.redfamous.welcome.word${season + 1}`;
 	toast(lang(key, year));
 }
+
+const secondsToWar = () =>
+	app.role.newWorld.battleRealStartTime() - clock.serverUTCTime;

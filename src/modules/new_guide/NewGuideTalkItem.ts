@@ -13,6 +13,8 @@ import { Highlight } from "./Highlight";
 const DIM = 200;
 /** Milliseconds in which a tap still belongs to what was there before. */
 const TOO_SOON = 100;
+/** The same for words that a tap takes away: a double tap must leave them. */
+const DOUBLE_TAP = 500;
 /** The same words take one tap in this time. */
 const SAME_TAP = 2000;
 
@@ -84,8 +86,8 @@ export class NewGuideTalkItem extends TalkOverlay {
 	private tap(): void {
 		const { text, taps } = this;
 		const last = taps.get(text) ?? Number.NEGATIVE_INFINITY;
-		if (clock.now - this.shownAt < TOO_SOON || clock.now - last < SAME_TAP)
-			return;
+		const pause = this.next ? TOO_SOON : DOUBLE_TAP;
+		if (clock.now - this.shownAt < pause || clock.now - last < SAME_TAP) return;
 		taps.set(text, clock.now);
 		if (this.next) this.next();
 		else this.node.active = false;

@@ -79,3 +79,19 @@ test("one tap goes on by one step only, even when the next step says the same", 
 	say("一");
 	expect([tapAfter(150), tapAfter(2000)]).toEqual([2, 3]);
 });
+
+test("a double tap leaves the words that its first tap has brought", () => {
+	const node = screen.show(talkItem);
+	const talk = node.ensure(NewGuideTalkItem);
+	talk.showTalk("一", "", () => talk.showTalk("二"));
+	const tapAfter = (ms: number) => {
+		screen.time.pass(ms);
+		screen.tap({ x: 100, y: 100 });
+		return node.active;
+	};
+	expect([tapAfter(200), tapAfter(250), tapAfter(300)]).toEqual([
+		true,
+		true,
+		false,
+	]);
+});

@@ -56,6 +56,7 @@ export class NewWorldLeftBar extends Component {
 		] as const)
 			listen(this, event, () => this.drawCounts());
 		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_TIME, () => this.drawWar());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.drawWar());
 		this.drawCounts();
 		this.drawWar();
 	}

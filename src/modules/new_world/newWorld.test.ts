@@ -143,6 +143,14 @@ it("shows cities and buttons only on ground that has come, or can't", async () =
 	expect([map.opacity, isOpen(V.NEW_WORLD_MENU_VIEW)]).toEqual([255, true]);
 });
 
+it("counts down to the war's end when its state comes after its times", async () => {
+	await enter();
+	world().countryWarState = War.COUNTRY_WAR_FIGHT;
+	expect(textOf(hud("leftBar"), "layout/item5/lb0")).toBe(
+		lang("newworld.tip.18"),
+	);
+});
+
 it("leaves the guild for the map, spies there, and returns once the spy is back", async () => {
 	vi.spyOn(Date.prototype, "getHours").mockReturnValue(12);
 	onTestFinished(() => void vi.restoreAllMocks());

@@ -39,6 +39,7 @@ export class SupremacyTaskItem extends Component {
 		this.first.onTake(() => this.take(FIRST));
 		this.server.onTake(() => this.take(SERVER));
 		listen(this, EventEnum.SUPREMACY_ON_TASK_CHOOSE, () => this.draw());
+		listen(this, EventEnum.SUPREMACY_ON_LIST_INFO, () => this.drawState());
 		listen(this, EventEnum.SUPREMACY_ON_FIRST_INFO, ({ players }) => {
 			this.players.show(players);
 			this.scroll();
@@ -95,8 +96,9 @@ export class SupremacyTaskItem extends Component {
 		const { node, row, stage } = this;
 		const { supremacy } = app.role;
 		const state = supremacy.stateInfo(stage);
-		node.part("stage/time", Countdown).until(state?.endTime ?? 0, {
-			format: (left) => timeOf(stage, left),
+		// Its last second still belongs to the stage.
+		node.part("stage/time", Countdown).until((state?.endTime ?? 0) + 1, {
+			format: (left) => timeOf(stage, left - 1),
 		});
 		const isOpen = supremacy.isStateOpen(stage);
 		this.first.show(

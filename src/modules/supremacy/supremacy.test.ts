@@ -4,11 +4,13 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -78,4 +80,29 @@ test("no stage shows those who were the first of another one", async () => {
 	expect(names.active).toBe(false);
 	await game.pass(1000);
 	expect(names.active).toBe(true);
+});
+
+test("the panel follows its stage, and says when it has ended", async () => {
+	game = await TestGame.enter({ level: 150 });
+	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
+	const view = await game.open(V.COMMON_VIEW, MODULE_SUPREMACY);
+	await game.pass(1000);
+	const panel = view.need(`container/${MODULE_SUPREMACY}/supremacy_task_item`);
+	const { curChooseState: stateId } = app.role.supremacy;
+	const stage = needed(app.role.supremacy.stateInfo(stateId));
+	game.role.send(P.S_2_C_SUPREMACY_LIST_INFO, {
+		curStateId: stateId,
+		lastCurStateId: stateId,
+		stateInfos: [{ ...stage, progress: 77, endTime: clock.serverUTCTime + 3 }],
+	});
+	await game.pass(100);
+	const time = panel.part("stage/time", Label);
+	expect(panel.part("list/content/target/text", RichText).text).toContain(
+		"(77/",
+	);
+	expect(time.text).toContain("秒");
+
+	game.world.delay = 7000;
+	await game.pass(4500);
+	expect(time.text).toContain(lang("supremacy.task.text_6"));
 });
