@@ -1,6 +1,7 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ConfirmRow } from "#core/look/ConfirmRow";
+import { ConfirmSide } from "#core/look/ConfirmSide";
 import { Frame } from "#core/look/Frame";
 import { Seal } from "#core/look/Seal";
 import { Group } from "#engine/Group";
@@ -57,7 +58,10 @@ const strengthening = (
 			size={BUTTON}
 			x={174}
 			y={BUTTONS_Y}
-			with={[<LongPress hold={0} interval={0.2} />]}
+			with={[
+				<LongPress hold={0} interval={0.2} />,
+				<ConfirmSide beside="btn_one_key_down" />,
+			]}
 		/>
 	</StrengthenPanel>
 );

@@ -11,9 +11,9 @@ const gifts = [
 export default (
 	<PushGiftMenu
 		name="PushGiftMenu"
-		size={[76, 10]}
+		size={[76, 76]}
 		anchor={[0, 1]}
-		with={[<Layout direction="column" hug="height" gap={6} />]}
+		with={[<Layout hug="both" gap={6} />]}
 	>
 		{gifts.map(([name, hue, sign, text]) => (
 			<MenuMedal name={name} hue={hue} sign={sign} text={text} active={false}>
