@@ -374,7 +374,10 @@ export class Activity extends TimeRewards {
 		const levels = Object.keys(
 			this.details.get(ACTIVITY_TYPE.LOGIN)?.reward ?? {},
 		);
-		return levels.some((level) => Number(level) < app.role.level);
+		return (
+			!this.isOver(ACTIVITY_TYPE.LOGIN) &&
+			levels.some((level) => Number(level) < app.role.level)
+		);
 	}
 
 	// The first recharge

@@ -99,6 +99,11 @@ export class Arena extends Cache {
 		return this.cross?.status === OPEN;
 	}
 
+	/** One of them is. */
+	get isOpen(): boolean {
+		return this.isLocalAthletics || this.isCrossAthletics;
+	}
+
 	/** Where the reports of its battles lie. */
 	get reportAddress(): string {
 		const status = this.isLocalAthletics ? this.local : this.cross;

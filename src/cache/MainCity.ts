@@ -18,6 +18,7 @@ import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { Formula } from "#utils/Formula";
 import { tellRefusal } from "#utils/refusal";
 import { openView, toast, warn } from "#utils/ui";
 
@@ -80,10 +81,9 @@ export class MainCity extends Cache {
 			events.emit(EventEnum.ON_WORLD_MOVE_IN);
 		});
 		this.on(P.S_2_C_FRAM_HARVEST, ({ result, harvest }) => {
-			if (result !== 0) {
-				warn(lang("build.panel.text9"));
-				return;
-			}
+			const isFull = app.role.food >= Formula.foodUpLimit();
+			if (result !== 0)
+				return tellRefusal(isFull ? "build.panel.text9" : undefined);
 			sound.playEffect("15-Reap");
 			app.role.farmLandHarvestNum--;
 			const [before, after] = ["build.panel.text7", "build.panel.text8"];

@@ -79,6 +79,15 @@ export class SoloWeapons extends Cache {
 			.sort((a, b) => a.lostAt - b.lostAt);
 	}
 
+	/** Two of them are the same and make a better one. */
+	get canComposeAny(): boolean {
+		const ids = this.loose
+			.filter(({ isTemporary, isLocked }) => !isTemporary && !isLocked)
+			.map(({ id }) => id);
+		const { itemtMap } = app.staticData.itemComposite;
+		return ids.some((id, i) => ids.indexOf(id) < i && itemtMap.has(id));
+	}
+
 	get ownedCount(): number {
 		return this.loose.filter(({ isTemporary }) => !isTemporary).length;
 	}

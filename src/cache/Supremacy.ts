@@ -88,6 +88,13 @@ export class Supremacy extends Cache {
 		return gate === Gate.OK;
 	}
 
+	/** The level of the main city that the feature still waits for; 0 when that is reached. */
+	missingLevel(type: number): number {
+		const { limitLevel = 0 } =
+			app.staticData.supremacy.getFunctionInfoByType(type) ?? {};
+		return app.role.level < limitLevel ? limitLevel : 0;
+	}
+
 	/** The server plays by the second set of skill tables. */
 	get isSupremacySkill(): boolean {
 		return this.skillState > 0;
@@ -97,7 +104,7 @@ export class Supremacy extends Cache {
 		const { supremacy } = app.staticData;
 		const feature = supremacy.getFunctionInfoByType(type);
 		if (!feature) return Gate.NO_CONFIG;
-		if (app.role.level < feature.limitLevel) return Gate.LEVEL_LIMIT;
+		if (this.missingLevel(type)) return Gate.LEVEL_LIMIT;
 		if (feature.obj?.allways_pass) return Gate.OK;
 		const lock = supremacy
 			.getAllTasks()

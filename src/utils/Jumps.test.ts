@@ -76,6 +76,7 @@ function jump(level: number, id: number, task?: JumpTask): unknown[] {
 			getBuildIdByBuildType: (type) => type,
 		},
 		supremacy: { isFunctionOpen: () => true },
+		arena: { isOpen: true },
 		campaign: {
 			enterInstance: (campaign, type) =>
 				log.push(["enter", campaign, type]) > 0,
@@ -148,7 +149,11 @@ it.each([
 	[
 		{ key: 8, taskType: 1 },
 		50,
-		[V.BUILD_LEVEL_UP_VIEW, 7, { ident: 8, type: BuildEnum.HOUSE, level: 50 }],
+		[
+			V.BUILD_LEVEL_UP_VIEW,
+			7,
+			expect.objectContaining({ ident: 8, type: BuildEnum.HOUSE, level: 50 }),
+		],
 	],
 ])("follows task %j at level %i", (task, level, trace) => {
 	expect(jump(level, 30, task)).toEqual([trace]);

@@ -5,7 +5,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
-import { isStageOpen } from "#core/manager/ui/viewRules";
+import { isOffered } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "./CommonLogic";
@@ -112,7 +112,7 @@ function uncover(view: string): void {
 const views = (first: string, ...others: readonly string[]): Jump => ({
 	isClosed: () => isClosed(first),
 	go: () => {
-		if (!isStageOpen(first)) return false;
+		if (!isOffered(first)) return false;
 		for (const id of [first, ...others]) openView(id);
 		return true;
 	},

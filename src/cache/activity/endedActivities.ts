@@ -15,6 +15,14 @@ const WINDOWS: readonly {
 }[] = [
 	{ types: [ACTIVITY_TYPE.NEW_SIGN], ids: [V.SIGN_IN] },
 	{
+		types: [ACTIVITY_TYPE.LOGIN],
+		ids: [V.LOGIN_REWARD_VIEW, V.LOGIN_REWARD_DETAIL_VIEW],
+	},
+	{
+		types: [ACTIVITY_TYPE.HONGBAO],
+		ids: [V.RED_BAG_POP_VIEW, V.RED_BAG_DESC_VIEW],
+	},
+	{
 		types: [ACTIVITY_TYPE.EIGHT_MATRIX],
 		ids: [
 			V.EIGHT_MATRIX_VIEW,

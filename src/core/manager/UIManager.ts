@@ -33,7 +33,7 @@ import { Toasts } from "./ui/Toasts";
 import { Turns } from "./ui/Turns";
 import { dispose, ViewStack } from "./ui/ViewStack";
 import {
-	isStageOpen,
+	isOffered,
 	LOGIN_MUSIC,
 	LOGIN_VIEWS,
 	leadsToClosed,
@@ -119,7 +119,7 @@ export class UIManager {
 		viewModule: Id,
 		...[showType, loadingModule, ...params]: ShowArgs<ViewArgs<Id>>
 	): void {
-		if (!isStageOpen(viewModule, params[0])) return;
+		if (!isOffered(viewModule, params[0])) return;
 		if (this.isHeldByUpdate(viewModule)) return;
 		this.showByLoadingInfo(
 			new LoadingInfo(

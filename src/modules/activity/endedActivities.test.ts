@@ -24,6 +24,8 @@ it("leads from an exchange that the server closes to the activities that are lef
 it.each([
 	[ACTIVITY_TYPE.NEW_SIGN, V.SIGN_IN],
 	[ACTIVITY_TYPE.EIGHT_MATRIX, V.EIGHT_MATRIX_VIEW],
+	[ACTIVITY_TYPE.LOGIN, V.LOGIN_REWARD_VIEW],
+	[ACTIVITY_TYPE.HONGBAO, V.RED_BAG_POP_VIEW],
 ])("closes the window of activity %i with it", async (type, view) => {
 	const game = await TestGame.enter(ELDER);
 	await game.open(view);

@@ -91,18 +91,14 @@ export class AppointFinal extends AppointPanel {
 		stand.part("gate", RichText).text = isOpen
 			? ""
 			: StringUtil.richOutLine(
-					lang("dailyMission.text", StringUtil.green(gate)),
+					`许愿：${lang("dailyMission.text", StringUtil.green(gate))}`,
 				);
 		stand.part("wish", Label).text =
 			drawing?.name ?? (isOpen ? "尚未许愿" : "");
-		const noWish = isOpen
-			? ({ picture: "images/MenuIcon/lantern", state: "normal" } as const)
-			: ({ picture: "", state: "locked" } as const);
 		stand.part("box", ItemCell).setFields({
 			quality: drawing ? QUALITY_TYPE.QUALITY_7 : 0,
-			...(drawing
-				? { picture: picturePath(drawing.icon), state: "selected" }
-				: noWish),
+			picture: drawing ? picturePath(drawing.icon) : "images/MenuIcon/lantern",
+			state: drawing ? "selected" : "normal",
 		});
 	}
 }

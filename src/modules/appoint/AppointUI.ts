@@ -19,7 +19,6 @@ export class AppointUI extends ViewBase {
 	private log: readonly CostInfoData[] = [];
 
 	override onLoad(): void {
-		listen(this, EventEnum.RELOGIN_SUCCESS, load);
 		onNewDay(this, load);
 		listen(this, EventEnum.ON_APPIONT_EXWEAPON, () => this.drawLog());
 		listen(this, EventEnum.ON_APPIONT_ITEM, () => {

@@ -1,6 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { AppointType } from "#core/enum/AppointEnum";
-import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -8,7 +7,6 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { draws } from "#sandbox/server/features/store/draws";
@@ -176,12 +174,17 @@ it("brings the wishes when luck is full", async () => {
 
 it("draws again after an answer was lost with the connection", async () => {
 	await enter();
+	await game.logInByPage();
+	app.ui.hideAll();
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
 	game.world.withhold(P.S_2_C_APPOINT_ITEM);
 	await game.tap(tab.need("appoint_silver/one/button"));
 	await game.tap(tab.need("appoint_gold/one/button"));
 	expect(game.role.count("draw")).toBe(1);
 
-	events.emit(EventEnum.RELOGIN_SUCCESS);
+	game.world.cut();
+	await game.pass(6000);
+	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
 	await game.tap(tab.need("appoint_gold/one/button"));
 	expect(game.role.count("draw")).toBe(2);
 });

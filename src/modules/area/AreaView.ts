@@ -85,7 +85,6 @@ export class AreaView extends ViewBase {
 				city_skin: skin.ident,
 			}),
 		);
-		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.askForArea());
 	}
 
 	override start(): void {

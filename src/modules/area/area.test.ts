@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
@@ -15,9 +14,9 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
-import { events } from "#framework/events";
 import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -72,7 +71,7 @@ it("shows a new flag and skin on the own city at once and after a restart", asyn
 	expect(marker.part("flag", Seal).text).toBe("汉室");
 
 	// The map loads its cities anew behind the pop-up.
-	events.emit(EventEnum.RELOGIN_SUCCESS);
+	send(P.C_2_S_WORLD_AREA_INFO, { world_area_id: app.role.worldAreaId });
 	await game.pass(1000);
 	await game.tap(popup.need("bg/btns/btn_1"));
 	const skins = game.view(V.AREA_CITY_CHANGE_SKIN).node;

@@ -77,7 +77,6 @@ export class AreaResourceView extends ViewBase {
 			},
 		);
 		for (const id of DEEDS) receive(this, id, () => this.reload());
-		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.load(this.page));
 	}
 
 	override start(): void {

@@ -18,6 +18,7 @@ import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { isOpen, openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -159,6 +160,23 @@ it("serves the cross-server edition once that is open", async () => {
 	await game.open(V.ARENA_VIEW);
 	expect(game.view(V.ARENA_VIEW).requests).toBe(CROSS_REQUESTS);
 	expect(game.view(V.ARENA_VIEW).rank).toBeGreaterThan(0);
+});
+
+it("says so when no edition is open", async () => {
+	const game = await TestGame.enter(VETERAN);
+	for (const is_local of [0, 1])
+		game.role.send(P.S_2_C_ATHLETICS_STATUS, {
+			is_local,
+			status: 1,
+			master_address: "",
+		});
+	await game.pass(100);
+	openView(V.ARENA_VIEW);
+	await game.pass(500);
+	expect([isOpen(V.ARENA_VIEW), game.toasts]).toEqual([
+		false,
+		[lang("button.unstart")],
+	]);
 });
 
 it("reads the rewards' text, and keeps markup in names out of the chat", async () => {

@@ -15,7 +15,7 @@ import { app } from "#framework/app";
 import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { openView, shownView } from "#utils/ui";
+import { openView, shownView, warn } from "#utils/ui";
 
 /** Higher error codes are not meant for players. */
 const LAST_SHOWN_ERROR = 100;
@@ -93,6 +93,10 @@ export class AssistantUI extends ViewBase {
 		const { assistant } = app.role;
 		if (!checkKnown(assistant.checkIsLoadFinish())) return;
 		assistant.saveSettingData();
+		if (!this.dueChores.length) {
+			warn("已勾选的事务现在都无需办理");
+			return;
+		}
 		assistant.finishDataArr = [];
 		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
 		for (const entry of this.dueChores) sendFinishRequest(entry);

@@ -159,6 +159,16 @@ it("invests by itself whenever the wait has ended", async () => {
 	expect(gained()).toBe(2 * first);
 });
 
+it("keeps the last record when there is nothing to do", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.ASSISTANT_VIEW);
+	const record = { type: Chore.SALARY, rewards: [] };
+	app.role.assistant.finishDataArr = [record];
+	await game.tap(view.need("screen/body/btnAuto"));
+	expect(game.toasts).toEqual(["已勾选的事务现在都无需办理"]);
+	expect(app.role.assistant.finishDataArr).toEqual([record]);
+});
+
 it("doesn't say that nothing was done while the first chore is under way", async () => {
 	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.ASSISTANT_VIEW);

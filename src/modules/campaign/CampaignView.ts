@@ -3,7 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
-import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
@@ -97,9 +97,6 @@ export class CampaignView extends ViewBase {
 			sound.playBgm(MUSIC);
 			this.drawButtons();
 		});
-		listen(this, EventEnum.RELOGIN_SUCCESS, () =>
-			app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL),
-		);
 		listen(this, EventEnum.FORCE_GUIDE_END, () => {
 			this.node.ensure(ScaleDrag).isDrag = true;
 			this.drawFoes();

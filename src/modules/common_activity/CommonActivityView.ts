@@ -8,6 +8,7 @@ import type { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { ActivityWindow } from "#modules/activity/ActivityWindow";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { ConsumeActivityView } from "./ConsumeActivityView";
 import { DecomposeActivityView } from "./DecomposeActivityView";
 import { DiscountActivityView } from "./DiscountActivityView";
 import { EpiphanyActivityView } from "./EpiphanyActivityView";
@@ -16,6 +17,7 @@ import { LevelUpActivityView } from "./LevelUpActivityView";
 import { LoginActivityView } from "./LoginActivityView";
 import { PayActivityView } from "./PayActivityView";
 import { RulesActivityView } from "./RulesActivityView";
+import { TowerActivityView } from "./TowerActivityView";
 
 const LIST = V.COMMON_ACTIVITY_DEFAULT_CONTENT;
 const GRID = V.COMMON_ACTIVITY_GRID_CONTENT;
@@ -31,10 +33,10 @@ const ACTIVITY_MOUDLE_DIC: Readonly<
 	[ACTIVITY_TYPE.FESTIVAL]: [LIST, RulesActivityView],
 	[ACTIVITY_TYPE.MAIN_CITY_LEVEL]: [LIST, LevelUpActivityView],
 	[ACTIVITY_TYPE.LOGIN_REWARD]: [LIST, LoginActivityView],
-	[ACTIVITY_TYPE.TOWER_RANK]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.TOWER_RANK]: [LIST, TowerActivityView],
 	[ACTIVITY_TYPE.DISCOUNTS]: [GRID, DiscountActivityView],
 	[ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW]: [LIST, ExchangeActivityView],
-	[ACTIVITY_TYPE.CONSUME_NEW]: [LIST, RulesActivityView],
+	[ACTIVITY_TYPE.CONSUME_NEW]: [LIST, ConsumeActivityView],
 	[ACTIVITY_TYPE.EX_DROP]: [LIST, RulesActivityView],
 	[ACTIVITY_TYPE.PAY]: [LIST, RulesActivityView],
 	[ACTIVITY_TYPE.EPIPHANY]: [LIST, EpiphanyActivityView],

@@ -125,6 +125,19 @@ describe("goals", () => {
 	});
 });
 
+it("tells how far the player has come towards rewards that are mailed", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const { CONSUME_NEW, TOWER_RANK } = ACTIVITY_TYPE;
+	const panel = await openPanel(game, WINDOW, CONSUME_NEW);
+	game.role.payGold(60);
+	await game.pass(1000);
+	const textIn = (node: SceneNode) => node.part("banner/text", RichText).text;
+	expect(textIn(panel)).toContain("已消费60元宝");
+	const { node } = game.view(WINDOW);
+	const race = await selectPanel(game, node, TOWER_RANK);
+	expect(textIn(race)).toMatch(/已通关102层，第\d+名/);
+});
+
 describe("an exchange", () => {
 	async function exchange(game: TestGame, panel: SceneNode, row: number) {
 		await game.tap(buttonOf(panel, row).node);

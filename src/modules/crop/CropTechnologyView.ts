@@ -4,7 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { keepAsking } from "#core/view/keepAsking";
-import { listen, onRise } from "#core/view/subscriptions";
+import { listen, onGoodsChange, onRise } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -30,6 +30,7 @@ export class CropTechnologyView extends ViewBase {
 			] as const) {
 				const button = row.part(name, PushButton);
 				button.interactable = tech.tech_level < TOP_GUILD_TECH;
+				button.isReady = !refusalOf(kind, tech);
 				button.onClick(() => {
 					const refusal = refusalOf(kind, tech);
 					if (refusal) warn(refusal);
@@ -40,6 +41,7 @@ export class CropTechnologyView extends ViewBase {
 		listen(this, EventEnum.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onRise(this, () => this.draw());
 		keepAsking(this, load);
+		onGoodsChange(this, () => this.draw());
 	}
 
 	override onEnable(): void {

@@ -13,7 +13,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen } from "#core/view/subscriptions";
+import { listen, onRise } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -69,6 +69,7 @@ export class KnightTowerTeamView extends Component {
 			warn(lang("battle.failed.text2"));
 		});
 		keepAsking(this, () => app.role.knightTower.loadTeams(true));
+		onRise(this, () => this.draw());
 	}
 
 	private endRequest(): void {

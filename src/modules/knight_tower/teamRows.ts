@@ -1,5 +1,6 @@
 import type { KnightMember, KnightTeam } from "#cache/KnightTower";
 import { KnightTowerTeamEnum as TeamState } from "#core/enum/KnightTowerEnum";
+import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -31,8 +32,9 @@ export class KnightTowerTeamListItem extends ListItem<{
 		node.part("level_txt", Label).text = `${team.limit_level}级以上${limit}`;
 		node.part("team_txt", Label).text =
 			`${team.player_count}/${boss?.maxCount ?? 0}`;
-		node.part("join_btn", Button).onClick(join).node.active =
-			teamState === TeamState.NONE;
+		const button = node.part("join_btn", PushButton).onClick(join);
+		button.isReady = app.role.level >= team.limit_level;
+		button.node.active = teamState === TeamState.NONE;
 	}
 }
 

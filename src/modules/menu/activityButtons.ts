@@ -111,7 +111,7 @@ const rules = {
 	btnLogin: {
 		shows: () => app.role.activity.checkShowLoginReward(),
 		tap: () => openView(V.LOGIN_REWARD_VIEW),
-		on: [EventEnum.MENU_BTN_LOGIN_REWARD],
+		on: [EventEnum.MENU_BTN_LOGIN_REWARD, EventEnum.ACTIVITY_DAY],
 	},
 	btnActive: {
 		shows: () => isLevel(40),

@@ -6,7 +6,7 @@ import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import { listen, onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -54,6 +54,7 @@ export class MonthSignInView extends PopView {
 		fixSureAndCancelPos(makeUpButton.node, signButton.node);
 		this.list.onBuilt(() => this.bindCells());
 		onNewDay(this, askForRecord);
+		onRise(this, () => this.drawMonth());
 		receive(this, P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, (record) => {
 			this.record = record;
 			this.drawMonth();
@@ -143,6 +144,7 @@ export class MonthSignInView extends PopView {
 		);
 		makeUpButton.text = lang("sign.in.activity.text4", Math.max(0, makeUpDays));
 		makeUpButton.node.active = makeUpDays > 0;
+		makeUpButton.isReady = app.role.vipLevel >= (this.rules?.vipLv ?? 0);
 		this.signButton.node.active = !isSignedToday;
 		this.node.need("bg/signed").active = isSignedToday;
 		this.node.need("bg/signed").x = makeUpDays > 0 ? this.signButton.node.x : 0;

@@ -92,7 +92,7 @@ export class PrestigeGeneralView extends ViewBase {
 	private takeRecruit(index: number): void {
 		const general = this.list.data.find(({ ident }) => ident === index);
 		if (!general) return;
-		toastGain(general.generalInfo?.name);
+		toastGain(`${lang("cruitGeneral.tip.0")}：${general.generalInfo?.name}`);
 		this.onGeneralSelected(this.current);
 	}
 }

@@ -20,6 +20,7 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
 import { offlineAmount } from "#utils/timeRewardRules";
+import { warn } from "#utils/ui";
 
 /** The reward for having stayed, or for having been away. */
 export class RewardDialogView extends PopView {
@@ -36,7 +37,8 @@ export class RewardDialogView extends PopView {
 			this.node.part("bg/body/rewards", GoodsRow).show(this.rewards()),
 		);
 		this.button.onClick(() => {
-			if (!this.left) send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
+			if (this.left) warn(this.noteFor(this.left));
+			else send(P.C_2_S_ONLINE_REWARD, { rewardType: this.kind });
 		});
 		receive(this, P.S_2_C_ONLINE_REWARD_OK, ({ rewardType }) => {
 			if (rewardType !== this.kind) return;

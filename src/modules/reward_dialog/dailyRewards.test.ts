@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
 import {
+	ACTIVITY_TYPE,
 	REWARD_GOODS_TYPE as Kind,
 	REWARD_DIALOG_TYPE as Reward,
 } from "#core/enum/TypeEnum";
@@ -14,6 +15,7 @@ import { app } from "#framework/app";
 import { BackBox } from "#modules/back/BackBox";
 import { activityButtons } from "#modules/menu/activityButtons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { closingOf } from "#sandbox/server/features/activities/activities";
 import { redBags } from "#sandbox/server/features/activities/redBags";
 import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
@@ -63,6 +65,9 @@ describe("the log-in reward", () => {
 		expect(isOffered()).toBe(false);
 		await game.skip(DAY);
 		expect(isOffered()).toBe(true);
+		game.role.sendAll([closingOf(ACTIVITY_TYPE.LOGIN)]);
+		await game.pass(100);
+		expect(isOffered()).toBe(false);
 	});
 
 	it("names the VIP level of a higher rate, and is paid once when its answer is lost", async () => {

@@ -17,6 +17,7 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { spend } from "#utils/spend";
 import { openTabIfAllowed, openView } from "#utils/ui";
@@ -111,13 +112,23 @@ export class RoleAttrView extends PopView {
 	private openBoxes(): void {
 		const { supremacy, level } = app.role;
 		const { MAIN_CITY_LEVEL } = SUPREMACY_FUNTION_TYPE;
-		this.open("lord", supremacy.isFunctionOpen(MAIN_CITY_LEVEL, false));
-		this.open("office", level >= CommonConfig.OFFICE_OPEN_LEVEL);
+		const { OFFICE_OPEN_LEVEL } = CommonConfig;
+		this.open(
+			"lord",
+			supremacy.isFunctionOpen(MAIN_CITY_LEVEL, false),
+			supremacy.missingLevel(MAIN_CITY_LEVEL),
+		);
+		this.open("office", level >= OFFICE_OPEN_LEVEL, OFFICE_OPEN_LEVEL);
 	}
 
-	private open(box: string, isOpen: boolean): void {
+	/** A closed one tells its level, or that it waits for the whole server. */
+	private open(box: string, isOpen: boolean, level: number): void {
 		this.at(`${box}/open`).active = isOpen;
 		this.at(`${box}/closed`).active = !isOpen;
+		this.write(
+			`${box}/closed/until`,
+			level ? lang("dailyMission.text", level) : lang("notice.not.open"),
+		);
 	}
 
 	private drawLord(): void {

@@ -79,7 +79,7 @@ export class StoreView extends ViewBase {
 		])
 			listen(this, event, () => this.draw());
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, ({ name }) => {
-			if (this.isActive) toastGain(name);
+			if (this.isActive) toastGain(lang("dialog.appoint.text15") + name);
 			this.draw();
 		});
 		listen(this, EventEnum.EQUIP_SOLD, ({ item, sold }) => {

@@ -169,6 +169,8 @@ export class TechView extends ViewBase {
 		this.select(tech);
 		// The server decides, but it refuses in silence: either warning says why the queue stands still.
 		if (checkPrice(priceOf(tech))) this.request.wait();
+		// Or it would go on with the next level that the player raises himself.
+		else this.queue = [];
 		raise(tech);
 	};
 }

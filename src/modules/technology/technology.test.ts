@@ -56,6 +56,33 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 	expect(app.role.fightForce).toBe(powerOf(game.role));
 });
 
+it("ends one key when merit runs out, for good", async () => {
+	await enter(VETERAN);
+	const give = (num: number) => {
+		game.role.pay({
+			type: Kind.MILITARY,
+			num: game.role.amount(Kind.MILITARY),
+		});
+		game.role.gain({ type: Kind.MILITARY, num });
+		return game.pass(100);
+	};
+	const levels = () =>
+		[...app.role.tech.techs.values()].reduce(
+			(sum, one) => sum + one.techLevel,
+			0,
+		);
+	await give(5000);
+	await press("one_key_up_level");
+	await game.answer();
+	await game.pass(1500);
+	expect(game.toasts).toContain("军功不足");
+	const before = levels();
+	await give(100_000);
+	await press("up_level");
+	await game.pass(3000);
+	expect(levels()).toBe(before + 1);
+});
+
 it("raises one level for each of eight quick taps, also when answers are late", async () => {
 	await enter(ELDER);
 	await pick("content1/tech40");

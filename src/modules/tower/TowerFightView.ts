@@ -115,7 +115,6 @@ export class TowerFightView extends ViewBase {
 			this.isGoingOn = true;
 			this.enter(this.floor + 1, is_force);
 		});
-		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.leave());
 	}
 
 	private get field(): TowerField {
@@ -151,14 +150,10 @@ export class TowerFightView extends ViewBase {
 	}
 
 	private exit(): void {
-		this.leave();
-		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
-		sound.playBgm("zhucheng.mp3");
-	}
-
-	private leave(): void {
 		this.disposeSelf();
 		send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
+		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
+		sound.playBgm("zhucheng.mp3");
 	}
 
 	private drawGuards(): void {

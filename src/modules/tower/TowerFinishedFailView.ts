@@ -7,7 +7,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { listen, receive } from "#core/view/subscriptions";
+import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -61,8 +61,6 @@ export class TowerFinishedFailView extends PopView {
 			else
 				warn(canPay(CONTINUE_PRICE) ? "现在无法继续" : lang("seatrade.nogold"));
 		});
-		// The floor closes then, too.
-		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.disposeSelf());
 	}
 
 	private showPassed(rewards: readonly FloorReward[], floor: number): void {

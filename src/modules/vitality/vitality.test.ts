@@ -12,6 +12,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { liveness } from "#sandbox/server/features/daily/liveness";
 import { presence } from "#sandbox/server/features/season/presence";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import { REFUSED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -111,12 +113,18 @@ it("has tasks and chests of its own for those who live on the season map", async
 	expect([progress[Task.SPY], progress[Task.WAR]]).toEqual([-1, undefined]);
 });
 
-it("leads to a farm that can be harvested whatever the barn holds", async () => {
+it("leads to a farm that can be harvested whatever the barn holds, once at a time", async () => {
 	const { game } = await openTasks();
 	game.role.gain({ type: Kind.FOOD, num: 1_000_000_000 });
 	vitalityJumps.get(Task.FARM)?.();
 	await game.pass(1000);
 	const { node } = game.view(V.BUILD_LEVEL_UP_VIEW);
+	game.world.delay = 1500;
 	await game.tap(node.need("bg/functions/func_btn_1"));
+	await game.tap(node.need("bg/functions/func_btn_1"));
+	expect(game.toasts).toEqual([WAIT]);
+	await game.pass(3000);
+	await game.tap(node.need("bg/functions/func_btn_1"));
+	expect(game.toasts).toContain(lang("maincity.dialog.error7"));
 	expect(liveness.of(game.role).progress[Task.FARM]).toBe(1);
 });

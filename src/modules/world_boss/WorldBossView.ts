@@ -2,7 +2,7 @@ import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -78,6 +78,7 @@ export class WorldBossView extends ViewBase {
 		this.followAnswers();
 		this.draw();
 		onNewDay(this, loadBoss);
+		onRise(this, () => this.draw());
 		loadBoss();
 	}
 
@@ -195,7 +196,7 @@ export class WorldBossView extends ViewBase {
 		const { node } = this;
 		node.part("body/bottom_right/time_lb", Label).text = this.attacksLeft;
 		node.part("body/bottom_right/btn_mop_up", PushButton).isReady =
-			this.isKnown && !this.sweeps;
+			this.isKnown && !this.sweeps && app.role.vipLevel >= BOSS_SWEEP_VIP;
 		node.part("body/rank/own", Label).text = this.isKnown
 			? `我的排名：${this.ranking.self_rank || "无"}　伤害：${damageText(this.hurt)}`
 			: "";

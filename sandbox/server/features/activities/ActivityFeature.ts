@@ -1,8 +1,10 @@
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import type { Deed } from "../../deeds";
 import { Feature, type Memory } from "../../Feature";
+import type { Goods } from "../../goods";
 import type { Answer } from "../../Reply";
 import type { Role } from "../../Role";
+import { mailGoods } from "./rewards";
 import { allActivities, type Round, roundOf } from "./schedule";
 
 /** What a role is sent about an activity, where it differs from the activity's file. */
@@ -27,6 +29,7 @@ export class ActivityFeature<
 	Shared extends object = object,
 > extends Feature<Own, Day, Shared> {
 	announcement: Announcement = {};
+	private undrawn?: (role: Role) => readonly Goods[];
 
 	constructor(
 		/** An `ACTIVITY_TYPE`. */
@@ -54,12 +57,27 @@ export class ActivityFeature<
 		return this;
 	}
 
+	/** Names what a role has earned in a round but not drawn. It follows by letter when the next round begins. */
+	postUndrawn(undrawn: (role: Role) => readonly Goods[]): this {
+		this.undrawn = undrawn;
+		return this;
+	}
+
 	override of(role: Role): Own & Day {
 		const state: Own & Day & { round?: number } = super.of(role);
 		const round = this.roundOf(role)?.startTime ?? state.round;
-		if (state.round !== undefined && state.round !== round)
-			Object.assign(state, this.start.fresh?.(role), this.start.today?.(role));
+		const isOver = state.round !== undefined && state.round !== round;
 		state.round = round;
+		if (!isOver) return state;
+		const left = this.undrawn?.(role) ?? [];
+		Object.assign(state, this.start.fresh?.(role), this.start.today?.(role));
+		if (left.length)
+			mailGoods(
+				role,
+				this.title,
+				"上一轮活动已结束，主公尚未领取的奖励随信奉上。",
+				left,
+			);
 		return state;
 	}
 

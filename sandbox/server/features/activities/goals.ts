@@ -9,7 +9,7 @@ import type { Role } from "../../Role";
 import { roster } from "../generals/roster";
 import { ActivityFeature } from "./ActivityFeature";
 import { dayRecord, statusRecord } from "./activities";
-import { hasBit, keyedGoods, listedGoods } from "./rewards";
+import { hasBit, keyedGoods, type Listed, listedGoods } from "./rewards";
 
 /** In a status word, the bits of the drawn rewards begin here. */
 const DRAWN_BITS = 8;
@@ -24,6 +24,14 @@ export const levelGoals = new ActivityFeature(ACTIVITY_TYPE.MAIN_CITY_LEVEL, {
 levelGoals.announce({
 	status: (role) => levelGoals.of(role).drawn << DRAWN_BITS,
 });
+
+levelGoals.postUndrawn((role) =>
+	Object.entries(levelFile.text).flatMap(([level, rewards], index) =>
+		role.level < Number(level) || hasBit(levelGoals.of(role).drawn, index)
+			? []
+			: listedGoods(rewards, role),
+	),
+);
 
 levelGoals.on(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, (role, { index }) => {
 	const state = levelGoals.of(role);
@@ -56,6 +64,22 @@ loginGoals.announce({
 	},
 });
 
+/** Silver counts once a level. */
+const loginGoods = (role: Role, rewards: Listed) =>
+	listedGoods(rewards, role).map((goods) => ({
+		...goods,
+		num: goods.num * (goods.type === Kind.COIN ? role.level : 1),
+	}));
+
+loginGoals.postUndrawn((role) => {
+	const { drawn, days } = loginGoals.of(role);
+	return Object.values(loginFile.text)
+		.slice(0, days.length)
+		.flatMap((rewards, index) =>
+			hasBit(drawn, index) ? [] : loginGoods(role, rewards),
+		);
+});
+
 loginGoals.on(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, (role, { index: day }) => {
 	const state = loginGoals.of(role);
 	const rewards = Object.values(loginFile.text)[day - 1];
@@ -63,10 +87,7 @@ loginGoals.on(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, (role, { index: day }) => {
 	if (!rewards || !isReached || hasBit(state.drawn, day - 1))
 		return statusRecord(role, loginGoals.type);
 	state.drawn |= 1 << (day - 1);
-	for (const goods of listedGoods(rewards, role)) {
-		const times = goods.type === Kind.COIN ? role.level : 1;
-		role.gain({ ...goods, num: goods.num * times });
-	}
+	role.gain(...loginGoods(role, rewards));
 	return reply(P.S_2_C_ACTIVITY_REWAERD_INFO, {
 		activity_type: loginGoals.type,
 		ident: day,
@@ -91,12 +112,25 @@ function generalRecord(role: Role) {
 
 generalGoals.on(P.C_2_S_LOAD_EPIPHANY_INFO, generalRecord);
 
+function hasGeneral(role: Role, id: number): boolean {
+	const { members, recruits } = roster.of(role);
+	return [...members, ...recruits].some((one) => one.id === id);
+}
+
+generalGoals.postUndrawn((role) => {
+	const { drawn } = generalGoals.of(role);
+	return Object.entries(generalRewards).flatMap(([id, rewards]) =>
+		!hasGeneral(role, Number(id)) || drawn.includes(Number(id))
+			? []
+			: keyedGoods(rewards, role),
+	);
+});
+
 generalGoals.on(P.C_2_S_GET_EPIPHANY_REWARD, (role, { id }) => {
 	const { drawn } = generalGoals.of(role);
-	const { members, recruits } = roster.of(role);
 	const rewards = generalRewards[id];
-	const hasHim = [...members, ...recruits].some((one) => one.id === id);
-	if (!rewards || !hasHim || drawn.includes(id)) return generalRecord(role);
+	if (!rewards || !hasGeneral(role, id) || drawn.includes(id))
+		return generalRecord(role);
 	drawn.push(id);
 	role.gain(...keyedGoods(rewards, role));
 	return reply(P.S_2_C_GET_EPIPHANY_REWARD, { id });
@@ -115,6 +149,13 @@ suppression.announce({
 suppression.onDeed("win a fight", (role, times) => {
 	suppression.of(role).won += times;
 	return statusRecord(role, suppression.type);
+});
+
+suppression.postUndrawn((role) => {
+	const { won, drawn } = suppression.of(role);
+	return suppressFile.text.reward.flatMap(({ count, reward }, index) =>
+		won < count || hasBit(drawn, index) ? [] : listedGoods(reward, role),
+	);
 });
 
 suppression.on(P.C_2_S_ACTIVITY_DRAW_REWARD, (role, { index }) => {

@@ -35,10 +35,21 @@ export function mailRewards(
 	content: string,
 	rewards: Listed,
 ): void {
+	mailGoods(role, title, content, listedGoods(rewards, role));
+}
+
+export function mailGoods(
+	role: Role,
+	title: string,
+	content: string,
+	goods: readonly Goods[],
+): void {
 	const reward: Record<number, number | number[][]> = {};
-	for (const { type, id, num } of listedGoods(rewards, role)) {
+	for (const { type, id, num } of goods) {
 		const held = reward[type];
-		reward[type] = id ? [...(Array.isArray(held) ? held : []), [id, num]] : num;
+		reward[type] = id
+			? [...(Array.isArray(held) ? held : []), [id, num]]
+			: num + (Number(held) || 0);
 	}
 	post(role, {
 		type: MAIL_TYPE.MAIL_TYPE_SYSTEM,

@@ -50,6 +50,19 @@ test.each([
 	expect(mailed()).toEqual(ranks);
 });
 
+test("goals that were reached and not drawn are mailed when the round is over", () => {
+	const role = world.enter({ level: 20 });
+	role.did("win a fight", 15);
+	const mailed = () =>
+		lettersOf(role, "平定余寇").map(({ reward }) => JSON.parse(reward));
+	send(P.C_2_S_ACTIVITY_DRAW_REWARD, { index: 0 });
+	world.settle();
+	expect(mailed()).toEqual([]);
+	world.skip(7 * DAY);
+	role.did("win a fight");
+	expect(mailed()).toEqual([{ [Kind.ORDERS]: 10, [Kind.MEAT]: 10 }]);
+});
+
 test.each([
 	[29, 0],
 	[30, 9000],

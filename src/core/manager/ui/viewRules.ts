@@ -3,6 +3,8 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE as F } from "#core/enum/SupremacyEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { lang } from "#static_data/lang";
+import { warn } from "#utils/ui";
 
 /** Views that a server stage opens, with the function that it opens. */
 const gates: ReadonlyMap<string, F> = new Map<string, F>([
@@ -23,8 +25,12 @@ const moduleGates: ReadonlyMap<number, F> = new Map<number, F>([
 	[MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY, F.MAIN_CITY_LEVEL],
 ]);
 
-/** Whether the server's stages let the view open; tells the player when not. */
-export function isStageOpen(viewModule: string, param?: unknown): boolean {
+/** Whether the server lets the view open; tells the player when not. */
+export function isOffered(viewModule: string, param?: unknown): boolean {
+	if (viewModule === V.ARENA_VIEW && !app.role.arena.isOpen) {
+		warn(lang("button.unstart"));
+		return false;
+	}
 	const gate =
 		viewModule === V.COMMON_VIEW
 			? moduleGates.get(Number(param))

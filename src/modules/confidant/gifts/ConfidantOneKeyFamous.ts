@@ -14,6 +14,10 @@ import { warn } from "#utils/ui";
 import { drawTreasure } from "./ConfidantFmousItem";
 import { TreasureList } from "./TreasureList";
 
+/** Treasures are for those who know him well. */
+const isFamiliar = ({ dearLv }: ConfidantData) =>
+	dearLv >= CommonConfig.CONFIDANT_BASE_LV;
+
 /** As many as the role holds, but no more than bring her to the top level. */
 function mostUseful(person: ConfidantData, gift: FamousData): number {
 	const top = app.staticData.womanLevelJson.getWomanMaxLv();
@@ -46,9 +50,9 @@ export class ConfidantOneKeyFamous extends PopView {
 				dropDown.active = !dropDown.active;
 			},
 		});
-		partOf(node, "buttons", ConfirmRow).onConfirm(() =>
-			this.ask(person, current()),
-		);
+		partOf(node, "buttons", ConfirmRow)
+			.onConfirm(() => this.ask(person, current()))
+			.confirm.setFields({ isReady: isFamiliar(person) });
 	}
 
 	private get number(): NumberPicker {
@@ -79,8 +83,7 @@ export class ConfidantOneKeyFamous extends PopView {
 		const { name } = gift;
 		const num = this.number.value;
 		if (gift.count <= 0) warn(`[${name}]${lang("gameAssist.new.err1")}`);
-		else if (person.dearLv < CommonConfig.CONFIDANT_BASE_LV)
-			warn(lang("wifeandson.lvlnotenough"));
+		else if (!isFamiliar(person)) warn(lang("wifeandson.lvlnotenough"));
 		else if (!num) warn(lang("confidant.hint.text12"));
 		else ask(whileOpen(this, () => this.giving(person, gift, num)));
 	}

@@ -83,7 +83,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			.onClick(() => this.beginClaim());
 		this.node.part("body/listNode/btnComposeAll", Button).onClick(() =>
 			ask(() =>
-				solo().loose.length > 1
+				solo().canComposeAny
 					? {
 							question: lang("eq.auto.text1"),
 							run: () => solo().composeAll(),

@@ -59,6 +59,8 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 	await game.answer();
 	const kinds = app.role.soloWeapons.loose.map(({ id }) => id);
 	expect(new Set(kinds).size).toBe(kinds.length);
+	await game.tap(tab.need("listNode/btnComposeAll"));
+	expect(game.toasts).toContain("没有可合成的装备");
 	expectSameBags(game);
 	await expectSameAsServer();
 });

@@ -7,7 +7,7 @@ import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
-import { listen, receiveOwn } from "#core/view/subscriptions";
+import { listen, onRise, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -73,6 +73,7 @@ export class GeneralInsightPopView extends PopView {
 			this.draw();
 		});
 		listen(this, EventEnum.HIT_TANK_LEAVE, load);
+		onRise(this, load);
 		endWithout(
 			this,
 			() => app.role.general.generalList.has(id),
@@ -193,7 +194,11 @@ export class GeneralInsightPopView extends PopView {
 		const button = future.part("btnInsight", PushButton);
 		button.node.active =
 			app.role.general.generalList.has(row.ident) && !isHeldBack(row);
-		button.isReady = !this.shortOf(row);
+		const level = missingLevel(next.qualityType);
+		button.setFields({
+			text: level ? `${level}级开启` : "顿悟",
+			isReady: !level && !this.shortOf(row),
+		});
 		button.onClick(() => ask(() => this.promotionOf(row)));
 	}
 
@@ -266,6 +271,14 @@ export class GeneralInsightPopView extends PopView {
 			run: () => send(P.C_2_S_GENERAL_EPIPHANY, { general_id }),
 		};
 	}
+}
+
+/** The level that the role still needs for this quality; 0 when it has that. */
+function missingLevel(quality: number): number {
+	const { level, supremacy } = app.role;
+	if (quality === Quality.GREEN && level < GREEN_LEVEL) return GREEN_LEVEL;
+	const gate = INSIGHT_GATES[quality];
+	return gate ? supremacy.missingLevel(gate) : 0;
 }
 
 /** Whether insights to this quality are open to the role; tells the player when not. */

@@ -11,11 +11,16 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
-import { SEAL_COMBINE_INSIGNIA, sealPrice } from "#utils/sealRules";
+import {
+	SEAL_COMBINE_INSIGNIA,
+	SPARE,
+	sealPrice,
+	UNOWNED,
+} from "#utils/sealRules";
 import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { insignia } from "./SealIntensifyPanel";
-import { drawSeal, longFact } from "./sealLooks";
+import { drawSeal, longFact, sealLook } from "./sealLooks";
 import { checkSealLevel, goldText, isOwned } from "./sealPurchase";
 
 /** Makes a senior seal of two ordinary ones. */
@@ -31,6 +36,7 @@ export class SealCombinePanel extends Component {
 		button.isReady = isComplete();
 		button.offer(() => ({
 			price: insignia(SEAL_COMBINE_INSIGNIA),
+			...lossOf(row),
 			target: row.ident,
 			run: () => {
 				if (!isComplete()) warn("尚未集齐合成所需的兵符");
@@ -42,6 +48,18 @@ export class SealCombinePanel extends Component {
 			},
 		}));
 	}
+}
+
+/** Asks first if seals that are worn go into the new one, which lies in the bag until it is put on. */
+function lossOf({ mm1, mm2 }: SeniorMedalRow): Partial<PaidAction> {
+	const worn = [mm1, mm2].filter(
+		(id) => (app.role.medal.getSeal(id)?.pos ?? UNOWNED) > SPARE,
+	);
+	if (!worn.length) return {};
+	const names = worn.map((id) => sealLook(id).name).join("、");
+	return {
+		question: `${names}正在佩戴，合成后将失去其加成，佩戴新兵符后才有新的加成。确定合成吗？`,
+	};
 }
 
 function showIngredient(node: SceneNode, id: number): void {

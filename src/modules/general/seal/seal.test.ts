@@ -10,6 +10,7 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { MedalTipsItem } from "#modules/tips/MedalTipsItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
 import type { SeniorMedalRow } from "#static_data/Tables";
@@ -68,12 +69,15 @@ it("names the gains of an ingredient in full", async () => {
 	expect(tip?.node.part("des", RichText).text).toMatch(/^策略攻击 .*\+80/);
 });
 
-it("buys an ingredient, combines, and keeps the new seal picked", async () => {
+it("buys an ingredient, combines once the player gives up the worn one, and keeps the new seal picked", async () => {
 	const { body, list } = await openIntensify(1003);
 	await game.tap(body.need("combine/stand/second/add"));
 	await game.answer();
+	send(P.C_2_S_MEDAL_HANDLE, { medalId: 3, pos: 6 });
 	await game.pass(500);
 	await game.tap(body.need("combine/btnCombine"));
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("正在佩戴");
+	await game.answer();
 	expect([list.picked?.ident, body.need("intensify").active]).toEqual([
 		1003,
 		true,

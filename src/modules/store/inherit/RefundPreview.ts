@@ -57,15 +57,10 @@ export class RefundPreview extends Component {
 		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () =>
 			this.take(this.inquiry?.source.id, { hasWeapons: true }),
 		);
-		const askAgain = () =>
-			this.inquiry &&
-			this.ask(this.inquiry.source, this.inquiry.reckon, this.inquiry);
-		listen(this, EventEnum.RELOGIN_SUCCESS, () => {
-			if (!this.inquiry?.isWhole) askAgain();
-		});
 		onGeneralsChange(this, () => {
-			const { source, progress } = this.inquiry ?? {};
-			if (source && progressOf(source) !== progress) askAgain();
+			const { inquiry } = this;
+			if (inquiry && progressOf(inquiry.source) !== inquiry.progress)
+				this.ask(inquiry.source, inquiry.reckon, inquiry);
 		});
 	}
 

@@ -45,8 +45,11 @@ function toPass(): void {
 
 function toSea(): void {
 	const day = running(ACTIVITY_TYPE.INSTANCE_ACTIVITY);
-	if (day?.value && app.role.level >= CommonConfig.ACTIVITY_COPY_OPEN_LEVEL)
-		app.role.campaign.enterInstance(day.value, CampaignTypeEnum.ACTIVITY);
+	const { ACTIVITY_COPY_OPEN_LEVEL } = CommonConfig;
+	if (!day?.value) warn(lang("dialog.activity.noactivity"));
+	else if (app.role.level < ACTIVITY_COPY_OPEN_LEVEL)
+		warn(lang("dailyMission.text", ACTIVITY_COPY_OPEN_LEVEL));
+	else app.role.campaign.enterInstance(day.value, CampaignTypeEnum.ACTIVITY);
 }
 
 function toTavern(): void {

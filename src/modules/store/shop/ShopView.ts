@@ -1,13 +1,12 @@
 import { PayButton } from "#core/common/PayButton";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { EventEnum } from "#core/enum/EventEnum";
 import { shortAmount } from "#core/look/amounts";
 import { Countdown } from "#core/look/Countdown";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onRise, receive } from "#core/view/subscriptions";
+import { onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { sound } from "#engine/Sound";
@@ -39,7 +38,6 @@ export class ShopView extends ViewBase {
 		fixSureAndCancelPos(this.button("refresh").node, this.button("buy").node);
 		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
 		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
-		listen(this, EventEnum.RELOGIN_SUCCESS, () => this.askForOffer());
 		onRise(this, () => this.askForOffer());
 	}
 

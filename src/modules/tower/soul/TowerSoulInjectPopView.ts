@@ -88,11 +88,14 @@ export class TowerSoulInjectPopView extends PopView {
 
 	private pour(): void {
 		const value = this.amount;
-		if (value > 0)
-			spend(() => ({
-				price: { kind: Kind.SOULWILL, amount: value * SOUL_MULIPLE_COUNT },
-				run: () => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }),
-			}));
+		spend(() =>
+			value > 0
+				? {
+						price: { kind: Kind.SOULWILL, amount: value * SOUL_MULIPLE_COUNT },
+						run: () => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }),
+					}
+				: "请输入注入的数量",
+		);
 	}
 }
 

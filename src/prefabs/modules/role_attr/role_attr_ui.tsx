@@ -36,12 +36,10 @@ const ways: readonly (readonly [string, string, string, MedalHue])[] = [
 
 interface BoxProps extends NodeProps {
 	title: string;
-	/** What stands there until it opens. */
-	later: string;
 	children?: Children;
 }
 
-const Box = ({ title, later, children, ...props }: BoxProps) => (
+const Box = ({ title, children, ...props }: BoxProps) => (
 	<Panel size={BOX} {...props}>
 		<SectionTitle title={title} size={[272, 34]} y={54} />
 		<Group name="open">{children}</Group>
@@ -52,7 +50,7 @@ const Box = ({ title, later, children, ...props }: BoxProps) => (
 				y={8}
 				opacity={120}
 			/>
-			<NoteText text={later} y={-34} />
+			<NoteText name="until" y={-34} />
 		</Group>
 	</Panel>
 );
@@ -109,7 +107,7 @@ export default (
 					</Button>
 				))}
 			</Layout>
-			<Box name="lord" title="统御" later="主公修行尚未开启" x={2} y={-26}>
+			<Box name="lord" title="统御" x={2} y={-26}>
 				<NoteText text="等级" fontSize={20} x={-132} y={8} anchor={LEFT} />
 				<ValueText name="level" x={-80} y={8} anchor={LEFT} />
 				<PatinaButton
@@ -123,7 +121,7 @@ export default (
 				</PatinaButton>
 				<Bar name="exp" text="" size={[268, 24]} y={-48} />
 			</Box>
-			<Box name="office" title="官职" later="50级开启" x={312} y={-26}>
+			<Box name="office" title="官职" x={312} y={-26}>
 				<Sprite path="images/MenuIcon/seal" size={[52, 52]} y={4} />
 				<ValueText name="name" fontSize={26} room={268} y={-46} />
 			</Box>

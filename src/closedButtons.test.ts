@@ -1,0 +1,53 @@
+import { expect, it, vi } from "vitest";
+import { PushButton } from "#core/look/PushButton";
+import { app } from "#framework/app";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { takeFaults } from "../tools/test/faults";
+import { OUTSIDE, standAlone } from "../tools/test/openAlone";
+import { TestGame } from "../tools/test/TestGame";
+import { tapAll } from "../tools/test/tapAll";
+import { loneViews } from "./devViews";
+
+const LONGEST = 600_000;
+const FRAME = 250;
+const OPENING = 1500;
+/** For samples that get their view by several answers. */
+const LONGEST_OPENING = 5000;
+
+/** A refusal for a level that the player hasn't reached. */
+const TOO_LOW = /VIP|级/;
+/** They lead on to what may be closed, are held down, choose the most that is chosen already, or belong to a book that the sample makes up. */
+const LEFT_OUT = /^(go_btn|btnSure)$|max(_btn)?$|MilitaryBook_RankUp/i;
+
+it(
+	"what the player's level closes looks closed, and each closed button says why",
+	async () => {
+		vi.spyOn(Math, "random").mockReturnValue(0.4);
+		await loadTestTables();
+		const game = await TestGame.enter({ level: 100 });
+		game.frame = FRAME;
+		const found: string[] = [];
+		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
+			const root = await standAlone(game, view, LONGEST_OPENING);
+			await game.pass(OPENING);
+			for (const tap of root?.activeInTree ? await tapAll(game, root) : []) {
+				const { button, isOffered, refusal, faults } = tap;
+				const { label, path } = button.node;
+				if (!(button instanceof PushButton)) continue;
+				if (LEFT_OUT.test(label) || LEFT_OUT.test(path)) continue;
+				if (isOffered && TOO_LOW.test(refusal))
+					found.push(
+						`${view.name}: looks open, but says "${refusal}": ${path}`,
+					);
+				if (!isOffered && faults.length)
+					found.push(`${view.name}: says nothing: ${path}`);
+			}
+			app.ui.hideAll();
+			await game.pass(FRAME);
+			// A sample that needs a higher level says so.
+			takeFaults();
+		}
+		expect(found).toEqual([]);
+	},
+	LONGEST,
+);
