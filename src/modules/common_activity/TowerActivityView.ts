@@ -27,7 +27,9 @@ export class TowerActivityView extends RulesActivityView {
 		const place = rankInfo.findIndex(
 			({ playerName }) => playerName === app.role.accName,
 		);
-		const rank = place < 0 ? "未上榜" : `第${place + 1}名`;
+		// The server lists the first ones only.
+		const rank =
+			place < 0 ? `未进前${rankInfo.length}名` : `排名第${place + 1}`;
 		return `已通关${curMaxLayerNo}层，${rank}`;
 	}
 }

@@ -135,7 +135,7 @@ it("tells how far the player has come towards rewards that are mailed", async ()
 	expect(textIn(panel)).toContain("已消费60元宝");
 	const { node } = game.view(WINDOW);
 	const race = await selectPanel(game, node, TOWER_RANK);
-	expect(textIn(race)).toMatch(/已通关102层，第\d+名/);
+	expect(textIn(race)).toMatch(/已通关102层，未进前\d+名/);
 });
 
 describe("an exchange", () => {

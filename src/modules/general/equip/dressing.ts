@@ -19,7 +19,7 @@ export const wornItem = (general: number, type: number) =>
 	app.role.equipment.getEquipsByGeneralID(general)?.get(type) ?? null;
 
 export function putOn(item: EquipmentData, genaral_id: number): void {
-	if (item.needLvl > app.role.level) warn(lang("eq.error1"));
+	if (item.needLvl > app.role.level) warn(lang("eq.error1", item.needLvl));
 	else send(P.C_2_S_EQUIP_ITEM, { genaral_id, item_id: item.dbId });
 }
 

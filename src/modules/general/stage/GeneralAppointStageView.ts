@@ -199,7 +199,8 @@ function whyNoRaise({ stage_lvl, pur_gen_num }: Stage): string | undefined {
 	const next = levelRow(stage_lvl + 1);
 	if (!next || stage_lvl >= TOP_STAGE_LEVEL)
 		return lang("point.general.stagle.new1");
-	if (app.role.level < next.cityLv) return lang("generalAppoint.lackCityLv");
+	if (app.role.level < next.cityLv)
+		return lang("generalAppoint.lackCityLv", next.cityLv);
 	return pur_gen_num < next.purpleNum
 		? lang("generalAppoint.lackPurpleNum")
 		: undefined;
