@@ -1,3 +1,4 @@
+import type { GeneralData } from "#cache/general/GeneralData";
 import { ON_LAND } from "#cache/general/training";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -33,6 +34,13 @@ function openTab(tab: number, selected = best()): void {
 	openTabIfAllowed(tab);
 }
 
+/** The server refuses who drills already. */
+async function drill({ id, isDrilling }: GeneralData): Promise<void> {
+	if (isDrilling) return;
+	send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: id, style: ON_LAND });
+	await answer(P.S_2_C_ADD_GENERAL_RES);
+}
+
 /** Opens the stage with a general on its first position. */
 async function openStage() {
 	const { allGenerals, stage } = app.role.general;
@@ -55,21 +63,15 @@ async function openStage() {
 
 export default {
 	GENERAL_GOT_NEW_VIEW: () => openView(V.GENERAL_GOT_NEW_VIEW, ZHOU_CANG),
-	"tab14.drilling": () => {
-		send(P.C_2_S_ADD_TRAIN_GENERAL, { general_id: pupil().id, style: ON_LAND });
+	"tab14.drilling": async () => {
+		await drill(pupil());
 		openTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, pupil());
 	},
 	GENERAL_RAPID_DRILL_VIEW: async () => {
 		const general = needed(
 			app.role.general.allGenerals.find(({ name }) => name === LATECOMER),
 		);
-		if (!general.isDrilling) {
-			send(P.C_2_S_ADD_TRAIN_GENERAL, {
-				general_id: general.id,
-				style: ON_LAND,
-			});
-			await answer(P.S_2_C_ADD_GENERAL_RES);
-		}
+		await drill(general);
 		openView(V.GENERAL_RAPID_DRILL_VIEW, general);
 	},
 	tab16: async () => {
