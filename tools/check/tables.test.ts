@@ -47,7 +47,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		},
 		"instance/yangcheng.json": { ...map, Troop: {} },
 		"Tech.json": { Tech: { 1: idle, 2: free } },
-		"Horses.json": { Horses: { 11: { ...nameless, star: "viele" } } },
+		"Horses.json": { Horses: [nameless, { ...nameless, star: "viele" }] },
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
 		"instance/new.json": { ...map, Object: { 7: { ident: 7 } } },
@@ -59,6 +59,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		/Souls\.json, line 3: /,
 		/General\.json isn't written in UTF-8/,
 		/^Tech Tech #2 Cost is missing$/m,
+		/^Horses Horses #11 is there twice$/m,
 		/^Horses Horses #11 name is missing$/m,
 		/^Horses Horses #11 star is "viele", not a number$/m,
 		/^Famous Famous is missing$/m,
@@ -95,4 +96,11 @@ it("takes an operator's tables in either case of letters and with rows in lists,
 	const { readContent } = await import("../resources/content");
 	const { CityFeature } = await readContent();
 	expect(CityFeature.CityFeature).toEqual(features);
+});
+
+it("tells that there is no art folder where one is named", async () => {
+	vi.stubEnv("ART_DIR", "nowhere");
+	vi.resetModules();
+	const { slipsInTables } = await import("./tables");
+	expect(slipsInTables()).toEqual([expect.stringContaining("nowhere")]);
 });

@@ -1,4 +1,6 @@
+import { existsSync } from "node:fs";
 import { settings } from "#config/settings";
+import { artFolder } from "#sandbox/content/ArtFolder";
 import { readTables, realTables } from "#sandbox/content/pack";
 import { convertFile, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
@@ -13,6 +15,8 @@ const NAMED = 10;
  * lists they lack, since those become empty, and where nobody can fight.
  */
 export function slipsInTables(): string[] {
+	if (process.env.ART_DIR && !existsSync(artFolder))
+		return [`ART_DIR names ${artFolder}, which isn't there`];
 	const forms = readForms();
 	const own = new Map<string, unknown>();
 	const broken: string[] = [];
