@@ -115,7 +115,7 @@ test.each([
 	["exclusive weapons", 12, iconsOf(weapons.ExclusiveWeapon)],
 	["packs of the market", 6, packs],
 	["goods of the sea trade", 6, iconsOf(cargo.SeaTradeGoods)],
-	["things of the store", 1.5, iconsOf(items.Items)],
+	["things of the store", 5, iconsOf(items.Items)],
 	["stones", 1.5, iconsOf(stones.AttStone)],
 	["kinds of goods", 4, iconsOf(goods.Cost[0]?.Type ?? {})],
 	["materials", 4, iconsOf(materials.Material)],

@@ -141,6 +141,7 @@ const things: readonly (readonly [
 	["gems", "jade", "attribute_gem"],
 	["jade-disc", "azure", "penglai_jade"],
 	["emerald", "ink", "ink_jade"],
+	["emerald", "cinnabar", "quench_jade", "flame"],
 	["huang", "silk", "min_jade"],
 	["emerald", "cinnabar", "gem_sharp", "crossed-swords"],
 	["emerald", "cinnabar", "sun_stone"],

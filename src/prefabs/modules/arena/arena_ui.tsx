@@ -122,7 +122,7 @@ export default (
 				<Door name="btn_rank" text="排行" icon="ranking" hue="purple" />
 				<Door name="btn_exchange" text="兑换" icon="exchange" hue="ochre" />
 				<Door name="btn_history" text="战报" icon="battle" />
-				<Door name="btn_top" text="巅峰" icon="merit-tablet" />
+				<Door name="btn_top" text="巅峰" icon="famous" />
 				<Door name="btn_general" text="布阵" icon="general" />
 				<Door name="btn_strategy" text="策略" icon="strategy" hue="green" />
 				<Door name="btn_protect" text="护佑" icon="guard" hue="green" />
