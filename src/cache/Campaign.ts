@@ -118,7 +118,7 @@ export class Campaign extends Cache {
 		);
 	}
 
-	/** Asks the server to let the role in; false when that map is open already. */
+	/** Asks the server to let the role in; false when that map is open already, which then lies in front. */
 	enterInstance(id: number, type: number, force = false): boolean {
 		this.clearPendingFight();
 		const isFree =
@@ -127,7 +127,10 @@ export class Campaign extends Cache {
 			type === CampaignTypeEnum.ACTIVITY;
 		const target =
 			isFree || this.isReachable(id) ? id : this.getLastCampaignIdByType(type);
-		if (this.isIn(target, type) && isMapOpen()) return false;
+		if (this.isIn(target, type) && isMapOpen()) {
+			this.show();
+			return false;
+		}
 		this.entrance.wait();
 		// The answer to a question may never have come; the next one lets the player in.
 		this.asked.delete(target);
@@ -340,11 +343,10 @@ export class Campaign extends Cache {
 		const wish = this.isShowPreFight ? this.showCampaignNpcId : 0;
 		if (wish) this.showCampaignNpcId = 0;
 		else this.isShowPreFight = false;
+		if (!wish && isMapOpen()) app.ui.uncover(V.CAMPAIGN_VIEW);
 		// An open map follows also when only a foe was asked for.
 		if (!wish || isMapOpen()) {
 			const { UPDATE, REPLACE_ALL } = ViewShowType;
-			if (type === CampaignTypeEnum.ELITE && isMapOpen())
-				app.ui.hideAllFilter([V.CAMPAIGN_VIEW]);
 			const showType = isMapOpen() ? UPDATE : REPLACE_ALL;
 			app.ui.show(V.CAMPAIGN_VIEW, showType, null, id, type);
 			events.emit(EventEnum.ENTER_INSTANCE_INFO);

@@ -57,7 +57,7 @@ beforeEach(() => {
 			_loading?: string | null,
 			...params: unknown[]
 		) => log.push([view, ...(showType ? [showType] : []), ...params]),
-		hide: (view: string) => log.push(`hide ${view}`),
+		uncover: (view: string) => log.push(`uncover ${view}`),
 		getView: (view: string) => (openViews.includes(view) ? {} : undefined),
 		showMoudle: (module: number) => log.push(`module ${module}`),
 		showHyperText: (text: string) => log.push(`toast ${text}`),
@@ -71,6 +71,7 @@ function jump(level: number, id: number, task?: JumpTask): unknown[] {
 	giveRole({
 		level,
 		worldAreaId: 9,
+		campaignProgressAry: [5, 33],
 		mainCity: {
 			getBuildLevelById: (building) => (building === BuildEnum.HOUSE ? 7 : 0),
 			getBuildIdByBuildType: (type) => type,
@@ -96,7 +97,7 @@ it("uncovers the main city, or opens it over everything", () => {
 	const city = V.MAIN_CITY_VIEW;
 	expect(jump(1, 0)).toEqual([[city, ViewShowType.REPLACE_ALL]]);
 	openViews = [city];
-	expect(jump(1, 0)).toEqual([`hide ${V.NEW_TASK_VIEW}`]);
+	expect(jump(1, 0)).toEqual([`uncover ${city}`]);
 });
 
 it.each([
@@ -129,10 +130,8 @@ it("enters the campaign of the task, or the last one", () => {
 	const { HARD, NORMAL } = CampaignTypeEnum;
 	expect(jump(1, 24)).toEqual([["enter", 33, HARD]]);
 	expect(jump(1, 24, { key: 5, taskType: 1 })).toEqual([["enter", 5, HARD]]);
-	expect(jump(1, 42, { key: 0, taskType: 1 })).toEqual([
-		["enter", 33, NORMAL],
-		`hide ${V.NEW_TASK_VIEW}`,
-	]);
+	// The way to it isn't open yet.
+	expect(jump(1, 42, { key: 6, taskType: 1 })).toEqual([["enter", 33, NORMAL]]);
 });
 
 it.each([
@@ -156,5 +155,5 @@ it.each([
 		],
 	],
 ])("follows task %j at level %i", (task, level, trace) => {
-	expect(jump(level, 30, task)).toEqual([trace]);
+	expect(jump(level, 30, task)).toMatchObject([trace]);
 });

@@ -4,12 +4,12 @@ import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { isOffered } from "#core/manager/ui/viewRules";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "./CommonLogic";
-import { isOpen, openTab, openTabIfAllowed, openView, warn } from "./ui";
+import { openTab, openTabIfAllowed, openView, switchTo, warn } from "./ui";
 
 /** The chapter task that a jump starts from. */
 export interface JumpTask {
@@ -102,12 +102,6 @@ function toOpenTab(module: number): boolean {
 	return isOpen;
 }
 
-/** Shows a full screen, or uncovers it when it is open. */
-function uncover(view: string): void {
-	if (isOpen(view)) app.ui.hide(V.NEW_TASK_VIEW);
-	else app.ui.show(view, ViewShowType.REPLACE_ALL);
-}
-
 /** Opens one view over the other. */
 const views = (first: string, ...others: readonly string[]): Jump => ({
 	isClosed: () => isClosed(first),
@@ -143,10 +137,12 @@ const tab = (module: number, gate = module): Jump => ({
 	gate: () => menuOpen(gate) && isThere(module),
 });
 
-/** On the campaign's own map there is nothing left to open but its next foe. */
-function enterCampaign(type: number, id?: number): void {
-	const { campaign } = app.role;
-	const target = id || campaign.getLastCampaignIdByType(type);
+/** Leads to the map of a campaign, or of the last one that is open; on the map itself to its next foe. */
+export function enterCampaign(type: number, id = 0): void {
+	const { campaign, campaignProgressAry: opened } = app.role;
+	const target = opened.includes(id)
+		? id
+		: campaign.getLastCampaignIdByType(type);
 	if (!campaign.enterInstance(target, type)) campaign.showNextFoe();
 }
 
@@ -161,7 +157,7 @@ function levelUpBuilding(id: number): boolean {
 
 function toTask(task?: JumpTask): unknown {
 	const { key, taskType } = task ?? { key: BuildEnum.MAIN_CITY, taskType: 0 };
-	if (MAIN_CITY_TASKS.includes(taskType)) return uncover(V.MAIN_CITY_VIEW);
+	if (MAIN_CITY_TASKS.includes(taskType)) return switchTo(V.MAIN_CITY_VIEW);
 	const module = BUILDING_TABS[key];
 	if (module !== undefined) return toOpenTab(module);
 	if (taskType === ARENA_TASK) return Jumps.forwardToUI(ARENA_JUMP);
@@ -191,7 +187,7 @@ function toTravel(): boolean {
 
 /** Every jump by the number that tables and pictures know it by. */
 const JUMPS: Readonly<Record<number, Jump>> = {
-	0: { go: () => uncover(V.MAIN_CITY_VIEW) },
+	0: { go: () => switchTo(V.MAIN_CITY_VIEW) },
 	1: { go: toLevelUp },
 	2: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
 	3: tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
@@ -238,29 +234,20 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	32: { go: () => app.role.mainCity.showBuildLevelView(BuildEnum.FIELD) },
 	33: freeTab(MOUDLE_TYPE.MODULE_WORK_SHOP),
 	34: {
-		go: () =>
-			app.ui.show(
-				V.AREA_RESOURCE_VIEW,
-				ViewShowType.REPLACE_ALL,
-				null,
-				app.role.worldAreaId,
-			),
+		go: () => switchTo(V.AREA_RESOURCE_VIEW, app.role.worldAreaId),
 	},
 	35: tab(MOUDLE_TYPE.MODULE_SEEK),
 	36: {
 		go: () =>
 			app.role.newWorld.isInSeason
 				? app.role.newWorld.enterNewWorld()
-				: uncover(V.WORLD_MAP_VIEW),
+				: switchTo(V.WORLD_MAP_VIEW),
 	},
 	38: freeTab(MOUDLE_TYPE.MODULE_SEA_TRADE),
 	39: views(V.HIT_TANK_VIEW),
 	41: tab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
 	42: {
-		go: (task) => {
-			enterCampaign(CampaignTypeEnum.NORMAL, task?.key);
-			app.ui.hide(V.NEW_TASK_VIEW);
-		},
+		go: (task) => enterCampaign(CampaignTypeEnum.NORMAL, task?.key),
 	},
 	43: tab(MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL),
 	44: freeTab(MOUDLE_TYPE.MODULE_SEA_TRADE),

@@ -33,13 +33,13 @@ function turnTo(module: number, open: () => void): void {
 	window?.turnTo(module);
 }
 
-/** Opens a full screen in place of whatever is open, unless it is open itself. */
+/** Opens a full screen in place of whatever is open; one that is open itself only comes to light. */
 export function switchTo<Id extends string>(
 	view: Id,
 	...params: ViewArgs<Id>
 ): void {
-	if (!isOpen(view))
-		app.ui.show<string>(view, ViewShowType.REPLACE_ALL, null, ...params);
+	if (isOpen(view)) app.ui.uncover(view);
+	else app.ui.show<string>(view, ViewShowType.REPLACE_ALL, null, ...params);
 }
 
 export const isOpen = (view: string) => app.ui.getView(view) !== undefined;

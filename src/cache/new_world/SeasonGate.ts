@@ -107,8 +107,7 @@ export abstract class SeasonGate extends Cache {
 	/** Opens the resource lands; as a listener for the world's arrival, it runs once. */
 	enterResouceView(): void {
 		this.forgetLands();
-		if (!isOpen(V.NEW_WORLD_RESOURCE_VIEW))
-			app.ui.show(V.NEW_WORLD_RESOURCE_VIEW, ViewShowType.REPLACE_ALL);
+		switchTo(V.NEW_WORLD_RESOURCE_VIEW);
 	}
 
 	/** The way to the lands ends here: the next arrival on the map is for the map's sake. */
@@ -137,9 +136,12 @@ export abstract class SeasonGate extends Cache {
 		return true;
 	}
 
-	/** Shows the map in place of whatever is open, unless it is open itself. */
+	/** Shows the map in place of whatever is open. */
 	showMap(): void {
-		if (isOpen(V.NEW_WORLD_VIEW)) return;
+		if (isOpen(V.NEW_WORLD_VIEW)) {
+			app.ui.uncover(V.NEW_WORLD_VIEW);
+			return;
+		}
 		app.ui.show(V.PRELOADING_UI, ViewShowType.REPLACE_ALL);
 		openView(V.NEW_WORLD_VIEW);
 	}

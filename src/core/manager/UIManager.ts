@@ -263,9 +263,9 @@ export class UIManager {
 		this.sweep();
 	}
 
-	/** Sweeps once for each id, keeping what is open of it. */
-	hideAllFilter(ids: readonly string[]): void {
-		for (const id of ids) if (id) this.sweep(this.getView(id));
+	/** Closes whatever lies over an open map or city, but for the bars of the HUD. */
+	uncover(viewModule: string): void {
+		this.sweep(...[viewModule, ...ON_MAP].map((id) => this.getView(id)));
 	}
 
 	getTypeNode(layer: ViewEnum): SceneNode | undefined {

@@ -3,7 +3,6 @@ import {
 	isMet,
 	type LevelCondition,
 } from "#cache/city/levelConditions";
-import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { colors } from "#core/look/colors";
@@ -14,6 +13,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
+import { enterCampaign } from "#utils/Jumps";
 import { titleOf } from "./levelUpChecks";
 
 const { CAMPAIGN, BUILD } = LevelLimitTypeEnum;
@@ -125,10 +125,9 @@ export class LevelConditions extends Component {
 	}
 
 	private enterCampaign(): void {
-		const { campaign, currentInstanceId } = app.role;
 		const fight = this.find(CAMPAIGN);
-		if (fight && app.staticData.campaign.getById(fight.value0))
-			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);
+		const row = fight && app.staticData.campaign.getById(fight.value0);
+		if (row) enterCampaign(row.type, row.ident);
 	}
 }
 

@@ -11,6 +11,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { sitePicture } from "#modules/world_map/sitePicture";
 import type { WorldMapRow } from "#static_data/Tables";
+import { enterCampaign } from "#utils/Jumps";
 import { mapPlace } from "#utils/mapPlace";
 
 /** An area to which a lord may move: where it lies, what it is known for, what it asks of him, and whether he has done it. */
@@ -47,7 +48,7 @@ const isOpen = ({ premiseCampaignId: id }: WorldMapRow): boolean =>
 /** Tells a lord who has outgrown his area what the next ones ask of him. */
 export class MoveCityView extends PopView {
 	override onLoad(): void {
-		const { campaign, currentInstanceId, worldAreaId } = app.role;
+		const { worldAreaId } = app.role;
 		const { worldMap } = app.staticData;
 		const cap = worldMap.getItemById(worldAreaId)?.maxLevel ?? 0;
 		this.node
@@ -56,7 +57,7 @@ export class MoveCityView extends PopView {
 			.setData(worldMap.getNextCityInfosByMaxLevel(cap));
 		this.node.part("bg/body/go_btn", Button).onClick(() => {
 			this.disposeSelf();
-			campaign.enterInstance(currentInstanceId, CampaignTypeEnum.NORMAL);
+			enterCampaign(CampaignTypeEnum.NORMAL);
 		});
 	}
 }

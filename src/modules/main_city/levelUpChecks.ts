@@ -9,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
+import { enterCampaign } from "#utils/Jumps";
 import { MathUtil } from "#utils/MathUtil";
 import { sellCooldown } from "#utils/sellCooldown";
 import { ask, type FreeAction } from "#utils/spend";
@@ -136,7 +137,7 @@ function isMainCityGrown(): boolean {
 	if (campaigns.isLastCampaign(id, next.type)) return false;
 	return suggest({
 		question: lang("maincity.dialog.errorLv1", next.name),
-		run: () => campaign.enterInstance(id, next.type),
+		run: () => enterCampaign(next.type, id),
 	});
 }
 
