@@ -9,6 +9,7 @@ import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { triggers } from "#framework/triggers";
+import { Asked } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
@@ -54,6 +55,8 @@ export class Battle extends Cache {
 	skipReport = false;
 	/** A single battle is being loaded or replayed. */
 	isReplayDue = false;
+	/** What happens when the player loses one of the fights under way; their outcome doesn't name the foe. */
+	readonly defeats = new Asked<() => void>();
 	private readonly heldNews: (() => void)[] = [];
 	private last?: Notice;
 	private singleResMap: ReadonlyMap<string, AssetType> = new Map();
@@ -75,8 +78,10 @@ export class Battle extends Cache {
 			else tellRefusal(`battle.failed.text${failed_res}`);
 		});
 		this.on(P.S_2_C_BATTLE_DROPED_INFO, (drops) => {
+			const lose = this.defeats.take();
 			if (drops.win_type === BattleResultEnum.WIN)
 				this.afterReport(() => app.role.campaign.parseReward(drops));
+			else if (lose) this.afterReport(lose);
 		});
 		this.on(P.S_2_C_MULTIBATTLE_GETREWARD, ({ drop_items }) =>
 			triggers.saveKey(TRIGGER_ENUM.MULTI_BATTLE_REWARD, showDrops, drop_items),

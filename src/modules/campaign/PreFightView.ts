@@ -2,7 +2,6 @@ import { isMainLine } from "#cache/Campaign";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { isClosed } from "#core/config/closedScreens";
 import { MavoConfig } from "#core/config/MavoConfig";
-import { BattleResultEnum } from "#core/enum/BattleEnum";
 import {
 	AttackLogicEnum,
 	CampaignNpcStateEnum,
@@ -18,12 +17,7 @@ import { moveIn } from "#core/view/Backdrop";
 import { checkKnown } from "#core/view/checkKnown";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import {
-	onNewDay,
-	onRise,
-	receive,
-	receiveOwn,
-} from "#core/view/subscriptions";
+import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -34,10 +28,11 @@ import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, isHard, RESET_PRICE } from "#utils/campaignRules";
 import { tellRefusal } from "#utils/refusal";
-import { ask, spend, whileOpen } from "#utils/spend";
+import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import {
+	offerRetry,
 	sendAttack,
 	sendHardAttack,
 	sendPlainAttack,
@@ -155,11 +150,7 @@ export class PreFightView extends PopView {
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
 			this.lookUp();
 		});
-		receiveOwn(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
-			this.lookUp();
-			if (win_type !== BattleResultEnum.WIN)
-				app.role.battle.afterReport(() => this.offerRetry());
-		});
+		receive(this, P.S_2_C_BATTLE_DROPED_INFO, () => this.lookUp());
 		onNewDay(this, () => this.lookUp());
 		onRise(this, () => this.drawButtons());
 	}
@@ -248,17 +239,6 @@ export class PreFightView extends PopView {
 		}
 	}
 
-	private offerRetry(): void {
-		if (!this.isValid) return;
-		const { campaign, npc } = this;
-		const lost = lang("notice.fighting.text10", npc.name);
-		ask(() => ({
-			question: lost + lang("dialog.af.text9"),
-			title: "",
-			run: () => this.fight(() => sendAttack(campaign, npc, true)),
-		}));
-	}
-
 	private sweep(): void {
 		const { campaign, npc, info } = this;
 		const { ident, type } = campaign;
@@ -315,6 +295,8 @@ export class PreFightView extends PopView {
 			!MavoConfig.IS_FILTER_REPORT;
 		const id = this.campaign.ident || app.role.currentInstanceId;
 		const offer = () => {
+			// At midnight he may attack without paying again.
+			if (this.info?.counts) return CHANGED;
 			const price = forceAttackPrice(this.info?.force_couts ?? 0);
 			return {
 				price,
@@ -322,9 +304,10 @@ export class PreFightView extends PopView {
 				question: lang("lk.armydialog.text2") + price + lang("gold"),
 				consumeTip: ConsumeTipEnum.STORM_NPC,
 				run: () => {
-					this.fight(() =>
-						sendPlainAttack(id, this.npc, { isShown, isPaid: true }),
-					);
+					this.fight(() => {
+						sendPlainAttack(id, this.npc, { isShown, isPaid: true });
+						offerRetry(this.campaign, this.npc);
+					});
 					// The next price is known before another attack can be paid.
 					this.lookUp();
 				},

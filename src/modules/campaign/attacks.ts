@@ -7,7 +7,9 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { MapObject } from "#static_data/InstanceMap";
+import { lang } from "#static_data/lang";
 import { isHard } from "#utils/campaignRules";
+import { ask } from "#utils/spend";
 import type { CampaignRecord } from "./foes";
 
 /** A first fight is always shown; later ones unless the player skips them. */
@@ -34,6 +36,22 @@ export function sendAttack(
 		send(P.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: Number(isShown) });
 	else if (isHard(type)) sendHardAttack(ident, npc, false);
 	else sendPlainAttack(ident, npc, { isShown, isPaid: false });
+	offerRetry({ ident, type }, npc);
+}
+
+/** Call it right behind an attack: if the player loses it, and is still on that campaign's map, he is asked whether he tries again. */
+export function offerRetry(campaign: CampaignRecord, npc: MapObject): void {
+	const { battle, campaign: maps } = app.role;
+	const question =
+		lang("notice.fighting.text10", npc.name) + lang("dialog.af.text9");
+	const run = () => sendAttack(campaign, npc, true);
+	battle.defeats.add(() =>
+		ask(() =>
+			maps.isIn(campaign.ident, campaign.type)
+				? { question, title: "", run }
+				: null,
+		),
+	);
 }
 
 /** A foe as requests name him. */

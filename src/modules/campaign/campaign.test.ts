@@ -1,29 +1,25 @@
 import { afterEach, describe, expect, it } from "vitest";
 import { MavoConfig } from "#core/config/MavoConfig";
-import { BattleResultEnum } from "#core/enum/BattleEnum";
 import {
 	CampaignNpcStateEnum,
 	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
 } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { MAP, sitesOn } from "#sandbox/content/painter/places/maps/sites";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { campaignFights } from "#sandbox/server/features/campaigns/fights";
 import { hasWon } from "#sandbox/server/features/campaigns/progress";
-import { dropNotice } from "#sandbox/server/features/campaigns/spoils";
 import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
@@ -302,35 +298,24 @@ describe("in the game", () => {
 		expect(orders()).toBe(99);
 	});
 
-	it("a defeat offers another try, but not over its replay", async () => {
+	it("each defeat offers another try once it has been watched, but not to those who have left the map", async () => {
 		await begin(VETERAN);
-		await standBefore(42, 4205);
-		const lose = async () => {
-			game.role.sendAll(dropNotice([], BattleResultEnum.FAIL));
-			await game.pass(700);
-		};
-		app.role.battle.isReplayDue = true;
-		await lose();
-		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
-		events.emit(EventEnum.BATTLE_SINGLE_EXIT);
-		await game.pass(700);
-		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
-		await game.answer("cancel");
-		await lose();
-		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
-	});
-
-	it("a late defeat offers no try against the foe whose window is open by then", async () => {
-		await begin(VETERAN);
-		await enter(1, CampaignTypeEnum.NORMAL);
-		await tap(V.CAMPAIGN_VIEW, "105");
-		game.world.delay = 3000;
-		game.role.sendAll(dropNotice([], BattleResultEnum.FAIL));
-		app.ui.hide(V.PRE_FIGHT_VIEW);
-		await tap(V.CAMPAIGN_VIEW, "103");
-		expect(isOpen(V.PRE_FIGHT_VIEW)).toBe(true);
-		await game.pass(3000);
-		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		await enter(42, CampaignTypeEnum.NORMAL);
+		await tap(V.CAMPAIGN_VIEW, "4205");
+		const isAsked = () => isOpen(V.MESSAGE_BOX_VIEW);
+		for (const { member } of lineUp(game.role)) member.limit = 1;
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		for (const _ of ["the first", "the second"]) {
+			await battleBegins();
+			expect(isAsked()).toBe(false);
+			await leaveBattle();
+			expect(isAsked()).toBe(true);
+			await game.answer();
+		}
+		await battleBegins();
+		app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+		await game.pass(1500);
+		expect(isAsked()).toBe(false);
 	});
 
 	it("each shortage stops the attack with its own offer", async () => {
@@ -358,19 +343,6 @@ describe("in the game", () => {
 		expect(orders()).toBe(20);
 		await game.answer("cancel");
 		expect(orders()).toBe(19);
-	});
-
-	it("asks for another attack after the replay, also when the defeat is told before it", async () => {
-		await begin(VETERAN);
-		await standBefore(42, 4205);
-		game.role.sendAll(dropNotice([], BattleResultEnum.FAIL));
-		await game.pass(50);
-		app.role.battle.isReplayDue = true;
-		await game.pass(1000);
-		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
-		events.emit(EventEnum.BATTLE_SINGLE_EXIT);
-		await game.pass(100);
-		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
 	});
 
 	it("sweeps a commander's last attack, sells one more, and has them all again on the next day", async () => {
