@@ -180,14 +180,18 @@ export class General extends Cache {
 		this.roster.add(record);
 	}
 
-	delGeneral(id: number): void {
+	delGeneral(id: number, next = 0): void {
 		this.roster.delete(id);
+		if (id !== this.mainGeneralId) return;
+		this.mainGeneralId = next;
+		// Only the roster tells whom the server takes in his place.
+		if (!next) send(P.C_2_S_ALLGENERAL_INFO, {});
 	}
 
 	/** Hands the equipment and the places of one general to another; with 0 nobody follows him. */
 	changeGeneral(id: number, next: number): void {
 		app.role.equipment.passOn(id, next);
-		this.delGeneral(id);
+		this.delGeneral(id, next);
 		app.role.formation.deleteGeneral(id, next);
 		if (this.selGeneralId === id) this.selGeneralId = next;
 		if (this.inheritCellGenerals.delete(id) && next)
@@ -315,6 +319,9 @@ export class General extends Cache {
 	}
 
 	private takePage(page: Page): void {
+		const successor =
+			!this.mainGeneralId && this.getGeneralById(page.main_general_id);
+		if (successor) toast(`挑战赛改由${successor.name}出战`);
 		if (this.isLoadAllGeneral) this.roster.clear();
 		this.roster.add(...page.generals);
 		this.mainGeneralId = page.main_general_id;

@@ -70,6 +70,8 @@ describe("the roster", () => {
 		tell(world, P.S_2_C_GENERALINFOS, { res: 0, data: general({ id: 1489 }) });
 		expect(role.general.getGeneralById(1489)?.name).toBe("张飞");
 		expect([...role.general.recruitList.keys()]).toEqual([5]);
+		// When the main general leaves, the server is asked for the whole roster.
+		role.general.mainGeneralId = 1489;
 		tell(world, P.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: 1490 });
 		expect(role.general.getGeneralById(1490)).toBeUndefined();
 		expect(role.formation.getDefaultFormation()?.generals.has(5)).toBe(false);
@@ -305,7 +307,9 @@ describe("items", () => {
 	});
 
 	it("pass to a general's next form, or back into the bags", () => {
+		role.general.mainGeneralId = 1490;
 		role.general.changeGeneral(1490, 2012);
+		expect(role.general.mainGeneralId).toBe(2012);
 		expect(role.equipment.getEquipsByGeneralID(2012)?.size).toBe(2);
 		expect(role.formation.getDefaultFormation()?.generals.get(5)).toBe(2012);
 		role.general.changeGeneral(2012, 0);

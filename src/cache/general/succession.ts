@@ -44,8 +44,6 @@ export function watchSuccession(general: General, on: Listen): void {
 	on(P.S_2_C_Inherit, (record) => {
 		app.role.equipment.deleteItem(record.ep_db_id);
 		followIfKnown(record.demotion_general_id, record.general);
-		if (general.mainGeneralId === record.demotion_general_id)
-			general.mainGeneralId = record.general.id;
 		events.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, record);
 		tellOfEquipment();
 	});

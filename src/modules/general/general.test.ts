@@ -101,9 +101,12 @@ it("follows recruits and dismissals, and sells room from an officer rank on", as
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: 5 });
 	await game.pass(700);
 	expect(textOf(tab, value(0))).toBe("周仓");
+	send(P.C_2_S_SET_MAIN_GENERAL, { general_id: 5 });
 	send(P.C_2_S_DISMISSGENERAL, { general_id: 5 });
 	await game.pass(700);
 	expect(textOf(tab, value(0))).toBe("关羽");
+	expect(app.role.general.mainGeneral?.name).toBe("关羽");
+	expect(game.toasts).toContain("挑战赛改由关羽出战");
 	expect(app.role.general.recruitList.has(5)).toBe(true);
 
 	const add = list.content.need("listItem2/btnAdd");
