@@ -151,6 +151,8 @@ export class Activity extends TimeRewards {
 	private readonly days = new Map<number, ActivityDay>();
 	/** Any activity has been announced. */
 	private isAnnounced = false;
+	/** Activities that the present load of the role has named. */
+	private readonly named = new Set<number>();
 	private nextChange?: Timer;
 	private readonly texts = new ActivityTexts();
 	private readonly details = new Map<number, ActivityRules>();
@@ -293,14 +295,18 @@ export class Activity extends TimeRewards {
 
 	/** Whether it was announced, and has ended since; with `seconds`, so long ago. */
 	isOver(type: number, seconds = 0): boolean {
-		const { value = 0, endTime = Number.POSITIVE_INFINITY } =
-			this.days.get(type) ?? {};
-		return value < 0 || endTime + seconds < clock.serverUTCTime;
+		const { value = 0, endTime } = this.days.get(type) ?? {};
+		const end = endTime || Number.POSITIVE_INFINITY;
+		return value < 0 || end + seconds < clock.serverUTCTime;
+	}
+
+	/** Whether it was announced and goes on. Between two rounds it doesn't stop for a moment. */
+	isRunning(type: number): boolean {
+		return this.days.has(type) && !this.isOver(type, NEXT_ROUND);
 	}
 
 	isActivityOpen(type: number): boolean {
-		const day = this.days.get(type);
-		return day !== undefined && day.value !== -1 && this.texts.has(type);
+		return this.isRunning(type) && this.texts.has(type);
 	}
 
 	/** Whether the role may see a colourful activity. */
@@ -313,10 +319,7 @@ export class Activity extends TimeRewards {
 
 	checkShowColorfulBtn(): boolean {
 		return this.openActivitys.some(
-			(type) =>
-				(this.days.get(type)?.value ?? -1) >= 0 &&
-				this.texts.has(type) &&
-				this.checkActivityIsShow(type),
+			(type) => this.isActivityOpen(type) && this.checkActivityIsShow(type),
 		);
 	}
 
@@ -337,9 +340,8 @@ export class Activity extends TimeRewards {
 			type !== ACTIVITY_TYPE.SEVENSTAR_SPIN
 		)
 			return false;
-		const isOpen = (this.days.get(type)?.value ?? -1) !== -1;
 		const { keyNum, openIndex } = this.sevenStarBox;
-		return isOpen && (keyNum > 0 || openIndex > 0);
+		return this.isRunning(type) && (keyNum > 0 || openIndex > 0);
 	}
 
 	checkShowActivityHintAll(): boolean {
@@ -414,7 +416,12 @@ export class Activity extends TimeRewards {
 	// Messages
 
 	private onActivities(): void {
-		this.on(P.S_2_C_ACTIVITY_DAY, (day) => this.announce(day));
+		this.on(P.S_2_C_CHAR_INFO, () => this.named.clear());
+		this.on(P.S_2_C_ACTIVITY_DAY, (day) => {
+			this.named.add(day.activityType);
+			this.announce(day);
+		});
+		this.on(P.S_2_C_CHAR_LOAD_END, () => this.endUnnamed());
 		this.on(P.S_2_C_ACTIVITY_INFO, (info) => this.takeInfo(info));
 		this.on(P.S_2_C_FESTIVAL_STAT, (record) => {
 			const runs = record.state === FESTIVAL_STAT_ENUM.FS_START;
@@ -544,8 +551,16 @@ export class Activity extends TimeRewards {
 		);
 	}
 
-	private announce(day: ReceivedRecord<typeof P.S_2_C_ACTIVITY_DAY>): void {
-		const { activityType, value } = day;
+	/** A load of the role may name only what runs. */
+	private endUnnamed(): void {
+		if (!this.named.size) return;
+		for (const day of [...this.days.values()])
+			if (!this.named.has(day.activityType) && (day.value ?? -1) >= 0)
+				this.announce({ ...day, value: -1 });
+	}
+
+	private announce(day: ActivityDay): void {
+		const { activityType, value = 0 } = day;
 		this.days.set(activityType, day);
 		this.isAnnounced = true;
 		this.awaitChange();

@@ -83,10 +83,10 @@ export class SevenStarBox {
 
 	/** The box while it is open, else the wheel. */
 	get variant(): number {
-		const box = this.activity.getActivityDayInfo(ACTIVITY_TYPE.SEVENSTAR_BOX);
-		return box && box.value !== -1
-			? ACTIVITY_TYPE.SEVENSTAR_BOX
-			: ACTIVITY_TYPE.SEVENSTAR_SPIN;
+		const { SEVENSTAR_BOX, SEVENSTAR_SPIN } = ACTIVITY_TYPE;
+		return this.activity.isRunning(SEVENSTAR_BOX)
+			? SEVENSTAR_BOX
+			: SEVENSTAR_SPIN;
 	}
 
 	get activityInfo(): SevenStarRules | null {

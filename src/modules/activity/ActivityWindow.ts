@@ -92,12 +92,8 @@ export abstract class ActivityWindow extends ViewBase {
 	}
 
 	private fill(types: readonly number[]): void {
-		const isGone = !app.role.activity.getActivityDayInfo(this.selected);
-		if (
-			this.shown.includes(this.selected) &&
-			(isGone || wasEnded(this.selected))
-		)
-			tellActivityOver();
+		const isOver = !app.role.activity.isRunning(this.selected);
+		if (isOver && this.shown.includes(this.selected)) tellActivityOver();
 		this.shown = types;
 		this.list.clear();
 		for (const type of types)

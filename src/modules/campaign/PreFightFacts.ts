@@ -68,7 +68,7 @@ export class PreFightFacts extends Component {
 		const { hasMasterSkill, isFast } = traitsOf(npc, troop);
 		const isDoubled =
 			campaign.type === CampaignTypeEnum.HARD &&
-			!!app.role.activity.getActivityDayInfo(ACTIVITY_TYPE.HARD_DOUBLE);
+			app.role.activity.isRunning(ACTIVITY_TYPE.HARD_DOUBLE);
 		showNodes(this.node, {
 			master_icon: hasMasterSkill,
 			fast_icon: isFast,

@@ -65,7 +65,7 @@ export class ColorfulActivityUI extends ActivityWindow {
 		const { activity } = app.role;
 		return activity.openActivitys.filter(
 			(type) =>
-				(activity.getActivityDayInfo(type)?.value ?? -1) !== -1 &&
+				activity.isRunning(type) &&
 				(type === ACTIVITY_TYPE.SACRIFICE ||
 					activity.checkActivityIsShow(type)),
 		);

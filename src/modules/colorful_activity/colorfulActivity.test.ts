@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { NO_ANSWER } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
@@ -152,6 +153,32 @@ it("follows the activities while its window is open, and takes back a choice amo
 		isListed(ACTIVITY_TYPE.SEVENSTAR_BOX),
 		isListed(ACTIVITY_TYPE.SEVENSTAR_SPIN),
 	]).toEqual([false, true]);
+});
+
+it("ends what a load of the role no longer names, and what has run out of time", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	const { node } = await game.open(WINDOW).then(() => game.view(WINDOW));
+	const { SEVENSTAR_BOX: running, SEVENSTAR_SPIN: other } = ACTIVITY_TYPE;
+	const isListed = (type: number) =>
+		node.find(`screen/body/left/itemScroll/content/activity${type}`) !== null;
+	const announce = async (endTime: number) => {
+		game.role.send(P.S_2_C_ACTIVITY_DAY, {
+			activityType: other,
+			activityName: "七星转盘",
+			value: 0,
+			startTime: 0,
+			endTime,
+		});
+		await game.pass(2000);
+		expect(isListed(other)).toBe(true);
+	};
+	await announce(0);
+	send(P.C_2_S_LOAD_CHAR_INFO, {});
+	await game.pass(2000);
+	expect([isListed(running), isListed(other)]).toEqual([true, false]);
+	await announce(clock.serverUTCTime + 5);
+	await game.pass(16_000);
+	expect([isListed(running), isListed(other)]).toEqual([true, false]);
 });
 
 it("pays the daily and the successive recharge once a day", async () => {

@@ -76,11 +76,10 @@ export class CommonActivityView extends ActivityWindow {
 
 	protected override listed(): number[] {
 		const { activity, pay } = app.role;
-		return CommonActivityView.SHOW_ACTIVITIES.filter((type) => {
-			const day = activity.getActivityDayInfo(type);
-			const isOpen = day !== null && (day.value ?? 0) >= 0;
-			return isOpen && (pay.getCanPay() || !PAID.includes(type));
-		});
+		return CommonActivityView.SHOW_ACTIVITIES.filter(
+			(type) =>
+				activity.isRunning(type) && (pay.getCanPay() || !PAID.includes(type)),
+		);
 	}
 
 	protected override prefabOf(type: number): string | undefined {

@@ -6,8 +6,6 @@ const INSIGHT_LEVEL = 22;
 /** The best quality that may still gain insight while purple generals are held back. */
 const BELOW_RED = 4;
 const PURPLE = 6;
-/** The day record of an activity that is over. */
-const OVER = -1;
 
 /** The names of the two kinds of soldiers that an occupation leads. */
 export function soldierKindsOf(occupation: number): string[] {
@@ -37,7 +35,7 @@ export function mayBeDecomposed({ id }: GeneralData): boolean {
 	const type = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
 	const offers = activity.getActivityInfo(type)?.generallist;
 	return (
-		(activity.getActivityDayInfo(type)?.value ?? OVER) !== OVER &&
+		activity.isRunning(type) &&
 		Array.isArray(offers) &&
 		offers.some((offer) => offer?.[id]) &&
 		!activity.getActivityDecomposeData()?.generalId.includes(id)
