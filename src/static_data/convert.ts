@@ -18,8 +18,6 @@ export interface Slip {
 	readonly value?: unknown;
 	/** A row without sub-rows gives, shows or says nothing there. */
 	readonly isHarmless?: boolean;
-	/** Another row of the list has the same id: only the last one counts. */
-	readonly isTwice?: boolean;
 }
 
 export type Tell = (slip: Slip) => void;
@@ -83,9 +81,7 @@ function read(
 			? value
 			: isList
 				? Object.values(value as Content)
-				: byId(value as readonly unknown[], form.first, (id) =>
-						tell({ place: [...place, `#${id}`], form, isTwice: true }),
-					)
+				: byId(value as readonly unknown[], form.first)
 	) as Content;
 	if (inner === null) return rows;
 	for (const key of Object.keys(rows)) {
@@ -123,19 +119,13 @@ function readFields(
 	return content;
 }
 
-function byId(
-	list: readonly unknown[],
-	first: number,
-	onTwice: (id: number) => void,
-): Content {
-	const rows: Content = {};
-	for (const [i, row] of list.entries()) {
-		const id = (row as { ident?: number } | null)?.ident ?? first + i;
-		if (id in rows) onTwice(id);
-		rows[id] = row;
-	}
-	return rows;
-}
+const byId = (rows: readonly unknown[], first: number): Content =>
+	Object.fromEntries(
+		rows.map((row, i) => [
+			(row as { ident?: number } | null)?.ident ?? first + i,
+			row,
+		]),
+	);
 
 /** A text without a number in it is none, and an empty one 0. */
 function numberIn(value: unknown): number | undefined {

@@ -1,24 +1,19 @@
-import { existsSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { settings } from "#config/settings";
-import { artFolder } from "#sandbox/content/ArtFolder";
-import { readTables, realTables } from "#sandbox/content/pack";
+import { readTable, realTables } from "#sandbox/content/pack";
 import { convertFile, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
-import { readForms } from "../vite/tableForms";
-import { lostFights } from "./lostFights";
+import { formsOf } from "../vite/tableForms";
 
 /** Of each field so many places are named. */
 const NAMED = 10;
 
 /**
  * What an operator's own tables hold of another type than the client expects, or lack. It also tells which
- * lists they lack, since those become empty, and where nobody can fight.
+ * lists they lack, since those become empty.
  */
 export function slipsInTables(): string[] {
-	if (process.env.ART_DIR && !existsSync(artFolder))
-		return [`ART_DIR names ${artFolder}, which isn't there`];
-	const forms = readForms();
-	const own = new Map<string, unknown>();
+	const forms = formsOf(readFileSync("src/static_data/Tables.ts", "utf8"));
 	const broken: string[] = [];
 	const wrong = new Map<string, string[]>();
 	const empty = new Map<string, string[]>();
@@ -31,13 +26,11 @@ export function slipsInTables(): string[] {
 	};
 	for (const [name, file] of realTables(settings.edition))
 		try {
-			for (const [one, table] of readTables(name, file))
-				own.set(one, convertFile(one, table, forms, tell));
+			convertFile(name, readTable(file), forms, tell);
 		} catch (error) {
 			broken.push((error as Error).message);
 		}
 	for (const line of shortened(empty)) console.warn(`${line}, so it is empty`);
-	for (const line of lostFights(own)) console.warn(line);
 	return [...broken, ...shortened(wrong)];
 }
 

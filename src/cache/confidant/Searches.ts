@@ -58,10 +58,9 @@ export class Searches {
 		this.nextTalk?.cancel();
 	}
 
-	/** An answer was lost; the next info record answers nothing. */
+	/** The answer to a search was lost; the next info record answers nothing. */
 	giveUp(): void {
 		this.isSearching = false;
-		this.isComingBack = false;
 	}
 
 	watch(on: Listen): void {

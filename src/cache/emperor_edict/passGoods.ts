@@ -1,5 +1,5 @@
-import { listedRewards } from "#cache/activity/rewards";
 import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
 import type { SingleReward } from "./PassLevels";
 
 /** Describes rewards of the pass; equal goods are added up, in the order in which they first come. */
@@ -11,5 +11,5 @@ export function passGoods(
 		const key = `${costType} ${tag}`;
 		sums.set(key, [costType, tag, num + (sums.get(key)?.[2] ?? 0)]);
 	}
-	return listedRewards([...sums.values()]);
+	return [...sums.values()].map((reward) => Goods.getCostInfoNew(...reward));
 }

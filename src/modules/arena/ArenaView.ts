@@ -114,6 +114,8 @@ export class ArenaView extends ViewBase {
 	}
 
 	private buyingTimes(): PaidAction | string {
+		// A new day has begun while the question stood open.
+		if (this.canChallenge) return CHANGED;
 		const bought = this.data?.buy_times ?? 0;
 		if (bought >= maxBuyTimes(app.role.vipLevel))
 			return lang("athletics.res.text31");

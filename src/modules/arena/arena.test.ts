@@ -148,9 +148,12 @@ it("sells no challenge after midnight, when the free ones are back", async () =>
 	app.ui.hide(V.ARENA_VIEW);
 	const view = (await game.open(V.ARENA_VIEW)).need("screen/body/op");
 	expect(body.isValid).toBe(false);
-	expect(view.need("buy").active).toBe(true);
+	await game.tap(view.need("buy"));
 	await game.skip(86_400_000);
 	expect(view.need("buy").active).toBe(false);
+	const gold = game.role.amount(Kind.GOLD);
+	await game.answer();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold);
 });
 
 it("serves the cross-server edition once that is open", async () => {

@@ -41,6 +41,16 @@ async function setRecord(values: Partial<ReturnType<typeof record>>) {
 const openPass = async () =>
 	(await game.open(V.EMPEROR_EDICT_VIEW)).need("screen/body");
 
+it("rewards are shown with their own amounts at any level, whatever their number", () => {
+	const shown = passGoods([
+		{ costType: Kind.COIN, tag: 1, num: 500 },
+		{ costType: Kind.COIN, tag: 1, num: 200 },
+	]);
+	expect(shown.map(({ num, desc }) => [num, desc])).toEqual([
+		[700, "银币*700"],
+	]);
+});
+
 describe("levels", () => {
 	it("tells states, overflow levels and the next key level", async () => {
 		const cache = app.role.emperorEdict;

@@ -15,7 +15,6 @@ import file from "../../../content/activities/PASSPORT.json";
 import { taken } from "../../bag/messages";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { listedGoods } from "../activities/rewards";
 import { collectSkin } from "../generalSkins";
 import { tokenOf, useUp } from "../items";
 import { pass, passRecord } from "./pass";
@@ -108,5 +107,5 @@ const expFor = (level: number) =>
 function give(role: Role, rewards: readonly SingleReward[] = []): void {
 	for (const { costType, tag, num } of rewards)
 		if (costType === Kind.GENERAL_SKIN) collectSkin(role, tag);
-		else role.gain(...listedGoods([[costType, tag, num]], role));
+		else role.gain({ type: costType, id: tag, num });
 }

@@ -1,7 +1,10 @@
 import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
+import { clock } from "#engine/clock";
+import { RichText } from "#engine/RichText";
 import { shop } from "#sandbox/server/features/store/shop";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { discountedPrice, secondsToRenewal } from "#utils/storeRules";
@@ -66,4 +69,19 @@ it("renews the offer for a rising price, and for nothing when its time has come"
 	await game.pass(2000);
 	expect(offered()).not.toEqual(before);
 	expect(offered()).toEqual(shop.of(game.role).offered);
+});
+
+it("asks for the first price of the day when midnight has passed", async () => {
+	const { game, tab } = await openShop();
+	const question = async () => {
+		await game.tap(tab.need("right/buttons/refresh"));
+		return game.view(V.MESSAGE_BOX_VIEW).node.all(RichText)[0]?.text;
+	};
+	const first = await question();
+	await game.answer();
+	expect(await question()).not.toBe(first);
+	await game.answer("cancel");
+	const midnight = new Date(clock.serverDate).setHours(24, 0, 0, 0);
+	await game.skip(midnight - clock.serverDate.getTime());
+	expect(await question()).toBe(first);
 });
