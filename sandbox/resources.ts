@@ -47,6 +47,8 @@ const REAL_TYPES: Readonly<Record<string, string>> = {
 
 async function realFile(path: string): Promise<ServedFile | undefined> {
 	const extension = extname(path);
+	// Packed tables are joined with those that lie beside them.
+	if (extension === ".gz") return undefined;
 	const file = await art.find(
 		path.slice(0, path.length - extension.length),
 		(found) => found === extension.toLowerCase(),

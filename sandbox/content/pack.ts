@@ -12,6 +12,7 @@ import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
+import { unpack } from "#utils/unpack";
 import { artFolder } from "./ArtFolder";
 import type { SandboxMap, SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
@@ -157,7 +158,7 @@ function withText(texts: Texts): Record<string, { text: string }> {
 }
 
 /** A player opens one map at a time, so maps are no part of the packed file. */
-const ofMaps = /^(instance|elite|tower)\b/;
+const ofMaps = /^(instance|elite|tower)\b/i;
 
 /** "instance/zhuojun", "tower/lv_400": what is served beside the packed tables. */
 export const mapNames = (): string[] => [
@@ -187,24 +188,48 @@ export function realTables(edition: Edition): ReadonlyMap<string, string> {
 	const names = [...tableNames(), ...Object.keys(made)];
 	const known = new Map(names.map((name) => [name.toLowerCase(), name]));
 	const files = readdirSync(folder, { recursive: true, encoding: "utf8" });
-	return new Map(
-		files.sort().flatMap((path) => {
-			if (!/\.(json|txt)$/i.test(path)) return [];
-			const name = path.replaceAll("\\", "/").replace(/\.\w+$/, "");
-			return [[known.get(name.toLowerCase()) ?? name, join(folder, path)]];
-		}),
-	);
+	const tables = files.sort().flatMap((path) => {
+		if (!/\.(json|txt|gz)$/i.test(path)) return [];
+		const name = path
+			.replaceAll("\\", "/")
+			.replace(/\.\w+$/, "")
+			.replace(ofMaps, (folder) => folder.toLowerCase());
+		const file = join(folder, path);
+		return [[known.get(name.toLowerCase()) ?? name, file] as const];
+	});
+	// Single files replace what the packed one holds.
+	return new Map([
+		...tables.filter(([name]) => name === PACKED_TABLES),
+		...tables,
+	]);
 }
 
-/** An operator's table. What is no JSON is named with its line. */
-export function readTable(file: string): unknown {
-	const text = readFileSync(file, "utf8").replace(/^\ufeff/, "");
+/** The table in an operator's file, or all that his packed one holds. */
+export function readTables(name: string, file: string): [string, unknown][] {
+	const content = readTable(file);
+	return name === PACKED_TABLES
+		? Object.entries(Object(content))
+		: [[name, content]];
+}
+
+/** What is no JSON is named with its line. */
+function readTable(file: string): unknown {
+	const text = textIn(file);
 	if (/txt$/i.test(file)) return text;
 	try {
 		return JSON.parse(text);
 	} catch {
 		const fault = faultIn(text)?.replace(/\s+/g, " ");
 		throw new Error(`${file}, line ${faultyLine(text)}: ${fault}`);
+	}
+}
+
+function textIn(file: string): string {
+	const bytes = unpack(readFileSync(file), Number.POSITIVE_INFINITY);
+	try {
+		return new TextDecoder("utf-8", { fatal: true }).decode(bytes);
+	} catch {
+		throw new Error(`${file} isn't written in UTF-8`);
 	}
 }
 
@@ -243,7 +268,7 @@ function packed(edition: Edition): TableFile {
 	const real = new Map<string, unknown>();
 	for (const [name, file] of realTables(edition))
 		if (!ofMaps.test(name) && name !== "PreLoaded")
-			real.set(name, readTable(file));
+			for (const entry of readTables(name, file)) real.set(...entry);
 
 	const version = createHash("md5")
 		.update(text)

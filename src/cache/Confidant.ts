@@ -164,11 +164,13 @@ export class Confidant extends Cache {
 	// Bonds
 
 	sendDeal(npcId: number, op: Deal): void {
+		this.searches.isComingBack = true;
 		this.request.send(P.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH, { npcId, op });
 	}
 
 	/** Parts from a confidant or the wife as strangers. */
 	sendReset(npcId: number, useBook: boolean): void {
+		this.searches.isComingBack = !this.getIsWife(npcId);
 		this.request.send(P.C_2_S_CONFIDANT_WIFE_RESET, {
 			npcId,
 			useHeliBook: Number(useBook),
@@ -345,14 +347,13 @@ export class Confidant extends Cache {
 		this.welcome.welcomeGirlMap.delete(id);
 		person.fallTo(level);
 		this.getPersonalInfo(id);
-		showPanel({ key: Key.SEARCH_PANEL });
+		if (this.searches.isComingBack) showPanel({ key: Key.SEARCH_PANEL });
 		this.reloadBonds();
 	}
 
 	private reloadBonds(): void {
 		this.updatePower();
 		events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
-		this.searches.isComingBack = true;
 		loadBonds();
 	}
 

@@ -18,6 +18,8 @@ export interface Slip {
 	readonly value?: unknown;
 	/** A row without sub-rows gives, shows or says nothing there. */
 	readonly isHarmless?: boolean;
+	/** Another row of the list has the same id: only the last one counts. */
+	readonly isTwice?: boolean;
 }
 
 export type Tell = (slip: Slip) => void;
@@ -81,7 +83,9 @@ function read(
 			? value
 			: isList
 				? Object.values(value as Content)
-				: byId(value as readonly unknown[], form.first)
+				: byId(value as readonly unknown[], form.first, (id) =>
+						tell({ place: [...place, `#${id}`], form, isTwice: true }),
+					)
 	) as Content;
 	if (inner === null) return rows;
 	for (const key of Object.keys(rows)) {
@@ -119,13 +123,19 @@ function readFields(
 	return content;
 }
 
-const byId = (rows: readonly unknown[], first: number): Content =>
-	Object.fromEntries(
-		rows.map((row, i) => [
-			(row as { ident?: number } | null)?.ident ?? first + i,
-			row,
-		]),
-	);
+function byId(
+	list: readonly unknown[],
+	first: number,
+	onTwice: (id: number) => void,
+): Content {
+	const rows: Content = {};
+	for (const [i, row] of list.entries()) {
+		const id = (row as { ident?: number } | null)?.ident ?? first + i;
+		if (id in rows) onTwice(id);
+		rows[id] = row;
+	}
+	return rows;
+}
 
 /** A text without a number in it is none, and an empty one 0. */
 function numberIn(value: unknown): number | undefined {

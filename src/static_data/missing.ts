@@ -20,12 +20,14 @@ function tellOnce(what: string, fault: string): void {
 export const fieldOf = ({ place }: Slip): string =>
 	place.filter((step) => !step.startsWith("#")).join(" ");
 
-export const textOf = ({ place, form, value }: Slip): string =>
-	`${place.join(" ")} is ${
-		value === undefined
-			? "missing"
-			: `${JSON.stringify(value).slice(0, 40)}, not ${typeName(form)}`
-	}`;
+export const textOf = (slip: Slip): string =>
+	`${slip.place.join(" ")} is ${faultOf(slip)}`;
+
+function faultOf({ form, value, isTwice }: Slip): string {
+	if (isTwice) return "there twice";
+	if (value === undefined) return "missing";
+	return `${JSON.stringify(value).slice(0, 40)}, not ${typeName(form)}`;
+}
 
 function typeName(form: Form): string {
 	if (form === 0) return "a number";

@@ -42,13 +42,22 @@ const checks: Readonly<Record<string, Check>> = {
 export default async function check(): Promise<void> {
 	const results = await Promise.all(
 		Object.entries(checks).map(
-			async ([name, run]) => [name, await run()] as const,
+			async ([name, run]) => [name, await faultsOf(run)] as const,
 		),
 	);
 	for (const [name, faults] of results) {
 		console.log(`${faults.length ? "✗" : "✓"} ${name}`);
 		for (const fault of faults) console.log(`  ${fault}`);
 		if (faults.length) process.exitCode = 1;
+	}
+}
+
+/** A check that can't go on has a fault too; the others still tell theirs. */
+async function faultsOf(run: Check): Promise<readonly string[]> {
+	try {
+		return await run();
+	} catch (error) {
+		return [(error as Error).message];
 	}
 }
 

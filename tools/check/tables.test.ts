@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
-import { gunzipSync } from "node:zlib";
+import { gunzipSync, gzipSync } from "node:zlib";
 import { expect, it, onTestFinished, vi } from "vitest";
 import { campaignMap, table } from "#sandbox/content/pack";
 
@@ -13,7 +13,9 @@ async function withTables(files: Readonly<Record<string, unknown>>) {
 		mkdirSync(dirname(file), { recursive: true });
 		writeFileSync(
 			file,
-			typeof content === "string" ? content : JSON.stringify(content),
+			typeof content === "string" || Buffer.isBuffer(content)
+				? content
+				: JSON.stringify(content),
 		);
 	}
 	vi.stubEnv("ART_DIR", art);
@@ -35,34 +37,54 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	const { Cost, ...free } = table("Tech").Tech[2] ?? {};
 	const { name, ...nameless } = table("Horses").Horses[11] ?? {};
 	const map = campaignMap("zhuojun");
+	const { Map: files } = table("MapCfg").Campaign[0] ?? {};
 	const { check } = await withTables({
+		"General.json": Buffer.from("关羽", "utf16le"),
+		"MapCfg.json": {
+			Campaign: [{ Map: { ...files, 1: { file: "lost" }, 2: undefined } }],
+			Elite: [],
+			Raid: [],
+		},
+		"instance/yangcheng.json": { ...map, Troop: {} },
 		"Tech.json": { Tech: { 1: idle, 2: free } },
-		"Horses.json": { Horses: { 11: { ...nameless, star: "viele" } } },
+		"Horses.json": { Horses: [nameless, { ...nameless, star: "viele" }] },
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
 		"instance/new.json": { ...map, Object: { 7: { ident: 7 } } },
 		"words.txt": "禁词",
+		"tables.gz": gzipSync('{"Medal":{}}'),
 	});
 	const slips = check.slipsInTables().join("\n");
 	for (const slip of [
 		/Souls\.json, line 3: /,
+		/General\.json isn't written in UTF-8/,
 		/^Tech Tech #2 Cost is missing$/m,
+		/^Horses Horses #11 is there twice$/m,
 		/^Horses Horses #11 name is missing$/m,
 		/^Horses Horses #11 star is "viele", not a number$/m,
 		/^Famous Famous is missing$/m,
+		/^Medal Medal is missing$/m,
 		/^instance\/new Object #7 name is missing$/m,
 	])
 		expect(slips).toMatch(slip);
 	expect(slips).not.toMatch(/Tech #1|words/);
-	expect(warn.mock.calls.flat()).toContain(
-		"Tech Tech #1 Effect is missing, so it is empty",
-	);
+	const told = warn.mock.calls.flat().join("\n");
+	for (const gap of [
+		/^Tech Tech #1 Effect is missing, so it is empty$/m,
+		/^MapCfg has no map for the campaigns 2$/m,
+		/^MapCfg names maps that have no file: instance\/lost$/m,
+		/^instance\/yangcheng has no troop for the foes 101, 102, /m,
+	])
+		expect(told).toMatch(gap);
 });
 
-it("takes an operator's tables in either case of letters, and knows his maps", async () => {
+it("takes an operator's tables in either case of letters and with rows in lists, and knows his maps", async () => {
+	const { CityFeature: features } = table("CityFeature");
 	const { pack, check } = await withTables({
 		"items.json": { Items: {} },
-		"instance/new.json": campaignMap("zhuojun"),
+		"tables.json": { Items: table("Items"), Medal: { Medal: {} } },
+		"Instance/new.json": gzipSync(JSON.stringify(campaignMap("zhuojun"))),
+		"CityFeature.json": { CityFeature: Object.values(features) },
 	});
 	expect(pack.mapNames()).toContain("instance/new");
 	expect(check.slipsInTables()).toEqual([]);
@@ -70,4 +92,15 @@ it("takes an operator's tables in either case of letters, and knows his maps", a
 	const content = JSON.parse(`${gunzipSync(packed?.body ?? "")}`);
 	expect(content.Items).toEqual({ Items: {} });
 	expect(content.items).toBeUndefined();
+	expect(content.Medal).toEqual({ Medal: {} });
+	const { readContent } = await import("../resources/content");
+	const { CityFeature } = await readContent();
+	expect(CityFeature.CityFeature).toEqual(features);
+});
+
+it("tells that there is no art folder where one is named", async () => {
+	vi.stubEnv("ART_DIR", "nowhere");
+	vi.resetModules();
+	const { slipsInTables } = await import("./tables");
+	expect(slipsInTables()).toEqual([expect.stringContaining("nowhere")]);
 });

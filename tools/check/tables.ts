@@ -1,19 +1,24 @@
-import { readFileSync } from "node:fs";
+import { existsSync } from "node:fs";
 import { settings } from "#config/settings";
-import { readTable, realTables } from "#sandbox/content/pack";
+import { artFolder } from "#sandbox/content/ArtFolder";
+import { readTables, realTables } from "#sandbox/content/pack";
 import { convertFile, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
-import { formsOf } from "../vite/tableForms";
+import { readForms } from "../vite/tableForms";
+import { lostFights } from "./lostFights";
 
 /** Of each field so many places are named. */
 const NAMED = 10;
 
 /**
  * What an operator's own tables hold of another type than the client expects, or lack. It also tells which
- * lists they lack, since those become empty.
+ * lists they lack, since those become empty, and where nobody can fight.
  */
 export function slipsInTables(): string[] {
-	const forms = formsOf(readFileSync("src/static_data/Tables.ts", "utf8"));
+	if (process.env.ART_DIR && !existsSync(artFolder))
+		return [`ART_DIR names ${artFolder}, which isn't there`];
+	const forms = readForms();
+	const own = new Map<string, unknown>();
 	const broken: string[] = [];
 	const wrong = new Map<string, string[]>();
 	const empty = new Map<string, string[]>();
@@ -26,11 +31,13 @@ export function slipsInTables(): string[] {
 	};
 	for (const [name, file] of realTables(settings.edition))
 		try {
-			convertFile(name, readTable(file), forms, tell);
+			for (const [one, table] of readTables(name, file))
+				own.set(one, convertFile(one, table, forms, tell));
 		} catch (error) {
 			broken.push((error as Error).message);
 		}
 	for (const line of shortened(empty)) console.warn(`${line}, so it is empty`);
+	for (const line of lostFights(own)) console.warn(line);
 	return [...broken, ...shortened(wrong)];
 }
 

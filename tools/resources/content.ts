@@ -1,9 +1,11 @@
 import { readdir, readFile } from "node:fs/promises";
 import { join, parse } from "node:path";
-import { gunzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import { mapNames } from "#sandbox/content/pack";
 import { resourceFile } from "#sandbox/resources";
+import { convertFile } from "#static_data/convert";
+import { unpack } from "#utils/unpack";
+import { readForms } from "../vite/tableForms";
 import type { Content } from "./tablePictures";
 
 const ACTIVITIES = "sandbox/content/activities";
@@ -31,11 +33,19 @@ export async function make(path: string): Promise<Buffer> {
 	return file;
 }
 
-/** All tables and maps, and the activities that a server may announce. */
+/** All tables and maps as the client reads them, and the activities that a server may announce. */
 export async function readContent(): Promise<Content> {
 	const entry = async (name: string, text: Promise<Buffer>) =>
-		[name, JSON.parse(`${await text}`.replace(/^\ufeff/, ""))] as const;
-	const tables = JSON.parse(`${gunzipSync(await make(`${TABLES}tables.gz`))}`);
+		[name, jsonIn(await text)] as const;
+	const forms = readForms();
+	const typed = (files: object) =>
+		Object.fromEntries(
+			Object.entries(files).map(([name, file]) => [
+				name,
+				convertFile(name, file, forms, () => {}),
+			]),
+		);
+	const tables = jsonIn(await make(`${TABLES}tables.gz`));
 	const maps = await Promise.all(
 		mapNames().map((name) => entry(name, make(`${TABLES}${name}.json`))),
 	);
@@ -45,8 +55,11 @@ export async function readContent(): Promise<Content> {
 		),
 	);
 	return {
-		...tables,
+		...typed(tables),
 		...Object.fromEntries(activities),
-		maps: Object.fromEntries(maps),
-	};
+		maps: typed(Object.fromEntries(maps)),
+	} as Content;
 }
+
+const jsonIn = (file: Uint8Array) =>
+	JSON.parse(new TextDecoder().decode(unpack(file, Number.POSITIVE_INFINITY)));

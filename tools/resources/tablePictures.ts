@@ -237,7 +237,8 @@ function* valuesOf(value: unknown, name: string): Iterable<string> {
 	if (typeof value !== "object" || value === null) return;
 	for (const [key, inner] of Object.entries(value))
 		if (key !== name || typeof inner === "object") yield* valuesOf(inner, name);
-		else if (inner !== "") yield fileNameOf(String(inner));
+		else if (inner !== "" && inner !== undefined)
+			yield fileNameOf(String(inner));
 }
 
 /** The ids of a table's rows. */

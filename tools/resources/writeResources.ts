@@ -8,6 +8,7 @@ import type { FontSlice } from "#core/manager/fonts";
 import { artFolder } from "#sandbox/content/ArtFolder";
 import { tableNames } from "#sandbox/content/pack";
 import { getBundleName } from "#utils/bundles";
+import { isPacked } from "#utils/unpack";
 import { isKnown } from "../check/pictures";
 import { find, make, readContent, tableFiles } from "./content";
 import { neededFiles } from "./neededFiles";
@@ -98,7 +99,8 @@ export async function writeResources(folder: string): Promise<void> {
 	const { pictures, guesses, sounds } = neededFiles(await readContent());
 	await inTurn("tables", tableFiles(), async (path) => {
 		const body = await make(path);
-		await keep(path, path.endsWith(".json") ? gzipSync(body) : body);
+		const isPlain = path.endsWith(".json") && !isPacked(body);
+		await keep(path, isPlain ? gzipSync(body) : body);
 	});
 	await inTurn("fonts", FONTS, writeFont);
 	await inTurn("sounds", sounds, (name) => write(`sound/${name}.mp3`));

@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { type ESTree, type Plugin, parseSync } from "vite";
 import type { Field, Form, Forms } from "../../src/static_data/convert.ts";
 
@@ -21,8 +22,12 @@ export const tableForms = (): Plugin => ({
 			: undefined,
 });
 
+/** The forms for tools, which run without plugins. */
+export const readForms = (): Forms =>
+	formsOf(readFileSync("src/static_data/Tables.ts", "utf8"));
+
 /** What the module of types says of each file. */
-export function formsOf(code: string): Forms {
+function formsOf(code: string): Forms {
 	const types = new Map<string, ESTree.Declaration>();
 	for (const { declaration } of parseSync("types.ts", code).program
 		.body as readonly ESTree.ExportNamedDeclaration[])

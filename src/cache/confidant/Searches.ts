@@ -58,9 +58,10 @@ export class Searches {
 		this.nextTalk?.cancel();
 	}
 
-	/** The answer to a search was lost; the next info record answers nothing. */
+	/** An answer was lost; the next info record answers nothing. */
 	giveUp(): void {
 		this.isSearching = false;
+		this.isComingBack = false;
 	}
 
 	watch(on: Listen): void {

@@ -3,6 +3,7 @@ import { ConfidantAutoFindCache } from "#cache/confidant/ConfidantAutoFindCache"
 import { showPanel } from "#cache/confidant/speakers";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import {
+	CONFIDANT_BREAK_TYPE,
 	CONFIDANT_PANEL_KEY,
 	CONFIDANT_SHOW_TYPE,
 } from "#core/enum/ConfidantEnum";
@@ -38,7 +39,6 @@ import {
 import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
 import { UNCONFIRMED } from "#utils/refusal";
-import { CHANGED } from "#utils/spend";
 import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -461,23 +461,32 @@ it("proposes only to her whose family was asked last, and only once", async () =
 		game.role.send(P.S_2_C_CONFIDANT_MARRY_PROMISE, { ret: 1, npcId });
 		await game.pass(500);
 	}
-	for (const _ of [FAMOUS, PLAIN]) await game.answer();
-	expect(game.toasts).toContain(CHANGED);
+	await game.answer();
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	const proposals = sent.mock.calls.filter(
 		([id]) => id === P.C_2_S_CONFIDANT_MARRY,
 	);
 	expect(proposals).toHaveLength(1);
 });
 
-it("stays with her whom the lord has chosen before he is back from another one", async () => {
-	await enter(ELDER);
-	await pick("heads", FAMOUS);
-	game.world.delay = 1500;
-	await tap("btnBye");
-	await pick("heads", PLAIN);
-	await game.pass(3000);
-	expect(game.view(V.CONFIDANT_VIEW).curConfidantData?.id).toBe(PLAIN);
-});
+it.each<[string, () => unknown]>([
+	["is back from", () => tap("btnBye")],
+	[
+		"has parted from",
+		() => app.role.confidant.sendDeal(FAMOUS, CONFIDANT_BREAK_TYPE.BREAK),
+	],
+])(
+	"stays with her whom the lord has chosen before he %s another one",
+	async (_, leave) => {
+		await enter(ELDER);
+		await pick("heads", FAMOUS);
+		game.world.delay = 1500;
+		await leave();
+		await pick("heads", PLAIN);
+		await game.pass(6000);
+		expect(game.view(V.CONFIDANT_VIEW).curConfidantData?.id).toBe(PLAIN);
+	},
+);
 
 it("lets the lord talk to one stranger while the answer of another is late", async () => {
 	await enter(ELDER, [BRIDE, UNBOUND]);
