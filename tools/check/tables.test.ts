@@ -46,7 +46,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 			Raid: [],
 		},
 		"instance/yangcheng.json": { ...map, Troop: {} },
-		"Tech.json": { Tech: { 1: idle, 2: free } },
+		"Tech.json": { Tech: { 1: idle, 2: free, 3: free } },
 		"Horses.json": { Horses: [nameless, { ...nameless, star: "viele" }] },
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
@@ -71,6 +71,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	const told = warn.mock.calls.flat().join("\n");
 	for (const gap of [
 		/^Tech Tech #1 Effect is missing, so it is empty$/m,
+		/^Tech Tech has rows with the ident of others: 3$/m,
 		/^MapCfg has no map for the campaigns 2$/m,
 		/^MapCfg names maps that have no file: instance\/lost$/m,
 		/^instance\/yangcheng has no troop for the foes 101, 102, /m,

@@ -5,14 +5,14 @@ import { readTables, realTables } from "#sandbox/content/pack";
 import { convertFile, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
 import { readForms } from "../vite/tableForms";
-import { lostFights } from "./lostFights";
+import { rowFaults } from "./rowFaults";
 
 /** Of each field so many places are named. */
 const NAMED = 10;
 
 /**
  * What an operator's own tables hold of another type than the client expects, or lack. It also tells which
- * lists they lack, since those become empty, and where nobody can fight.
+ * lists they lack, since those become empty, and what rows name wrongly.
  */
 export function slipsInTables(): string[] {
 	if (process.env.ART_DIR && !existsSync(artFolder))
@@ -37,7 +37,7 @@ export function slipsInTables(): string[] {
 			broken.push((error as Error).message);
 		}
 	for (const line of shortened(empty)) console.warn(`${line}, so it is empty`);
-	for (const line of lostFights(own)) console.warn(line);
+	for (const line of rowFaults(own)) console.warn(line);
 	return [...broken, ...shortened(wrong)];
 }
 

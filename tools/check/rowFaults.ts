@@ -2,8 +2,31 @@ import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { mapNames, table } from "#sandbox/content/pack";
 import type { CampaignMap, MapFile, Rows, Tables } from "#static_data/Tables";
 
-/** Where nobody could fight with an operator's own tables: campaigns without a map, and foes without a troop. */
-export function lostFights(own: ReadonlyMap<string, unknown>): string[] {
+type Own = ReadonlyMap<string, unknown>;
+
+/** What rows of an operator's own tables name wrongly: themselves, a campaign's map, or a foe's troop. */
+export const rowFaults = (own: Own): string[] => [
+	...strayIds(own),
+	...lostFights(own),
+];
+
+/** Whoever copies a row may forget the id in it. */
+const strayIds = (own: Own): string[] =>
+	[...own].flatMap(([name, table]) =>
+		Object.entries(Object(table)).flatMap(([key, rows]) =>
+			Array.isArray(rows)
+				? []
+				: line(
+						`${name} ${key} has rows with the ident of others:`,
+						Object.entries(Object(rows))
+							.filter(([id, row]) => id !== String(Object(row).ident ?? id))
+							.map(([id]) => id),
+					),
+		),
+	);
+
+/** Campaigns without a map, and foes without a troop. */
+function lostFights(own: Own): string[] {
 	const tableOf = <Name extends "MapCfg" | "CampaignCfg">(name: Name) =>
 		(own.get(name) ?? table(name)) as Tables[Name];
 	const { Campaign, Elite } = tableOf("MapCfg");
