@@ -112,6 +112,9 @@ const COUNTED: readonly number[] = [
 	ACTIVITY_TYPE.LOGIN_REWARD,
 ];
 
+/** In their status words, the bits of the drawn rewards begin here. */
+const DRAWN_BITS = 8;
+
 /** Channels that sell the kit. */
 const KIT_CHANNELS: readonly string[] = [
 	ChannelEnum.DOVI,
@@ -477,7 +480,7 @@ export class Activity extends TimeRewards {
 			const { activity_type: type, status_info } = status;
 			this.statuses.set(type, status);
 			if (COUNTED.includes(type))
-				this.drawn.set(type, bitsOf(status_info >>> 8));
+				this.drawn.set(type, bitsOf(status_info >>> DRAWN_BITS));
 			events.emit(EventEnum.ACTIVITY_STATUS_INFO_UPDATE, status);
 		});
 		this.on(P.S_2_C_ACTIVITY_REWAERD_INFO, (record) => {
@@ -485,6 +488,9 @@ export class Activity extends TimeRewards {
 			// Log-in days count from 1.
 			const index = type === ACTIVITY_TYPE.LOGIN_REWARD ? ident - 1 : ident;
 			this.getActivityRewardStatus(type)[index] = true;
+			const status = this.statuses.get(type);
+			if (status && COUNTED.includes(type))
+				status.status_info |= 1 << (index + DRAWN_BITS);
 			if (type === ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW)
 				bookRechargeDay(ident);
 			events.emit(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, record);
