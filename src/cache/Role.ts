@@ -53,10 +53,10 @@ type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
 type Account = ReceivedRecord<typeof P.S_2_C_ACCOUNT_INFO>;
 type Officer = ReceivedRecord<typeof P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO>;
 
-/** Gives the role a member for each cache, and one for each kept message once it has come. */
 /** Windows show a row for each place, so no server may name numbers that take all memory. */
 const MOST_PLACES = 1000;
 
+/** Gives the role a member for each cache, and one for each kept message once it has come. */
 const Members = class {
 	constructor() {
 		for (const [name, Cache] of Object.entries(caches))

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { HandTime } from "#engine/HandTime";
 import { LocalStore } from "./LocalStore";
 import { PlatformStorage } from "./PlatformStorage";
@@ -59,6 +59,19 @@ test("a safe that never answers holds nothing up", async () => {
 	const opened = Promise.all([vault.set("name", "secret"), vault.open()]);
 	await time.live(5000, 1000);
 	await opened;
+	expect(vault.get("name")).toBe("secret");
+});
+
+test("a browser that forbids even the question for databases loses no secret in this run", async () => {
+	Object.defineProperty(globalThis, "indexedDB", {
+		configurable: true,
+		get: () => {
+			throw new DOMException("denied", "SecurityError");
+		},
+	});
+	onTestFinished(() => void Reflect.deleteProperty(globalThis, "indexedDB"));
+	const vault = new Vault();
+	await vault.set("name", "secret");
 	expect(vault.get("name")).toBe("secret");
 });
 

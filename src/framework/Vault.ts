@@ -99,7 +99,7 @@ const patienceEnds = () =>
 
 /** IndexedDB can store a key without ever showing it; some pages have none. */
 function browserSafe(): Safe | undefined {
-	if (typeof indexedDB === "undefined") return undefined;
+	if (!hasDatabases()) return undefined;
 	let box: Promise<IDBDatabase> | undefined;
 	const open = async (mode: IDBTransactionMode) => {
 		box ??= openDatabase();
@@ -117,6 +117,14 @@ function browserSafe(): Safe | undefined {
 			return there ?? value;
 		},
 	};
+}
+
+function hasDatabases(): boolean {
+	try {
+		return typeof indexedDB !== "undefined";
+	} catch {
+		return false; // the browser forbids even the question
+	}
 }
 
 function openDatabase(): Promise<IDBDatabase> {

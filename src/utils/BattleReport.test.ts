@@ -63,11 +63,14 @@ describe("the parser", () => {
 		expect(report.defenser?.isDead()).toBe(true);
 	});
 
-	it("takes no report of more rounds than anybody could watch", () => {
+	it.each([
+		["rounds", BattleReport.ACTION_SIDE_ROUND],
+		["actions", BattleReport.ACTION_SIDE_ATK],
+	])("takes no report of more %s than anybody could watch", (_, code) => {
 		const whole = file();
 		const start = whole.indexOf(0x58) + 11;
-		const rounds = new Uint8Array(900_000).fill(BattleReport.ACTION_SIDE_ROUND);
-		const endless = [whole.subarray(0, start), rounds, whole.subarray(start)];
+		const steps = new Uint8Array(900_000).fill(code);
+		const endless = [whole.subarray(0, start), steps, whole.subarray(start)];
 		expect(() => new BattleReport(Buffer.concat(endless))).toThrow("too many");
 	});
 

@@ -110,8 +110,8 @@ export class BattleReport {
 	}
 }
 
-/** Real battles have some dozen. */
-const MOST_ROUNDS = 1000;
+/** Real battles have some thousand actions in some dozen rounds. */
+const MOST_STEPS = 20_000;
 
 /** A round's number stands behind its actions. */
 function readRounds(buffer: ByteBuffer): BattleRound[] {
@@ -119,12 +119,13 @@ function readRounds(buffer: ByteBuffer): BattleRound[] {
 	const groups: BattleAction[][] = [];
 	const group: BattleAction[] = [];
 	let code = buffer.readChar();
+	let steps = 0;
 	for (; code !== BattleReport.ACTION_SIDE_OVER; code = buffer.readChar()) {
+		if (++steps > MOST_STEPS) throw new RangeError("too many steps");
 		if (code === BattleReport.ACTION_GROUP_END) groups.push(group.splice(0));
 		else if (code === BattleReport.ACTION_SIDE_ROUND)
 			rounds.push({ round: buffer.readChar(), objects: groups.splice(0) });
 		else group.push(readAction(buffer, code));
-		if (rounds.length > MOST_ROUNDS) throw new RangeError("too many rounds");
 	}
 	if (group.length) groups.push(group);
 	if (groups.length) rounds.push({ round: rounds.length + 1, objects: groups });
