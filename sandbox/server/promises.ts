@@ -91,6 +91,14 @@ const QUESTIONS = /_(INFOS?|GETSTATUS)$|_LOAD(_|$)|^C_2_S_ENTER_CHALLENGE_CUP$/;
 /** The answers to deeds that neither bear their names nor come first. */
 const ANSWERS = new Map<number, readonly Reply["id"][]>([
 	[
+		P.C_2_S_LOAD_CROPS_INFO,
+		[
+			P.S_2_C_LOAD_CROPS_PERSON_INFO,
+			P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID,
+			P.S_2_C_UPDATE_CROPS_INFO,
+		],
+	],
+	[
 		P.C_2_S_RED_PACKETS_GRAB,
 		[P.S_2_C_RED_PACKETS_GRAB, P.S_2_C_RED_PACKETS_REWARD_INFO],
 	],

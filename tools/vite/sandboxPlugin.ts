@@ -31,6 +31,14 @@ export function sandboxPlugin(): Plugin {
 			// Without a port of its own the server only loads modules for others.
 			if (server.httpServer) connect(server, await loadSandbox(server));
 		},
+		// What runs anew registers itself again, also at features that have not changed: so all of them begin anew.
+		hotUpdate() {
+			const { name, moduleGraph } = this.environment;
+			if (name !== "ssr") return;
+			for (const module of moduleGraph.idToModuleMap.values())
+				if (module.url.startsWith("/sandbox/server/"))
+					moduleGraph.invalidateModule(module);
+		},
 		// "?as=android" and the like: a stand-in for what the game runs in comes first.
 		transformIndexHtml: (_, { originalUrl = "" }) =>
 			/[?&]as=/.test(originalUrl)

@@ -35,9 +35,13 @@ export class MainCityView extends ViewBase {
 
 	private season = -1;
 	private isFitted = false;
-	/** Lights or hides the arrow over the main city. */
-	private readonly checkLevelUp = () =>
-		app.role.mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY);
+	/** Lights or hides the arrow over the main city, and again when the next builder is free: nothing tells of that. */
+	private readonly checkLevelUp = () => {
+		const { mainCity } = app.role;
+		mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY);
+		const busy = mainCity.getBuildTeamTime(mainCity.getBuildkillCdIndex());
+		if (busy) this.scheduleOnce(this.checkLevelUp, busy);
+	};
 
 	static {
 		const again = () => {

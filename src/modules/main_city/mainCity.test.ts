@@ -61,7 +61,7 @@ test("a tap on a building opens it, a tap on its button levels it up", async () 
 	expect(dialog().part("bg/title", Label).text).toBe("商铺");
 });
 
-test("the arrow over the main city follows the silver", async () => {
+test("the arrow over the main city follows the silver and the builders", async () => {
 	await enter(3);
 	const arrow = building(BuildEnum.MAIN_CITY).need("arrow/level_up");
 	for (const [change, isShown] of [
@@ -72,6 +72,13 @@ test("the arrow over the main city follows the silver", async () => {
 		await game.pass(500);
 		expect(arrow.active).toBe(isShown);
 	}
+	for (const queue of buildQueues.of(game.role).queues)
+		Object.assign(queue, { end: clock.serverUTCTime + 30, isFull: true });
+	game.role.sendAll(queueList(game.role));
+	await game.pass(1000);
+	expect(arrow.active).toBe(false);
+	await game.pass(31_000);
+	expect(arrow.active).toBe(true);
 });
 
 test("a building that opens while another map is shown is there afterwards", async () => {
