@@ -172,7 +172,8 @@ export class MainCity extends Cache {
 	}
 
 	/** The role owns so many queues now. */
-	addBuildTeamTime(count: number): void {
+	addBuildTeamTime(told: number): void {
+		const count = Math.min(told, MOST_QUEUES);
 		while (this.timeList.length < count) {
 			this.timeIsKillList[this.timeList.length] = true;
 			this.timeList.push(0);

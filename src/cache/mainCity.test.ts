@@ -96,6 +96,8 @@ describe("build queues", () => {
 		expect(mainCity.getBuildkillCdIndex()).toBe(1);
 		mainCity.addBuildTeamTime(5);
 		expect([mainCity.timeNum, mainCity.getBuildTeamCount()]).toEqual([5, 2]);
+		mainCity.addBuildTeamTime(2 ** 31 - 1);
+		expect(mainCity.getBuildQueueCount()).toBe(8);
 	});
 });
 

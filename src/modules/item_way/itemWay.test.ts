@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
 import { items, usedCells } from "#sandbox/server/features/items";
@@ -11,7 +12,8 @@ import { WAIT } from "#utils/ActionLine";
 import { expectSameBags } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
-const buttonOf = (row: number) => `bg/body/list/content/listItem${row}/go_btn`;
+const wayOf = (row: number) => `bg/body/list/content/listItem${row}`;
+const buttonOf = (row: number) => `${wayOf(row)}/go_btn`;
 const OBSIDIAN = 20;
 const COPPER = 310;
 
@@ -41,13 +43,15 @@ it.each([
 	},
 );
 
-it("refuses a foe whom the role has not reached", async () => {
+it("names a hard campaign as such, and refuses its foe whom the role has not reached", async () => {
 	game = await TestGame.enter({ level: 60 });
 	const ways = await game.open(
 		V.ITEM_WAY_VIEW,
 		301,
 		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
 	);
+	const { text } = ways.part(`${wayOf(0)}/battleNode/campaignName`, Label);
+	expect(text).toMatch(/^困难·/);
 	await game.tap(ways.need(buttonOf(0)));
 	expect(game.toasts).toContain(lang("lk.campass.text4"));
 });
