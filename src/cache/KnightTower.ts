@@ -16,6 +16,7 @@ import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { isOpen, openView, toast } from "#utils/ui";
+import { THROWN_OUT } from "./teamNews";
 
 export type KnightTeam = RecordOf<typeof KnightTowerTeamInfo>;
 export type KnightMember = RecordOf<typeof KnightTowerPlayerInfo>;
@@ -183,9 +184,7 @@ export class KnightTower extends Cache {
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
 			if (!this.isSelf(server_id, name)) return;
 			this.leaveTeam(
-				this.leaving.take()
-					? lang("milleniumprison.leaveteam")
-					: "已被请出队伍",
+				this.leaving.take() ? lang("milleniumprison.leaveteam") : THROWN_OUT,
 			);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
