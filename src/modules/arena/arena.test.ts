@@ -12,12 +12,14 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	arena,
 	arenaRankOf,
+	REACH,
 } from "#sandbox/server/features/contests/arena/ladder";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { CHANGED } from "#utils/spend";
 import { isOpen, openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
@@ -69,6 +71,19 @@ it("takes the fighter out of the formation, and out of the arena when he is put 
 	expect(putUp).toHaveBeenCalledOnce();
 	expect(state.fighter).toBe(0);
 	expect(body.need("own/portrait/add").active).toBe(true);
+});
+
+it("tells whoever has just been beaten that his rivals are out of reach, and shows new ones", async () => {
+	const { game, body, challenge } = await enter();
+	const { ladder } = arena.ofAll(game.world.game);
+	ladder.push(...ladder.splice(arenaRankOf(game.role) - 1, 1));
+	await challenge();
+	await game.answer();
+	expect(game.toasts).toContain(CHANGED);
+	expect(textOf(body, "own/rank")).toBe(`${ladder.length}`);
+	expect(
+		Number(textOf(body, "enemy/rival2/npc_property/rank_value")),
+	).toBeGreaterThan(ladder.length - REACH - 1);
 });
 
 it("dismisses nobody before the server has told who fights", async () => {
