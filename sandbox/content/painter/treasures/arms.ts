@@ -1,4 +1,5 @@
 import { fade, type Pen } from "../brush";
+import { drawGlyph } from "../glyph";
 import {
 	BARE,
 	type Drawing,
@@ -103,12 +104,11 @@ export const crescentGlaive = polearm((pen, tones, { dye }) => {
 				["#ffffff", "#ffffff", tones[1]],
 				{ edge: 0, line: 1 },
 			);
-			const dragon =
-				"M2,-20 C16,-26 16,-35 5,-38 C-7,-41 -6,-52 5,-52 C15,-52 13,-64 2,-66";
-			mark(pen, dragon, 8, "#12382c");
-			mark(pen, dragon, 5, "#2f9a70");
-			mark(pen, dragon, 1.4, "#b9f0cf");
-			mark(pen, "M4,-66 l-8,-4 M4,-66 l-7,3 M3,-67 l0,-7", 2.2, "#12382c");
+			drawGlyph(pen, "sea-dragon", 6, -47, 40, ["#7fdcae", "#1f8a5f"], {
+				outline: 2,
+				outlineColour: "#12382c",
+				angle: -0.45,
+			});
 		},
 	);
 	tassel(pen, -2, dye);

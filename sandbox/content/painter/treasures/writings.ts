@@ -189,7 +189,8 @@ export const plan: Drawing = (pen, tones) => {
 			pen.setLineDash([]);
 		},
 	);
-	strand(pen, "M75,32 L87,45 M87,32 L75,45", 3.4, redSilk[1]);
+	mark(pen, "M80,40 V18", 2.4);
+	form(pen, "M80,17 L97,23 L80,30Z", redSilk, THIN);
 };
 
 /** Colours of a stamp's silk and collar by grade; they repeat, with one more stud each time. */

@@ -4,7 +4,7 @@ import { PushGiftMenu } from "#modules/push_gift/PushGiftMenu";
 import { MenuMedal } from "../menu/parts";
 
 const gifts = [
-	["level", "ochre", "ticket", "特惠"],
+	["level", "ochre", "money", "特惠"],
 	["rule", "purple", "gift", "霸业礼"],
 ] as const;
 
