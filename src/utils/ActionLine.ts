@@ -65,8 +65,8 @@ export class ActionLine<What> {
 			latest.next.push(waiting);
 			return;
 		}
-		waiting.job();
 		waiting.stop();
+		waiting.job();
 	}
 
 	/**
@@ -102,6 +102,7 @@ export class ActionLine<What> {
 		const patience = clock.after(LONG, () => tellOfDelay(WAIT));
 		connection.answers.after(() => {
 			patience.cancel();
+			stop();
 			action.isUnderWay = false;
 			const isCutOff = !isOpen || connection.socketCount !== socketCount;
 			const isToTell = !action.isFollowed && account.serverId === serverId;
@@ -110,27 +111,17 @@ export class ActionLine<What> {
 			for (const waiting of action.next)
 				if (isCutOff) waiting.stop();
 				else this.take(waiting);
-			stop();
 		});
 	}
 }
 
-/** For how many answers a button waits: what goes on with the next one shows no pause between. */
-const awaited = new WeakMap<Button, number>();
-
 function showWaiting(button: Button | null): () => void {
-	if (!button) return () => {};
-	const count = (more: number) => {
-		const left = (awaited.get(button) ?? 0) + more;
-		awaited.set(button, left);
-		if (button.isValid && !left) button.isWaiting = false;
+	const show = (isWaiting: boolean) => {
+		if (button?.isValid) button.isWaiting = isWaiting;
 	};
-	const timer = clock.after(NOTICEABLE, () => {
-		if (button.isValid) button.isWaiting = true;
-	});
-	count(1);
+	const timer = clock.after(NOTICEABLE, () => show(true));
 	return () => {
 		timer.cancel();
-		count(-1);
+		show(false);
 	};
 }

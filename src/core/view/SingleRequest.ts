@@ -9,9 +9,9 @@ import {
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
-import { hasAskedForDeed, send } from "#network/send";
+import { send } from "#network/send";
 import { tellOfDelay, WAIT } from "#utils/ActionLine";
-import { tellOfSilence, tellRefusal } from "#utils/refusal";
+import { tellOfSilence } from "#utils/refusal";
 
 /** Milliseconds after which the player is told that the answer is late. */
 export const PATIENCE = 5000;
@@ -57,11 +57,11 @@ export class SingleRequest {
 		if (this.owner?.isValid === false) return;
 		this.answered();
 		const { now } = clock;
-		this.timeout = clock.after(PATIENCE - REPLY, () => this.askBehind(now));
+		this.timeout = clock.after(PATIENCE - REPLY, () => this.askBehind());
 		events.on(
 			EventEnum.REQUEST_PASSED_OVER,
 			(sentAt) => {
-				if (sentAt === now) this.giveUp(now);
+				if (sentAt === now) this.giveUp();
 			},
 			this,
 		);
@@ -74,21 +74,20 @@ export class SingleRequest {
 	}
 
 	/** Finds out whether the server is slow, or will never answer. */
-	private askBehind(since: number): void {
+	private askBehind(): void {
 		const { timeout } = this;
 		const delay = clock.after(REPLY, () => {
 			if (this.timeout === timeout) tellOfDelay(NO_ANSWER);
 		});
 		Connection.get().answers.after(() => {
 			delay.cancel();
-			if (this.timeout === timeout) this.giveUp(since);
+			if (this.timeout === timeout) this.giveUp();
 		});
 	}
 
-	private giveUp(since: number): void {
+	private giveUp(): void {
 		if (!this.answered()) return;
-		if (hasAskedForDeed(since)) tellOfSilence();
-		else tellRefusal();
+		tellOfSilence();
 		this.reload?.();
 	}
 

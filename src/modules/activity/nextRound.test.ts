@@ -1,12 +1,10 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { CHANGED } from "#utils/spend";
 import { openPanel } from "../../../tools/test/activities";
 import { exchangeGoods } from "../../../tools/test/otherGoods";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -40,19 +38,8 @@ it.each([
 ])(
 	"a pack of the last round can't be bought %s",
 	async (_, seconds, isTold) => {
-		const game = await openOverTheEnd(
-			ACTIVITY_TYPE.REBATE_SHOP,
-			"btn_buy",
-			seconds,
-			isTold,
-		);
-		const sent = vi.spyOn(Connection.get(), "send");
-		await game.answer();
-		expect(sent).not.toHaveBeenCalledWith(
-			P.C_2_S_DISCOUNT_SHOP_GIFT_BUY,
-			expect.anything(),
-		);
-		expect(game.toasts).toEqual([CHANGED]);
+		await openOverTheEnd(ACTIVITY_TYPE.REBATE_SHOP, "btn_buy", seconds, isTold);
+		expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
 	},
 );
 

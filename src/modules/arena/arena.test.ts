@@ -159,17 +159,16 @@ it("offers a drawn reward no more, also when the arena has closed before the ans
 
 it("sells no challenge after midnight, when the free ones are back", async () => {
 	const { game, body, state } = await enter();
-	const midnight = new Date(clock.serverDate).setHours(24, 0, 0, 0);
-	await game.skip(midnight - clock.serverDate.getTime() - 10_000);
 	state.used = 5;
 	app.ui.hide(V.ARENA_VIEW);
 	const view = (await game.open(V.ARENA_VIEW)).need("screen/body/op");
 	expect(body.isValid).toBe(false);
 	await game.tap(view.need("buy"));
-	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
-	await game.skip(10_000);
+	await game.skip(86_400_000);
 	expect(view.need("buy").active).toBe(false);
-	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	const gold = game.role.amount(Kind.GOLD);
+	await game.answer();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold);
 });
 
 it("serves the cross-server edition once that is open", async () => {

@@ -49,14 +49,7 @@ export class ChallengeFightView extends Component {
 				// The list may come when its stage is over.
 				if (app.role.challenge.challengeCCType !== stage) return;
 				this.holders = holders;
-				const { chosen } = this;
-				this.turnTo(
-					this.page > this.lastPage ? 1 : this.page,
-					holders.find(
-						({ pos, acc_id }) =>
-							pos === chosen?.pos && acc_id === chosen.acc_id,
-					),
-				);
+				this.turnTo(this.page > this.lastPage ? 1 : this.page);
 			});
 	}
 
@@ -88,10 +81,10 @@ export class ChallengeFightView extends Component {
 		send(P.C_2_S_REQUEST_TOP64, { cup_type });
 	};
 
-	private turnTo(page: number, chosen?: Challenger): void {
+	private turnTo(page: number): void {
 		const { node } = this;
 		this.page = page;
-		this.chosen = chosen;
+		this.chosen = undefined;
 		node.need("left").active = page > 1;
 		node.need("right").active = page < this.lastPage;
 		node.part("page", Label).text =

@@ -223,6 +223,8 @@ test("the player reads why each kept receipt is refused, also when that comes be
 			? Response.json({ status: 2, info: "已处理" })
 			: undefined;
 	await game.open(V.LOADING_RES_UI);
+	// It waits to hear whether the player is led; he isn't.
+	app.guide.resetGuide();
 	app.server.channelHandler.settlePurchases();
 	await game.pass(1000);
 	expect(keptReceipts()).toEqual([]);

@@ -88,7 +88,7 @@ export const checkInOf = ({ checkinDays }: VitalityInfo): Claim => ({
 /** Sends what is due. A refusal may bring no answer, so the record is asked for behind it and tells what was granted. */
 export function claim(...claims: readonly Claim[]): void {
 	spend(() => {
-		let due = claims.filter(isDue);
+		const due = claims.filter(isDue);
 		if (!due.length) return null;
 		return {
 			price: [],
@@ -98,10 +98,8 @@ export function claim(...claims: readonly Claim[]): void {
 				send(P.C_2_S_VITALITY_LOAD, {});
 			},
 			onDealt: () => {
-				const granted = due.filter((one) => !isDue(one));
-				due = due.filter(isDue);
-				for (const one of granted) one.onGranted?.();
-				return !due.length;
+				for (const one of due) if (!isDue(one)) one.onGranted?.();
+				return !due.some(isDue);
 			},
 		};
 	});
