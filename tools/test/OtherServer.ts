@@ -19,8 +19,11 @@ const PATIENCE = 70;
 /** Other people go on talking, and a countdown may have ended. */
 const UNSTEADY = /\/show_new_chat_msg\/|\/time_down$/;
 
-/** Mail may come there, too, and the client asks for it. */
-const NEWS: readonly number[] = [P.C_2_S_MAIL_INFO];
+/** Mail and silver may come there, too: the client asks for the letters, and whether the main city may rise. */
+const NEWS: readonly number[] = [
+	P.C_2_S_MAIL_INFO,
+	P.C_2_S_LOAD_INSTANCE_PASSED_NPC,
+];
 
 /** A second server with a young role of the same player, who may change to it and back. */
 export class OtherServer {
