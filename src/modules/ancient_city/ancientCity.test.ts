@@ -387,3 +387,11 @@ it("tells who repairs the secret room while a step is under way to wait", async 
 	await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
 	expect(game.toasts).toContain(WAIT);
 });
+
+it("expects no answer when the player declines a challenge", async () => {
+	const { game, tap, walk, choose } = await enter();
+	await choose("btn_explore");
+	await walk("player");
+	await tap(V.ANCIENT_CITY_PLAYER, "bg/btn_refuse");
+	expect(game.toasts).not.toContain(UNCONFIRMED);
+});
