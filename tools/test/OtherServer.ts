@@ -1,4 +1,4 @@
-import { expect, vi } from "vitest";
+import { expect } from "vitest";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -47,16 +47,8 @@ export class OtherServer {
 		app.login = new Login();
 		account.logIn({ loginname: game.role.saved.account });
 		const other = new OtherServer(game);
-		const sending = vi.spyOn(Connection.prototype, "send");
 		await other.enter(other.second);
-		const asked = sending.mock.calls.map(([id]) => messageName(id));
-		sending.mockRestore();
-		const fresh = await other.watch();
-		// A check that waits for quiet may fall behind the arrival another time.
-		other.fresh = {
-			...fresh,
-			requests: new Set([...asked, ...fresh.requests]),
-		};
+		other.fresh = await other.watch();
 		await other.enter(other.first);
 		return other;
 	}
