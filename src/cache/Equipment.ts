@@ -202,7 +202,9 @@ export class Equipment extends Bag {
 		});
 		this.on(P.S_2_C_BATTLE_FLAG_UPGRADE, ({ ret, eqId, eqLevel }) => {
 			const flag = this.equipList.get(eqId);
-			if (ret === FLAG_UPGRADE_RES.FAILED || !flag) return;
+			const isChanged =
+				ret === FLAG_UPGRADE_RES.UPGRADED || ret === FLAG_UPGRADE_RES.DEMOTED;
+			if (!flag || !isChanged) return;
 			flag.updateLevel(eqLevel);
 			events.emit(EventEnum.FLAG_UPDATE_INFO, { ep_level: eqLevel });
 		});

@@ -1,6 +1,8 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Role } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { LAG } from "./Answers";
 import { Connection } from "./Connection";
 
 it("runs each job behind the answers before it, also when the role asks for everything anew meanwhile", () => {
@@ -50,3 +52,35 @@ it("does without the answers of a server that doesn't know the question", () => 
 	time.pass(1000, 100);
 	expect(order).toEqual(["before", "answer", "after"]);
 });
+
+it.each([
+	["nothing", () => {}, 1],
+	["its late answer", answer, 0],
+	["news", (role: Role) => role.send(P.S_2_C_SHOW_JADES_NUM, NO_JADES), 1],
+	["what was asked for since", askAgain, 1],
+])("behind a request that was passed over, %s may come", (_, goOn, times) => {
+	const world = new SandboxWorld();
+	const role = world.enter();
+	const { answers } = Connection.get();
+	answers.after(() => {});
+	world.settle();
+
+	const passedOver = vi.fn();
+	const ask = () => Connection.get().send(P.C_2_S_READL_MAIL, { mail_id: 0 });
+	answers.unless(P.C_2_S_READL_MAIL, ask, passedOver);
+	world.time.pass(LAG / 2);
+	expect(passedOver).not.toBeCalled();
+	goOn(role);
+	world.time.pass(LAG);
+	expect(passedOver).toBeCalledTimes(times);
+});
+
+const NO_JADES = { jades_mum: [0, 0] };
+
+function answer(role: Role): void {
+	role.send(P.S_2_C_MAIL_END, {});
+}
+
+function askAgain(): void {
+	Connection.get().send(P.C_2_S_MAIL_INFO, {});
+}

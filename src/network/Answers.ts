@@ -1,10 +1,14 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection } from "./Connection";
+import { messageName } from "./protocol/messageName";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 /** A server that has answered so many heartbeats behind a question, and never one of these, doesn't know them. */
 const BEATS = 2;
+
+/** Milliseconds by which the answer to a deed may come behind that to a later question: another server may carry it out. */
+export const LAG = 500;
 
 interface Question {
 	/** What waits for its answer. */
@@ -30,6 +34,8 @@ export class Answers {
 	private isKnown?: boolean;
 	/** Messages that have come, but for the answers to small questions. */
 	private heard = 0;
+	/** The number of the last one whose name holds that word. */
+	private readonly heardOf = new Map<string, number>();
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
@@ -62,9 +68,9 @@ export class Answers {
 
 	/**
 	 * Runs what sends a request, and the job if the server passes over that in silence: it has answered what was
-	 * sent before and behind it, and nothing has come between.
+	 * sent before and behind it, nothing has come between, and no late answer follows.
 	 */
-	unless(send: () => void, passedOver: () => void): void {
+	unless(request: number, send: () => void, passedOver: () => void): void {
 		const { connection, questions, isKnown } = this;
 		let { heard } = this;
 		const isQuiet =
@@ -77,15 +83,27 @@ export class Answers {
 		send();
 		if (connection.sentCount === sentCount || isKnown === undefined) return;
 		this.after(() => {
-			const isSame = connection.socketCount === socketCount;
-			if (isSame && this.heard === heard) passedOver();
+			if (this.heard !== heard) return;
+			clock.after(LAG, () => {
+				const isSame =
+					connection.isOpen && connection.socketCount === socketCount;
+				// Other requests are answered by names like its own, too.
+				const isAnswered =
+					connection.sentCount === lastCount &&
+					wordsOf(request).some(
+						(word) => (this.heardOf.get(word) ?? 0) > heard,
+					);
+				if (isSame && !isAnswered) passedOver();
+			});
 		});
+		const { sentCount: lastCount } = connection;
 	}
 
 	/** Call it for each message in its turn. */
 	hear(id: number): void {
-		if (id !== P.S_2_C_LOAD_MARKET_INFO && id !== P.S_2_C_KEEP_ALIVE)
-			this.heard++;
+		if (id === P.S_2_C_LOAD_MARKET_INFO || id === P.S_2_C_KEEP_ALIVE) return;
+		this.heard++;
+		for (const word of wordsOf(id)) this.heardOf.set(word, this.heard);
 	}
 
 	/** Call it when the role has asked for everything, this question too. On a lost socket none is ever answered. */
@@ -119,3 +137,6 @@ export class Answers {
 		while (this.isKnown === false && isDue(1)) this.runNext();
 	}
 }
+
+/** A request and its answers have at least one of them in common. */
+const wordsOf = (id: number) => messageName(id).split("_").slice(3);

@@ -1,4 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { events } from "#framework/events";
 import { tellOfSilence } from "#utils/refusal";
@@ -6,9 +7,17 @@ import { Connection, type MessageId, type MessageValues } from "./Connection";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 import { isWished } from "./wishes";
 
+let deedAt = Number.NEGATIVE_INFINITY;
+
+/** Whether the server has been asked for more than its state since then. */
+export const hasAskedForDeed = (since: number): boolean => deedAt >= since;
+
+/** Buttons whose requests the server hasn't dealt with yet, and when the first was sent. */
+const waiting = new WeakMap<Button, number>();
+
 /**
  * Sends a message to the game server. Without an open socket it is dropped. If the player wants a deed, and the
- * server passes over it in silence, he is told.
+ * server passes over it in silence, he is told, but not of a second tap that came before the answer to the first.
  */
 export function send<Id extends MessageId>(
 	id: Id,
@@ -17,13 +26,22 @@ export function send<Id extends MessageId>(
 	const connection = Connection.get();
 	const go = () => connection.send(id, values);
 	const { now } = clock;
-	const isWaitedFor = isWished() && PROTOCOL_STRUCTS.get(id)?.isDeed;
-	if (!isWaitedFor) go();
-	else
-		connection.answers.unless(go, () => {
-			tellOfSilence();
-			events.emit(EventEnum.REQUEST_PASSED_OVER, now);
-		});
+	const isDeed = PROTOCOL_STRUCTS.get(id)?.isDeed;
+	if (isDeed) deedAt = now;
+	const { clicked } = Button;
+	const isRepeated = clicked && (waiting.get(clicked) ?? now) < now;
+	if (!isDeed || !isWished()) {
+		go();
+		return;
+	}
+	const { answers } = connection;
+	answers.unless(id, go, () => {
+		if (!isRepeated) tellOfSilence();
+		events.emit(EventEnum.REQUEST_PASSED_OVER, now);
+	});
+	if (!clicked || isRepeated) return;
+	waiting.set(clicked, now);
+	answers.after(() => waiting.delete(clicked));
 }
 
 declare module "#framework/events" {

@@ -1,3 +1,5 @@
+import { clock } from "#engine/clock";
+import { LAG } from "#network/Answers";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { NO_TEXT } from "#static_data/LocalTextData";
@@ -9,6 +11,8 @@ export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状�
 
 /** The connection on which the role is being loaded anew. */
 let loading: Connection | undefined;
+/** What was sent together is told by one sentence. */
+const toldAt = new WeakMap<Connection, number>();
 
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */
 export function tellRefusal(key?: string): void {
@@ -20,7 +24,9 @@ export function tellRefusal(key?: string): void {
 /** Tells him that the server has passed over it in silence, and loads the role anew: the server may know better. */
 export function tellOfSilence(): void {
 	const connection = Connection.get();
-	if (loading === connection) return;
+	const { now } = clock;
+	if (now - (toldAt.get(connection) ?? -LAG) < LAG) return;
+	toldAt.set(connection, now);
 	loading = connection;
 	warn(UNCONFIRMED);
 	connection.send(P.C_2_S_LOAD_CHAR_INFO, {});

@@ -3,8 +3,10 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
 import { app } from "#framework/app";
+import { LAG } from "#network/Answers";
 import { lang } from "#static_data/lang";
 import { ActionLine, WAIT } from "./ActionLine";
 import { Goods } from "./Goods";
@@ -72,7 +74,8 @@ export interface PaidAction extends Partial<Question> {
 	readonly run: () => void;
 	/**
 	 * For a request whose answer, if any, doesn't tell whether it was granted: looks at the state once the server
-	 * has dealt with it. False tells the player that it was refused.
+	 * has dealt with it. After false it looks again, as the answer may be late, and then tells the player that it
+	 * was refused.
 	 */
 	readonly onDealt?: () => boolean;
 }
@@ -235,7 +238,10 @@ function execute(
 	if (!checkPrice(price, refusal)) return;
 	if (!offer || !reload) {
 		line.start(action, run, button, () => {
-			if (onDealt?.() === false) tellRefusal();
+			if (onDealt?.() !== false) return;
+			clock.after(LAG, () => {
+				if (!onDealt()) tellRefusal();
+			});
 		});
 		return;
 	}

@@ -4,9 +4,12 @@ import { PATIENCE } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { LAG } from "#network/Answers";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { repliesOf } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { UNCONFIRMED } from "#utils/refusal";
 import type { LoneView } from "../../src/devViews";
 import { differences, snapshot } from "./HeldState";
 import { isDeed, refusalOf } from "./refusals";
@@ -18,6 +21,8 @@ const { WARNING } = HYPER_TEXT_TYPE;
 const FRAME = 250;
 /** By then the player has been told. */
 const LONGEST = PATIENCE + 4 * FRAME;
+/** Some buttons rest so long between two taps, and say so. */
+const REST = 3000;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;
 
@@ -39,6 +44,8 @@ type Outcome = readonly string[] | undefined;
 export class Refuser {
 	private mood: Mood | undefined;
 	private asked: number[] = [];
+	/** The server has answered a deed. */
+	private hasAgreed = false;
 	private requests = 0;
 	private readonly tried = new Set<string>();
 
@@ -50,7 +57,14 @@ export class Refuser {
 			this.requests++;
 			// The present state would put right what the client has booked too early.
 			if (mood && id === P.C_2_S_LOAD_CHAR_INFO) return () => undefined;
-			if (!mood || !isDeed(id)) return handlerOf(id, role, record);
+			const handler = handlerOf(id, role, record);
+			if (!isDeed(id)) return handler;
+			if (!mood)
+				return (...request) => {
+					const replies = repliesOf(handler?.(...request));
+					this.hasAgreed ||= replies.length > 0;
+					return replies;
+				};
 			this.asked.push(id);
 			return () =>
 				mood.startsWith("in silence")
@@ -77,13 +91,19 @@ export class Refuser {
 				: ["in silence", "in silence again"];
 			const faults: string[] = [];
 			for (const mood of moods) {
-				const outcome = await this.tap(view, place, mood);
+				let outcome = await this.tap(view, place, mood);
+				if (!outcome && mood !== "in silence") {
+					await this.game.pass(REST);
+					outcome = await this.tap(view, place, mood);
+				}
 				if (outcome?.length) faults.push(`${mood} ${outcome.join(", ")}`);
 				if (!outcome) {
 					if (mood !== "in silence") faults.push("does nothing afterwards");
 					break;
 				}
 			}
+			if (await this.isDenied(view, place))
+				faults.push(`tells "${UNCONFIRMED}" though the server has answered`);
 			if (faults.length) found.push(`${name} refused ${faults.join("; ")}`);
 		}
 		return found;
@@ -127,6 +147,27 @@ export class Refuser {
 			known = this.requests;
 			await this.game.pass(2 * FRAME);
 		}
+	}
+
+	/** Taps a button twice before the answer, as impatient players do. Returns whether they are told that none has come. */
+	private async isDenied(view: LoneView, place: string): Promise<boolean> {
+		const { game } = this;
+		const tap = () => {
+			const button = buttonsOf(game, view).get(place);
+			if (button) game.screen.tap(button);
+			return game.pass(FRAME);
+		};
+		this.hasAgreed = false;
+		const toasts = vi.spyOn(app.ui, "showHyperText");
+		game.world.delay = 3 * FRAME;
+		await tap();
+		await confirm(game);
+		await tap();
+		game.world.delay = 0;
+		await game.pass(2 * LAG);
+		const isTold = toasts.mock.calls.some(([text]) => text === UNCONFIRMED);
+		toasts.mockRestore();
+		return this.hasAgreed && isTold;
 	}
 
 	/** Taps a button and confirms what it asks. */

@@ -10,18 +10,11 @@ import { Refuser } from "./Refuser";
 const PARTS = 3;
 const LONGEST = 600_000;
 
-/** Buttons that still leave the player in the dark. */
-const NOT_MENDED: readonly string[] = [
-	"ChildPurpleDigPopUI/bg/digBtn",
-	"ChildPurpleUI/screen/body//btnOut",
-	"ChildSchoolUI/screen/body/chosen/panels/cityList/offer/btnOther",
-	"ChildSchoolUI/screen/body/chosen/panels/info/steps/btnReStudy",
-	"common_window_ui/container/*/body/nodeGeneralEquipInfo/nodeBase/btnEquip",
-	"common_window_ui/container/*/middle/flag/offer/btn_upgrade",
-	"knight_tower_ui/screen/body/team_ui/btn_group/invitation_btn",
-	"meet_npc/bg/btn_inspire",
-	"world_boss_offer_reward_ui/bg/body/list/content/listItem0/btn_take",
-];
+/** Their samples make up what the client holds. After a refusal the server puts that right. */
+const MADE_UP =
+	/^(ChildPurpleDigPopUI\/bg\/digBtn|ChildPurpleUI\/screen\/body\/\/btnOut|ChildSchoolUI\/.*\/btnOther|world_boss_offer_reward_ui\/.*\/btn_take) /;
+
+const UNTOLD = /says nothing|tells "/;
 
 const featureOf = ({ prefab }: LoneView) => prefab.split("/")[2] ?? "";
 
@@ -39,8 +32,7 @@ export async function testRefusals(part: number): Promise<void> {
 			const found: string[] = [];
 			for (const view of views.filter((one) => featureOf(one) === feature)) {
 				for (const fault of await player.visit(view))
-					if (!NOT_MENDED.some((button) => fault.startsWith(button)))
-						found.push(fault);
+					if (!MADE_UP.test(fault) || UNTOLD.test(fault)) found.push(fault);
 				// A sample that needs a state which the role has left says so.
 				takeFaults();
 			}

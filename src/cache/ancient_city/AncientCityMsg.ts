@@ -9,7 +9,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { events } from "#framework/events";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -100,10 +100,11 @@ export class AncientCityMsg {
 		this.ask(P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, {});
 	}
 
-	/** A refusal gets no answer. */
 	challengeReq(agree: 0 | 1): void {
-		if (agree) this.step.wait();
-		send(P.C_2_S_ANCIENT_CITY_CHALLENGE, { agree });
+		const id = P.C_2_S_ANCIENT_CITY_CHALLENGE;
+		if (agree) this.ask(id, { agree });
+		// Nobody waits for it: the server answers only who fights.
+		else Connection.get().send(id, { agree });
 	}
 
 	getRewardReq(type: 0): void {
@@ -216,8 +217,9 @@ export class AncientCityMsg {
 			state.sceneData &&= { ...state.sceneData, detour_times };
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_INSPIRE, ({ res, attack, defence }) => {
-			state.inspire = [attack, defence];
-			events.emit(EventEnum.ON_ANCIENT_INSPIRE, { res: res !== 0 });
+			const isBought = res === 1;
+			if (isBought) state.inspire = [attack, defence];
+			events.emit(EventEnum.ON_ANCIENT_INSPIRE, { res: isBought });
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_BATTLE_RES, ({ battle_type, res }) => {
 			if (battle_type === AncientBattleType.NPC) state.hasLost = !res;

@@ -9,9 +9,9 @@ import {
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
-import { send } from "#network/send";
+import { hasAskedForDeed, send } from "#network/send";
 import { tellOfDelay, WAIT } from "#utils/ActionLine";
-import { tellOfSilence } from "#utils/refusal";
+import { tellOfSilence, tellRefusal } from "#utils/refusal";
 
 /** Milliseconds after which the player is told that the answer is late. */
 export const PATIENCE = 5000;
@@ -57,11 +57,11 @@ export class SingleRequest {
 		if (this.owner?.isValid === false) return;
 		this.answered();
 		const { now } = clock;
-		this.timeout = clock.after(PATIENCE - REPLY, () => this.askBehind());
+		this.timeout = clock.after(PATIENCE - REPLY, () => this.askBehind(now));
 		events.on(
 			EventEnum.REQUEST_PASSED_OVER,
 			(sentAt) => {
-				if (sentAt === now) this.giveUp();
+				if (sentAt === now) this.giveUp(now);
 			},
 			this,
 		);
@@ -74,20 +74,21 @@ export class SingleRequest {
 	}
 
 	/** Finds out whether the server is slow, or will never answer. */
-	private askBehind(): void {
+	private askBehind(since: number): void {
 		const { timeout } = this;
 		const delay = clock.after(REPLY, () => {
 			if (this.timeout === timeout) tellOfDelay(NO_ANSWER);
 		});
 		Connection.get().answers.after(() => {
 			delay.cancel();
-			if (this.timeout === timeout) this.giveUp();
+			if (this.timeout === timeout) this.giveUp(since);
 		});
 	}
 
-	private giveUp(): void {
+	private giveUp(since: number): void {
 		if (!this.answered()) return;
-		tellOfSilence();
+		if (hasAskedForDeed(since)) tellOfSilence();
+		else tellRefusal();
 		this.reload?.();
 	}
 

@@ -15,7 +15,7 @@ import {
 import { powerOfGeneral } from "#sandbox/server/features/generals/power";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { UNCONFIRMED } from "#utils/refusal";
+import { REFUSED } from "#utils/refusal";
 import { rowOf, textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -87,7 +87,7 @@ it("asks again for generals that a server owes, and says that it has none yet", 
 	const command = tab.need("nodeSoldierInfo/commandBtn");
 	expect(command.nodes.filter(({ active }) => active)).toHaveLength(1);
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(UNCONFIRMED);
+	expect(game.toasts).toContain(REFUSED);
 	sendAgain();
 	send(P.C_2_S_ALLGENERAL_INFO, {});
 	await game.pass(700);

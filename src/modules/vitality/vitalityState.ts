@@ -88,7 +88,7 @@ export const checkInOf = ({ checkinDays }: VitalityInfo): Claim => ({
 /** Sends what is due. A refusal may bring no answer, so the record is asked for behind it and tells what was granted. */
 export function claim(...claims: readonly Claim[]): void {
 	spend(() => {
-		const due = claims.filter(isDue);
+		let due = claims.filter(isDue);
 		if (!due.length) return null;
 		return {
 			price: [],
@@ -98,8 +98,10 @@ export function claim(...claims: readonly Claim[]): void {
 				send(P.C_2_S_VITALITY_LOAD, {});
 			},
 			onDealt: () => {
-				for (const one of due) if (!isDue(one)) one.onGranted?.();
-				return !due.some(isDue);
+				const granted = due.filter((one) => !isDue(one));
+				due = due.filter(isDue);
+				for (const one of granted) one.onGranted?.();
+				return !due.length;
 			},
 		};
 	});

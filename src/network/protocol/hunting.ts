@@ -60,7 +60,7 @@ export const S_2_C_HUNTING_START = ppclass(Protocol.S_2_C_HUNTING_START, {
  * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_HUNTING_EXP`,
  * `S_2_C_HUNTING_FINISH`.
  */
-export const C_2_S_HUNTING_ANIMAL_KILL = ppclass(
+export const C_2_S_HUNTING_ANIMAL_KILL = remark(
 	Protocol.C_2_S_HUNTING_ANIMAL_KILL,
 	{
 		id: DT_INT,

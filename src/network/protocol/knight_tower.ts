@@ -9,6 +9,7 @@ import {
 	Protocol,
 	ppclass,
 	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -175,7 +176,7 @@ export const C_2_S_KNIGHT_TOWER_TEAM_ATTACK = ppclass(
  * Tell the chosen difficulty, just before a team is opened.
  * Answered by `S_2_C_KNIGHT_TOWER_CUR_BOSS_ID`.
  */
-export const C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID = ppclass(
+export const C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID = remark(
 	Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID,
 	{
 		boss_level: DT_INT,

@@ -49,7 +49,7 @@ export const MultiBattleRewardInfo = nested({
  * Show the teams that wait at a campaign's team NPC.
  * Answered by `S_2_C_MUTI_NPC_BATTLE_TEAM_INFO`.
  */
-export const C_2_S_MUTI_NPC_BATTLE_SHOW = ppclass(
+export const C_2_S_MUTI_NPC_BATTLE_SHOW = question(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_SHOW,
 	{
 		instance_id: DT_INT,
