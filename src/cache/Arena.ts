@@ -99,9 +99,10 @@ export class Arena extends Cache {
 		return this.cross?.status === OPEN;
 	}
 
-	/** One of them is. */
-	get isOpen(): boolean {
-		return this.isLocalAthletics || this.isCrossAthletics;
+	/** The server has said that none is open. */
+	get isClosed(): boolean {
+		const isKnown = Boolean(this.local ?? this.cross);
+		return isKnown && !this.isLocalAthletics && !this.isCrossAthletics;
 	}
 
 	/** Where the reports of its battles lie. */

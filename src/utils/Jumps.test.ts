@@ -77,7 +77,7 @@ function jump(level: number, id: number, task?: JumpTask): unknown[] {
 			getBuildIdByBuildType: (type) => type,
 		},
 		supremacy: { isFunctionOpen: () => true },
-		arena: { isOpen: true },
+		arena: { isClosed: false },
 		campaign: {
 			enterInstance: (campaign, type) =>
 				log.push(["enter", campaign, type]) > 0,

@@ -164,11 +164,10 @@ it("sells no challenge after midnight, when the free ones are back", async () =>
 	const view = (await game.open(V.ARENA_VIEW)).need("screen/body/op");
 	expect(body.isValid).toBe(false);
 	await game.tap(view.need("buy"));
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
 	await game.skip(86_400_000);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	expect(view.need("buy").active).toBe(false);
-	const gold = game.role.amount(Kind.GOLD);
-	await game.answer();
-	expect(game.role.amount(Kind.GOLD)).toBe(gold);
 });
 
 it("serves the cross-server edition once that is open", async () => {

@@ -8,7 +8,6 @@ import type { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { ActivityWindow } from "#modules/activity/ActivityWindow";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { ConsumeActivityView } from "./ConsumeActivityView";
 import { DecomposeActivityView } from "./DecomposeActivityView";
 import { DiscountActivityView } from "./DiscountActivityView";
 import { EpiphanyActivityView } from "./EpiphanyActivityView";
@@ -36,7 +35,7 @@ const ACTIVITY_MOUDLE_DIC: Readonly<
 	[ACTIVITY_TYPE.TOWER_RANK]: [LIST, TowerActivityView],
 	[ACTIVITY_TYPE.DISCOUNTS]: [GRID, DiscountActivityView],
 	[ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW]: [LIST, ExchangeActivityView],
-	[ACTIVITY_TYPE.CONSUME_NEW]: [LIST, ConsumeActivityView],
+	[ACTIVITY_TYPE.CONSUME_NEW]: [LIST, RulesActivityView],
 	[ACTIVITY_TYPE.EX_DROP]: [LIST, RulesActivityView],
 	[ACTIVITY_TYPE.PAY]: [LIST, RulesActivityView],
 	[ACTIVITY_TYPE.EPIPHANY]: [LIST, EpiphanyActivityView],

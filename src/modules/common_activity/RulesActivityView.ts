@@ -95,16 +95,10 @@ const READINGS: Readonly<Record<number, Reading<unknown>>> = {
 
 /** Shows the goals and goods of an activity that pays by itself. */
 export class RulesActivityView extends CommonActivityPartBase<object> {
-	/** How far the player has come; empty until that is known. */
-	protected get standing(): string {
-		return "";
-	}
-
 	protected override head(rules: object | null): PanelHead {
 		const type = this._activityType;
-		const text = (rules && READINGS[type]?.text(rules)) ?? "";
 		return {
-			text: [text, this.standing].filter(Boolean).join("\n"),
+			text: (rules && READINGS[type]?.text(rules)) ?? "",
 			// The festival's day record has no times.
 			span: app.role.activity.getActivityTotalData(type),
 			columns: ["条件", "奖励", "发放方式"],

@@ -125,17 +125,12 @@ describe("goals", () => {
 	});
 });
 
-it("tells how far the player has come towards rewards that are mailed", async () => {
+it("tells how far the player has come in the tower's race", async () => {
 	const game = await TestGame.enter(VETERAN);
-	const { CONSUME_NEW, TOWER_RANK } = ACTIVITY_TYPE;
-	const panel = await openPanel(game, WINDOW, CONSUME_NEW);
-	game.role.payGold(60);
-	await game.pass(1000);
-	const textIn = (node: SceneNode) => node.part("banner/text", RichText).text;
-	expect(textIn(panel)).toContain("已消费60元宝");
-	const { node } = game.view(WINDOW);
-	const race = await selectPanel(game, node, TOWER_RANK);
-	expect(textIn(race)).toMatch(/已通关102层，未进前\d+名/);
+	const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.TOWER_RANK);
+	expect(panel.part("banner/text", RichText).text).toMatch(
+		/已通关102层，未进前\d+名/,
+	);
 });
 
 describe("an exchange", () => {

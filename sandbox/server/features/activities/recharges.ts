@@ -58,6 +58,15 @@ successiveRecharge.announce({
 	},
 });
 
+successiveRecharge.postUndrawn((role) => {
+	const { days, drawn } = successiveRecharge.of(role);
+	return Object.values(successiveFile.text.reward)
+		.slice(0, days)
+		.flatMap((rewards, day) =>
+			hasBit(drawn, day) ? [] : listedGoods(rewards, role),
+		);
+});
+
 successiveRecharge.onDeed("recharge", (role, gold) => {
 	const state = successiveRecharge.of(role);
 	const missing = successiveFile.text.minPayGold - state.gold;
@@ -93,6 +102,16 @@ export const accumulatedRecharge = new ActivityFeature(
 
 const GOALS = accumulatedInfo.S_2_C_PAY_ACTIVITY_LOAD.pay_activity_info;
 
+const goodsFor = (goal: (typeof GOALS)[number], role: Role) =>
+	listedGoods(JSON.parse(goal.reward_info), role);
+
+accumulatedRecharge.postUndrawn((role) => {
+	const { total, drawn } = accumulatedRecharge.of(role);
+	return GOALS.filter(
+		({ gold }) => gold <= total && !drawn.includes(gold),
+	).flatMap((goal) => goodsFor(goal, role));
+});
+
 function accumulatedRecord(role: Role) {
 	const { total, drawn } = accumulatedRecharge.of(role);
 	const { startTime = 0, endTime = 0 } =
@@ -124,6 +143,6 @@ accumulatedRecharge.on(P.C_2_S_PAY_ACTIVITY_DRAW_REWARD, (role, { gold }) => {
 	if (!goal || total < gold || drawn.includes(gold))
 		return [answer(ServerRetEnum.FAILED), accumulatedRecord(role)];
 	drawn.push(gold);
-	role.gain(...listedGoods(JSON.parse(goal.reward_info), role));
+	role.gain(...goodsFor(goal, role));
 	return answer(ServerRetEnum.SUCCESS);
 });

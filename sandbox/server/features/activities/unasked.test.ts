@@ -8,6 +8,7 @@ import type { Role } from "../../Role";
 import { SandboxWorld } from "../../SandboxWorld";
 import { startWait } from "../coolDowns";
 import { mail } from "../mail";
+import { deliver } from "../payments";
 import { tower } from "../tower/tower";
 
 const HOUR = 3_600_000;
@@ -61,6 +62,17 @@ test("goals that were reached and not drawn are mailed when the round is over", 
 	world.skip(7 * DAY);
 	role.did("win a fight");
 	expect(mailed()).toEqual([{ [Kind.ORDERS]: 10, [Kind.MEAT]: 10 }]);
+});
+
+test("so are rewards for what was recharged", () => {
+	const role = world.enter({ level: 20 });
+	deliver(role, { gold: 60 });
+	const mailed = () =>
+		["累计充值", "连续充值"].map((title) => lettersOf(role, title).length);
+	expect(mailed()).toEqual([0, 0]);
+	world.skip(7 * DAY);
+	deliver(role, { gold: 60 });
+	expect(mailed()).toEqual([1, 1]);
 });
 
 test.each([

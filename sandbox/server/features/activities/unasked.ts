@@ -12,7 +12,6 @@ import { rankIn } from "../../players";
 import type { Role } from "../../Role";
 import { floorRanking } from "../tower/tower";
 import { ActivityFeature } from "./ActivityFeature";
-import { statusRecord } from "./activities";
 import { daysPlayed } from "./goals";
 import { drop, type Listed, mailRewards } from "./rewards";
 import { roundOf } from "./schedule";
@@ -45,9 +44,6 @@ export const spending = new ActivityFeature(ACTIVITY_TYPE.CONSUME_NEW, {
 	fresh: () => ({ mailed: 0 }),
 });
 
-/** What was spent so far. */
-spending.announce({ status: (role) => spending.of(role).mailed });
-
 spending.onDeed("pay gold", (role, gold) => {
 	const spent = spending.of(role).mailed + gold;
 	mailGoals(
@@ -57,7 +53,7 @@ spending.onDeed("pay gold", (role, gold) => {
 		spent,
 		(goal) => `主公累计消费已达${goal}元宝，奖励随信奉上。`,
 	);
-	return statusRecord(role, spending.type);
+	return undefined;
 });
 
 export const singleRecharge = new ActivityFeature(ACTIVITY_TYPE.PAY);

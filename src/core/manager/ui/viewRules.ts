@@ -27,7 +27,7 @@ const moduleGates: ReadonlyMap<number, F> = new Map<number, F>([
 
 /** Whether the server lets the view open; tells the player when not. */
 export function isOffered(viewModule: string, param?: unknown): boolean {
-	if (viewModule === V.ARENA_VIEW && !app.role.arena.isOpen) {
+	if (viewModule === V.ARENA_VIEW && app.role.arena.isClosed) {
 		warn(lang("button.unstart"));
 		return false;
 	}
