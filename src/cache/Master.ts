@@ -66,6 +66,14 @@ export class Master extends Cache {
 		return this.masterInfo?.point_ary.some((points) => points > 0) ?? false;
 	}
 
+	/** Skills of this type, a `MajestySkillTypeEnum`, have points. */
+	hasGivenPoints(type: number): boolean {
+		const skills = this.masterInfo?.skill_info_ary ?? [];
+		return skills.some(
+			({ skill_type, point }) => skill_type === type && point > 0,
+		);
+	}
+
 	private onPortraits(): void {
 		const { staticData } = app;
 		// Each brings a portrait.

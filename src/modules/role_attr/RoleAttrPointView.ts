@@ -60,17 +60,22 @@ export class RoleAttrPointView extends ViewBase {
 
 	private askForReset(): void {
 		const { type: skill_type } = this;
-		const { isLockFriend, isLockChildren } = app.role.master;
-		ask(() => ({
-			question: "确定收回此页的全部点数吗？",
-			target: skill_type,
-			run: () =>
-				send(P.C_2_S_MASTER_RESET_SKILL, {
-					skill_type,
-					lock_friend: isLockFriend,
-					lock_child: isLockChildren,
-				}),
-		}));
+		const { master } = app.role;
+		const { isLockFriend, isLockChildren } = master;
+		ask(() =>
+			master.hasGivenPoints(skill_type)
+				? {
+						question: "确定收回此页的全部点数吗？",
+						target: skill_type,
+						run: () =>
+							send(P.C_2_S_MASTER_RESET_SKILL, {
+								skill_type,
+								lock_friend: isLockFriend,
+								lock_child: isLockChildren,
+							}),
+					}
+				: "此页没有可收回的点数",
+		);
 	}
 }
 

@@ -35,6 +35,8 @@ test("gives points to a skill and takes them back", async () => {
 	await game.tap(page.need("btn_reset"));
 	await game.answer();
 	expect(told()).toEqual(["60", "0/100"]);
+	await game.tap(page.need("btn_reset"));
+	expect(game.toasts).toEqual(["此页没有可收回的点数"]);
 });
 
 test("one strategy fights; those of a higher level wait", async () => {

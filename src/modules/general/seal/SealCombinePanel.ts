@@ -18,7 +18,6 @@ import {
 	UNOWNED,
 } from "#utils/sealRules";
 import { type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
 import { insignia } from "./SealIntensifyPanel";
 import { drawSeal, longFact, sealLook } from "./sealLooks";
 import { checkSealLevel, goldText, isOwned } from "./sealPurchase";
@@ -34,19 +33,20 @@ export class SealCombinePanel extends Component {
 		const isComplete = () => isOwned(row.mm1) && isOwned(row.mm2);
 		const button = node.part("btnCombine", PayButton);
 		button.isReady = isComplete();
-		button.offer(() => ({
-			price: insignia(SEAL_COMBINE_INSIGNIA),
-			...lossOf(row),
-			target: row.ident,
-			run: () => {
-				if (!isComplete()) warn("尚未集齐合成所需的兵符");
-				else
-					send(P.C_2_S_MEDAL_COMBINE, {
-						medal_id1: row.mm1,
-						medal_id2: row.mm2,
-					});
-			},
-		}));
+		button.offer(() =>
+			isComplete()
+				? {
+						price: insignia(SEAL_COMBINE_INSIGNIA),
+						...lossOf(row),
+						target: row.ident,
+						run: () =>
+							send(P.C_2_S_MEDAL_COMBINE, {
+								medal_id1: row.mm1,
+								medal_id2: row.mm2,
+							}),
+					}
+				: "尚未集齐合成所需的兵符",
+		);
 	}
 }
 

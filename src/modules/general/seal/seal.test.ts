@@ -71,10 +71,12 @@ it("names the gains of an ingredient in full", async () => {
 
 it("buys an ingredient, combines once the player gives up the worn one, and keeps the new seal picked", async () => {
 	const { body, list } = await openIntensify(1003);
-	await game.tap(body.need("combine/stand/second/add"));
-	await game.answer();
 	send(P.C_2_S_MEDAL_HANDLE, { medalId: 3, pos: 6 });
 	await game.pass(500);
+	await game.tap(body.need("combine/btnCombine"));
+	expect(game.toasts).toEqual(["尚未集齐合成所需的兵符"]);
+	await game.tap(body.need("combine/stand/second/add"));
+	await game.answer();
 	await game.tap(body.need("combine/btnCombine"));
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("正在佩戴");
 	await game.answer();
