@@ -114,11 +114,11 @@ export const crescentGlaive = polearm((pen, tones, { dye }) => {
 	tassel(pen, -2, dye);
 	form(
 		pen,
-		"M-12,-20 L-5,-17 L0,-22 L6,-17 L14,-21 C13,-12 9,-8 6,-3 H-6 C-9,-8 -12,-12 -12,-20Z",
+		"M-11,-19 C-4,-24 5,-24 13,-19 C8,-14 7,-9 6,-3 H-6 C-6,-9 -7,-14 -11,-19Z",
 		gold,
 		THIN,
 	);
-	mark(pen, "M-5,-12 h2.4 M4,-12 h2.4", 2.2);
+	mark(pen, "M-6,-16 C-2,-19 4,-19 8,-16 M-5,-8 H6", 1.4);
 }, 0.84);
 
 export const spear = polearm((pen, tones, { dye }) => {
