@@ -53,6 +53,8 @@ export class Campaign extends Cache {
 	);
 	/** Counts entries, so that a map that comes too late is dropped. */
 	private entries = 0;
+	/** What the player opens over a map after he has asked for another one stays open. */
+	private askedAt = 0;
 
 	constructor() {
 		super("Campaign");
@@ -121,6 +123,7 @@ export class Campaign extends Cache {
 	/** Asks the server to let the role in; false when that map is open already, which then lies in front. */
 	enterInstance(id: number, type: number, force = false): boolean {
 		this.clearPendingFight();
+		this.askedAt = app.ui.nextZIndex();
 		const isFree =
 			force ||
 			type === CampaignTypeEnum.ELITE ||
@@ -343,7 +346,7 @@ export class Campaign extends Cache {
 		const wish = this.isShowPreFight ? this.showCampaignNpcId : 0;
 		if (wish) this.showCampaignNpcId = 0;
 		else this.isShowPreFight = false;
-		if (!wish && isMapOpen()) app.ui.uncover(V.CAMPAIGN_VIEW);
+		if (!wish && isMapOpen()) app.ui.uncover(V.CAMPAIGN_VIEW, this.askedAt);
 		// An open map follows also when only a foe was asked for.
 		if (!wish || isMapOpen()) {
 			const { UPDATE, REPLACE_ALL } = ViewShowType;

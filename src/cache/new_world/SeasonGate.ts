@@ -95,8 +95,10 @@ export abstract class SeasonGate extends Cache {
 			warn(lang("newworld.tip.44"));
 			return false;
 		}
-		if (this.isInSeason) send(P.C_2_S_NEWWORLD_ENTER, {});
-		else
+		if (this.isInSeason) {
+			if (isOpen(V.NEW_WORLD_VIEW)) app.ui.uncover(V.NEW_WORLD_VIEW);
+			send(P.C_2_S_NEWWORLD_ENTER, {});
+		} else
 			ask(() => ({
 				question: lang("newworld.tip.4"),
 				run: () => this.leaveGuild(),
@@ -136,12 +138,9 @@ export abstract class SeasonGate extends Cache {
 		return true;
 	}
 
-	/** Shows the map in place of whatever is open. */
+	/** Shows the map in place of whatever is open, unless it is open itself: the role also arrives anew by itself. */
 	showMap(): void {
-		if (isOpen(V.NEW_WORLD_VIEW)) {
-			app.ui.uncover(V.NEW_WORLD_VIEW);
-			return;
-		}
+		if (isOpen(V.NEW_WORLD_VIEW)) return;
 		app.ui.show(V.PRELOADING_UI, ViewShowType.REPLACE_ALL);
 		openView(V.NEW_WORLD_VIEW);
 	}

@@ -371,6 +371,22 @@ test("lets views that come by themselves take turns, past one that can't open", 
 	expect(open()).toEqual(["b"]);
 });
 
+test("uncovers a map without closing what came behind the wish for it, or forgetting what waits for its turn", async () => {
+	ui.show<string>(CAMPAIGN_VIEW, REPLACE_ALL);
+	ui.show("a");
+	await live();
+	ui.showInTurn("popUp");
+	const askedAt = ui.nextZIndex();
+	ui.show("b");
+	await live();
+	ui.uncover(CAMPAIGN_VIEW, askedAt);
+	await live();
+	expect(open()).toEqual([CAMPAIGN_VIEW, "b"]);
+	ui.uncover(CAMPAIGN_VIEW);
+	await live();
+	expect(open()).toEqual([CAMPAIGN_VIEW, "popUp"]);
+});
+
 test("keeps the chat button off the content of full windows", async () => {
 	ui.startUpdate();
 	const button = root.need("chat/chatBtn");

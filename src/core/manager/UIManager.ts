@@ -263,9 +263,13 @@ export class UIManager {
 		this.sweep();
 	}
 
-	/** Closes whatever lies over an open map or city, but for the bars of the HUD. */
-	uncover(viewModule: string): void {
-		this.sweep(...[viewModule, ...ON_MAP].map((id) => this.getView(id)));
+	/** Closes what lies over an open map or city up to a place, but for the bars of the HUD. */
+	uncover(viewModule: string, front = this.zIndexCount): void {
+		const isKept = ({ viewModule: id, node }: ViewBase) =>
+			id === viewModule || ON_MAP.includes(id) || node.zIndex > front;
+		this.stack.sweep(...this.stack.open.filter(isKept));
+		this.overlays.followViews(this.stack.open);
+		this.turns.goOn();
 	}
 
 	getTypeNode(layer: ViewEnum): SceneNode | undefined {

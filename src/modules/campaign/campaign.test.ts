@@ -110,6 +110,21 @@ describe("in the game", () => {
 		expect(game.toasts).not.toContain(UNCONFIRMED);
 	});
 
+	it("a map that comes late leaves open what the player has opened meanwhile", async () => {
+		await begin(VETERAN);
+		await enter(1, CampaignTypeEnum.NORMAL);
+		await game.open(V.NEW_TASK_VIEW);
+		game.world.delay = 3000;
+		app.role.campaign.enterInstance(2, CampaignTypeEnum.NORMAL);
+		await game.open(V.ALL_MAIL_VIEW);
+		await game.pass(4000);
+		expect(app.role.campaign.curCampaignId).toBe(2);
+		expect([V.NEW_TASK_VIEW, V.ALL_MAIL_VIEW].map(isOpen)).toEqual([
+			false,
+			true,
+		]);
+	});
+
 	it("a new role clears the first campaign and goes on to the second", async () => {
 		await begin();
 		await tap(V.MENU_VIEW, "fightBtn");

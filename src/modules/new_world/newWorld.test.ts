@@ -395,6 +395,16 @@ it("counts the day's occupations and spies anew after midnight, also in open win
 	expect([left(), world().spy.leftSpyNum]).toEqual(["2", 3]);
 });
 
+it("closes what lies over the map for a player who wants to see it, not when the role is loaded anew", async () => {
+	await enter();
+	await game.open(V.ALL_MAIL_VIEW);
+	send(P.C_2_S_LOAD_CHAR_INFO, {});
+	await game.pass(2000);
+	expect(isOpen(V.ALL_MAIL_VIEW)).toBe(true);
+	world().enterNewWorld();
+	expect(isOpen(V.ALL_MAIL_VIEW)).toBe(false);
+});
+
 it("shows a land as free again when its record has no name", async () => {
 	await enter();
 	await game.tap(hud("leftBar/ways/resourceBtn"));
