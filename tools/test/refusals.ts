@@ -6,6 +6,7 @@ import {
 	PROTOCOL_STRUCTS,
 } from "#network/protocol/ProtocolBase";
 import type { Reply } from "#sandbox/server/Reply";
+import type { TestGame } from "./TestGame";
 
 const FOLDER = new URL("../../src/network/protocol/", import.meta.url);
 
@@ -71,4 +72,19 @@ export function refusalOf(
 		};
 	}
 	return undefined;
+}
+
+/** Lets the server pass over a request, or answer it so, until the returned function is called. */
+export function refuse(
+	{ world }: TestGame,
+	request: MessageId,
+	answer?: Reply,
+): () => void {
+	const { requests } = world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	requests.handlerOf = (id, role, record) =>
+		id === request ? () => answer : handlerOf(id, role, record);
+	return () => {
+		requests.handlerOf = handlerOf;
+	};
 }

@@ -34,6 +34,7 @@ interface Rules {
 
 const NORMAL_NUM = WISH_PRICES.length;
 const RULE_LINES = 7;
+const NO_ECHO = "求助尚无回音，可稍后再试";
 
 const load = () => send(P.C_2_S_LATERN_INFO, {});
 
@@ -148,15 +149,21 @@ export class LaternView extends ActivityPanel {
 
 	private askForHelp(): void {
 		const { activity } = app.role;
-		const passed = clock.now - activity.helpTime;
+		const { helpTime } = activity;
+		const passed = clock.now - helpTime;
 		if (!this.wishes?.cd_time) warn("请先点亮花灯许愿");
-		else if (activity.helpTime > 0 && passed < HELP_PAUSE)
+		else if (helpTime > 0 && passed < HELP_PAUSE)
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
 		else
 			spend(() => ({
 				price: [],
 				target: "help",
 				run: () => send(P.C_2_S_LATERN_ASSIST_REQ, {}),
+				onDealt: () => {
+					// Not every server sends the invitation to the player himself, too.
+					if (activity.helpTime === helpTime) warn(NO_ECHO);
+					return true;
+				},
 			}));
 	}
 }

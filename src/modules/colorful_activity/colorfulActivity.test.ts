@@ -290,6 +290,18 @@ describe("a lantern", () => {
 		expect(app.role.gold).toBe(450);
 	});
 
+	it("tells who asks for help when no echo comes", async () => {
+		const game = await TestGame.enter({ level: 100 });
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
+		await game.tap(panel.need("normal/btn"));
+		await game.tapIn(V.LATERN_SELECT_VIEW, "bg/body/choices/choice1");
+		await confirm(game, V.LATERN_SELECT_VIEW);
+		game.world.withhold(P.S_2_C_LATERN_PLAYER_INFO);
+		await game.tap(panel.need("help_btn"));
+		await game.pass(500);
+		expect(game.toasts).toContain("求助尚无回音，可稍后再试");
+	});
+
 	it("has one senior wish left until that is made", async () => {
 		const game = await TestGame.enter({ level: 100 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);

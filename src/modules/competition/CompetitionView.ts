@@ -1,4 +1,4 @@
-import type { FightPair } from "#cache/Competition";
+import type { Competition, FightPair } from "#cache/Competition";
 import { MavoPath } from "#config/MavoPath";
 import {
 	DisplayNodeType,
@@ -35,6 +35,8 @@ const Display = DisplayNodeType;
 /** The knock-out contest. It shows the last of a stack of displays, which follow the contest's status. */
 export class CompetitionView extends ViewBase {
 	private stack: DisplayNodeType[] = [];
+	/** The stage that they show. */
+	private followed = "";
 
 	private get zones(): ToggleGroup {
 		return this.node.part("screen/body/head/zones", ToggleGroup);
@@ -69,6 +71,11 @@ export class CompetitionView extends ViewBase {
 		);
 		listen(this, EventEnum.COMPETITION_ON_STATUS, () => {
 			const { competition } = app.role;
+			// It comes again whenever the role is loaded anew.
+			if (this.followed === stageOf(competition)) {
+				this.refresh();
+				return;
+			}
 			// A new contest has a schedule of its own.
 			if (competition.isSignUpStage) competition.msg.configJsonReq();
 			this.followStatus();
@@ -129,6 +136,7 @@ export class CompetitionView extends ViewBase {
 	private followStatus(): void {
 		const { competition } = app.role;
 		competition.cal();
+		this.followed = stageOf(competition);
 		const { status, isSignUpStage, hasSignedup, msg } = competition;
 		const zone = competition.getPlayerZone();
 		const hadPair = this.stack.includes(Display.FIGHT_PAIR);
@@ -235,6 +243,16 @@ export class CompetitionView extends ViewBase {
 			DateTimeUtil.downTime(app.role.competition.countDown);
 	}
 }
+
+/** What the displays depend on. */
+const stageOf = (competition: Competition): string =>
+	[
+		competition.status,
+		competition.isLocal,
+		competition.isSignUpStage,
+		competition.hasSignedup,
+		competition.getPlayerZone(),
+	].join();
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -33,7 +33,9 @@ import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { UNCONFIRMED } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refusals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -157,6 +159,25 @@ it("says so when a cheer's answer is late, and shows that it was counted", async
 	game.world.delay = 0;
 	await game.pass(2 * PATIENCE);
 	expect(button.get(PushButton)?.text).toBe(lang("competition.tip.19"));
+});
+
+it("leaves the player at the match when his cheer is passed over or refused", async () => {
+	const { game, display, goTo } = await enter();
+	await goTo(Status.Top32);
+	await game.tap(display(Display.PLAYER_8).need("cells/cell4/fight"));
+	const pair = display(Display.FIGHT_PAIR);
+	const refused = reply(P.S_2_C_COMPETITION_CHEER_RES, { status: 0 });
+	for (const [answer, told] of [
+		[undefined, UNCONFIRMED],
+		[refused, lang("dialog.challenge.text15")],
+	] as const) {
+		refuse(game, P.C_2_S_COMPETITION_CHEER, answer);
+		await game.tap(pair.need("side0/cheer/button"));
+		await game.answer();
+		await game.pass(1000);
+		expect(game.toasts).toContain(told);
+		expect(pair.active).toBe(true);
+	}
 });
 
 it("shows a hero's formation, and sells goods for points", async () => {

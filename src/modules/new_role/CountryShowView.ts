@@ -1,5 +1,6 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -75,9 +76,11 @@ export class CountryShowView extends Component {
 			country_id: this.countryId,
 			appearance_id: 0,
 		});
+		this.scheduleOnce(this.tellOfDelay, PATIENCE / 1000);
 	}
 
 	private answer(ret: number): void {
+		this.unschedule(this.tellOfDelay);
 		if (ret === Creation.DONE) this.enterGame();
 		else if (ret === Creation.NAME_TAKEN) {
 			console.log("dup name");
@@ -93,6 +96,8 @@ export class CountryShowView extends Component {
 		if (app.staticData.isLoaded) app.login.askForRole();
 		app.ui.hide(V.NEW_ROLE_VIEW);
 	}
+
+	private readonly tellOfDelay = () => warn(NO_ANSWER);
 
 	private readonly hideHint = () => {
 		this.node.need("bg/name_dup_txt").active = false;

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { REFUSED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const NEWCOMER = "newcomer";
@@ -72,6 +74,17 @@ test("who leaves his country to chance gets one from the server", async () => {
 	await create(name);
 	expect(roles()).toHaveLength(1);
 	expect([1, 2, 3]).toContain(roles()[0]?.country);
+});
+
+test("who gets no role is told, whether the server refuses or keeps silent", async () => {
+	await choose("shu");
+	game.world.distort(P.S_2_C_ACCOUNT_CREATE, { ret: 0, country_id: 0 });
+	await create("夏侯小将");
+	expect(game.toasts).toEqual([REFUSED]);
+	game.world.withhold(P.S_2_C_ACCOUNT_CREATE);
+	await create("夏侯小将");
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(NO_ANSWER);
 });
 
 test.each([

@@ -215,7 +215,9 @@ export class ChildAwakePanel extends ViewBase {
 		const item = this.items.find(({ awakeData }) => awakeData === card);
 		const { index } = card;
 		item?.showItemDisappear(() =>
-			deliver(() => send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index })),
+			deliver(() =>
+				this.request.send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index }),
+			),
 		);
 	}
 

@@ -23,6 +23,7 @@ import { lang } from "#static_data/lang";
 import { CUT_OFF } from "#utils/ActionLine";
 import { UNCONFIRMED } from "#utils/refusal";
 import { confirmView, seen, tapSeen } from "../../../../tools/test/byName";
+import { refuse } from "../../../../tools/test/refusals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const POS = 3;
@@ -84,6 +85,21 @@ it("tells the player to look when the connection breaks before a card's answer",
 	game.world.delay = 0;
 	await game.pass(3000);
 	expect(game.toasts).toContain(CUT_OFF);
+});
+
+it("lets a card that was passed over be taken at once", async () => {
+	const jade = game.role.amount(Kind.JADE);
+	const take = async () => {
+		await tap(PANEL, "card1");
+		await game.answer();
+	};
+	const agree = refuse(game, P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN);
+	await take();
+	await game.pass(1500);
+	expect(game.toasts).toContain(UNCONFIRMED);
+	agree();
+	await take();
+	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
 });
 
 it("tells a special event to its end before new cards are dealt", async () => {
