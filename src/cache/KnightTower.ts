@@ -16,6 +16,7 @@ import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { isOpen, openView, toast } from "#utils/ui";
+import { THROWN_OUT } from "./teamNews";
 
 export type KnightTeam = RecordOf<typeof KnightTowerTeamInfo>;
 export type KnightMember = RecordOf<typeof KnightTowerPlayerInfo>;
@@ -51,6 +52,10 @@ export class KnightTower extends Cache {
 	/** The bosses whose teams are asked for: an empty list doesn't name its boss. */
 	private readonly asked = new Asked<
 		BossChoice & { readonly isAgain: boolean }
+	>();
+	/** The role's wishes to leave its team: without one, it is thrown out. */
+	private readonly leaving = new Asked<
+		typeof P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE
 	>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
@@ -126,6 +131,12 @@ export class KnightTower extends Cache {
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, { ident, create_id, server_id });
 	}
 
+	/** Breaks the team up if the role leads it. */
+	leave(): void {
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+		this.leaving.add(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
+	}
+
 	private followTeams(): void {
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_NUM, ({ team_num_ary }) => {
 			this.teamCounts = team_num_ary;
@@ -172,9 +183,8 @@ export class KnightTower extends Cache {
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
 			if (!this.isSelf(server_id, name)) return;
-			const isOwnWish = this.teamState === TeamState.NONE;
 			this.leaveTeam(
-				isOwnWish ? lang("milleniumprison.leaveteam") : "已被请出队伍",
+				this.leaving.take() ? lang("milleniumprison.leaveteam") : THROWN_OUT,
 			);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {

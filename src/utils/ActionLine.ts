@@ -65,8 +65,8 @@ export class ActionLine<What> {
 			latest.next.push(waiting);
 			return;
 		}
-		waiting.stop();
 		waiting.job();
+		waiting.stop();
 	}
 
 	/**
@@ -102,7 +102,6 @@ export class ActionLine<What> {
 		const patience = clock.after(LONG, () => tellOfDelay(WAIT));
 		connection.answers.after(() => {
 			patience.cancel();
-			stop();
 			action.isUnderWay = false;
 			const isCutOff = !isOpen || connection.socketCount !== socketCount;
 			const isToTell = !action.isFollowed && account.serverId === serverId;
@@ -111,17 +110,27 @@ export class ActionLine<What> {
 			for (const waiting of action.next)
 				if (isCutOff) waiting.stop();
 				else this.take(waiting);
+			stop();
 		});
 	}
 }
 
+/** For how many answers a button waits: what goes on with the next one shows no pause between. */
+const awaited = new WeakMap<Button, number>();
+
 function showWaiting(button: Button | null): () => void {
-	const show = (isWaiting: boolean) => {
-		if (button?.isValid) button.isWaiting = isWaiting;
+	if (!button) return () => {};
+	const count = (more: number) => {
+		const left = (awaited.get(button) ?? 0) + more;
+		awaited.set(button, left);
+		if (button.isValid && !left) button.isWaiting = false;
 	};
-	const timer = clock.after(NOTICEABLE, () => show(true));
+	const timer = clock.after(NOTICEABLE, () => {
+		if (button.isValid) button.isWaiting = true;
+	});
+	count(1);
 	return () => {
 		timer.cancel();
-		show(false);
+		count(-1);
 	};
 }

@@ -115,6 +115,24 @@ it("takes one of two quick taps, and none while the server has not answered", as
 	]);
 });
 
+it("looks again at what others may have changed, and shows all the while that the button waits", async () => {
+	const button = buyButton();
+	const reload = () => send(P.C_2_S_MAIL_INFO, {});
+	button.onClick(() => spend(() => ({ ...buy(false)(), reload })));
+	game.world.delay = LATE;
+	button.click();
+	await game.pass(500);
+	expect(spent()).toBe(0);
+	const shown = new Set<boolean>();
+	for (let ms = 500; ms < 2 * LATE; ms += 100) {
+		shown.add(button.isWaiting);
+		await game.pass(100);
+	}
+	await game.pass(500);
+	expect([...shown, button.isWaiting]).toEqual([true, false]);
+	expect(spent()).toBeGreaterThan(0);
+});
+
 it.each([false, true])(
 	"passes over a slip of the finger, but not over quick taps that are meant, counting taps: %s",
 	async (countsTaps) => {

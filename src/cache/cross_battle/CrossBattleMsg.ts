@@ -1,6 +1,7 @@
 import type { Listen } from "#cache/Cache";
 import type { CrossBattle, RaidMember, RaidTeam } from "#cache/CrossBattle";
 import { sayInChat } from "#cache/chat/sayInChat";
+import { THROWN_OUT } from "#cache/teamNews";
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -339,7 +340,7 @@ export class CrossBattleMsg {
 			const leads = this.leads.take();
 			if (err_code) {
 				// The team has ended while the player was away.
-				if (cache.hasTeam()) this.leaveTeam("dialog.af.dismiss");
+				if (cache.hasTeam()) this.leaveTeam(lang("dialog.af.dismiss"));
 				// Its lobby may be open.
 				else if (cache.battleID > 0) this.enterBattleReq(cache.battleID);
 				return;
@@ -349,13 +350,11 @@ export class CrossBattleMsg {
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
 			if (err_code) tellRefusal();
-			else this.leaveTeam("milleniumprison.leaveteam");
+			else this.leaveTeam(lang("milleniumprison.leaveteam"));
 		});
-		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>
-			this.leaveTeam("milleniumprison.leaveteam"),
-		);
+		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () => this.leaveTeam(THROWN_OUT));
 		on(P.S_2_C_CROSSBATTLE_DISMISS_NTF, ({ teamId }) => {
-			if (this.isOwn(teamId)) this.leaveTeam("dialog.af.dismiss");
+			if (this.isOwn(teamId)) this.leaveTeam(lang("dialog.af.dismiss"));
 		});
 	}
 
@@ -478,8 +477,8 @@ export class CrossBattleMsg {
 		events.emit(EventEnum.CROSSBATTLE_HAS_NEW_TEAM);
 	}
 
-	private leaveTeam(reason: string): void {
-		toast(lang(reason));
+	private leaveTeam(news: string): void {
+		toast(news);
 		Object.assign(this.cache, { members: [], team: null });
 		events.emit(EventEnum.CROSSBATTLE_LEAVE_TEAM);
 	}

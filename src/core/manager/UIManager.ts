@@ -174,12 +174,23 @@ export class UIManager {
 
 	/** A full screen lies over the HUD. */
 	isHudCovered(): boolean {
-		return this.stack.open.some(
+		const leavesTopFree = ({ viewModule }: ViewBase) =>
+			VIEWS_WITH_FREE_TOP.includes(viewModule);
+		return this.stack.open.some(leavesTopFree) || this.screens.length > 0;
+	}
+
+	/** A full screen lies over the node. */
+	isCovered(node: SceneNode): boolean {
+		return this.screens.some((screen) => screen.node.isInFrontOf(node));
+	}
+
+	/** Without the ground below them, and what lies on that. */
+	private get screens(): readonly ViewBase[] {
+		return this.stack.open.filter(
 			(view) =>
-				VIEWS_WITH_FREE_TOP.includes(view.viewModule) ||
-				(view.viewType === ViewEnum.UI &&
-					view !== this.ground &&
-					!ON_MAP.includes(view.viewModule)),
+				view.viewType === ViewEnum.UI &&
+				view !== this.ground &&
+				!ON_MAP.includes(view.viewModule),
 		);
 	}
 

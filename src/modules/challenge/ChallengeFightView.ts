@@ -49,7 +49,14 @@ export class ChallengeFightView extends Component {
 				// The list may come when its stage is over.
 				if (app.role.challenge.challengeCCType !== stage) return;
 				this.holders = holders;
-				this.turnTo(this.page > this.lastPage ? 1 : this.page);
+				const { chosen } = this;
+				this.turnTo(
+					this.page > this.lastPage ? 1 : this.page,
+					holders.find(
+						({ pos, acc_id }) =>
+							pos === chosen?.pos && acc_id === chosen.acc_id,
+					),
+				);
 			});
 	}
 
@@ -81,10 +88,10 @@ export class ChallengeFightView extends Component {
 		send(P.C_2_S_REQUEST_TOP64, { cup_type });
 	};
 
-	private turnTo(page: number): void {
+	private turnTo(page: number, chosen?: Challenger): void {
 		const { node } = this;
 		this.page = page;
-		this.chosen = undefined;
+		this.chosen = chosen;
 		node.need("left").active = page > 1;
 		node.need("right").active = page < this.lastPage;
 		node.part("page", Label).text =

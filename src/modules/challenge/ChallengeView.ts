@@ -40,7 +40,7 @@ import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { MessageBox } from "#utils/MessageBox";
 import { tellRefusal } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
-import { canPay, type PaidAction, spend } from "#utils/spend";
+import { canPay, type PaidAction, spend, whileOpen } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 import { ChallengeFightView } from "./ChallengeFightView";
 import { ChallengeTopFightView } from "./ChallengeTopFightView";
@@ -387,7 +387,7 @@ export class ChallengeView extends ViewBase {
 	private signIn(): void {
 		const { challenge } = app.role;
 		const { challengeType: cup_type } = this;
-		const pos = this.board.chosen?.pos;
+		const { chosen } = this.board;
 		if (challenge.challengeCCType === Stage.NONE)
 			warn(lang("dialog.challenge.error1"));
 		else if (!challenge.isChallengeApplyTime || challenge.isJoinChallenge)
@@ -396,8 +396,23 @@ export class ChallengeView extends ViewBase {
 			this.request.run(() => send(P.C_2_S_JOIN_CHALLENGE_CUP, { cup_type }));
 		else if (countdowns.getCDTime(DARE_COOL_DOWN))
 			warn(lang("dialog.challenge.error2"));
-		else if (pos === undefined) warn("请先点选要挑战的主公");
-		else this.request.run(() => challenge.dare(cup_type, pos));
+		else if (chosen) spend(whileOpen(this, () => this.dareFor(chosen.pos)));
+		else warn("请先点选要挑战的主公");
+	}
+
+	/** Somebody else may have won the place meanwhile. */
+	private dareFor(pos: number): PaidAction {
+		const { challengeType: cup_type } = this;
+		const { challenge } = app.role;
+		return {
+			price: [],
+			target: challenge.top64Players.find((one) => one.pos === pos)?.acc_id,
+			reload: () => send(P.C_2_S_REQUEST_TOP64, { cup_type }),
+			run: () => {
+				this.request.wait();
+				challenge.dare(cup_type, pos);
+			},
+		};
 	}
 
 	private bet(): void {

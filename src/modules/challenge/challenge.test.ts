@@ -28,6 +28,7 @@ import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { PLACES } from "#utils/challengeRules";
+import { CHANGED } from "#utils/spend";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -48,6 +49,8 @@ it("dares the holder of a place, and is refused during the cool-down", async () 
 	const { holders } = challengeCup.course(game.world.game);
 	// Nobody beats the strongest of all.
 	for (const holder of holders) Object.assign(holder, { id: rivals[0]?.id });
+	game.role.send(P.S_2_C_CHALLENGE_COUNT, { count: holders.length });
+	await game.pass(1000);
 	for (let i = 0; i < 3; i++) await game.tap(body.need("stage/board/right"));
 	expect(body.need("stage/board/right").active).toBe(false);
 	expect(
@@ -64,6 +67,20 @@ it("dares the holder of a place, and is refused during the cool-down", async () 
 	await game.tap(body.need("bar/sign_in"));
 	expect(game.toasts).toContain(lang("dialog.challenge.error2"));
 	expect(replays).toHaveLength(1);
+});
+
+it("dares nobody else who has just won the place of the chosen one", async () => {
+	const { game, body } = await enter(ELDER, V.CHALLENGE_VIEW);
+	await game.tap(body.need("stage/board/body/place2"));
+	const [, , holder] = app.role.challenge.top64Players;
+	const friend = game.world.join({ ...ELDER, account: "friend", name: "云长" });
+	const role = needed(game.world.game.rolesOf("friend")[0]);
+	friend.closeSocket();
+	game.world.withhold(P.S_2_C_CHALLENGE_COUNT);
+	challengeCup.seat(role, needed(holder).pos);
+	await game.tap(body.need("bar/sign_in"));
+	expect(game.toasts).toContain(CHANGED);
+	expect(app.role.challenge.darePos).toBe(0);
 });
 
 it("books a place that was won for the contest of the dare, also while the other one is on the screen", async () => {

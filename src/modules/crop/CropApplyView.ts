@@ -24,6 +24,8 @@ import { CropApplyItem } from "./CropApplyItem";
 import { CropApplyMemberInfo } from "./CropApplyMemberInfo";
 import { CropDetailView } from "./CropDetailView";
 
+type Decision = typeof P.C_2_S_CONFIRM_APPLY | typeof P.C_2_S_REFUSE_APPLY;
+
 const mayDecide = () =>
 	app.staticData.types.isLegionRight(
 		app.role.crops.positionId,
@@ -37,6 +39,8 @@ export class CropApplyView extends ViewBase {
 	private isLoaded = false;
 	/** The chosen one. If somebody else has decided about him, nobody is chosen until the player does so. */
 	private current?: CropApplyMemberInfo;
+	/** What the player has decided last. */
+	private decided?: { readonly request: Decision; readonly acc_id: Id };
 	/** The next applicant moves up under the finger of whoever taps twice. */
 	private readonly request = new SingleRequest(this, () =>
 		this.askForApplicants(),
@@ -99,12 +103,14 @@ export class CropApplyView extends ViewBase {
 			);
 	}
 
-	private decide(
-		request: typeof P.C_2_S_CONFIRM_APPLY | typeof P.C_2_S_REFUSE_APPLY,
-	): void {
+	private decide(request: Decision): void {
 		const { chosen } = this;
 		if (chosen)
-			this.request.run(() => send(request, { acc_id: chosen.acc_id }));
+			this.request.run(() => {
+				const { acc_id } = chosen;
+				this.decided = { request, acc_id };
+				send(request, { acc_id });
+			});
 		else if (checkKnown(this.isLoaded)) warn("请先选择申请人");
 	}
 
@@ -148,9 +154,16 @@ export class CropApplyView extends ViewBase {
 					this.drop(member_id);
 			},
 		);
-		for (const id of [P.S_2_C_REFUSE_APPLY, P.S_2_C_CONFIRM_APPLY] as const)
-			receive(this, id, ({ acc_id }) => {
-				if (this.request.answered()) this.current = undefined;
+		for (const [answer, request] of [
+			[P.S_2_C_REFUSE_APPLY, P.C_2_S_REFUSE_APPLY],
+			[P.S_2_C_CONFIRM_APPLY, P.C_2_S_CONFIRM_APPLY],
+		] as const)
+			receive(this, answer, ({ acc_id }) => {
+				const { decided } = this;
+				if (decided?.acc_id === acc_id && this.request.answered()) {
+					if (decided.request === request) this.current = undefined;
+					else warn(CHANGED);
+				}
 				this.drop(acc_id);
 			});
 	}

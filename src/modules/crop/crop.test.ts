@@ -13,6 +13,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { GUILD_LEVEL, goldCap } from "#utils/guildRules";
+import { CHANGED } from "#utils/spend";
 import { shownView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { raiseCity } from "../../../tools/test/raiseCity";
@@ -57,26 +58,33 @@ it("refuses one applicant, accepts the next, and switches automatic acceptance",
 	expect(app.role.crops.autoJoinSetting?.isOpen).toBe(false);
 });
 
-it("accepts nobody else when a friend has decided about the chosen applicant", async () => {
-	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
-	const list = tab.part(
-		"body/content/scrollLimited",
-		RecyclingList<CropApplyMemberInfo>,
-	);
-	const friend = game.world.join({
-		...VETERAN,
-		account: "friend",
-		name: "云长",
-	});
-	game.world.game.isStill = true;
-	const { acc_id } = needed(list.data[0]);
-	friend.send(P.C_2_S_REFUSE_APPLY, { acc_id });
-	await game.pass(7000);
-	const count = list.data.length;
-	await game.tap(tab.need("body/content/accept_btn"));
-	expect(game.toasts).toContain("请先选择申请人");
-	expect(list.data).toHaveLength(count);
-});
+it.each([
+	["while the player looks", 7000, "请先选择申请人"],
+	["just before the player's tap", 0, CHANGED],
+])(
+	"accepts nobody else when a friend has refused the chosen applicant %s",
+	async (_when, ms, news) => {
+		const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+		const list = tab.part(
+			"body/content/scrollLimited",
+			RecyclingList<CropApplyMemberInfo>,
+		);
+		const friend = game.world.join({
+			...VETERAN,
+			account: "friend",
+			name: "云长",
+		});
+		game.world.game.isStill = true;
+		game.world.delay = 300;
+		const [chosen, next] = list.data;
+		friend.send(P.C_2_S_REFUSE_APPLY, { acc_id: needed(chosen).acc_id });
+		await game.pass(ms);
+		await game.tap(tab.need("body/content/accept_btn"));
+		expect(game.toasts).toContain(news);
+		await game.tap(tab.need("body/content/accept_btn"));
+		expect(list.data[0]).toBe(next);
+	},
+);
 
 it("opens the guild's rule for applicants only once it has come", async () => {
 	game.world.delay = 3000;

@@ -57,7 +57,7 @@ export class KnightTowerTeamView extends Component {
 		node.part("btn_group/invitation_btn", Button).onClick(() => this.invite());
 		node
 			.part("btn_group/dissolution_btn", Button)
-			.onClick(() => send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}));
+			.onClick(() => app.role.knightTower.leave());
 		node.part("btn_group/kick_btn", Button).onClick(() => this.kick());
 		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => this.endRequest());
 		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
@@ -211,7 +211,7 @@ export class KnightTowerTeamView extends Component {
 	private signOut(): void {
 		const { knightTower } = app.role;
 		if (knightTower.teamState !== TeamState.NONE) {
-			send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+			knightTower.leave();
 			return;
 		}
 		this.onBack();

@@ -139,7 +139,7 @@ it("tells whoever joins a team that has just broken up, and lets him join anothe
 		return needed(row).part("join_btn", Button);
 	};
 	const his = joinButton("云长");
-	world.withhold(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
+	world.delay = 300;
 	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
 	world.settle();
 	// It is the last one, below the edge of the list.
@@ -149,6 +149,42 @@ it("tells whoever joins a team that has just broken up, and lets him join anothe
 	expect(game.toasts).toContain(lang("battle.failed.text2"));
 	await game.tap(joinButton().node);
 	expect(partyOf(role)?.members).toContain(role.id);
+});
+
+it("tells whether the role has left its team, was thrown out, or has lost it", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { world, role } = game;
+	const friend = world.join({ ...ELDER, account: "friend", name: "云长" });
+	const boss = { ident: 1, chaos_level: 1 };
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {
+		...boss,
+		limit_level: 0,
+		server_limit: false,
+	});
+	world.settle();
+	const team = partyOf(needed(world.game.rolesOf("friend")[0]));
+	const server_id = world.game.saved.server;
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	const ways = {
+		已离开队伍: () => game.tap(body.need("team_ui/btn_group/sign_out_btn")),
+		已被请出队伍: () =>
+			friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_KICK, {
+				player_name: role.name,
+				server_id,
+			}),
+		队伍已解散: () => friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}),
+	};
+	for (const [news, leave] of Object.entries(ways)) {
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, {
+			ident: boss.ident,
+			create_id: needed(team).id,
+			server_id,
+		});
+		await game.pass(700);
+		await leave();
+		await game.pass(700);
+		expect(game.toasts.at(-1)).toBe(news);
+	}
 });
 
 it("leads a leader who was on another page into the city", async () => {
