@@ -6,7 +6,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -48,6 +48,7 @@ export class DropWay extends Component {
 			else warn(lang("sweep.error.tip.1"));
 		});
 		receive(this, P.S_2_C_BATTLE_FAILED, () => this.endAttack());
+		onNewDay(this, () => this.lookUp());
 		this.atEnd(() => this.endAttack());
 	}
 

@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
@@ -42,6 +43,21 @@ it.each([
 		expect(app.role.battle.skipReport).toBe(false);
 	},
 );
+
+it("offers the attacks of the new day in a window that was open at midnight", async () => {
+	game = await TestGame.enter(ELDER);
+	const ways = await game.open(
+		V.ITEM_WAY_VIEW,
+		301,
+		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
+	);
+	const button = ways.part(buttonOf(0), PushButton);
+	for (let attacks = 0; button.isReady && attacks < 10; attacks++)
+		await game.tap(button.node);
+	expect(button.isReady).toBe(false);
+	await game.skip(86_400_000);
+	expect(button.isReady).toBe(true);
+});
 
 it("names a hard campaign as such, and refuses its foe whom the role has not reached", async () => {
 	game = await TestGame.enter({ level: 60 });
