@@ -56,10 +56,7 @@ export async function start(): Promise<void> {
 		await fonts.then(loadUsedLetters);
 	const canvas = instantiate(await resources.take(MAIN_SCENE, "prefab"));
 	stage.scene.addChild(canvas);
-	const opening = openFirst(canvas);
-	await Promise.race([opening, loadGround(canvas)]);
-	endStarting();
-	await opening;
+	await Promise.all([openFirst(canvas), loadGround(canvas).then(endStarting)]);
 }
 
 async function openFirst(canvas: SceneNode): Promise<void> {

@@ -113,7 +113,7 @@ export class Button extends Component {
 
 	private follow(touch: Touch): void {
 		if (touch !== this.down) return;
-		this.show(this.node.coversWorld(touch.point) ? "pressed" : this.resting);
+		this.show(touch.isOn(this.node) ? "pressed" : this.resting);
 	}
 
 	private release(touch: Touch): void {

@@ -45,7 +45,7 @@ export class LongPress extends Component {
 
 	/** The finger may slide off the node and come back before it is lifted. */
 	private get isOver(): boolean {
-		return !!this.finger && this.node.coversWorld(this.finger.point);
+		return Boolean(this.finger?.isOn(this.node));
 	}
 
 	private readonly begin = () => {

@@ -49,8 +49,8 @@ export class SceneNode extends Container {
 	data: unknown;
 	/** Touches outside its box reach nothing below it. */
 	clips = false;
-	/** It gets touches without keeping anything from what lies below: no touch, no wheel, no mouse. */
-	passesTouches = false;
+	/** Where on the screen it keeps nothing from what lies below: no touch, no wheel, no mouse. It gets touches there all the same. */
+	letsThrough: (point: PointData) => boolean = () => false;
 	/** Touches only end here or move it: small things that stand on it may use the room around them. */
 	isGround = false;
 	/** Decides where in its box the node can be touched; without it, everywhere. */
@@ -465,9 +465,7 @@ export class SceneNode extends Container {
 
 	/** A tap on it does something. */
 	get isTapped(): boolean {
-		return (
-			this.touchListeners.length > 0 && !this.isGround && !this.passesTouches
-		);
+		return this.touchListeners.length > 0 && !this.isGround;
 	}
 
 	coversWorld(point: PointData): boolean {

@@ -1,4 +1,5 @@
 import { Point, type PointData } from "pixi.js";
+import { middleOf } from "./boxes";
 import { clock } from "./clock";
 import { guard } from "./fault";
 import { type Box, SceneNode } from "./SceneNode";
@@ -11,6 +12,8 @@ export type TouchPhase =
 /** In points of the page: so far a finger rolls during a tap, and so wide and high is what it hits. */
 const ROLL = 8;
 const TAP_AREA = 44;
+/** In screen units: so deep a finger that lands beside a thing is taken to lie on it. */
+const RIM = 1;
 /** Whatever is wider and higher has room enough to leave some to the small things on it. */
 const LARGE = 132;
 
@@ -35,6 +38,7 @@ export class Touch {
 	readonly paths: SceneNode[][] = [];
 	/** The node whose listener is being called. */
 	current: SceneNode | null = null;
+	/** What lies below the latest of them may have this touch too. */
 	passed = false;
 	private stopped = false;
 
@@ -68,14 +72,14 @@ export class Touch {
 		return Math.hypot(this.point.x - this.first.x, this.point.y - this.first.y);
 	}
 
+	/** The finger rests on a node where it began: it may roll off its edge. */
+	isOn(node: SceneNode): boolean {
+		return this.distance < this.roll || node.coversWorld(this.point);
+	}
+
 	/** No further node gets this event. */
 	stop(): void {
 		this.stopped = true;
-	}
-
-	/** At the start: what lies below may have this touch too. */
-	pass(): void {
-		this.passed = true;
 	}
 
 	/**
@@ -172,7 +176,7 @@ export class TouchRouter {
 			for (const n of path) heard.add(n);
 			touch.targets.push(node);
 			touch.paths.push(path);
-			touch.passed = node.passesTouches;
+			touch.passed = node.letsThrough(touch.point);
 			touch.send("start", path);
 			if (!touch.passed) break;
 		}
@@ -214,11 +218,8 @@ export class TouchRouter {
 		if (!touch) return;
 		touch.delay = delay;
 		touch.moveTo(x, y);
-		const isTap = touch.distance < touch.roll;
 		this.finish(touch, (begun) =>
-			begun?.activeInTree && (isTap || begun.coversWorld(touch.point))
-				? "end"
-				: "cancel",
+			begun?.activeInTree && touch.isOn(begun) ? "end" : "cancel",
 		);
 	}
 
@@ -247,28 +248,33 @@ export class TouchRouter {
 
 	/** What a finger at this point means: a point on a small thing, if it lies beside that and on nothing else to tap. */
 	aim(point: Point): Point {
-		const path = this.pathAt(point);
-		const large = LARGE * this.unit;
-		const owner = path.find(
-			({ isTapped, width, height }) =>
-				isTapped && Math.min(width, height) < large,
-		);
-		if (owner && owner === path[0]) return point;
 		const reach = (TAP_AREA / 2) * this.unit;
+		const owner = this.tappedAt(point);
+		if (owner && !isLarge(owner.boxInWorld(), LARGE * this.unit)) return point;
 		const near = [...beside(this.scene, point, reach)]
-			.filter(({ node }) => !owner || upwards(node).includes(owner))
-			.toSorted((a, b) => a.gap - b.gap);
-		for (const { node } of near) {
-			const aim = inside(node.boxInWorld(), point, reach);
-			if (this.pathAt(aim).find((n) => n.isTapped) === node) return aim;
-		}
-		return point;
+			.filter(
+				(node) => !owner || owner.coversWorld(middleOf(node.boxInWorld())),
+			)
+			.map((node) => ({ node, ...wayTo(node.boxInWorld(), point) }))
+			.toSorted((a, b) => a.length - b.length);
+		const isThere = ({ node, goal }: Way & { node: SceneNode }) =>
+			this.tappedAt(goal) === node;
+		const nearest = near.find(isThere);
+		const isMeant =
+			nearest &&
+			isInTapArea(nearest.node.boxInWorld(), point, reach) &&
+			!near.some((other) => isBetween(nearest, other) && isThere(other));
+		return isMeant ? nearest.goal : point;
+	}
+
+	private tappedAt(point: Point): SceneNode | undefined {
+		return this.pathAt(point).find(({ isTapped }) => isTapped);
 	}
 
 	/** The nodes that a touch there would reach, the deepest first. */
 	pathAt(point: Point): SceneNode[] {
 		for (const node of hits(this.scene, point))
-			if (!node.passesTouches && this.reaches(node)) return upwards(node);
+			if (!node.letsThrough(point) && this.reaches(node)) return upwards(node);
 		return [];
 	}
 
@@ -305,37 +311,61 @@ function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
 	if (node.touchListeners.length && node.covers(point)) yield node;
 }
 
-/** The point of the box that is nearest to another one, but so far from its edges, or in its middle. */
-function inside(box: Box, { x, y }: PointData, rim: number): Point {
-	const clamp = (at: number, start: number, size: number) => {
-		const edge = Math.min(rim, size / 2);
-		return Math.min(start + size - edge, Math.max(start + edge, at));
-	};
-	return new Point(clamp(x, box.x, box.width), clamp(y, box.y, box.height));
+/** From a finger to the nearest point of something. */
+interface Way {
+	readonly goal: Point;
+	readonly x: number;
+	readonly y: number;
+	readonly length: number;
 }
 
-/** What can be tapped and is so small that a finger at this point of the parent's units hits it from beside, and how far off it is for its reach. */
+function wayTo(box: Box, from: PointData): Way {
+	const clamp = (at: number, start: number, size: number) => {
+		const rim = Math.min(RIM, size / 2);
+		return Math.min(start + size - rim, Math.max(start + rim, at));
+	};
+	const goal = new Point(
+		clamp(from.x, box.x, box.width),
+		clamp(from.y, box.y, box.height),
+	);
+	const [x, y] = [goal.x - from.x, goal.y - from.y];
+	return { goal, x, y, length: Math.hypot(x, y) };
+}
+
+/** The finger has come down between the two, and not clearly beside the nearest one. */
+const isBetween = (nearest: Way, other: Way) =>
+	nearest.x * other.x + nearest.y * other.y < 0 &&
+	other.length < 2 * nearest.length;
+
+const isLarge = ({ width, height }: Box, least: number) =>
+	Math.min(width, height) >= least;
+
+/** The box, made as wide and high as a finger, covers the point. */
+function isInTapArea(box: Box, point: PointData, reach: number): boolean {
+	const middle = middleOf(box);
+	return (
+		Math.abs(point.x - middle.x) <= Math.max(reach, box.width / 2) &&
+		Math.abs(point.y - middle.y) <= Math.max(reach, box.height / 2)
+	);
+}
+
+/** What can be tapped and lies beside this point of the parent's units, but no further off than that. */
 function* beside(
 	parent: SceneNode,
 	point: Point,
 	reach: number,
-): Generator<{ readonly node: SceneNode; readonly gap: number }> {
+): Generator<SceneNode> {
 	for (const node of parent.children) {
 		if (!(node instanceof SceneNode) || !node.active) continue;
 		node.updateLocalTransform();
 		const at = node.localTransform.applyInverse(point, new Point());
 		const ownReach = reach / Math.abs(node.scaleX);
 		const { x, y, width, height } = node.ownBox();
-		const across = Math.abs(at.x - x - width / 2);
-		const up = Math.abs(at.y - y - height / 2);
 		const gap = Math.hypot(
-			Math.max(0, across - width / 2),
-			Math.max(0, up - height / 2),
+			Math.max(x - at.x, 0, at.x - x - width),
+			Math.max(y - at.y, 0, at.y - y - height),
 		);
 		if (!node.clips || gap < ownReach) yield* beside(node, at, ownReach);
-		const isNear =
-			across <= Math.max(ownReach, width / 2) &&
-			up <= Math.max(ownReach, height / 2);
-		if (isNear && node.isTapped && gap > 0) yield { node, gap: gap / ownReach };
+		if (node.isTapped && gap > 0 && gap < ownReach) yield node;
 	}
 }

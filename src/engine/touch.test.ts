@@ -71,9 +71,7 @@ test("an overlay lets a touch through where it wants", () => {
 	const overlay = box(scene, "top", 1334, 750);
 	overlay.position.set(667, 375);
 	hear(overlay);
-	overlay.onTouch("start", (touch) => {
-		if (touch.point.x > 600) touch.pass();
-	});
+	overlay.letsThrough = ({ x }) => x > 600;
 	router.start(1, 667, 375);
 	router.end(1, 667, 375);
 	expect(log.filter((l) => l.endsWith("end"))).toEqual([
@@ -140,12 +138,34 @@ describe("on a phone that shows the scene at half its size", () => {
 		return log.find((event) => event.endsWith(".end"))?.slice(0, -4);
 	};
 
-	test("small things are hit from beside, but never in place of a neighbour", () => {
-		expect(tapped(43, 43)).toBe("close");
-		expect(tapped(46, 0)).toBe("window");
-		expect(tapped(0, -28)).toBe("close");
-		expect(tapped(0, -36)).toBe("other");
-		expect(tapped(0, -41)).toBe("other");
+	test.each([
+		["close", 43, 43],
+		["window", 46, 0],
+		["close", 0, -25],
+		["other", 0, -36],
+		["other", 0, -41],
+		["window", 0, -30],
+	])("small things are hit from beside: %s at %i, %i", (hit, x, y) => {
+		expect(tapped(x, y)).toBe(hit);
+	});
+
+	test.each([
+		["the nearest one is wide enough", 108, "window"],
+		["both are as near", 114, "window"],
+		["clearly beside the small one", 124, "pay"],
+		["on a card that is large enough to hold small things", 185, "card"],
+		["beside a small thing on that card", 286, "info"],
+	])("no finger hits the neighbour of what it means: %s", (_, x, hit) => {
+		const place = (name: string, size: number, x: number) => {
+			const node = box(window, name, size, name === "free" ? 40 : size);
+			node.position.set(x, 100);
+			hear(node);
+		};
+		place("free", 200, 0);
+		place("pay", 40, 150);
+		place("card", 300, 330);
+		place("info", 40, 330);
+		expect(tapped(x, 100)).toBe(hit);
 	});
 
 	test("what is covered, hidden or on a lower window isn't hit", () => {
@@ -184,7 +204,7 @@ describe("the second half of a double tap", () => {
 		time = HandTime.take();
 		const rings = box(scene, "rings", 1334, 750);
 		rings.position.set(667, 375);
-		rings.passesTouches = true;
+		rings.letsThrough = () => true;
 		hear(rings);
 	});
 
@@ -213,7 +233,8 @@ describe("the second half of a double tap", () => {
 	test("isn't meant for a cover that let the first one pass", () => {
 		const cover = box(scene, "cover", 1334, 750);
 		cover.position.set(667, 375);
-		cover.onTouch("start", (touch) => touch.pass());
+		cover.letsThrough = () => true;
+		hear(cover);
 		tap();
 		time.pass(50);
 		expect(isLost()).toBe(false);

@@ -1,5 +1,5 @@
 import { Point } from "pixi.js";
-import { middleOf } from "#engine/boxes";
+import { common, middleOf } from "#engine/boxes";
 import type { SceneNode } from "#engine/SceneNode";
 import type { TestScreen } from "#engine/testing";
 import { reaches, touchable } from "./reachable";
@@ -8,32 +8,36 @@ import { reaches, touchable } from "./reachable";
 const UNIT = 2;
 /** A finger lands so far from the middle of what it aims at. */
 const OFF = 21 * UNIT;
-/** What is smaller, in width or height, may be a neighbour that keeps its taps. */
+/** What is smaller, in width or height, is small. */
 const NEIGHBOUR = 300;
 
-/** What a finger misses on a phone, though it hits nothing else that is as small. */
+/** What a finger misses on a phone, though there is nothing else as small around it. */
 export function missedTaps(screen: TestScreen, view?: SceneNode): string[] {
 	if (!view) return [];
 	const { scene, touches } = screen;
-	const isNeighbour = ({ width, height }: SceneNode) =>
-		Math.min(width, height) < NEIGHBOUR;
-	const isMissedAt = (node: SceneNode, point: Point) => {
-		if (!scene.coversWorld(point) || node.coversWorld(point)) return false;
-		const path = touches.pathAt(touches.aim(point));
-		return !path.includes(node) && !(path[0] && isNeighbour(path[0]));
+	const small = touchable(scene)
+		.filter(({ isTapped, width, height }) => {
+			return isTapped && Math.min(width, height) < NEIGHBOUR;
+		})
+		.filter((node) => reaches(screen, node));
+	const isMissedAt = (node: SceneNode, x: number, y: number) => {
+		const point = new Point(x, y);
+		const finger = { x: x - OFF, y: y - OFF, width: 2 * OFF, height: 2 * OFF };
+		return (
+			scene.coversWorld(point) &&
+			!touches.pathAt(touches.aim(point)).includes(node) &&
+			!small.some(
+				(other) => other !== node && common(other.boxInWorld(), finger),
+			)
+		);
 	};
 	touches.unit = UNIT;
-	const missed = touchable(view)
-		.filter((node) => node.isTapped && isNeighbour(node))
-		.filter((node) => reaches(screen, node))
-		.filter((node) => {
-			const { x, y } = middleOf(node.boxInWorld());
-			return [-OFF, OFF].some(
-				(off) =>
-					isMissedAt(node, new Point(x + off, y)) ||
-					isMissedAt(node, new Point(x, y + off)),
-			);
-		});
+	const missed = small.filter((node) => {
+		const { x, y } = middleOf(node.boxInWorld());
+		return [-OFF, OFF].some(
+			(off) => isMissedAt(node, x + off, y) || isMissedAt(node, x, y + off),
+		);
+	});
 	touches.unit = 1;
 	return missed.map(({ path }) => path);
 }

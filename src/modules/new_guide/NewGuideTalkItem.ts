@@ -1,3 +1,4 @@
+import type { PointData } from "pixi.js";
 import { TalkOverlay } from "#core/manager/guide/GuideOverlay";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
@@ -30,14 +31,16 @@ export class NewGuideTalkItem extends TalkOverlay {
 
 	override onLoad(): void {
 		const ground = this.node.need("bg");
+		const usedAt = (point: PointData) =>
+			this.usable.find((node) => node?.coversWorld(point));
+		ground.letsThrough = (point) => Boolean(usedAt(point));
 		onTap(ground, () => this.tap());
 		ground.onTouch("start", (touch) => {
-			const used = this.usable.find((node) => node?.coversWorld(touch.point));
+			const used = usedAt(touch.point);
 			if (!used) return;
 			// A button that is held for more leaves its window open: the way out comes next.
 			if (used.get(LongPress)) this.light.follow(this.closing ?? used);
 			touch.answeredBy = null;
-			touch.pass();
 		});
 		app.guide.playTeacherAni(this.node.need("talkBg/standing/teacher"));
 		tween(this.node.need("talkBg/more"))

@@ -1,3 +1,4 @@
+import type { PointData } from "pixi.js";
 import { TOUCH_GUIDE_TYPE } from "#core/enum/GuideEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { TouchOverlay } from "#core/manager/guide/GuideOverlay";
@@ -43,6 +44,7 @@ export class NewGuideTouchItem extends TouchOverlay {
 	private touchedAt = Number.NEGATIVE_INFINITY;
 
 	override onLoad(): void {
+		this.node.letsThrough = (point) => this.letsThrough(point);
 		this.node.onTouch("start", (touch) => this.touch(touch));
 		app.guide.playTeacherAni(this.node.need("descNode/standing/teacher"));
 	}
@@ -116,29 +118,31 @@ export class NewGuideTouchItem extends TouchOverlay {
 		box.x = isLeft ? left + aside : left - aside;
 	}
 
-	private touch(touch: Touch): void {
-		const { target, row } = this;
+	private get isSameTouch(): boolean {
+		return clock.now - this.touchedAt < SAME_TOUCH;
+	}
+
+	private letsThrough({ x, y }: PointData): boolean {
+		const { target } = this;
 		// Whatever happens to the target, the player must never be locked out.
-		if (!target?.activeInTree || !row) {
-			touch.pass();
-			return;
-		}
-		if (clock.now - this.touchedAt < SAME_TOUCH) {
+		if (!target?.activeInTree) return true;
+		const opening = target.boxInWorld();
+		return (
+			!this.isSameTouch && contains(opening, { x, y, width: 0, height: 0 })
+		);
+	}
+
+	private touch({ passed }: Touch): void {
+		const { target, row } = this;
+		if (!target?.activeInTree || !row) return;
+		if (this.isSameTouch) {
 			console.log("相同引导重复点击了");
 			return;
 		}
 		this.touchedAt = clock.now;
 		const { SUPREMACY_READY_VIEW } = V;
 		if (isOpen(SUPREMACY_READY_VIEW)) app.ui.hide(SUPREMACY_READY_VIEW);
-		const { x, y, width, height } = target.boxInWorld();
-		const { point } = touch;
-		const isInside =
-			point.x >= x &&
-			point.x <= x + width &&
-			point.y >= y &&
-			point.y <= y + height;
-		if (isInside) touch.pass();
-		else this.showTouchGuide(target, this.shape, row);
+		if (!passed) this.showTouchGuide(target, this.shape, row);
 	}
 }
 

@@ -4,6 +4,7 @@ import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { Group } from "#engine/Group";
 import { instantiate } from "#engine/jsx-runtime";
 import type { SceneNode } from "#engine/SceneNode";
+import { onTap } from "#engine/tap";
 import { TestScreen } from "#engine/testing";
 import { app } from "#framework/app";
 import type { NewGuideRow } from "#static_data/Tables";
@@ -23,8 +24,10 @@ beforeEach(() => {
 });
 
 /** Points at a square of 80 units whose middle lies there, seen from the middle of the screen. */
-function pointAt(x: number, y: number, row: Partial<NewGuideRow> = {}) {
-	const target = screen.show(<Group x={x} y={y} size={[80, 80]} />);
+const pointAt = (x: number, y: number, row: Partial<NewGuideRow> = {}) =>
+	guideTo(screen.show(<Group x={x} y={y} size={[80, 80]} />), row);
+
+function guideTo(target: SceneNode, row: Partial<NewGuideRow> = {}) {
 	const layer = screen.show(<Group size={[1334, 750]} />);
 	const node = layer.addChild(instantiate(touchItem));
 	node.get(NewGuideTouchItem)?.showTouchGuide(target, TOUCH_GUIDE_TYPE.OBLONG, {
@@ -94,4 +97,21 @@ test("a double tap leaves the words that its first tap has brought", () => {
 		true,
 		false,
 	]);
+});
+
+test("a thumb hits what the tutorial points at from beside, and no neighbour", () => {
+	screen.touches.unit = 2;
+	const button = (x: number) => {
+		const node = screen.show(<Group x={x} size={[40, 40]} />);
+		const tapped = vi.fn();
+		onTap(node, tapped);
+		return { node, tapped };
+	};
+	const [target, neighbour] = [button(0), button(100)];
+	guideTo(target.node);
+	screen.tap({ x: 667 + 100, y: 375 });
+	screen.time.pass(600);
+	screen.tap({ x: 667 + 40, y: 375 });
+	expect(target.tapped).toHaveBeenCalledOnce();
+	expect(neighbour.tapped).not.toHaveBeenCalled();
 });

@@ -1,2316 +1,2313 @@
 export * from "./RecordType";
 
 /** Sizes of the records, borders of the id blocks, and the id of every message. */
-export class Protocol {
+export const Protocol = {
 	// Sizes of texts in bytes, and counts of lists
-	static readonly MAX_COMP_ITEM_COUNT = 2;
-	static readonly MAX_GF_ITEM_COUNT = 3;
-	static readonly MAX_CONFIDANT_NPC_NUM = 4;
-	static readonly MAX_FOR_OFFICER_COUNT = 5;
-	static readonly MAX_LOGIN_NAME_LEN = 60;
-	static readonly MAX_ACCOUNT_NAME_LEN = 36;
-	static readonly MAX_PEER_ID_LEN = 30;
-	static readonly MAX_PEER_NAME_LEN = 48;
-	static readonly MAX_REPORT_ADDRESS_LEN = 60;
-	static readonly MAX_SOURCE_LEN = 30;
-	static readonly MD5_LEN = 32;
-	static readonly MAX_UNIQUE_ID_LEN = 60;
-	static readonly MAX_FLAG_NAME_LEN = 9;
-	static readonly MAX_LEAVE_MSG_LEN = 90;
-	static readonly MAX_CROPS_DECLARE_MSG_LEN = 108;
-	static readonly MAX_CROPS_BOARD_MSG_LEN = 135;
-	static readonly MAX_CROPS_NAME_LEN = 30;
-	static readonly CROP_AUTO_JION_SETTING_LEN = 210;
-	static readonly MAX_GIFT_TICKET_LEN = 50;
-	static readonly NETWORK_MAX_PACKET_BYTES = 2048;
-	static readonly MAX_FESTIVAL_NAME_LEN = 99;
-	static readonly MAX_FESTIVAL_PIC_NAME_LEN = 99;
-	static readonly ASSISTANT_SETTING_LEN = 1800;
-	static readonly NETWORK_HALF_PACKET_BYTES = 1024;
-	static readonly MAX_MAIL_NUMS = 50;
-	static readonly MAX_MSG_CONTENT_LEN = 910;
-	static readonly MAX_TRAIN_PROJECT = 4;
-	static readonly MAX_ACHIEVE_RECORD_COUNT = 10;
-	static readonly MAX_ACHIEVE_CHALLENGE_COUNT = 16;
-	static readonly MAX_GENERAL_NUM = 5;
-	static readonly MAX_LEGION_NAME_LEN = 18;
-	static readonly MAX_LEGION_DECLARE_LEN = 180;
-	static readonly MAX_LEGION_MSG_LEN = 600;
-	static readonly MAX_LEGION_COMMANDER_NAME_LEN = 36;
-	static readonly MAX_LEGION_LEAVE_MSG_LEN = 90;
-	static readonly MAX_GENERAL_ATTRS_COMPOSITION = 9;
-	static readonly MAX_GENERAL_ATTRS = 3;
-	static readonly MAX_FRONT_NUM = 16;
-	static readonly MAX_BUFF_NUM = 4;
-	static readonly MAX_REWARDS_NUM = 18;
-	static readonly MAX_PLAYER_NAME_LEN = 60;
-	static readonly MAX_RULES_COUNT = 30;
+	MAX_COMP_ITEM_COUNT: 2,
+	MAX_GF_ITEM_COUNT: 3,
+	MAX_CONFIDANT_NPC_NUM: 4,
+	MAX_FOR_OFFICER_COUNT: 5,
+	MAX_LOGIN_NAME_LEN: 60,
+	MAX_ACCOUNT_NAME_LEN: 36,
+	MAX_PEER_ID_LEN: 30,
+	MAX_PEER_NAME_LEN: 48,
+	MAX_REPORT_ADDRESS_LEN: 60,
+	MAX_SOURCE_LEN: 30,
+	MD5_LEN: 32,
+	MAX_UNIQUE_ID_LEN: 60,
+	MAX_FLAG_NAME_LEN: 9,
+	MAX_LEAVE_MSG_LEN: 90,
+	MAX_CROPS_DECLARE_MSG_LEN: 108,
+	MAX_CROPS_BOARD_MSG_LEN: 135,
+	MAX_CROPS_NAME_LEN: 30,
+	CROP_AUTO_JION_SETTING_LEN: 210,
+	MAX_GIFT_TICKET_LEN: 50,
+	NETWORK_MAX_PACKET_BYTES: 2048,
+	MAX_FESTIVAL_NAME_LEN: 99,
+	MAX_FESTIVAL_PIC_NAME_LEN: 99,
+	ASSISTANT_SETTING_LEN: 1800,
+	NETWORK_HALF_PACKET_BYTES: 1024,
+	MAX_MAIL_NUMS: 50,
+	MAX_MSG_CONTENT_LEN: 910,
+	MAX_TRAIN_PROJECT: 4,
+	MAX_ACHIEVE_RECORD_COUNT: 10,
+	MAX_ACHIEVE_CHALLENGE_COUNT: 16,
+	MAX_GENERAL_NUM: 5,
+	MAX_LEGION_NAME_LEN: 18,
+	MAX_LEGION_DECLARE_LEN: 180,
+	MAX_LEGION_MSG_LEN: 600,
+	MAX_LEGION_COMMANDER_NAME_LEN: 36,
+	MAX_LEGION_LEAVE_MSG_LEN: 90,
+	MAX_GENERAL_ATTRS_COMPOSITION: 9,
+	MAX_GENERAL_ATTRS: 3,
+	MAX_FRONT_NUM: 16,
+	MAX_BUFF_NUM: 4,
+	MAX_REWARDS_NUM: 18,
+	MAX_PLAYER_NAME_LEN: 60,
+	MAX_RULES_COUNT: 30,
 
 	// Where each block of ids begins and ends
-	static readonly C_2_S_ACCOUNT_BASE = 64;
-	static readonly C_2_S_ACCOUNT_TOP = 84;
-	static readonly C_2_S_CHAT_BASE = 84;
-	static readonly C_2_S_CHAT_TOP = 104;
-	static readonly C_2_S_AREA_BASE = 104;
-	static readonly C_2_S_AREA_TOP = 124;
-	static readonly C_2_S_CITY_BASE = 124;
-	static readonly C_2_S_CITY_TOP = 144;
-	static readonly C_2_S_MAIL_BASE = 144;
-	static readonly C_2_S_MAIL_TOP = 164;
-	static readonly C_2_S_WORLD_BASE = 164;
-	static readonly C_2_S_WORLD_TOP = 169;
-	static readonly C_2_S_EQUIPMENT_BASE = 169;
-	static readonly C_2_S_GENERAL_BASE = 184;
-	static readonly C_2_S_SCHOOL_FIELD_BASE = 194;
-	static readonly C_2_S_STORE_BASE = 204;
-	static readonly C_2_S_FORMATION_BASE = 224;
-	static readonly C_2_S_BATTLE_BASE = 244;
-	static readonly C_2_S_BATTLE_TOP = 259;
-	static readonly C_2_S_TECHNOLOGY_BASE = 259;
-	static readonly C_2_S_TECHNOLOGY_TOP = 269;
-	static readonly C_2_S_CROPS_BASE = 269;
-	static readonly C_2_S_CROPS_TOP = 299;
-	static readonly C_2_S_INSTANCE_BASE = 299;
-	static readonly C_2_S_INSTANCE_TOP = 314;
-	static readonly C_2_S_DRAFT_BASE = 314;
-	static readonly C_2_S_DRAFT_TOP = 319;
-	static readonly C_2_S_OFFICIALPOSITION_BASE = 319;
-	static readonly C_2_S_OFFICIALPOSITION_TOP = 329;
-	static readonly C_2_S_MARKET_BASE = 329;
-	static readonly C_2_S_CD_TIME_BASE = 339;
-	static readonly C_2_S_CD_TIME_TOP = 349;
-	static readonly C_2_S_COLLECTION_BASE = 349;
-	static readonly C_2_S_COLLECTION_TOP = 359;
-	static readonly C_2_S_WORKSHOP_BASE = 359;
-	static readonly C_2_S_WORKSHOP_TOP = 379;
-	static readonly C_2_S_TASK_BASE = 379;
-	static readonly C_2_S_TASK_TOP = 399;
-	static readonly C_2_S_ACTIVITY_BASE = 399;
-	static readonly C_2_S_ACTIVITY_TOP = 409;
-	static readonly C_2_S_TAVERN_BASE = 419;
-	static readonly C_2_S_TAVERN_TOP = 429;
-	static readonly C_2_S_RANK_BASE = 429;
-	static readonly C_2_S_RANK_TOP = 439;
-	static readonly C_2_S_EXTERNAL_RUN_BASE = 439;
-	static readonly C_2_S_EXTERNAL_RUN_TOP = 449;
-	static readonly C_2_S_ACHIEVEMENT_BASE = 449;
-	static readonly C_2_S_ACHIEVEMENT_TOP = 459;
-	static readonly C_2_S_BATTLE_ABOUT_BASE = 459;
-	static readonly C_2_S_BATTLE_ABOUT_TOP = 469;
-	static readonly C_2_S_PATROL_BASE = 469;
-	static readonly C_2_S_PATROL_TOP = 479;
-	static readonly C_2_S_CHALLENGE_CUP_BASE = 479;
-	static readonly C_2_S_TRIALS_TOWER_BASE = 499;
-	static readonly C_2_S_TRIALS_TOWER_TOP = 529;
-	static readonly C_2_S_MEDAL_BASE = 529;
-	static readonly C_2_S_ONLINE_REWARD_BASE = 539;
-	static readonly C_2_S_ONLINE_REWARD_TOP = 549;
-	static readonly C_2_S_REBUILD_EQUIPMENT_BASE = 549;
-	static readonly C_2_S_REBUILD_EQUIPMENT_TOP = 559;
-	static readonly C_2_S_MUTI_NPC_BATTLE_BASE = 559;
-	static readonly C_2_S_MUTI_NPC_BATTLE_TOP = 569;
-	static readonly C_2_S_FESTIVAL_BASE = 599;
-	static readonly C_2_S_FESTIVAL_TOP = 619;
-	static readonly C_2_S_HUNTING_BASE = 619;
-	static readonly C_2_S_HUNTING_TOP = 639;
-	static readonly C_2_S_KING_BASE = 639;
-	static readonly C_2_S_KING_TOP = 669;
-	static readonly C_2_S_GENERAL_SOUL_BASE = 669;
-	static readonly C_2_S_VITALITY_BASE = 689;
-	static readonly C_2_S_VITALITY_TOP = 709;
-	static readonly C_2_S_ACTIVITY_DAY_BASE = 709;
-	static readonly C_2_S_ACTIVITY_DAY_TOP = 729;
-	static readonly C_2_S_SEA_TRADE_BASE = 769;
-	static readonly C_2_S_SEA_TRADE_TOP = 789;
-	static readonly C_2_S_PLAY_JAR_BASE = 789;
-	static readonly C_2_S_PLAY_JAR_TOP = 809;
-	static readonly C_2_S_PAY_ACTIVITY_BASE = 829;
-	static readonly C_2_S_PAY_ACTIVITY_TOP = 849;
-	static readonly C_2_S_FESTIVAL_ACTIVITY_BASE = 849;
-	static readonly C_2_S_FESTIVAL_ACTIVITY_TOP = 869;
-	static readonly C_2_S_ETCHED_HOUSE_BASE = 869;
-	static readonly C_2_S_ETCHED_HOUSE_TOP = 889;
-	static readonly C_2_S_KNIGHT_TOWER_BASE = 889;
-	static readonly C_2_S_KNIGHT_TOWER_TOP = 909;
-	static readonly C_2_S_CITY_DEFENSE_BATTLE_BASE = 909;
-	static readonly C_2_S_CONFIDANT_BASE = 939;
-	static readonly C_2_S_CONFIDANT_TOP = 959;
-	static readonly C_2_S_GENERAL_SCHOOL_BASE = 959;
-	static readonly C_2_S_EXTREME_VIP_BASE = 979;
-	static readonly C_2_S_EXTREME_VIP_TOP = 999;
-	static readonly C_2_S_ELITE_INSTANCE_BASE = 999;
-	static readonly C_2_S_ELITE_INSTANCE_TOP = 1019;
-	static readonly C_2_S_ANCIENT_CITY_BASE = 1199;
-	static readonly C_2_S_ANCIENT_CITY_TOP = 1219;
-	static readonly C_2_S_COMPETITION_BASE = 1219;
-	static readonly C_2_S_COMPETITION_TOP = 1259;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_BASE = 1259;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_TOP = 1299;
-	static readonly C_2_S_SHOP_ITEM_BASE = 1299;
-	static readonly C_2_S_SMELT_BASE = 1319;
-	static readonly C_2_S_WAREHOUSE_CELL_BASE = 1339;
-	static readonly C_2_S_ATHLETICS_BASE = 1369;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_BASE = 1399;
-	static readonly C_2_S_MASTER_BASE = 1429;
-	static readonly C_2_S_MASTER_TOP = 1449;
-	static readonly C_2_S_RED_PACKETS_BASE = 1569;
-	static readonly C_2_S_HORSE_BASE = 1589;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_BASE = 1639;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_BASE = 1669;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_TOP = 1729;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_BASE = 1729;
-	static readonly C_2_S_GENERAL_EXTRA_BASE = 1779;
-	static readonly C_2_S_CROSS_BATTLE_BASE = 1829;
-	static readonly C_2_S_ASSISTANT_BASE = 1879;
-	static readonly C_2_S_PASSPORT_BASE = 1959;
-	static readonly C_2_S_BATTLE_PROTECT_BASE = 1979;
-	static readonly C_2_S_BATTLE_PROTECT_TOP = 1999;
-	static readonly C_2_S_CHAPTER_TASK_BASE = 7000;
-	static readonly C_2_S_SUPREMACY_BASE = 7030;
-	static readonly C_2_S_SUPREMACY_TOP = 7060;
-	static readonly TOURNAMENT_BASE = 8000;
-	static readonly C_2_S_SACRIFICE_HEAVEN_BASE = 8100;
-	static readonly C_2_S_SACRIFICE_HEAVEN_TOP = 8120;
-	static readonly C_2_S_EIGHT_TROOS_BASE = 8120;
-	static readonly C_2_S_MILITARY_BOOK_BASE = 8140;
-	static readonly C_2_S_NEWWORLD_BASE = 11999;
-	static readonly C_2_S_EQUIPMENT_EXTRA_BASE = 12099;
-	static readonly C_2_S_EQUIPMENT_EXTRA_TOP = 12129;
-	static readonly C_2_S_LATERN_BASE = 12129;
-	static readonly C_2_S_LATERN_TOP = 12149;
-	static readonly C_2_S_HOLY_BATTLE_BASE = 12149;
-	static readonly C_2_S_COLLECT_REWARD_BASE = 12169;
-	static readonly S_2_C_LOGIN_BASE = 2112;
-	static readonly S_2_C_LOGIN_TOP = 2122;
-	static readonly S_2_C_ACCOUNT_BASE = 2122;
-	static readonly S_2_C_ACCOUNT_TOP = 2132;
-	static readonly S_2_C_CHAT_BASE = 2132;
-	static readonly S_2_C_CHAT_TOP = 2142;
-	static readonly S_2_C_AREA_BASE = 2142;
-	static readonly S_2_C_AREA_TOP = 2152;
-	static readonly S_2_C_CITY_BASE = 2152;
-	static readonly S_2_C_CITY_TOP = 2162;
-	static readonly S_2_C_CHAR_BASE = 2162;
-	static readonly S_2_C_CHAR_TOP = 2172;
-	static readonly S_2_C_MAIL_BASE = 2172;
-	static readonly S_2_C_MAIL_TOP = 2182;
-	static readonly S_2_C_EQUIPMENT_EXT_BASE = 2182;
-	static readonly S_2_C_WORLD_AREA_BASE = 2192;
-	static readonly S_2_C_WORLD_AREA_TOP = 2202;
-	static readonly S_2_C_GENARAL_BASE = 2207;
-	static readonly S_2_C_GENERAL_TOP = 2217;
-	static readonly S_2_C_EQUIPMENT_BASE = 2217;
-	static readonly S_2_C_STORE_BASE = 2227;
-	static readonly S_2_C_SCHOOL_FIELD_BASE = 2237;
-	static readonly S_2_C_FORMATION_BASE = 2247;
-	static readonly S_2_C_FORMATION_TOP = 2267;
-	static readonly S_2_C_CROPS_BASE = 2287;
-	static readonly S_2_C_CROPS_TOP = 2317;
-	static readonly S_2_C_INSTANCE_BASE = 2317;
-	static readonly S_2_C_INSTANCE_TOP = 2332;
-	static readonly S_2_C_DRAFT_BASE = 2332;
-	static readonly S_2_C_DRAFT_TOP = 2337;
-	static readonly S_2_C_OFFICIALPOSITION_BASE = 2337;
-	static readonly S_2_C_OFFICIALPOSITION_TOP = 2347;
-	static readonly S_2_C_MARKET_BASE = 2347;
-	static readonly S_2_C_MARKET_TOP = 2357;
-	static readonly S_2_C_CD_TIME_BASE = 2357;
-	static readonly S_2_C_CD_TIME_TOP = 2367;
-	static readonly S_2_C_COLLECTION_BASE = 2367;
-	static readonly S_2_C_COLLECTION_TOP = 2377;
-	static readonly S_2_C_WORKSHOP_BASE = 2377;
-	static readonly S_2_C_WORKSHOP_TOP = 2397;
-	static readonly S_2_C_TASK_BASE = 2397;
-	static readonly S_2_C_TASK_TOP = 2417;
-	static readonly S_2_C_ACTIVITY_BASE = 2417;
-	static readonly S_2_C_ACTIVITY_TOP = 2427;
-	static readonly S_2_C_TAVERN_BASE = 2437;
-	static readonly S_2_C_TAVERN_TOP = 2447;
-	static readonly S_2_C_RANK_BASE = 2447;
-	static readonly S_2_C_RANK_TOP = 2457;
-	static readonly S_2_C_AVOID_SYSTEM_BASE = 2457;
-	static readonly S_2_C_AVOID_SYSTEM_TOP = 2467;
-	static readonly S_2_C_EXTERNAL_RUN_BASE = 2467;
-	static readonly S_2_C_EXTERNAL_RUN_TOP = 2477;
-	static readonly S_2_C_ACHIEVEMENT_BASE = 2477;
-	static readonly S_2_C_ACHIEVEMENT_TOP = 2487;
-	static readonly S_2_C_BATTLE_ABOUT_BASE = 2487;
-	static readonly S_2_C_BATTLE_ABOUT_TOP = 2497;
-	static readonly S_2_C_PATROL_BASE = 2497;
-	static readonly S_2_C_PATROL_TOP = 2507;
-	static readonly S_2_C_CHALLENGE_CUP_BASE = 2507;
-	static readonly S_2_C_PEER_BASE = 2527;
-	static readonly S_2_C_PEER_TOP = 2627;
-	static readonly S_2_C_TRIALS_TOWER_BASE = 2627;
-	static readonly S_2_C_TRIALS_TOWER_TOP = 2657;
-	static readonly S_2_C_MEDAL_BASE = 2657;
-	static readonly S_2_C_ONLINE_REWARD_BASE = 2667;
-	static readonly S_2_C_ONLINE_REWARD_TOP = 2677;
-	static readonly S_2_C_REBUILD_EQUIPMENT_BASE = 2677;
-	static readonly S_2_C_REBUILD_EQUIPMENT_TOP = 2687;
-	static readonly S_2_C_MUTI_NPC_BATTLE_BASE = 2687;
-	static readonly S_2_C_MUTI_NPC_BATTLE_TOP = 2697;
-	static readonly S_2_C_FESTIVAL_BASE = 2797;
-	static readonly S_2_C_FESTIVAL_TOP = 2817;
-	static readonly S_2_C_HUNTING_BASE = 2817;
-	static readonly S_2_C_HUNTING_TOP = 2827;
-	static readonly S_2_C_KING_BASE = 2827;
-	static readonly S_2_C_KING_TOP = 2867;
-	static readonly S_2_C_GENERAL_SOUL_BASE = 2867;
-	static readonly S_2_C_VITALITY_BASE = 2887;
-	static readonly S_2_C_VITALITY_TOP = 2907;
-	static readonly S_2_C_ACTIVITY_DAY_BASE = 2907;
-	static readonly S_2_C_ACTIVITY_DAY_TOP = 2927;
-	static readonly S_2_C_SHIP_TOP = 2947;
-	static readonly S_2_C_MATERIALS_BASE = 2947;
-	static readonly S_2_C_SEA_TRADE_BASE = 2967;
-	static readonly S_2_C_SEA_TRADE_TOP = 2997;
-	static readonly S_2_C_PLAY_JAR_BASE = 2997;
-	static readonly S_2_C_PLAY_JAR_TOP = 3017;
-	static readonly S_2_C_PAY_ACTIVITY_BASE = 3047;
-	static readonly S_2_C_PAY_ACTIVITY_TOP = 3067;
-	static readonly S_2_C_FESTIVAL_ACTIVITY_BASE = 3067;
-	static readonly S_2_C_FESTIVAL_ACTIVITY_TOP = 3087;
-	static readonly S_2_C_ETCHED_HOUSE_BASE = 3087;
-	static readonly S_2_C_ETCHED_HOUSE_TOP = 3107;
-	static readonly S_2_C_KNIGHT_TOWER_BASE = 3107;
-	static readonly S_2_C_KNIGHT_TOWER_TOP = 3127;
-	static readonly S_2_C_CITY_DEFENSE_BATTLE_BASE = 3127;
-	static readonly S_2_C_CONFIDANT_BASE = 3187;
-	static readonly S_2_C_CONFIDANT_TOP = 3207;
-	static readonly S_2_C_GENERAL_SCHOOL_BASE = 3207;
-	static readonly S_2_C_EXTREME_VIP_BASE = 3227;
-	static readonly S_2_C_EXTREME_VIP_TOP = 3247;
-	static readonly S_2_C_ELITE_INSTANCE_BASE = 3247;
-	static readonly S_2_C_ELITE_INSTANCE_TOP = 3267;
-	static readonly S_2_C_ANCIENT_CITY_BASE = 3467;
-	static readonly S_2_C_ANCIENT_CITY_TOP = 3497;
-	static readonly S_2_C_COMPETITION_BASE = 3497;
-	static readonly S_2_C_COMPETITION_TOP = 3537;
-	static readonly S_2_C_SHOP_ITEM_BASE = 3597;
-	static readonly S_2_C_SMELT_BASE = 3617;
-	static readonly S_2_C_WAREHOUSE_CELL_BASE = 3637;
-	static readonly S_2_C_ATHLETICS_BASE = 3667;
-	static readonly S_2_C_MASTER_BASE = 3697;
-	static readonly S_2_C_MASTER_TOP = 3717;
-	static readonly S_2_C_RED_PACKETS_BASE = 3817;
-	static readonly S_2_C_HORSE_BASE = 3837;
-	static readonly S_2_C_HORSE_TOP = 3857;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_BASE = 3887;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_BASE = 3917;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_BASE = 3977;
-	static readonly S_2_C_GENERAL_EXTRA_BASE = 4017;
-	static readonly S_2_C_CROSSBATTLE_BASE = 4067;
-	static readonly S_2_C_ASSISTANT_BASE = 4147;
-	static readonly S_2_C_PASSPORT_BASE = 4217;
-	static readonly S_2_C_BATTLE_PROTECT_BASE = 4247;
-	static readonly S_2_C_BATTLE_PROTECT_TOP = 4267;
-	static readonly S_2_C_NATIONAL_WAR_BASE = 4287;
-	static readonly S_2_C_NEWWORLD_TOP = 4387;
-	static readonly S_2_C_EQUIPMENT_EXTRA_BASE = 4387;
-	static readonly S_2_C_EQUIPMENT_EXTRA_TOP = 4417;
-	static readonly S_2_C_LATERN_BASE = 4417;
-	static readonly S_2_C_LATERN_TOP = 4437;
-	static readonly S_2_C_NEWWORLD_EXTRA_BASE = 4437;
-	static readonly S_2_C_CHAPTER_TASK_BASE = 4517;
-	static readonly S_2_C_SUPREMACY_BASE = 4527;
-	static readonly S_2_C_SUPREMACY_TOP = 4547;
-	static readonly S_2_C_SACRIFICE_HEAVEN_BASE = 4537;
-	static readonly S_2_C_SACRIFICE_HEAVEN_TOP = 4557;
-	static readonly S_2_C_EIGHT_TROOS_BASE = 4557;
-	static readonly S_2_C_MILITARY_BOOK_BASE = 4577;
-	static readonly S_2_C_HOLY_BATTLE_BASE = 4597;
-	static readonly S_2_C_COLLECT_REWARD_BASE = 4627;
+	C_2_S_ACCOUNT_BASE: 64,
+	C_2_S_ACCOUNT_TOP: 84,
+	C_2_S_CHAT_BASE: 84,
+	C_2_S_CHAT_TOP: 104,
+	C_2_S_AREA_BASE: 104,
+	C_2_S_AREA_TOP: 124,
+	C_2_S_CITY_BASE: 124,
+	C_2_S_CITY_TOP: 144,
+	C_2_S_MAIL_BASE: 144,
+	C_2_S_MAIL_TOP: 164,
+	C_2_S_WORLD_BASE: 164,
+	C_2_S_WORLD_TOP: 169,
+	C_2_S_EQUIPMENT_BASE: 169,
+	C_2_S_GENERAL_BASE: 184,
+	C_2_S_SCHOOL_FIELD_BASE: 194,
+	C_2_S_STORE_BASE: 204,
+	C_2_S_FORMATION_BASE: 224,
+	C_2_S_BATTLE_BASE: 244,
+	C_2_S_BATTLE_TOP: 259,
+	C_2_S_TECHNOLOGY_BASE: 259,
+	C_2_S_TECHNOLOGY_TOP: 269,
+	C_2_S_CROPS_BASE: 269,
+	C_2_S_CROPS_TOP: 299,
+	C_2_S_INSTANCE_BASE: 299,
+	C_2_S_INSTANCE_TOP: 314,
+	C_2_S_DRAFT_BASE: 314,
+	C_2_S_DRAFT_TOP: 319,
+	C_2_S_OFFICIALPOSITION_BASE: 319,
+	C_2_S_OFFICIALPOSITION_TOP: 329,
+	C_2_S_MARKET_BASE: 329,
+	C_2_S_CD_TIME_BASE: 339,
+	C_2_S_CD_TIME_TOP: 349,
+	C_2_S_COLLECTION_BASE: 349,
+	C_2_S_COLLECTION_TOP: 359,
+	C_2_S_WORKSHOP_BASE: 359,
+	C_2_S_WORKSHOP_TOP: 379,
+	C_2_S_TASK_BASE: 379,
+	C_2_S_TASK_TOP: 399,
+	C_2_S_ACTIVITY_BASE: 399,
+	C_2_S_ACTIVITY_TOP: 409,
+	C_2_S_TAVERN_BASE: 419,
+	C_2_S_TAVERN_TOP: 429,
+	C_2_S_RANK_BASE: 429,
+	C_2_S_RANK_TOP: 439,
+	C_2_S_EXTERNAL_RUN_BASE: 439,
+	C_2_S_EXTERNAL_RUN_TOP: 449,
+	C_2_S_ACHIEVEMENT_BASE: 449,
+	C_2_S_ACHIEVEMENT_TOP: 459,
+	C_2_S_BATTLE_ABOUT_BASE: 459,
+	C_2_S_BATTLE_ABOUT_TOP: 469,
+	C_2_S_PATROL_BASE: 469,
+	C_2_S_PATROL_TOP: 479,
+	C_2_S_CHALLENGE_CUP_BASE: 479,
+	C_2_S_TRIALS_TOWER_BASE: 499,
+	C_2_S_TRIALS_TOWER_TOP: 529,
+	C_2_S_MEDAL_BASE: 529,
+	C_2_S_ONLINE_REWARD_BASE: 539,
+	C_2_S_ONLINE_REWARD_TOP: 549,
+	C_2_S_REBUILD_EQUIPMENT_BASE: 549,
+	C_2_S_REBUILD_EQUIPMENT_TOP: 559,
+	C_2_S_MUTI_NPC_BATTLE_BASE: 559,
+	C_2_S_MUTI_NPC_BATTLE_TOP: 569,
+	C_2_S_FESTIVAL_BASE: 599,
+	C_2_S_FESTIVAL_TOP: 619,
+	C_2_S_HUNTING_BASE: 619,
+	C_2_S_HUNTING_TOP: 639,
+	C_2_S_KING_BASE: 639,
+	C_2_S_KING_TOP: 669,
+	C_2_S_GENERAL_SOUL_BASE: 669,
+	C_2_S_VITALITY_BASE: 689,
+	C_2_S_VITALITY_TOP: 709,
+	C_2_S_ACTIVITY_DAY_BASE: 709,
+	C_2_S_ACTIVITY_DAY_TOP: 729,
+	C_2_S_SEA_TRADE_BASE: 769,
+	C_2_S_SEA_TRADE_TOP: 789,
+	C_2_S_PLAY_JAR_BASE: 789,
+	C_2_S_PLAY_JAR_TOP: 809,
+	C_2_S_PAY_ACTIVITY_BASE: 829,
+	C_2_S_PAY_ACTIVITY_TOP: 849,
+	C_2_S_FESTIVAL_ACTIVITY_BASE: 849,
+	C_2_S_FESTIVAL_ACTIVITY_TOP: 869,
+	C_2_S_ETCHED_HOUSE_BASE: 869,
+	C_2_S_ETCHED_HOUSE_TOP: 889,
+	C_2_S_KNIGHT_TOWER_BASE: 889,
+	C_2_S_KNIGHT_TOWER_TOP: 909,
+	C_2_S_CITY_DEFENSE_BATTLE_BASE: 909,
+	C_2_S_CONFIDANT_BASE: 939,
+	C_2_S_CONFIDANT_TOP: 959,
+	C_2_S_GENERAL_SCHOOL_BASE: 959,
+	C_2_S_EXTREME_VIP_BASE: 979,
+	C_2_S_EXTREME_VIP_TOP: 999,
+	C_2_S_ELITE_INSTANCE_BASE: 999,
+	C_2_S_ELITE_INSTANCE_TOP: 1019,
+	C_2_S_ANCIENT_CITY_BASE: 1199,
+	C_2_S_ANCIENT_CITY_TOP: 1219,
+	C_2_S_COMPETITION_BASE: 1219,
+	C_2_S_COMPETITION_TOP: 1259,
+	C_2_S_CROSS_SERVER_COMPETITION_BASE: 1259,
+	C_2_S_CROSS_SERVER_COMPETITION_TOP: 1299,
+	C_2_S_SHOP_ITEM_BASE: 1299,
+	C_2_S_SMELT_BASE: 1319,
+	C_2_S_WAREHOUSE_CELL_BASE: 1339,
+	C_2_S_ATHLETICS_BASE: 1369,
+	C_2_S_CROSS_SERVER_ATHLETICS_BASE: 1399,
+	C_2_S_MASTER_BASE: 1429,
+	C_2_S_MASTER_TOP: 1449,
+	C_2_S_RED_PACKETS_BASE: 1569,
+	C_2_S_HORSE_BASE: 1589,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_BASE: 1639,
+	C_2_S_GENERAL_SCHOOL_CHILD_BASE: 1669,
+	C_2_S_GENERAL_SCHOOL_CHILD_TOP: 1729,
+	C_2_S_EXCLUSIVE_WEAPON_BASE: 1729,
+	C_2_S_GENERAL_EXTRA_BASE: 1779,
+	C_2_S_CROSS_BATTLE_BASE: 1829,
+	C_2_S_ASSISTANT_BASE: 1879,
+	C_2_S_PASSPORT_BASE: 1959,
+	C_2_S_BATTLE_PROTECT_BASE: 1979,
+	C_2_S_BATTLE_PROTECT_TOP: 1999,
+	C_2_S_CHAPTER_TASK_BASE: 7000,
+	C_2_S_SUPREMACY_BASE: 7030,
+	C_2_S_SUPREMACY_TOP: 7060,
+	TOURNAMENT_BASE: 8000,
+	C_2_S_SACRIFICE_HEAVEN_BASE: 8100,
+	C_2_S_SACRIFICE_HEAVEN_TOP: 8120,
+	C_2_S_EIGHT_TROOS_BASE: 8120,
+	C_2_S_MILITARY_BOOK_BASE: 8140,
+	C_2_S_NEWWORLD_BASE: 11999,
+	C_2_S_EQUIPMENT_EXTRA_BASE: 12099,
+	C_2_S_EQUIPMENT_EXTRA_TOP: 12129,
+	C_2_S_LATERN_BASE: 12129,
+	C_2_S_LATERN_TOP: 12149,
+	C_2_S_HOLY_BATTLE_BASE: 12149,
+	C_2_S_COLLECT_REWARD_BASE: 12169,
+	S_2_C_LOGIN_BASE: 2112,
+	S_2_C_LOGIN_TOP: 2122,
+	S_2_C_ACCOUNT_BASE: 2122,
+	S_2_C_ACCOUNT_TOP: 2132,
+	S_2_C_CHAT_BASE: 2132,
+	S_2_C_CHAT_TOP: 2142,
+	S_2_C_AREA_BASE: 2142,
+	S_2_C_AREA_TOP: 2152,
+	S_2_C_CITY_BASE: 2152,
+	S_2_C_CITY_TOP: 2162,
+	S_2_C_CHAR_BASE: 2162,
+	S_2_C_CHAR_TOP: 2172,
+	S_2_C_MAIL_BASE: 2172,
+	S_2_C_MAIL_TOP: 2182,
+	S_2_C_EQUIPMENT_EXT_BASE: 2182,
+	S_2_C_WORLD_AREA_BASE: 2192,
+	S_2_C_WORLD_AREA_TOP: 2202,
+	S_2_C_GENARAL_BASE: 2207,
+	S_2_C_GENERAL_TOP: 2217,
+	S_2_C_EQUIPMENT_BASE: 2217,
+	S_2_C_STORE_BASE: 2227,
+	S_2_C_SCHOOL_FIELD_BASE: 2237,
+	S_2_C_FORMATION_BASE: 2247,
+	S_2_C_FORMATION_TOP: 2267,
+	S_2_C_CROPS_BASE: 2287,
+	S_2_C_CROPS_TOP: 2317,
+	S_2_C_INSTANCE_BASE: 2317,
+	S_2_C_INSTANCE_TOP: 2332,
+	S_2_C_DRAFT_BASE: 2332,
+	S_2_C_DRAFT_TOP: 2337,
+	S_2_C_OFFICIALPOSITION_BASE: 2337,
+	S_2_C_OFFICIALPOSITION_TOP: 2347,
+	S_2_C_MARKET_BASE: 2347,
+	S_2_C_MARKET_TOP: 2357,
+	S_2_C_CD_TIME_BASE: 2357,
+	S_2_C_CD_TIME_TOP: 2367,
+	S_2_C_COLLECTION_BASE: 2367,
+	S_2_C_COLLECTION_TOP: 2377,
+	S_2_C_WORKSHOP_BASE: 2377,
+	S_2_C_WORKSHOP_TOP: 2397,
+	S_2_C_TASK_BASE: 2397,
+	S_2_C_TASK_TOP: 2417,
+	S_2_C_ACTIVITY_BASE: 2417,
+	S_2_C_ACTIVITY_TOP: 2427,
+	S_2_C_TAVERN_BASE: 2437,
+	S_2_C_TAVERN_TOP: 2447,
+	S_2_C_RANK_BASE: 2447,
+	S_2_C_RANK_TOP: 2457,
+	S_2_C_AVOID_SYSTEM_BASE: 2457,
+	S_2_C_AVOID_SYSTEM_TOP: 2467,
+	S_2_C_EXTERNAL_RUN_BASE: 2467,
+	S_2_C_EXTERNAL_RUN_TOP: 2477,
+	S_2_C_ACHIEVEMENT_BASE: 2477,
+	S_2_C_ACHIEVEMENT_TOP: 2487,
+	S_2_C_BATTLE_ABOUT_BASE: 2487,
+	S_2_C_BATTLE_ABOUT_TOP: 2497,
+	S_2_C_PATROL_BASE: 2497,
+	S_2_C_PATROL_TOP: 2507,
+	S_2_C_CHALLENGE_CUP_BASE: 2507,
+	S_2_C_PEER_BASE: 2527,
+	S_2_C_PEER_TOP: 2627,
+	S_2_C_TRIALS_TOWER_BASE: 2627,
+	S_2_C_TRIALS_TOWER_TOP: 2657,
+	S_2_C_MEDAL_BASE: 2657,
+	S_2_C_ONLINE_REWARD_BASE: 2667,
+	S_2_C_ONLINE_REWARD_TOP: 2677,
+	S_2_C_REBUILD_EQUIPMENT_BASE: 2677,
+	S_2_C_REBUILD_EQUIPMENT_TOP: 2687,
+	S_2_C_MUTI_NPC_BATTLE_BASE: 2687,
+	S_2_C_MUTI_NPC_BATTLE_TOP: 2697,
+	S_2_C_FESTIVAL_BASE: 2797,
+	S_2_C_FESTIVAL_TOP: 2817,
+	S_2_C_HUNTING_BASE: 2817,
+	S_2_C_HUNTING_TOP: 2827,
+	S_2_C_KING_BASE: 2827,
+	S_2_C_KING_TOP: 2867,
+	S_2_C_GENERAL_SOUL_BASE: 2867,
+	S_2_C_VITALITY_BASE: 2887,
+	S_2_C_VITALITY_TOP: 2907,
+	S_2_C_ACTIVITY_DAY_BASE: 2907,
+	S_2_C_ACTIVITY_DAY_TOP: 2927,
+	S_2_C_SHIP_TOP: 2947,
+	S_2_C_MATERIALS_BASE: 2947,
+	S_2_C_SEA_TRADE_BASE: 2967,
+	S_2_C_SEA_TRADE_TOP: 2997,
+	S_2_C_PLAY_JAR_BASE: 2997,
+	S_2_C_PLAY_JAR_TOP: 3017,
+	S_2_C_PAY_ACTIVITY_BASE: 3047,
+	S_2_C_PAY_ACTIVITY_TOP: 3067,
+	S_2_C_FESTIVAL_ACTIVITY_BASE: 3067,
+	S_2_C_FESTIVAL_ACTIVITY_TOP: 3087,
+	S_2_C_ETCHED_HOUSE_BASE: 3087,
+	S_2_C_ETCHED_HOUSE_TOP: 3107,
+	S_2_C_KNIGHT_TOWER_BASE: 3107,
+	S_2_C_KNIGHT_TOWER_TOP: 3127,
+	S_2_C_CITY_DEFENSE_BATTLE_BASE: 3127,
+	S_2_C_CONFIDANT_BASE: 3187,
+	S_2_C_CONFIDANT_TOP: 3207,
+	S_2_C_GENERAL_SCHOOL_BASE: 3207,
+	S_2_C_EXTREME_VIP_BASE: 3227,
+	S_2_C_EXTREME_VIP_TOP: 3247,
+	S_2_C_ELITE_INSTANCE_BASE: 3247,
+	S_2_C_ELITE_INSTANCE_TOP: 3267,
+	S_2_C_ANCIENT_CITY_BASE: 3467,
+	S_2_C_ANCIENT_CITY_TOP: 3497,
+	S_2_C_COMPETITION_BASE: 3497,
+	S_2_C_COMPETITION_TOP: 3537,
+	S_2_C_SHOP_ITEM_BASE: 3597,
+	S_2_C_SMELT_BASE: 3617,
+	S_2_C_WAREHOUSE_CELL_BASE: 3637,
+	S_2_C_ATHLETICS_BASE: 3667,
+	S_2_C_MASTER_BASE: 3697,
+	S_2_C_MASTER_TOP: 3717,
+	S_2_C_RED_PACKETS_BASE: 3817,
+	S_2_C_HORSE_BASE: 3837,
+	S_2_C_HORSE_TOP: 3857,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_BASE: 3887,
+	S_2_C_GENERAL_SCHOOL_CHILD_BASE: 3917,
+	S_2_C_EXCLUSIVE_WEAPON_BASE: 3977,
+	S_2_C_GENERAL_EXTRA_BASE: 4017,
+	S_2_C_CROSSBATTLE_BASE: 4067,
+	S_2_C_ASSISTANT_BASE: 4147,
+	S_2_C_PASSPORT_BASE: 4217,
+	S_2_C_BATTLE_PROTECT_BASE: 4247,
+	S_2_C_BATTLE_PROTECT_TOP: 4267,
+	S_2_C_NATIONAL_WAR_BASE: 4287,
+	S_2_C_NEWWORLD_TOP: 4387,
+	S_2_C_EQUIPMENT_EXTRA_BASE: 4387,
+	S_2_C_EQUIPMENT_EXTRA_TOP: 4417,
+	S_2_C_LATERN_BASE: 4417,
+	S_2_C_LATERN_TOP: 4437,
+	S_2_C_NEWWORLD_EXTRA_BASE: 4437,
+	S_2_C_CHAPTER_TASK_BASE: 4517,
+	S_2_C_SUPREMACY_BASE: 4527,
+	S_2_C_SUPREMACY_TOP: 4547,
+	S_2_C_SACRIFICE_HEAVEN_BASE: 4537,
+	S_2_C_SACRIFICE_HEAVEN_TOP: 4557,
+	S_2_C_EIGHT_TROOS_BASE: 4557,
+	S_2_C_MILITARY_BOOK_BASE: 4577,
+	S_2_C_HOLY_BATTLE_BASE: 4597,
+	S_2_C_COLLECT_REWARD_BASE: 4627,
 
 	// Client to server
-	static readonly C_2_S_LOGIN = 64;
-	static readonly C_2_S_ACCOUNT_CREATE = 67;
-	static readonly C_2_S_LOAD_CHAR_INFO = 71;
-	static readonly C_2_S_RAND_NAME = 72;
-	static readonly C_2_S_ENTER_GAME = 75;
-	static readonly C_2_S_LOAD_MULTI_ACCOUNT = 76;
-	static readonly C_2_S_ASSISTANT_SETTING = 77;
-	static readonly C_2_S_LOGOUT = 78;
-	static readonly C_2_S_UPDATE_DEFAULT_ACCOUNT = 79;
-	static readonly C_2_S_MODITY_ACCOUNT_NAME = 83;
-	static readonly C_2_S_CHAT_MSG = 84;
-	static readonly C_2_S_CHAT_VIEW = 85;
-	static readonly C_2_S_SHOW_EQUIPMENT = 86;
-	static readonly C_2_S_SHOW_GENERAL = 87;
-	static readonly C_2_S_SHOW_BOSOM_FRIEND = 88;
-	static readonly C_2_S_INCOME_FIND = 89;
-	static readonly C_2_S_GAME_CONFIG = 90;
-	static readonly C_2_S_VIEW_PROMPT = 91;
-	static readonly C_2_S_SHOW_MEDAL = 92;
-	static readonly C_2_S_GlOBAL_COMPENSATION_DRAW = 93;
-	static readonly C_2_S_MONTH_CARD_DRAW_REWARD = 94;
-	static readonly C_2_S_MAIN_CITY_LOCK = 95;
-	static readonly C_2_S_SHOW_HORSE = 96;
-	static readonly C_2_S_SHOW_DAILY_INFO = 97;
-	static readonly C_2_S_AREA_PARTLOAD = 104;
-	static readonly C_2_S_AREA_GETMAXSEQNO = 105;
-	static readonly C_2_S_AREA_ADDCITY = 106;
-	static readonly C_2_S_AREA_MOVECITY = 107;
-	static readonly C_2_S_AREA_DELCITY = 108;
-	static readonly C_2_S_AREA_CITYINFO = 109;
-	static readonly C_2_S_FOLLOWER_INFO = 110;
-	static readonly C_2_S_CONQUER_CHARAC = 111;
-	static readonly C_2_S_REQUEST_AREA_RES_INDO = 112;
-	static readonly C_2_S_REQUEST_RES_OWNER_INFO = 113;
-	static readonly C_2_S_REQUEST_OOCCUPY_RES = 114;
-	static readonly C_2_S_REQUEST_ABANDON_RES = 115;
-	static readonly C_2_S_BUY_BUILD_LIST = 116;
-	static readonly C_2_S_BUY_MILITARY_ORDERS = 117;
-	static readonly C_2_S_DOUBLE_RES_PRODUCT = 118;
-	static readonly C_2_S_PLUNDER_RES = 119;
-	static readonly C_2_S_PATROL_RES = 120;
-	static readonly C_2_S_PLUNDER_RES_TIME_ADD = 121;
-	static readonly C_2_S_SUB_CITY_REWARD_DRAW = 122;
-	static readonly C_2_S_MAJESTY_REWARD_DRAW = 123;
-	static readonly C_2_S_CITY_GETINFOS = 124;
-	static readonly C_2_S_CITY_GETINFO = 125;
-	static readonly C_2_S_CITY_GETBUILDTIME = 126;
-	static readonly C_2_S_CITY_LVLUP = 127;
-	static readonly C_2_S_SELECT_COUNTRY = 128;
-	static readonly C_2_S_CHANGE_PALYER_FLAG = 129;
-	static readonly C_2_S_CHANGE_LEAVE_MSG = 130;
-	static readonly C_2_S_CITY_SKIN_COST = 131;
-	static readonly C_2_S_CITY_SKIN_SELECT = 132;
-	static readonly C_2_S_CITY_SKIN_INFO = 133;
-	static readonly C_2_S_CITY_SKIN_CHEST_USE = 134;
-	static readonly C_2_S_SEND_MAIL = 144;
-	static readonly C_2_S_RECV_MAIL = 145;
-	static readonly C_2_S_DEL_MAIL = 146;
-	static readonly C_2_S_DEL_ALLMAIL = 147;
-	static readonly C_2_S_READL_MAIL = 148;
-	static readonly C_2_S_GAIN_WORLD_RES_BENEFIT = 149;
-	static readonly C_2_S_GIVEUP_WORLD_RES = 150;
-	static readonly C_2_S_LOAD_RES_BENEFIT_INFO = 151;
-	static readonly C_2_S_KICK_PLAYER = 152;
-	static readonly C_2_S_CITY_DOOR = 153;
-	static readonly C_2_S_MAIL_INFO = 154;
-	static readonly C_2_S_MAIL_REWARD = 155;
-	static readonly C_2_S_GET_GLOBAL_COMPENSATION_MAIL = 156;
-	static readonly C_2_S_MAIL_DRAW_ALL_REWARD = 157;
-	static readonly C_2_S_WORLD_DATA = 164;
-	static readonly C_2_S_WORLD_INVEST = 165;
-	static readonly C_2_S_WORLD_AREA_INFO = 166;
-	static readonly C_2_S_ATTACK_WORLDAREA = 167;
-	static readonly C_2_S_EQUIPMENT_ACTION = 169;
-	static readonly C_2_S_EQUIPMENT_LOADALL = 170;
-	static readonly C_2_S_EQUIP_ITEM = 171;
-	static readonly C_2_S_UNEQUIP_ITEM = 172;
-	static readonly C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = 173;
-	static readonly C_2_S_COMPOSITE_PUTIN_ITEM = 174;
-	static readonly C_2_S_COMPOSITE_TAKEOUT_ITEM = 175;
-	static readonly C_2_S_COMPOSITE_ITEM = 176;
-	static readonly C_2_S_EQUIP_GF_ITEM = 177;
-	static readonly C_2_S_UNEQUIP_GF_ITEM = 178;
-	static readonly C_2_S_EXCHANGE_ITEM = 179;
-	static readonly C_2_S_EQUIP_BIND = 180;
-	static readonly C_2_S_ONE_KEY_COMPOSITE_ITEM = 181;
-	static readonly C_2_S_BATTLE_FLAG_UPGRADE = 182;
-	static readonly C_2_S_BATTLE_FLAG_SELL = 183;
-	static readonly C_2_S_ALLGENERAL_INFO = 184;
-	static readonly C_2_S_REBUILD_SOLDIER = 185;
-	static readonly C_2_S_REBUILD_SOLDIER_RES = 186;
-	static readonly C_2_S_TRANSFER_SOLDIER = 187;
-	static readonly C_2_S_REINCARNATION = 188;
-	static readonly C_2_S_GETRECRUIT_GENERAL_IDS = 189;
-	static readonly C_2_S_RECRUIT_GENRAL = 190;
-	static readonly C_2_S_DISMISSGENERAL = 191;
-	static readonly C_2_S_GENERAL_INFOS = 192;
-	static readonly C_2_S_GENARAL_SET_BATTLE_SOLDIER = 193;
-	static readonly C_2_S_SCHOOL_FIELD_INFO = 194;
-	static readonly C_2_S_ADD_TRAIN_GENERAL = 195;
-	static readonly C_2_S_OVER_TRAIN_GENERAL = 196;
-	static readonly C_2_S_SUDDEN_FLIGHT = 197;
-	static readonly C_2_S_ADD_TRAIN_SOLT = 198;
-	static readonly C_2_S_SET_MAIN_GENERAL = 199;
-	static readonly C_2_S_ADD_GENERAL_NUMS = 200;
-	static readonly C_2_S_GENERAL_EPIPHANY_INFO = 201;
-	static readonly C_2_S_GENERAL_EAT_FOOD = 202;
-	static readonly C_2_S_GENERAL_EPIPHANY = 203;
-	static readonly C_2_S_ADD_WAREHOUSE_NUM = 205;
-	static readonly C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE = 206;
-	static readonly C_2_S_BUY_EQUIPMENT = 207;
-	static readonly C_2_S_APPOINT_ITEM = 210;
-	static readonly C_2_S_LOAD_APPOINT_INFO = 211;
-	static readonly C_2_S_DRAW_EQUIPMENT = 213;
-	static readonly C_2_S_SENIOR_REWARD_GENERAL = 214;
-	static readonly C_2_S_SHOW_JADES_NUM = 215;
-	static readonly C_2_S_USE_CHEST = 216;
-	static readonly C_2_S_ATT_STONE_INFO = 217;
-	static readonly C_2_S_AUTO_REINCARNATION = 218;
-	static readonly C_2_S_EXCHANGE_JADE_ORANGE = 219;
-	static readonly C_2_S_LOAD_REWARD_RESOURCE_INFO = 220;
-	static readonly C_2_S_LOAD_REWARD_GENERAL_INFO = 221;
-	static readonly C_2_S_REWARD_GENERAL = 222;
-	static readonly C_2_S_ATT_STONE_MIX = 223;
-	static readonly C_2_S_FORMATION_INFO = 224;
-	static readonly C_2_S_FORMATION_GENARAL_BATTLE = 225;
-	static readonly C_2_S_FORMATION_REMOVEGENARAL = 226;
-	static readonly C_2_S_SET_DEFAULTFORMATION = 227;
-	static readonly C_2_S_REINFORCED_SOLDIER = 228;
-	static readonly C_2_S_REINFORCED_SOLDIER_INFO = 229;
-	static readonly C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE = 230;
-	static readonly C_2_S_BOSOM_FRIEND_BATTLE = 231;
-	static readonly C_2_S_AUTO_BOSOM_FRIEND_BATTLE = 232;
-	static readonly C_2_S_REBUILD_GENERAL = 233;
-	static readonly C_2_S_REBUILD_GENERAL_INFO = 234;
-	static readonly C_2_S_GENERAL_REINFORCED_SOLDIER = 235;
-	static readonly C_2_S_GENERAL_BATTLE_DEMO = 236;
-	static readonly C_2_S_GENERAL_SKILL_LEVEL_UP = 237;
-	static readonly C_2_S_GENERAL_LIMIT_SOLDIER_NUM = 238;
-	static readonly C_2_S_ATTACK_MUTI_NPC_REWARD = 239;
-	static readonly C_2_S_REBUILD_GENERAL_BY_ITEM = 240;
-	static readonly C_2_S_SWORN_CONDITION_INFO = 241;
-	static readonly C_2_S_REQUEST_BATLE_PVP = 244;
-	static readonly C_2_S_REQUEST_BATTLE_PVE = 245;
-	static readonly C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE = 246;
-	static readonly C_2_S_REQUEST_MUTI_BATTLE_PVP = 247;
-	static readonly C_2_S_REQUEST_MUTI_BATTLE_RES = 248;
-	static readonly C_2_S_REQUEST_MUTI_BATTLE_PVE = 249;
-	static readonly C_2_S_REQUEST_MUTI_BATTLE_ADD = 250;
-	static readonly C_2_S_REQUEST_MUTI_BATTLE_EXIT = 251;
-	static readonly C_2_S_REQUEST_MUTI_BATTLE_EXCHANGE_POS = 252;
-	static readonly C_2_S_REQUEST_MUTIL_BATTLE_INSPIRE = 253;
-	static readonly C_2_S_REQUEST_MUTIL_BATTLE_START = 254;
-	static readonly C_2_S_REQUEST_MUTIL_BATTLE_PVE_LIST = 255;
-	static readonly C_2_S_REQUEST_MUTTI_BATTLE_PVE_LEAVE = 256;
-	static readonly C_2_S_REQUEST_MUTIL_BATTLE_DISMISS = 257;
-	static readonly C_2_S_REQUEST_MUTIL_BATTLE_REMOVE_PLAYER = 258;
-	static readonly C_2_S_TECHNOLOGY_LOAD = 259;
-	static readonly C_2_S_TECHNOLOGY_INTERSIFY = 260;
-	static readonly C_2_S_SET_MUTI_BATTLE_LIMIT = 262;
-	static readonly C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE = 263;
-	static readonly C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = 264;
-	static readonly C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE = 265;
-	static readonly C_2_S_GET_MUTI_BATTLE_LIMIT = 266;
-	static readonly C_2_S_IS_APPLYED_MUTI_BATTLE = 267;
-	static readonly C_2_S_GET_CD_TIME_MUTI_BATTLE = 268;
-	static readonly C_2_S_LOAD_CROPS_MEMBER_ID = 270;
-	static readonly C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = 271;
-	static readonly C_2_S_LOAD_CROPS_INFO_PER_PAGE = 272;
-	static readonly C_2_S_LOAD_CROPS_MEMBER_INFO_PER_PAGE = 273;
-	static readonly C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = 274;
-	static readonly C_2_S_LOAD_CROPS_TECHNOLOGY = 275;
-	static readonly C_2_S_DECLARE_MESSAGE = 276;
-	static readonly C_2_S_APPLY_JOIN_CROPS = 277;
-	static readonly C_2_S_CREATE_CROPS = 278;
-	static readonly C_2_S_EXIT_CROPS = 279;
-	static readonly C_2_S_UPDATE_BOARD_MESSAGE = 280;
-	static readonly C_2_S_FIRE_MEMBER = 281;
-	static readonly C_2_S_TRANSFER_CROPS_POSITION = 282;
-	static readonly C_2_S_ADVANCE_POSITION = 283;
-	static readonly C_2_S_CONTRIBUTE = 284;
-	static readonly C_2_S_DEFAULT_CONTRIBUTE = 285;
-	static readonly C_2_S_CONFIRM_APPLY = 286;
-	static readonly C_2_S_REFUSE_APPLY = 287;
-	static readonly C_2_S_APPLY_EXIT_CROPS = 288;
-	static readonly C_2_S_PER_DAY_CONTRIBUTE = 289;
-	static readonly C_2_S_LOAD_CROPS_INFO = 290;
-	static readonly C_2_S_CANCLE_DISBAND_CROPS = 291;
-	static readonly C_2_S_CROPS_RENAME = 292;
-	static readonly C_2_S_CROPS_AUTO_JION_SETTING = 293;
-	static readonly C_2_S_CROPS_REWARD_GAIN = 294;
-	static readonly C_2_S_CROPS_REWARD_STATUS = 295;
-	static readonly C_2_S_CROPS_REWARD_GAIN_BY_MEMBER = 296;
-	static readonly C_2_S_HAS_JOINED_MUTI_BATTLE = 297;
-	static readonly C_2_S_GET_CROPS_NAME = 298;
-	static readonly C_2_S_ENTER_INSTANCE = 299;
-	static readonly C_2_S_LOOKUP_INSTANCE_NPC_INFO = 300;
-	static readonly C_2_S_LOOKUP_INSTANCE_NPC_GUIDE = 301;
-	static readonly C_2_S_CHANGE_POSITION = 302;
-	static readonly C_2_S_GOLD_CONTRIBUTE = 303;
-	static readonly C_2_S_LOOKUP_INSTANCE_NPC_RESET = 304;
-	static readonly C_2_S_REQUEST_BATTLE_HARD_PVE = 305;
-	static readonly C_2_S_REQUEST_BATTLE_ACTIVITY_PVE = 306;
-	static readonly C_2_S_REMOTE_INSTANCE_NPC_GUIDE = 307;
-	static readonly C_2_S_ACTIVITY_DAY_NPC_PASS_INFO = 308;
-	static readonly C_2_S_ACTIVITY_DAY_NPC_PASS_REWARD = 309;
-	static readonly C_2_S_MOPPING_UP_INSTANCE_INFO = 310;
-	static readonly C_2_S_LOAD_INSTANCE_PASSED_NPC = 312;
-	static readonly C_2_S_DRAFT = 314;
-	static readonly C_2_S_DRAFT_INFO = 315;
-	static readonly C_2_S_LOAD_OFFICIALPOSITION = 319;
-	static readonly C_2_S_DRAW_SALARY = 320;
-	static readonly C_2_S_GESTE_TO_PRESTIGE = 321;
-	static readonly C_2_S_LOAD_FOLLOWER_INFO_BY_ID = 322;
-	static readonly C_2_S_GIVE_UP_FOLLOWER = 323;
-	static readonly C_2_S_LOAD_MARKET_INFO = 329;
-	static readonly C_2_S_BUY_FOOD = 330;
-	static readonly C_2_S_SALE_FOOD = 331;
-	static readonly C_2_S_BUY_ILLEGALMARK_FOOD = 332;
-	static readonly C_2_S_SALE_ILLEGALMARK_FOOD = 333;
-	static readonly C_2_S_DELETE_CD_TIME = 339;
-	static readonly C_2_S_LOAD_COLLECTION_INFO = 349;
-	static readonly C_2_S_COLLECTION = 350;
-	static readonly C_2_S_FORCE_COLLECTION = 351;
-	static readonly C_2_S_EVENT_SELECT = 352;
-	static readonly C_2_S_FRAM_HARVEST = 353;
-	static readonly C_2_S_LOAD_WORKSHOP = 359;
-	static readonly C_2_S_PRODUCT = 360;
-	static readonly C_2_S_FORCE_PRODUCT = 361;
-	static readonly C_2_S_SALE = 362;
-	static readonly C_2_S_SALE_2_PLAYER = 363;
-	static readonly C_2_S_SALEITEM_2_PLAYER = 364;
-	static readonly C_2_S_WORKSHOP_SELECT_CRIT = 365;
-	static readonly C_2_S_LOAD_MAIN_TASK = 379;
-	static readonly C_2_S_LOAD_DAY_TASK = 380;
-	static readonly C_2_S_DRAW_MAIN_TASK_REWARD = 381;
-	static readonly C_2_S_DRAW_DAY_TASK_REWARD = 382;
-	static readonly C_2_S_COMPLETE_TASK_IMMEDIATELY = 383;
-	static readonly C_2_S_REFRESH_DAY_TASK = 384;
-	static readonly C_2_S_ACCEPT_MAIN_TASK = 385;
-	static readonly C_2_S_CANCEL_MAIN_TASK = 386;
-	static readonly C_2_S_DRAW_NEW_TASK_REWARD = 387;
-	static readonly C_2_S_LOAD_NEW_DAY_TASK = 388;
-	static readonly C_2_S_DRAW_NEW_DAY_TASK_REWARD = 389;
-	static readonly C_2_S_TASK_SELECT_DOUBLE_REWARD = 390;
-	static readonly C_2_S_LOAD_PLAYER_ACTIVITY_INFO = 399;
-	static readonly C_2_S_DRAW_ACTIVITY_REWARD = 400;
-	static readonly C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD = 401;
-	static readonly C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD = 402;
-	static readonly C_2_S_BACK_ACTIVITY_INFO = 403;
-	static readonly C_2_S_ACTIVITY_NEW_LOGIN_DAY = 404;
-	static readonly C_2_S_FLASH_TAVERN = 419;
-	static readonly C_2_S_TALK_2_NPC = 420;
-	static readonly C_2_S_TAVERN_LOAD_TAVERN_INFO = 421;
-	static readonly C_2_S_TAVERN_LOOK_FOR_OTHER_CITY = 422;
-	static readonly C_2_S_TAVERN_TALK_WITH_NPC = 423;
-	static readonly C_2_S_TAVERN_INVITE_FOR_DRINK = 424;
-	static readonly C_2_S_TAVERN_ALLOCATE_POINTS = 425;
-	static readonly C_2_S_TAVERN_DEL_EXPIRE_NPC = 426;
-	static readonly C_2_S_TAVERN_ATTRI_ADD = 427;
-	static readonly C_2_S_TAVERN_REQUEST_IMMORTAL = 428;
-	static readonly C_2_S_LOAD_RANK_INFO = 429;
-	static readonly C_2_S_RANK_POWER_SELF_INFO = 430;
-	static readonly C_2_S_RANK_POWER_PROGRESS = 431;
-	static readonly C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY = 441;
-	static readonly C_2_S_EXTERNAL_ACCOUNT_NEW_FCM = 443;
-	static readonly C_2_S_EXTERNAL_ACCOUNT_FCM_INFO = 444;
-	static readonly C_2_S_LOAD_ACHIEVEMENT = 449;
-	static readonly C_2_S_DRAW_ACHIEVE_REWARD = 450;
-	static readonly C_2_S_LOAD_GENERAL_FIGHT_INFO = 459;
-	static readonly C_2_S_TAKEUP_FIGHT_GENERAL = 460;
-	static readonly C_2_S_LOAD_BATTLE_REPORT = 461;
-	static readonly C_2_S_REPEATED_BATTLE_PVE = 462;
-	static readonly C_2_S_INSTANCE_SWEEP = 463;
-	static readonly C_2_S_PATROL_INFO = 469;
-	static readonly C_2_S_PATROL_REFRESH = 470;
-	static readonly C_2_S_PATROL_OK = 471;
-	static readonly C_2_S_PATROL_NPC_REWARD = 472;
-	static readonly C_2_S_ENTER_CHALLENGE_CUP = 479;
-	static readonly C_2_S_JOIN_CHALLENGE_CUP = 480;
-	static readonly C_2_S_CHIP_MONEY = 481;
-	static readonly C_2_S_GET_CHALLENGECUP_REWARD = 482;
-	static readonly C_2_S_CLOSE_CHALLENGE_CUP = 483;
-	static readonly C_2_S_LOAD_CUP_BATTLE = 484;
-	static readonly C_2_S_REQUEST_TOP64 = 485;
-	static readonly C_2_S_DARE_CHALLENGER = 486;
-	static readonly C_2_S_AUTO_CHIP_MONEY = 487;
-	static readonly C_2_S_LOAD_TRIALS_TOWER_INFO = 499;
-	static readonly C_2_S_ENTER_TRIALS_TOWER = 500;
-	static readonly C_2_S_ATTACK_TRIALS_TOWER_NPC = 501;
-	static readonly C_2_S_LEAVE_TRIALS_TOWER = 502;
-	static readonly C_2_S_CONTINUE_RUSH_TOWER = 503;
-	static readonly C_2_S_LOAD_TOWER_RECRUIT_INFO = 504;
-	static readonly C_2_S_RECRUIT_TOWER_GENERAL = 505;
-	static readonly C_2_S_LOAD_TOWER_MELT_INFO = 506;
-	static readonly C_2_S_MELT_SOUL = 507;
-	static readonly C_2_S_TOWER_INSPIRE = 508;
-	static readonly C_2_S_AUTORUSH_TOWER_EXCHANGE = 509;
-	static readonly C_2_S_TOWER_NPC_GUIDE = 510;
-	static readonly C_2_S_MEDAL_INFO = 529;
-	static readonly C_2_S_MEDAL_HANDLE = 530;
-	static readonly C_2_S_MEDAL_COMBINE = 531;
-	static readonly C_2_S_MEDAL_INTENSIFY = 532;
-	static readonly C_2_S_BUY_MEDAL = 533;
-	static readonly C_2_S_BUY_MEDAL_POS = 534;
-	static readonly C_2_S_MEDAL_REBUILD = 535;
-	static readonly C_2_S_ONLINE_REWARD_INDEX = 539;
-	static readonly C_2_S_ONLINE_REWARD = 540;
-	static readonly C_2_S_ONLINE_REWARD_BETA_INDEX = 541;
-	static readonly C_2_S_DRAW_SEVEN_TASK_NUM_REWARD = 542;
-	static readonly C_2_S_ONLINE_REWARD_FIRST_PAY = 543;
-	static readonly C_2_S_DRAW_ONLINE_REWARD = 544;
-	static readonly C_2_S_DRAW_VIP_REWARD = 545;
-	static readonly C_2_S_BUY_VIP_REWAES_GIFT = 546;
-	static readonly C_2_S_DRAW_SEVEN_REWARD = 547;
-	static readonly C_2_S_SEVEN_TASK_INFO = 548;
-	static readonly C_2_S_REBUILD_EQUIPMENT_LOAD_INFO = 549;
-	static readonly C_2_S_REBUILD_EQUIPMENT_REBUILD = 550;
-	static readonly C_2_S_REBUILD_EQUIPMENT_RESET = 551;
-	static readonly C_2_S_REBUILD_EQUIPMENT_UPDATE = 552;
-	static readonly C_2_S_REBUILD_EQUIPMENT_PUT = 553;
-	static readonly C_2_S_REBUILD_EQUIPMENT_UNLOAD = 554;
-	static readonly C_2_S_REBUILD_EQUIPMENT_CHANGE_TYPE = 555;
-	static readonly C_2_S_REBUILD_EQUIPMENT_ATT_STONE = 556;
-	static readonly C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD = 557;
-	static readonly C_2_S_MUTI_NPC_BATTLE_SHOW = 559;
-	static readonly C_2_S_MUTI_NPC_BATTLE_CLOSE = 560;
-	static readonly C_2_S_MUTI_NPC_BATTLE_CREATE = 561;
-	static readonly C_2_S_MUTI_NPC_BATTLE_JION = 562;
-	static readonly C_2_S_MUTI_NPC_BATTLE_LEAVE = 563;
-	static readonly C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE = 564;
-	static readonly C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK = 565;
-	static readonly C_2_S_MUTI_NPC_BATTLE_START = 566;
-	static readonly C_2_S_MUTI_NPC_BATTLE_QUERY = 567;
-	static readonly C_2_S_LOAD_FESTIVAL_INFO = 599;
-	static readonly C_2_S_DRAW_FESTIVAL_GIFT = 600;
-	static readonly C_2_S_HUNTING_START = 619;
-	static readonly C_2_S_HUNTING_ANIMAL_KILL = 620;
-	static readonly C_2_S_HUNTING_ANIMAL_GETAWAY = 621;
-	static readonly C_2_S_HUNTING_COUNT_INFO = 622;
-	static readonly C_2_S_HUNTING_SELECT_HUNTER = 623;
-	static readonly C_2_S_LOAD_MAIN_INFO = 639;
-	static readonly C_2_S_LARGESS_PLAYERS = 640;
-	static readonly C_2_S_OFFICER_ISSUE_ORDER = 641;
-	static readonly C_2_S_LOAD_AFFAIRS = 642;
-	static readonly C_2_S_CONTRIBUTE_AFFAIRS = 643;
-	static readonly C_2_S_LOAD_MILITARY = 644;
-	static readonly C_2_S_JOIN_SUPER_MEMBER = 645;
-	static readonly C_2_S_FIRE_SUPER_MEMBER = 646;
-	static readonly C_2_S_LEAVE_SUPER_MEMBER = 647;
-	static readonly C_2_S_LOAD_KING_OFFICER_INFO = 648;
-	static readonly C_2_S_GET_SALARY = 649;
-	static readonly C_2_S_INJECT_FUNDS = 650;
-	static readonly C_2_S_LOAD_TREASURY = 651;
-	static readonly C_2_S_PLUNDER_WAR_START = 652;
-	static readonly C_2_S_JOIN_PLUNDER_WAR = 653;
-	static readonly C_2_S_OPEN_WAR_WINDOW = 654;
-	static readonly C_2_S_CLOSE_WAR_WINDOW = 655;
-	static readonly C_2_S_DRAW_LARGESS_REWARD = 656;
-	static readonly C_2_S_MILITARY_INFO = 657;
-	static readonly C_2_S_AUTO_LARGESS = 658;
-	static readonly C_2_S_GENERAL_SOUL_INFO = 669;
-	static readonly C_2_S_GENERAL_SOUL_LOCK = 670;
-	static readonly C_2_S_GENERAL_SOUL_ATTACK = 671;
-	static readonly C_2_S_GENERAL_SOUL_EQUIP_INFO = 672;
-	static readonly C_2_S_GENERAL_SOUL_LEVELUP = 673;
-	static readonly C_2_S_GENERAL_SOUL_RESET = 674;
-	static readonly C_2_S_GENERAL_SOUL_FORCE_RESET = 675;
-	static readonly C_2_S_VITALITY_LOAD = 689;
-	static readonly C_2_S_VITALITY_TAKE_REWARD = 690;
-	static readonly C_2_S_VITALITY_CHECKIN = 691;
-	static readonly C_2_S_VITALITY_TAKE_CHECKIN_REWARD = 692;
-	static readonly C_2_S_VITALITY_TASK_REWARD = 693;
-	static readonly C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG = 710;
-	static readonly C_2_S_ACTIVITY_WELFARE_REWARD = 711;
-	static readonly C_2_S_ACTIVITY_INSTANCE_INFO = 712;
-	static readonly C_2_S_ACTIVITY_DRAW_REWARD = 713;
-	static readonly C_2_S_ACTIVITY_PAY_REWARD = 714;
-	static readonly C_2_S_ACTIVITY_PAY_REWARD_RECEIVE = 715;
-	static readonly C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = 716;
-	static readonly C_2_S_ACTIVITY_MASTER_LV_TARGET_REWARD = 717;
-	static readonly C_2_S_ACTIVITY_ROTARY_DRAW_TIMES = 718;
-	static readonly C_2_S_ACTIVITY_ROTARY_DRAW_THIRD = 719;
-	static readonly C_2_S_ACTIVITY_DAILY_REWARD_DRAW = 720;
-	static readonly C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST = 721;
-	static readonly C_2_S_ACTIVITY_INFO = 722;
-	static readonly C_2_S_ACTIVITY_LV_TARGET_REWARD = 723;
-	static readonly C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD = 724;
-	static readonly C_2_S_ACTIVITY_LV_RANK_REWARD = 725;
-	static readonly C_2_S_ACTIVITY_POWER_RANK_REWARD = 726;
-	static readonly C_2_S_ACTIVITY_TOWER_RANK_REWARD = 727;
-	static readonly C_2_S_ACTIVITY_LOGIN_DAY_REWARD = 728;
-	static readonly C_2_S_SEA_TRADE_ENTER_PORT = 769;
-	static readonly C_2_S_SEA_TRADE_START = 770;
-	static readonly C_2_S_SEA_TRADE_ENTER = 771;
-	static readonly C_2_S_SEA_TRADE_ACCELERATE = 772;
-	static readonly C_2_S_SEA_TRADE_ROB = 773;
-	static readonly C_2_S_SEA_TRADE_LEAVE_PORT = 774;
-	static readonly C_2_S_SEA_TRADE_LOAD_SELF_INFO = 775;
-	static readonly C_2_S_SEA_TRADE_OTHER_INFO = 776;
-	static readonly C_2_S_PLAY_JAR_INFO = 789;
-	static readonly C_2_S_PLAY_JAR_HIT = 790;
-	static readonly C_2_S_PLAY_JAR_BOMB = 791;
-	static readonly C_2_S_PLAY_JAR_RESET = 792;
-	static readonly C_2_S_PLAY_JAR_LEAVE = 793;
-	static readonly C_2_S_PAY_ACTIVITY_LOAD = 829;
-	static readonly C_2_S_PAY_ACTIVITY_DRAW_REWARD = 830;
-	static readonly C_2_S_GET_CONSUME_REWARD = 831;
-	static readonly C_2_S_GET_VIP_GIFT_REWARD = 832;
-	static readonly C_2_S_LOAD_ACTIVITY_SHAKE_INFO = 833;
-	static readonly C_2_S_ACTIVITY_SHAKE = 834;
-	static readonly C_2_S_LOAD_ACTIVITY_PLAY_JAR = 835;
-	static readonly C_2_S_GET_ACTIVITY_PLAY_JAR_REWARD = 836;
-	static readonly C_2_S_BUY_INVESTMENT = 837;
-	static readonly C_2_S_INVESTMENT_INFO = 838;
-	static readonly C_2_S_SEA_FEST_EXCHANGE_GIFT = 839;
-	static readonly C_2_S_SMELT_DRAW_REWARD = 840;
-	static readonly C_2_S_LOAD_EPIPHANY_INFO = 841;
-	static readonly C_2_S_GET_EPIPHANY_REWARD = 842;
-	static readonly C_2_S_GET_RECHARGE_REWARD = 843;
-	static readonly C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD = 844;
-	static readonly C_2_S_LOAD_ACTIVITY_SIGN_INFO = 845;
-	static readonly C_2_S_ACTIVITY_SIGN_IN = 846;
-	static readonly C_2_S_ACTIVITY_CONSUME_ORDER_REWARD = 847;
-	static readonly C_2_S_ACTIVITY_DAILY_RECHARGE_INFO = 848;
-	static readonly C_2_S_FESTIVAL_ACTIVITY_LOAD = 849;
-	static readonly C_2_S_FESTIVAL_ACTIVITY_DRAW_REWARD = 850;
-	static readonly C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD = 851;
-	static readonly C_2_S_ACTIVITY_SKILL_CARD_EXCHANGE = 852;
-	static readonly C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE = 853;
-	static readonly C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP = 854;
-	static readonly C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = 855;
-	static readonly C_2_S_ACTIVITY_DAILY_NEW_FIRST_PAY = 856;
-	static readonly C_2_S_ACTIVITY_DAILY_NEW_FIRST_PAY_INFO = 857;
-	static readonly C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO = 858;
-	static readonly C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO = 859;
-	static readonly C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW = 860;
-	static readonly C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH = 869;
-	static readonly C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO = 870;
-	static readonly C_2_S_ETCHED_HOUSE_CARAVAN_REFRESH = 871;
-	static readonly C_2_S_ETCHED_HOUSE_MIX = 872;
-	static readonly C_2_S_ETCHED_HOUSE_BRAND = 873;
-	static readonly C_2_S_ETCHED_HOUSE_UNBRAND = 874;
-	static readonly C_2_S_ETCHED_HOUSE_INFO = 875;
-	static readonly C_2_S_ETCHED_HOUSE_CASTING = 876;
-	static readonly C_2_S_ETCHED_HOUSE_DECOMPOSE = 877;
-	static readonly C_2_S_ETCHED_HOUSE_STAMP_UPGRADE = 878;
-	static readonly C_2_S_ETCHED_HOUSE_STAMP_DEGRADE = 879;
-	static readonly C_2_S_ETCHED_HOUSE_AUTO_UPGRADE = 880;
-	static readonly C_2_S_ETCHED_HOUSE_STAMP_COMBINE = 881;
-	static readonly C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = 882;
-	static readonly C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY = 883;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_NUM = 890;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO = 891;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_CREATE = 892;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_JOIN = 893;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_LEAVE = 894;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_KICK = 895;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_START = 896;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE = 897;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO = 898;
-	static readonly C_2_S_KNIGHT_TOWER_TEAM_ATTACK = 899;
-	static readonly C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID = 900;
-	static readonly C_2_S_CITY_DEFENSE_BATTLE_BUY_EQUIP = 916;
-	static readonly C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE = 925;
-	static readonly C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED = 927;
-	static readonly C_2_S_CONFIDANT_INFO = 939;
-	static readonly C_2_S_CONFIDANT_SEARCH = 940;
-	static readonly C_2_S_CONFIDANT_NPC_REWARD = 941;
-	static readonly C_2_S_CONFIDANT_PERSONAL_INFO = 942;
-	static readonly C_2_S_CONFIDANT_TALK = 943;
-	static readonly C_2_S_CONFIDANT_FAMOUS_INFO = 944;
-	static readonly C_2_S_CONFIDANT_FAMOUS_DEAL_WITH = 945;
-	static readonly C_2_S_CONFIDANT_SYS_INFO = 946;
-	static readonly C_2_S_CONFIDANT_MARRY = 947;
-	static readonly C_2_S_CONFIDANT_ADVANCED_SEARCH = 948;
-	static readonly C_2_S_CONFIDANT_NPC_INFO = 949;
-	static readonly C_2_S_CONFIDANT_DIVORCE = 950;
-	static readonly C_2_S_CONFIDANT_BIND = 951;
-	static readonly C_2_S_CONFIDANT_BIND_GENERAL = 952;
-	static readonly C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO = 953;
-	static readonly C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD = 954;
-	static readonly C_2_S_CONFIDANT_RED_FAMOUS_INFO = 955;
-	static readonly C_2_S_CONFIDANT_WIFE_RESET = 956;
-	static readonly C_2_S_CONFIDANT_SET_WELCOME = 957;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = 959;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_NAME = 960;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CREATE = 961;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_TEACHER = 962;
-	static readonly C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH = 963;
-	static readonly C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN = 964;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_HEAD = 965;
-	static readonly C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4 = 966;
-	static readonly C_2_S_GENERAL_SCHOOL_MAKE_GENERAL = 967;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_REBUILD = 968;
-	static readonly C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS = 969;
-	static readonly C_2_S_GENERAL_SCHOOL_BUY_TRAIN_NUM = 970;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_INFO = 971;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_OLD_INFO = 972;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_RENAME = 973;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP = 974;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_BIND = 975;
-	static readonly C_2_S_GENERAL_SCHOOL_AWAKE_INFO = 976;
-	static readonly C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN = 977;
-	static readonly C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE = 978;
-	static readonly C_2_S_EXTREME_VIP_REWARD_DRAW = 979;
-	static readonly C_2_S_EXTREME_VIP_BUY = 980;
-	static readonly C_2_S_TENCENT_VIP_REWARD = 981;
-	static readonly C_2_S_USE_CASH_GIFT = 982;
-	static readonly C_2_S_ELITE_INSTANCE_ENTER = 999;
-	static readonly C_2_S_ELITE_INSTANCE_ATTACK = 1000;
-	static readonly C_2_S_ELITE_INSTANCE_INFO = 1001;
-	static readonly C_2_S_ELITE_INSTANCE_AUTO_ATTACK = 1002;
-	static readonly C_2_S_ELITE_INSTANCE_CARD_INFO = 1003;
-	static readonly C_2_S_ELITE_INSTANCE_GUIDE = 1004;
-	static readonly C_2_S_ELITE_CARD_BUY = 1005;
-	static readonly C_2_S_ELITE_CARD_USE = 1006;
-	static readonly C_2_S_ANCIENT_CITY_ENTER = 1200;
-	static readonly C_2_S_ANCIENT_CITY_ENTER_SCENE = 1201;
-	static readonly C_2_S_ANCIENT_CITY_MOVE = 1202;
-	static readonly C_2_S_ANCIENT_CITY_DETOUR = 1203;
-	static readonly C_2_S_ANCIENT_CITY_ATTACK = 1204;
-	static readonly C_2_S_ANCIENT_CITY_ESCAPE = 1205;
-	static readonly C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = 1206;
-	static readonly C_2_S_ANCIENT_CITY_INSPIRE = 1207;
-	static readonly C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM = 1208;
-	static readonly C_2_S_ANCIENT_CITY_CHALLENGE = 1209;
-	static readonly C_2_S_ANCIENT_CITY_FIND_REWARD = 1210;
-	static readonly C_2_S_ANCIENT_CITY_GET_REWARD = 1211;
-	static readonly C_2_S_ANCIENT_CITY_EXCHANGE = 1212;
-	static readonly C_2_S_ANCIENT_CITY_QUIT_SCENE = 1213;
-	static readonly C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD = 1214;
-	static readonly C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL = 1215;
-	static readonly C_2_S_ANCIENT_CITY_SWEEP = 1216;
-	static readonly C_2_S_ANCIENT_CITY_CHANGE_REWARD = 1217;
-	static readonly C_2_S_ANCIENT_CITY_BUY_TIMES = 1218;
-	static readonly C_2_S_COMPETITION_SIGNUP = 1219;
-	static readonly C_2_S_COMPETITION_GET_FIGHT_PAIR = 1220;
-	static readonly C_2_S_COMPETITION_SAVE = 1221;
-	static readonly C_2_S_COMPETITION_ROB_ATTACK_SIDE = 1222;
-	static readonly C_2_S_COMPETITION_CHEER = 1223;
-	static readonly C_2_S_COMPETITION_GET_32FIGHT_PAIR = 1224;
-	static readonly C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = 1225;
-	static readonly C_2_S_COMPETITION_GET_FIGHT_HISTORY = 1226;
-	static readonly C_2_S_COMPETITION_GET_CHEER_HISTORY = 1227;
-	static readonly C_2_S_COMPETITION_GET_SIGNUP_NUM = 1228;
-	static readonly C_2_S_COMPETITION_GET_SERVER_TIME = 1229;
-	static readonly C_2_S_COMPETITION_GET_CHEER_PAIR = 1230;
-	static readonly C_2_S_COMPETITION_GET_BATTLE_RECORD = 1232;
-	static readonly C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY = 1233;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = 1259;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR = 1260;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_SAVE = 1261;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_ROB_ATTACK_SIDE = 1262;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_CHEER = 1263;
-	static readonly C_2_S_SHOP_ITEM_INFO = 1299;
-	static readonly C_2_S_SHOP_ITEM_REFRESH = 1300;
-	static readonly C_2_S_SHOP_ITEM_BUY = 1301;
-	static readonly C_2_S_SEVENSTAR_SHOP_INFO = 1302;
-	static readonly C_2_S_SEVENSTAR_SHOP_REFRESH = 1303;
-	static readonly C_2_S_SEVENSTAR_SHOP_BUY = 1304;
-	static readonly C_2_S_DISCOUNT_SHOP_INFO = 1306;
-	static readonly C_2_S_DISCOUNT_SHOP_GIFT_BUY = 1308;
-	static readonly C_2_S_USE_SELECT_CHEST = 1310;
-	static readonly C_2_S_USE_GENERAL_SKIN_CHEST = 1311;
-	static readonly C_2_S_USE_GENERAL_CHEST = 1312;
-	static readonly C_2_S_LOAD_SMELT_INFO = 1320;
-	static readonly C_2_S_SMELT_SELECT_CRIT = 1321;
-	static readonly C_2_S_SMELT_SELECT_GOLD = 1322;
-	static readonly C_2_S_DO_SMELT = 1323;
-	static readonly C_2_S_SMELT_BUY_TIMES = 1324;
-	static readonly C_2_S_SELL_SMELT = 1325;
-	static readonly C_2_S_ACCELERATE_WAREHOUSE_CELL = 1339;
-	static readonly C_2_S_UNBIND_WAREHOUSE_CELL = 1340;
-	static readonly C_2_S_LOAD_RESOURCE_WAREHOUSE = 1341;
-	static readonly C_2_S_GET_WALLET_REWARD = 1342;
-	static readonly C_2_S_ENTER_ATHLETICS = 1369;
-	static readonly C_2_S_LOAD_ATHLETICS_RANK = 1370;
-	static readonly C_2_S_ATHLETICS_CHANGE_PLAYER = 1371;
-	static readonly C_2_S_ATHLETICS_CHALLENGE_PLAYER = 1372;
-	static readonly C_2_S_ATHLETICS_BUY_TIMES = 1373;
-	static readonly C_2_S_ATHLETICS_COOL_DOWN = 1374;
-	static readonly C_2_S_ATHLETICS_SAVE = 1375;
-	static readonly C_2_S_ATHLETICS_DRAW_REWARD = 1376;
-	static readonly C_2_S_ATHLETICS_LOAD_RANK_PLAYER_INFO = 1377;
-	static readonly C_2_S_ATHLETICS_GET_SERVER_TIME = 1378;
-	static readonly C_2_S_ATHLETICS_EXCHANGE_ITEM = 1379;
-	static readonly C_2_S_ATHLETICS_VIEW_REWARD = 1380;
-	static readonly C_2_S_ATHLETICS_GET_FIGHT_GENERAL = 1381;
-	static readonly C_2_S_ATHLETICS_GET_CONFIG = 1382;
-	static readonly C_2_S_ATHLETICS_GET_INTEGRAL = 1383;
-	static readonly C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL = 1384;
-	static readonly C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = 1385;
-	static readonly C_2_S_REWARD_ATHLETICS_ACHIEVEMEN = 1386;
-	static readonly C_2_S_ENTER_CROSS_SERVER_ATHLETICS = 1399;
-	static readonly C_2_S_LOAD_CROSS_SERVER_ATHLETICS_RANK = 1400;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_CHANGE_PLAYER = 1401;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_CHALLENGE_PLAYER = 1402;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_BUY_TIMES = 1403;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_COOL_DOWN = 1404;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_SAVE = 1405;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD = 1406;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_LOAD_RANK_PLAYER_INFO = 1407;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = 1408;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_EXCHANGE_ITEM = 1409;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = 1410;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_GET_FIGHT_GENERAL = 1411;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG = 1412;
-	static readonly C_2_S_CROSS_SERVER_ATHLETICS_GET_INTEGRAL = 1413;
-	static readonly C_2_S_MASTER_LOAD_ALL_INFO = 1429;
-	static readonly C_2_S_MASTER_ALLOC_SKILL = 1430;
-	static readonly C_2_S_MASTER_RESET_SKILL = 1431;
-	static readonly C_2_S_MASTER_LOAD_EXP = 1432;
-	static readonly C_2_S_MASTER_LOAD_OTHER_SKILL = 1433;
-	static readonly C_2_S_MASTER_LOAD_HEAD_PORTRAIT = 1434;
-	static readonly C_2_S_MASTER_SET_HEAD_PORTRAIT = 1435;
-	static readonly C_2_S_MASTER_TITLE_INFO = 1436;
-	static readonly C_2_S_MASTER_TITLE_SELECT = 1437;
-	static readonly C_2_S_MASTER_IMG_BUY = 1438;
-	static readonly C_2_S_MASTER_ALLOC_TAOLUE = 1439;
-	static readonly C_2_S_MASTER_SELECT_TAOLUE_SKILL = 1440;
-	static readonly C_2_S_MASTER_CHEST_USE = 1441;
-	static readonly C_2_S_MASTER_CHEST_IMG_INFO = 1442;
-	static readonly C_2_S_RED_PACKETS_INFO = 1569;
-	static readonly C_2_S_RED_PACKETS_GRAB = 1570;
-	static readonly C_2_S_HORSE_UNLOCK = 1589;
-	static readonly C_2_S_HORSE_LEVEL_UP = 1590;
-	static readonly C_2_S_HORSE_TRAIN = 1591;
-	static readonly C_2_S_HORSE_TRAIN_RUSH = 1592;
-	static readonly C_2_S_HORSE_INFO = 1593;
-	static readonly C_2_S_HORSE_SINGLE_INFO = 1594;
-	static readonly C_2_S_HORSE_BUY_TRAIN_NUM = 1595;
-	static readonly C_2_S_HORSE_INSPIRE = 1596;
-	static readonly C_2_S_HORSE_FEED_FORAGE = 1597;
-	static readonly C_2_S_HORSE_FEED_LOW_FORAGE = 1598;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD = 1639;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK = 1640;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE = 1641;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES = 1642;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK = 1643;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE = 1644;
-	static readonly C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD = 1645;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH = 1669;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE = 1670;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR = 1671;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_EVENT_SEARCH = 1672;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_EVENT_COMPLETE = 1673;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_BUILD = 1674;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_REMOVE_BUILDING = 1675;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER = 1676;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_EVENT_RESCUE = 1677;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH = 1678;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_ADD_BLANK = 1679;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_BUY_SEARCH_NUM = 1680;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH = 1681;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO = 1682;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL = 1683;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_USE_SKILL_ITEM = 1684;
-	static readonly C_2_S_REDCHILD_PREVIEW = 1685;
-	static readonly C_2_S_GENERAL_SCHOOL_CHILD_CITY_ONE_KEY = 1686;
-	static readonly C_2_S_PURPLE_CHILD_POLITICS_INFO = 1687;
-	static readonly C_2_S_PURPLE_CHILD_POLITICS_DRILL = 1688;
-	static readonly C_2_S_PURPLE_CHILD_DIG = 1689;
-	static readonly C_2_S_PURPLE_CHILD_SELECT_SKILL = 1690;
-	static readonly C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS = 1691;
-	static readonly C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON = 1692;
-	static readonly C_2_S_PURPLE_CHILDREN_REDUCE_CD = 1693;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_LIST = 1729;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_MATERIAL = 1730;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_COMPOSE = 1731;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_UPGRADE = 1732;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE = 1733;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_APPOINT = 1734;
-	static readonly C_2_S_EXCLUSIVE_WEAPON_SELL = 1735;
-	static readonly C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO = 1779;
-	static readonly C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE = 1780;
-	static readonly C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION = 1781;
-	static readonly C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL = 1782;
-	static readonly C_2_S_GENERAL_EXTRA_SET_WEAPON = 1783;
-	static readonly C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK = 1784;
-	static readonly C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD = 1786;
-	static readonly C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN = 1787;
-	static readonly C_2_S_GENERAL_EXTRA_TOKEN_SELL = 1788;
-	static readonly C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO = 1789;
-	static readonly C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = 1790;
-	static readonly C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP = 1791;
-	static readonly C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN = 1792;
-	static readonly C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE = 1793;
-	static readonly C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE = 1794;
-	static readonly C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = 1795;
-	static readonly C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = 1796;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL = 1797;
-	static readonly C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY = 1799;
-	static readonly C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION = 1800;
-	static readonly C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD = 1801;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP = 1802;
-	static readonly C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD = 1805;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = 1806;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH = 1807;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH = 1808;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH = 1809;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN = 1810;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD = 1813;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH = 1814;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK = 1815;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET = 1819;
-	static readonly C_2_S_CROSSBATTLE_ENTERBATTLE_REQ = 1829;
-	static readonly C_2_S_CROSSBATTLE_CREATETEAM_REQ = 1830;
-	static readonly C_2_S_CROSSBATTLE_TEAMINFO_REQ = 1831;
-	static readonly C_2_S_CROSSBATTLE_JOINTEAM_REQ = 1832;
-	static readonly C_2_S_CROSSBATTLE_LEAVETEAM_REQ = 1833;
-	static readonly C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ = 1834;
-	static readonly C_2_S_CROSSBATTLE_INVITE_REQ = 1835;
-	static readonly C_2_S_CROSSBATTLE_KICKMEMBER_REQ = 1836;
-	static readonly C_2_S_CROSSBATTLE_READY_REQ = 1837;
-	static readonly C_2_S_CROSSBATTLE_FIGHTUI_REQ = 1838;
-	static readonly C_2_S_CROSSBATTLE_MARK_REQ = 1839;
-	static readonly C_2_S_CROSSBATTLE_RECONNECT_REQ = 1840;
-	static readonly C_2_S_CROSSBATTLE_DROP_REQ = 1841;
-	static readonly C_2_S_CROSSBATTLE_BUY_REQ = 1842;
-	static readonly C_2_S_CROSSBATTLE_SELECTGENERAL_REQ = 1843;
-	static readonly C_2_S_CROSSBATTLE_OPENFORMATION_REQ = 1844;
-	static readonly C_2_S_CROSSBATTLE_MOVEGENERAL_REQ = 1845;
-	static readonly C_2_S_CROSSBATTLE_INSPIRE_REQ = 1846;
-	static readonly C_2_S_CROSSBATTLE_STARTFIGHT_REQ = 1847;
-	static readonly C_2_S_CROSSBATTLE_CHANGELEADER_REQ = 1848;
-	static readonly C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ = 1849;
-	static readonly C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ = 1850;
-	static readonly C_2_S_ASSISTANT_FINISH = 1879;
-	static readonly C_2_S_ASSISTANT_EXECUTABLE_INFO = 1880;
-	static readonly C_2_S_PASSPORT_BUY_LEVEL = 1959;
-	static readonly C_2_S_PASSPORT_REFRESH_DAILY_TASK = 1960;
-	static readonly C_2_S_PASSPORT_REFRESH_WEEK_TASK = 1961;
-	static readonly C_2_S_PASSPORT_GET_TASK_REWARD = 1962;
-	static readonly C_2_S_PASSPORT_GET_LEVEL_REWARD = 1963;
-	static readonly C_2_S_PASSPORT_INFO = 1964;
-	static readonly C_2_S_PASS_PORT_SENIOR_UNLOCK = 1965;
-	static readonly C_2_S_PASSPORT_USE_SECRETORDER = 1966;
-	static readonly C_2_S_BATTLE_PROTECT_INFO = 1979;
-	static readonly C_2_S_BATTLE_PROTECT_SHOW = 1980;
-	static readonly C_2_S_BATTLE_PROTECT_WEEK_REWARD = 1981;
-	static readonly C_2_S_BATTLE_PROTECT_LEVEL_REWARD = 1982;
-	static readonly C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL = 1983;
-	static readonly C_2_S_CHAPTER_TASK_LOAD_INFO = 7000;
-	static readonly C_2_S_CHAPTER_TASK_DRAW_REWARD = 7001;
-	static readonly C_2_S_SUPREMACY_LIST_INFO = 7030;
-	static readonly C_2_S_SUPREMACY_FIRST_INFO = 7031;
-	static readonly C_2_S_SUPREMACY_DRAW_REWARD = 7032;
-	static readonly C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER = 7033;
-	static readonly C_2_S_TOURNAMENT_LOAD = 8001;
-	static readonly C_2_S_TOURNAMENT_ENTER_MATCH = 8003;
-	static readonly C_2_S_TOURNAMENT_MY_FORMATION = 8005;
-	static readonly C_2_S_TOURNAMENT_UPDATE_FORMATION = 8007;
-	static readonly C_2_S_TOURNAMENT_CANCEL_MATCH = 8009;
-	static readonly C_2_S_TOURNAMENT_SAVE_FORMATION = 8011;
-	static readonly C_2_S_TOURNAMENT_LOAD_RANK = 8013;
-	static readonly C_2_S_TOURNAMENT_LOAD_LOG = 8015;
-	static readonly C_2_S_TOURNAMENT_DRAW_REWARD = 8017;
-	static readonly C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD = 8019;
-	static readonly C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO = 8021;
-	static readonly C_2_S_SACRIFICE_HEAVEN_INFO = 8101;
-	static readonly C_2_S_SACRIFICE_HEAVEN_DONATE = 8102;
-	static readonly C_2_S_SACRIFICE_HEAVEN_BUY = 8103;
-	static readonly C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK = 8105;
-	static readonly C_2_S_SACRIFICE_HEAVEN_REWARD_BOX = 8106;
-	static readonly C_2_S_SACRIFICE_HEAVEN_TIME_LIST = 8107;
-	static readonly C_2_S_SACRIFICE_HEAVEN_ITEM_NUM = 8108;
-	static readonly C_2_S_EIGHT_TROOS_ENTRY = 8121;
-	static readonly C_2_S_EIGHT_TROOS_LOAD_RANK = 8122;
-	static readonly C_2_S_EIGHT_TROOS_BATTLE = 8123;
-	static readonly C_2_S_EIGHT_TROOS_REWARD = 8124;
-	static readonly C_2_S_EIGHT_TROOS_REWARD_ONEKEY = 8125;
-	static readonly C_2_S_EIGHT_TROOS_RESET = 8126;
-	static readonly C_2_S_MILITARY_BOOK_INFO = 8141;
-	static readonly C_2_S_MILITARY_BOOK_RANK_UP = 8142;
-	static readonly C_2_S_MILITARY_BOOK_LEVEL_UP = 8143;
-	static readonly C_2_S_MILITARY_BOOK_SET = 8144;
-	static readonly C_2_S_MILITARY_BOOK_EXCHANGE = 8145;
-	static readonly C_2_S_MILITARY_BOOK_BOX_USE = 8146;
-	static readonly C_2_S_NEWWORLD_GETSTATUS = 11999;
-	static readonly C_2_S_NEWWORLD_ENTER = 12000;
-	static readonly C_2_S_NEWWORLD_GET_CITIES_LIST = 12001;
-	static readonly C_2_S_NEWWORLD_CREATE_LEGION = 12002;
-	static readonly C_2_S_NEWWORLD_APPLY_JOIN_LEGION = 12003;
-	static readonly C_2_S_NEWWORLD_APPROVE_JOIN_LEGION = 12004;
-	static readonly C_2_S_NEWWORLD_NOMINATE_SUB_LEGION_COMMANDER = 12005;
-	static readonly C_2_S_NEWWORLD_QUIT_LEGION = 12006;
-	static readonly C_2_S_NEWWORLD_ELIMINATE_FROM_LEGION = 12007;
-	static readonly C_2_S_NEWWORLD_HANDOVER_COMMANDER = 12008;
-	static readonly C_2_S_NEWWORLD_LEGIONMATE_INFO = 12009;
-	static readonly C_2_S_NEWWORLD_APPLYLIST = 12010;
-	static readonly C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT = 12011;
-	static readonly C_2_S_NEWWORLD_DISSOLVE_LEGION = 12012;
-	static readonly C_2_S_NEWWORLD_MOVEIN_CITY = 12013;
-	static readonly C_2_S_NEWWORLD_CITY_LEGION_INFO = 12014;
-	static readonly C_2_S_NEWWORLD_CITY_MEMBER_INFO = 12015;
-	static readonly C_2_S_NEWWORLD_EDIT_LEGION_LOGO = 12016;
-	static readonly C_2_S_NEWWORLD_SIGNIN = 12017;
-	static readonly C_2_S_NEWWORLD_LEGION_DETAILINFO = 12018;
-	static readonly C_2_S_NEWWORLD_EDIT_DECLARATION = 12019;
-	static readonly C_2_S_NEWWORLD_CHECK_DECLARATION = 12020;
-	static readonly C_2_S_NEWWORLD_LEGION_RANK = 12021;
-	static readonly C_2_S_NEWWORLD_QUERY_LEGION = 12022;
-	static readonly C_2_S_NEWWORLD_TRANSPORT = 12023;
-	static readonly C_2_S_NEWWORLD_QUIT_MAP = 12024;
-	static readonly C_2_S_NEWWORLD_TRANSPORT_PATH_DETAIL = 12025;
-	static readonly C_2_S_NEWWORLD_PLAYER_TRANSPORT_INFO = 12026;
-	static readonly C_2_S_NEWWORLD_SPY = 12027;
-	static readonly C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO = 12028;
-	static readonly C_2_S_NEWWORLD_INVESTIGATE_SPY = 12029;
-	static readonly C_2_S_NEWWORLD_ATTACK_SPY = 12030;
-	static readonly C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO = 12031;
-	static readonly C_2_S_NEWWORLD_OCCUPY_MINE = 12032;
-	static readonly C_2_S_NEWWORLD_GET_MINE_OWNER_INFO = 12033;
-	static readonly C_2_S_NEWWORLD_PLUNDER_MINE = 12034;
-	static readonly C_2_S_NEWWORLD_FORCE_OCCUPY_MINE = 12035;
-	static readonly C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = 12036;
-	static readonly C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER = 12037;
-	static readonly C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = 12038;
-	static readonly C_2_S_NEWWORLD_REQUEST_MINE_INFO = 12039;
-	static readonly C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = 12040;
-	static readonly C_2_S_NEWWORLD_MOVE_TO_CITY = 12041;
-	static readonly C_2_S_NEWWORLD_RETIRE_FROM_CITY = 12042;
-	static readonly C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS = 12043;
-	static readonly C_2_S_NEWWORLD_CANCEL_MOVE = 12044;
-	static readonly C_2_S_NEWWORLD_ENTER_CITY = 12045;
-	static readonly C_2_S_NEWWORLD_REQUEST_CITY_STATUS = 12046;
-	static readonly C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION = 12047;
-	static readonly C_2_S_NEWWORLD_GET_CITY_REWARD = 12048;
-	static readonly C_2_S_NEWWORLD_REQUEST_LEGION_OCCUPANCY = 12049;
-	static readonly C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = 12050;
-	static readonly C_2_S_NEWWORLD_ATTACK_PLAYER = 12051;
-	static readonly C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO = 12052;
-	static readonly C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY = 12053;
-	static readonly C_2_S_NEWWORLD_GET_OCCUPANCY_REWARD = 12054;
-	static readonly C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD = 12055;
-	static readonly C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = 12056;
-	static readonly C_2_S_NEWWORLD_RETURN_OLD_WORLD = 12057;
-	static readonly C_2_S_NEWWORLD_RECRUITMENT_TALENTS = 12058;
-	static readonly C_2_S_NEWWORLD_PERSONAL_INTEGRAL_RANK = 12059;
-	static readonly C_2_S_NEWWORLD_LEGION_INTEGRAL_RANK = 12060;
-	static readonly C_2_S_NEWWORLD_REFRESH_TEAM = 12061;
-	static readonly C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM = 12062;
-	static readonly C_2_S_NEWWORLD_ATTACK_WALL = 12063;
-	static readonly C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = 12064;
-	static readonly C_2_S_NEWWORLD_CITY_LEAVE = 12065;
-	static readonly C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY = 12066;
-	static readonly C_2_S_NEWWORLD_SETUP_ASSEMBLY_PLAYER_COUNT = 12067;
-	static readonly C_2_S_NEWWORLD_JOIN_LEGION = 12068;
-	static readonly C_2_S_NEWWORLD_AUTO_JOIN_LEGION = 12069;
-	static readonly C_2_S_NEWWORLD_BATCH_APPROVAL_JOIN_LEGION = 12070;
-	static readonly C_2_S_NEWWORLD_LEGION_REPORT_INFO = 12071;
-	static readonly C_2_S_NEWWORLD_LEGION_EDIT_LIMIT = 12072;
-	static readonly C_2_S_NEWWORLD_GET_INTEGRAL_RANK_REWARD = 12073;
-	static readonly C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD = 12074;
-	static readonly C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE = 12075;
-	static readonly C_2_S_NEWWORLD_SINGLE_MINE_INFO = 12076;
-	static readonly C_2_S_NEWWORLD_PLAYER_RANK_INFO = 12077;
-	static readonly C_2_S_NEWWORLD_LEGION_RANK_INFO = 12078;
-	static readonly C_2_S_NEWWORLD_COUNTRY_SCORE_INFO = 12079;
-	static readonly C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE = 12099;
-	static readonly C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW = 12100;
-	static readonly C_2_S_EQUIPMENT_EXTRA_ENCHANTING = 12101;
-	static readonly C_2_S_EQUIPMENT_EXTRA_WASHING = 12102;
-	static readonly C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD = 12103;
-	static readonly C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE = 12104;
-	static readonly C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK = 12105;
-	static readonly C_2_S_LATERN_INFO = 12130;
-	static readonly C_2_S_LATERN_SELECT = 12131;
-	static readonly C_2_S_LATERN_ASSIST_REQ = 12132;
-	static readonly C_2_S_LATERN_ASSIST = 12133;
-	static readonly C_2_S_HOLY_BATTLE_INFO = 12149;
-	static readonly C_2_S_HOLY_BATTLE_ATTACK_GUARD = 12150;
-	static readonly C_2_S_HOLY_BATTLE_REFRESH_GUARD = 12151;
-	static readonly C_2_S_HOLY_BATTLE_GET_REWARD = 12152;
-	static readonly C_2_S_COLLECT_REWARD_GET_REWARD = 12169;
-	static readonly C_2_S_KEEP_ALIVE = 0;
-	static readonly C_2_S_RES_OCCUPANCY_INFO = 340;
-	static readonly C_2_S_H5_TUTOR_INFO = 410;
-	static readonly C_2_S_NAVY_LEVEL_UP = 740;
-	static readonly C_2_S_COMPETITION_POINTS_EXCHANGE = 1234;
-	static readonly C_2_S_COMPETITION_GET_CONFIG = 1235;
-	static readonly C_2_S_COMPETITION_POINTS_INFO = 1236;
-	static readonly C_2_S_COMPETITION_AUTOSIGNUP_INFO = 1237;
-	static readonly C_2_S_COMPETITION_AUTOSIGNUP = 1238;
-	static readonly C_2_S_COMPETITION__EXCHANGEINFO = 1239;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = 1264;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = 1265;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = 1266;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = 1267;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = 1268;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY = 1269;
-	static readonly C_2_S_COMPETITION_CHALLENGE_16FIGHT = 1270;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHT = 1270;
-	static readonly C_2_S_COMPETITION_LIKE_16FIGHT = 1271;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT = 1271;
-	static readonly C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = 1272;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = 1272;
-	static readonly C_2_S_COMPETITION_CHALLENGE_16FIGHTID = 1273;
-	static readonly C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = 1273;
-	static readonly C_2_S_COMPETITION__EXCHANGEINTERGRALINFO = 1274;
-	static readonly C_2_S_COMPETITION_INTERGRAL_EXCHANGE = 1275;
-	static readonly C_2_S_EPIPHANY_MATERIAL_EXCHANGE = 1305;
-	static readonly C_2_S_EXCHANGES_DEITYSTONES = 1309;
-	static readonly C_2_S_TIME_LIMIT_SHOP_BUY = 1313;
-	static readonly C_2_S_TIME_LIMIT_SHOP_INFO = 1314;
-	static readonly C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD = 1812;
-	static readonly C_2_S_GENERAL_EXTRA_SKIN_ACTIVITE = 1816;
-	static readonly C_2_S_GENERAL_EXTRA_SKIN_USE = 1817;
-	static readonly C_2_S_GENERAL_EXTRA_SKIN_LIST = 1818;
-	static readonly C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS = 1820;
-	static readonly C_2_S_Inherit = 1821;
-	static readonly C_2_S_USE_ELITE_TROOPS_RESET = 1822;
-	static readonly C_2_S_BORROW_ARROWS_INFOS = 1909;
-	static readonly C_2_S_BORROW_ARROWS_CALCUL = 1910;
-	static readonly C_2_S_BORROW_ARROWS_SAIL = 1911;
-	static readonly C_2_S_BORROW_ARROWS_BACK = 1912;
-	static readonly C_2_S_BORROW_ARROWS_BUY_TIMES = 1913;
-	static readonly C_2_S_BORROW_ARROWS_AUTO = 1914;
-	static readonly C_2_S_BORROW_ARROWS_EXCHANGE_INFOS = 1915;
-	static readonly C_2_S_BORROW_ARROWS_EXCHANGE_AWARD = 1916;
-	static readonly C_2_S_BORROW_ARROWS_Rank = 1917;
-	static readonly C_2_S_ACTIVITY_PUSH_GIFT_INFO = 8160;
-	static readonly C_2_S_TIMEING_SALARY = 12170;
-	static readonly C_2_S_SOUL_SEAL_INFO = 12189;
-	static readonly C_2_S_SOUL_SEAL_EQUIP = 12190;
-	static readonly C_2_S_SOUL_SEAL_LEVEL_UP = 12191;
+	C_2_S_LOGIN: 64,
+	C_2_S_ACCOUNT_CREATE: 67,
+	C_2_S_LOAD_CHAR_INFO: 71,
+	C_2_S_RAND_NAME: 72,
+	C_2_S_ENTER_GAME: 75,
+	C_2_S_LOAD_MULTI_ACCOUNT: 76,
+	C_2_S_ASSISTANT_SETTING: 77,
+	C_2_S_LOGOUT: 78,
+	C_2_S_UPDATE_DEFAULT_ACCOUNT: 79,
+	C_2_S_MODITY_ACCOUNT_NAME: 83,
+	C_2_S_CHAT_MSG: 84,
+	C_2_S_CHAT_VIEW: 85,
+	C_2_S_SHOW_EQUIPMENT: 86,
+	C_2_S_SHOW_GENERAL: 87,
+	C_2_S_SHOW_BOSOM_FRIEND: 88,
+	C_2_S_INCOME_FIND: 89,
+	C_2_S_GAME_CONFIG: 90,
+	C_2_S_VIEW_PROMPT: 91,
+	C_2_S_SHOW_MEDAL: 92,
+	C_2_S_GlOBAL_COMPENSATION_DRAW: 93,
+	C_2_S_MONTH_CARD_DRAW_REWARD: 94,
+	C_2_S_MAIN_CITY_LOCK: 95,
+	C_2_S_SHOW_HORSE: 96,
+	C_2_S_SHOW_DAILY_INFO: 97,
+	C_2_S_AREA_PARTLOAD: 104,
+	C_2_S_AREA_GETMAXSEQNO: 105,
+	C_2_S_AREA_ADDCITY: 106,
+	C_2_S_AREA_MOVECITY: 107,
+	C_2_S_AREA_DELCITY: 108,
+	C_2_S_AREA_CITYINFO: 109,
+	C_2_S_FOLLOWER_INFO: 110,
+	C_2_S_CONQUER_CHARAC: 111,
+	C_2_S_REQUEST_AREA_RES_INDO: 112,
+	C_2_S_REQUEST_RES_OWNER_INFO: 113,
+	C_2_S_REQUEST_OOCCUPY_RES: 114,
+	C_2_S_REQUEST_ABANDON_RES: 115,
+	C_2_S_BUY_BUILD_LIST: 116,
+	C_2_S_BUY_MILITARY_ORDERS: 117,
+	C_2_S_DOUBLE_RES_PRODUCT: 118,
+	C_2_S_PLUNDER_RES: 119,
+	C_2_S_PATROL_RES: 120,
+	C_2_S_PLUNDER_RES_TIME_ADD: 121,
+	C_2_S_SUB_CITY_REWARD_DRAW: 122,
+	C_2_S_MAJESTY_REWARD_DRAW: 123,
+	C_2_S_CITY_GETINFOS: 124,
+	C_2_S_CITY_GETINFO: 125,
+	C_2_S_CITY_GETBUILDTIME: 126,
+	C_2_S_CITY_LVLUP: 127,
+	C_2_S_SELECT_COUNTRY: 128,
+	C_2_S_CHANGE_PALYER_FLAG: 129,
+	C_2_S_CHANGE_LEAVE_MSG: 130,
+	C_2_S_CITY_SKIN_COST: 131,
+	C_2_S_CITY_SKIN_SELECT: 132,
+	C_2_S_CITY_SKIN_INFO: 133,
+	C_2_S_CITY_SKIN_CHEST_USE: 134,
+	C_2_S_SEND_MAIL: 144,
+	C_2_S_RECV_MAIL: 145,
+	C_2_S_DEL_MAIL: 146,
+	C_2_S_DEL_ALLMAIL: 147,
+	C_2_S_READL_MAIL: 148,
+	C_2_S_GAIN_WORLD_RES_BENEFIT: 149,
+	C_2_S_GIVEUP_WORLD_RES: 150,
+	C_2_S_LOAD_RES_BENEFIT_INFO: 151,
+	C_2_S_KICK_PLAYER: 152,
+	C_2_S_CITY_DOOR: 153,
+	C_2_S_MAIL_INFO: 154,
+	C_2_S_MAIL_REWARD: 155,
+	C_2_S_GET_GLOBAL_COMPENSATION_MAIL: 156,
+	C_2_S_MAIL_DRAW_ALL_REWARD: 157,
+	C_2_S_WORLD_DATA: 164,
+	C_2_S_WORLD_INVEST: 165,
+	C_2_S_WORLD_AREA_INFO: 166,
+	C_2_S_ATTACK_WORLDAREA: 167,
+	C_2_S_EQUIPMENT_ACTION: 169,
+	C_2_S_EQUIPMENT_LOADALL: 170,
+	C_2_S_EQUIP_ITEM: 171,
+	C_2_S_UNEQUIP_ITEM: 172,
+	C_2_S_LOAD_SINGLE_EQUIPMENT_INFO: 173,
+	C_2_S_COMPOSITE_PUTIN_ITEM: 174,
+	C_2_S_COMPOSITE_TAKEOUT_ITEM: 175,
+	C_2_S_COMPOSITE_ITEM: 176,
+	C_2_S_EQUIP_GF_ITEM: 177,
+	C_2_S_UNEQUIP_GF_ITEM: 178,
+	C_2_S_EXCHANGE_ITEM: 179,
+	C_2_S_EQUIP_BIND: 180,
+	C_2_S_ONE_KEY_COMPOSITE_ITEM: 181,
+	C_2_S_BATTLE_FLAG_UPGRADE: 182,
+	C_2_S_BATTLE_FLAG_SELL: 183,
+	C_2_S_ALLGENERAL_INFO: 184,
+	C_2_S_REBUILD_SOLDIER: 185,
+	C_2_S_REBUILD_SOLDIER_RES: 186,
+	C_2_S_TRANSFER_SOLDIER: 187,
+	C_2_S_REINCARNATION: 188,
+	C_2_S_GETRECRUIT_GENERAL_IDS: 189,
+	C_2_S_RECRUIT_GENRAL: 190,
+	C_2_S_DISMISSGENERAL: 191,
+	C_2_S_GENERAL_INFOS: 192,
+	C_2_S_GENARAL_SET_BATTLE_SOLDIER: 193,
+	C_2_S_SCHOOL_FIELD_INFO: 194,
+	C_2_S_ADD_TRAIN_GENERAL: 195,
+	C_2_S_OVER_TRAIN_GENERAL: 196,
+	C_2_S_SUDDEN_FLIGHT: 197,
+	C_2_S_ADD_TRAIN_SOLT: 198,
+	C_2_S_SET_MAIN_GENERAL: 199,
+	C_2_S_ADD_GENERAL_NUMS: 200,
+	C_2_S_GENERAL_EPIPHANY_INFO: 201,
+	C_2_S_GENERAL_EAT_FOOD: 202,
+	C_2_S_GENERAL_EPIPHANY: 203,
+	C_2_S_ADD_WAREHOUSE_NUM: 205,
+	C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE: 206,
+	C_2_S_BUY_EQUIPMENT: 207,
+	C_2_S_APPOINT_ITEM: 210,
+	C_2_S_LOAD_APPOINT_INFO: 211,
+	C_2_S_DRAW_EQUIPMENT: 213,
+	C_2_S_SENIOR_REWARD_GENERAL: 214,
+	C_2_S_SHOW_JADES_NUM: 215,
+	C_2_S_USE_CHEST: 216,
+	C_2_S_ATT_STONE_INFO: 217,
+	C_2_S_AUTO_REINCARNATION: 218,
+	C_2_S_EXCHANGE_JADE_ORANGE: 219,
+	C_2_S_LOAD_REWARD_RESOURCE_INFO: 220,
+	C_2_S_LOAD_REWARD_GENERAL_INFO: 221,
+	C_2_S_REWARD_GENERAL: 222,
+	C_2_S_ATT_STONE_MIX: 223,
+	C_2_S_FORMATION_INFO: 224,
+	C_2_S_FORMATION_GENARAL_BATTLE: 225,
+	C_2_S_FORMATION_REMOVEGENARAL: 226,
+	C_2_S_SET_DEFAULTFORMATION: 227,
+	C_2_S_REINFORCED_SOLDIER: 228,
+	C_2_S_REINFORCED_SOLDIER_INFO: 229,
+	C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE: 230,
+	C_2_S_BOSOM_FRIEND_BATTLE: 231,
+	C_2_S_AUTO_BOSOM_FRIEND_BATTLE: 232,
+	C_2_S_REBUILD_GENERAL: 233,
+	C_2_S_REBUILD_GENERAL_INFO: 234,
+	C_2_S_GENERAL_REINFORCED_SOLDIER: 235,
+	C_2_S_GENERAL_BATTLE_DEMO: 236,
+	C_2_S_GENERAL_SKILL_LEVEL_UP: 237,
+	C_2_S_GENERAL_LIMIT_SOLDIER_NUM: 238,
+	C_2_S_ATTACK_MUTI_NPC_REWARD: 239,
+	C_2_S_REBUILD_GENERAL_BY_ITEM: 240,
+	C_2_S_SWORN_CONDITION_INFO: 241,
+	C_2_S_REQUEST_BATLE_PVP: 244,
+	C_2_S_REQUEST_BATTLE_PVE: 245,
+	C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE: 246,
+	C_2_S_REQUEST_MUTI_BATTLE_PVP: 247,
+	C_2_S_REQUEST_MUTI_BATTLE_RES: 248,
+	C_2_S_REQUEST_MUTI_BATTLE_PVE: 249,
+	C_2_S_REQUEST_MUTI_BATTLE_ADD: 250,
+	C_2_S_REQUEST_MUTI_BATTLE_EXIT: 251,
+	C_2_S_REQUEST_MUTI_BATTLE_EXCHANGE_POS: 252,
+	C_2_S_REQUEST_MUTIL_BATTLE_INSPIRE: 253,
+	C_2_S_REQUEST_MUTIL_BATTLE_START: 254,
+	C_2_S_REQUEST_MUTIL_BATTLE_PVE_LIST: 255,
+	C_2_S_REQUEST_MUTTI_BATTLE_PVE_LEAVE: 256,
+	C_2_S_REQUEST_MUTIL_BATTLE_DISMISS: 257,
+	C_2_S_REQUEST_MUTIL_BATTLE_REMOVE_PLAYER: 258,
+	C_2_S_TECHNOLOGY_LOAD: 259,
+	C_2_S_TECHNOLOGY_INTERSIFY: 260,
+	C_2_S_SET_MUTI_BATTLE_LIMIT: 262,
+	C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE: 263,
+	C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE: 264,
+	C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE: 265,
+	C_2_S_GET_MUTI_BATTLE_LIMIT: 266,
+	C_2_S_IS_APPLYED_MUTI_BATTLE: 267,
+	C_2_S_GET_CD_TIME_MUTI_BATTLE: 268,
+	C_2_S_LOAD_CROPS_MEMBER_ID: 270,
+	C_2_S_LOAD_CROPS_APPLY_MEMBER_ID: 271,
+	C_2_S_LOAD_CROPS_INFO_PER_PAGE: 272,
+	C_2_S_LOAD_CROPS_MEMBER_INFO_PER_PAGE: 273,
+	C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE: 274,
+	C_2_S_LOAD_CROPS_TECHNOLOGY: 275,
+	C_2_S_DECLARE_MESSAGE: 276,
+	C_2_S_APPLY_JOIN_CROPS: 277,
+	C_2_S_CREATE_CROPS: 278,
+	C_2_S_EXIT_CROPS: 279,
+	C_2_S_UPDATE_BOARD_MESSAGE: 280,
+	C_2_S_FIRE_MEMBER: 281,
+	C_2_S_TRANSFER_CROPS_POSITION: 282,
+	C_2_S_ADVANCE_POSITION: 283,
+	C_2_S_CONTRIBUTE: 284,
+	C_2_S_DEFAULT_CONTRIBUTE: 285,
+	C_2_S_CONFIRM_APPLY: 286,
+	C_2_S_REFUSE_APPLY: 287,
+	C_2_S_APPLY_EXIT_CROPS: 288,
+	C_2_S_PER_DAY_CONTRIBUTE: 289,
+	C_2_S_LOAD_CROPS_INFO: 290,
+	C_2_S_CANCLE_DISBAND_CROPS: 291,
+	C_2_S_CROPS_RENAME: 292,
+	C_2_S_CROPS_AUTO_JION_SETTING: 293,
+	C_2_S_CROPS_REWARD_GAIN: 294,
+	C_2_S_CROPS_REWARD_STATUS: 295,
+	C_2_S_CROPS_REWARD_GAIN_BY_MEMBER: 296,
+	C_2_S_HAS_JOINED_MUTI_BATTLE: 297,
+	C_2_S_GET_CROPS_NAME: 298,
+	C_2_S_ENTER_INSTANCE: 299,
+	C_2_S_LOOKUP_INSTANCE_NPC_INFO: 300,
+	C_2_S_LOOKUP_INSTANCE_NPC_GUIDE: 301,
+	C_2_S_CHANGE_POSITION: 302,
+	C_2_S_GOLD_CONTRIBUTE: 303,
+	C_2_S_LOOKUP_INSTANCE_NPC_RESET: 304,
+	C_2_S_REQUEST_BATTLE_HARD_PVE: 305,
+	C_2_S_REQUEST_BATTLE_ACTIVITY_PVE: 306,
+	C_2_S_REMOTE_INSTANCE_NPC_GUIDE: 307,
+	C_2_S_ACTIVITY_DAY_NPC_PASS_INFO: 308,
+	C_2_S_ACTIVITY_DAY_NPC_PASS_REWARD: 309,
+	C_2_S_MOPPING_UP_INSTANCE_INFO: 310,
+	C_2_S_LOAD_INSTANCE_PASSED_NPC: 312,
+	C_2_S_DRAFT: 314,
+	C_2_S_DRAFT_INFO: 315,
+	C_2_S_LOAD_OFFICIALPOSITION: 319,
+	C_2_S_DRAW_SALARY: 320,
+	C_2_S_GESTE_TO_PRESTIGE: 321,
+	C_2_S_LOAD_FOLLOWER_INFO_BY_ID: 322,
+	C_2_S_GIVE_UP_FOLLOWER: 323,
+	C_2_S_LOAD_MARKET_INFO: 329,
+	C_2_S_BUY_FOOD: 330,
+	C_2_S_SALE_FOOD: 331,
+	C_2_S_BUY_ILLEGALMARK_FOOD: 332,
+	C_2_S_SALE_ILLEGALMARK_FOOD: 333,
+	C_2_S_DELETE_CD_TIME: 339,
+	C_2_S_LOAD_COLLECTION_INFO: 349,
+	C_2_S_COLLECTION: 350,
+	C_2_S_FORCE_COLLECTION: 351,
+	C_2_S_EVENT_SELECT: 352,
+	C_2_S_FRAM_HARVEST: 353,
+	C_2_S_LOAD_WORKSHOP: 359,
+	C_2_S_PRODUCT: 360,
+	C_2_S_FORCE_PRODUCT: 361,
+	C_2_S_SALE: 362,
+	C_2_S_SALE_2_PLAYER: 363,
+	C_2_S_SALEITEM_2_PLAYER: 364,
+	C_2_S_WORKSHOP_SELECT_CRIT: 365,
+	C_2_S_LOAD_MAIN_TASK: 379,
+	C_2_S_LOAD_DAY_TASK: 380,
+	C_2_S_DRAW_MAIN_TASK_REWARD: 381,
+	C_2_S_DRAW_DAY_TASK_REWARD: 382,
+	C_2_S_COMPLETE_TASK_IMMEDIATELY: 383,
+	C_2_S_REFRESH_DAY_TASK: 384,
+	C_2_S_ACCEPT_MAIN_TASK: 385,
+	C_2_S_CANCEL_MAIN_TASK: 386,
+	C_2_S_DRAW_NEW_TASK_REWARD: 387,
+	C_2_S_LOAD_NEW_DAY_TASK: 388,
+	C_2_S_DRAW_NEW_DAY_TASK_REWARD: 389,
+	C_2_S_TASK_SELECT_DOUBLE_REWARD: 390,
+	C_2_S_LOAD_PLAYER_ACTIVITY_INFO: 399,
+	C_2_S_DRAW_ACTIVITY_REWARD: 400,
+	C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD: 401,
+	C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD: 402,
+	C_2_S_BACK_ACTIVITY_INFO: 403,
+	C_2_S_ACTIVITY_NEW_LOGIN_DAY: 404,
+	C_2_S_FLASH_TAVERN: 419,
+	C_2_S_TALK_2_NPC: 420,
+	C_2_S_TAVERN_LOAD_TAVERN_INFO: 421,
+	C_2_S_TAVERN_LOOK_FOR_OTHER_CITY: 422,
+	C_2_S_TAVERN_TALK_WITH_NPC: 423,
+	C_2_S_TAVERN_INVITE_FOR_DRINK: 424,
+	C_2_S_TAVERN_ALLOCATE_POINTS: 425,
+	C_2_S_TAVERN_DEL_EXPIRE_NPC: 426,
+	C_2_S_TAVERN_ATTRI_ADD: 427,
+	C_2_S_TAVERN_REQUEST_IMMORTAL: 428,
+	C_2_S_LOAD_RANK_INFO: 429,
+	C_2_S_RANK_POWER_SELF_INFO: 430,
+	C_2_S_RANK_POWER_PROGRESS: 431,
+	C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY: 441,
+	C_2_S_EXTERNAL_ACCOUNT_NEW_FCM: 443,
+	C_2_S_EXTERNAL_ACCOUNT_FCM_INFO: 444,
+	C_2_S_LOAD_ACHIEVEMENT: 449,
+	C_2_S_DRAW_ACHIEVE_REWARD: 450,
+	C_2_S_LOAD_GENERAL_FIGHT_INFO: 459,
+	C_2_S_TAKEUP_FIGHT_GENERAL: 460,
+	C_2_S_LOAD_BATTLE_REPORT: 461,
+	C_2_S_REPEATED_BATTLE_PVE: 462,
+	C_2_S_INSTANCE_SWEEP: 463,
+	C_2_S_PATROL_INFO: 469,
+	C_2_S_PATROL_REFRESH: 470,
+	C_2_S_PATROL_OK: 471,
+	C_2_S_PATROL_NPC_REWARD: 472,
+	C_2_S_ENTER_CHALLENGE_CUP: 479,
+	C_2_S_JOIN_CHALLENGE_CUP: 480,
+	C_2_S_CHIP_MONEY: 481,
+	C_2_S_GET_CHALLENGECUP_REWARD: 482,
+	C_2_S_CLOSE_CHALLENGE_CUP: 483,
+	C_2_S_LOAD_CUP_BATTLE: 484,
+	C_2_S_REQUEST_TOP64: 485,
+	C_2_S_DARE_CHALLENGER: 486,
+	C_2_S_AUTO_CHIP_MONEY: 487,
+	C_2_S_LOAD_TRIALS_TOWER_INFO: 499,
+	C_2_S_ENTER_TRIALS_TOWER: 500,
+	C_2_S_ATTACK_TRIALS_TOWER_NPC: 501,
+	C_2_S_LEAVE_TRIALS_TOWER: 502,
+	C_2_S_CONTINUE_RUSH_TOWER: 503,
+	C_2_S_LOAD_TOWER_RECRUIT_INFO: 504,
+	C_2_S_RECRUIT_TOWER_GENERAL: 505,
+	C_2_S_LOAD_TOWER_MELT_INFO: 506,
+	C_2_S_MELT_SOUL: 507,
+	C_2_S_TOWER_INSPIRE: 508,
+	C_2_S_AUTORUSH_TOWER_EXCHANGE: 509,
+	C_2_S_TOWER_NPC_GUIDE: 510,
+	C_2_S_MEDAL_INFO: 529,
+	C_2_S_MEDAL_HANDLE: 530,
+	C_2_S_MEDAL_COMBINE: 531,
+	C_2_S_MEDAL_INTENSIFY: 532,
+	C_2_S_BUY_MEDAL: 533,
+	C_2_S_BUY_MEDAL_POS: 534,
+	C_2_S_MEDAL_REBUILD: 535,
+	C_2_S_ONLINE_REWARD_INDEX: 539,
+	C_2_S_ONLINE_REWARD: 540,
+	C_2_S_ONLINE_REWARD_BETA_INDEX: 541,
+	C_2_S_DRAW_SEVEN_TASK_NUM_REWARD: 542,
+	C_2_S_ONLINE_REWARD_FIRST_PAY: 543,
+	C_2_S_DRAW_ONLINE_REWARD: 544,
+	C_2_S_DRAW_VIP_REWARD: 545,
+	C_2_S_BUY_VIP_REWAES_GIFT: 546,
+	C_2_S_DRAW_SEVEN_REWARD: 547,
+	C_2_S_SEVEN_TASK_INFO: 548,
+	C_2_S_REBUILD_EQUIPMENT_LOAD_INFO: 549,
+	C_2_S_REBUILD_EQUIPMENT_REBUILD: 550,
+	C_2_S_REBUILD_EQUIPMENT_RESET: 551,
+	C_2_S_REBUILD_EQUIPMENT_UPDATE: 552,
+	C_2_S_REBUILD_EQUIPMENT_PUT: 553,
+	C_2_S_REBUILD_EQUIPMENT_UNLOAD: 554,
+	C_2_S_REBUILD_EQUIPMENT_CHANGE_TYPE: 555,
+	C_2_S_REBUILD_EQUIPMENT_ATT_STONE: 556,
+	C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD: 557,
+	C_2_S_MUTI_NPC_BATTLE_SHOW: 559,
+	C_2_S_MUTI_NPC_BATTLE_CLOSE: 560,
+	C_2_S_MUTI_NPC_BATTLE_CREATE: 561,
+	C_2_S_MUTI_NPC_BATTLE_JION: 562,
+	C_2_S_MUTI_NPC_BATTLE_LEAVE: 563,
+	C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE: 564,
+	C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK: 565,
+	C_2_S_MUTI_NPC_BATTLE_START: 566,
+	C_2_S_MUTI_NPC_BATTLE_QUERY: 567,
+	C_2_S_LOAD_FESTIVAL_INFO: 599,
+	C_2_S_DRAW_FESTIVAL_GIFT: 600,
+	C_2_S_HUNTING_START: 619,
+	C_2_S_HUNTING_ANIMAL_KILL: 620,
+	C_2_S_HUNTING_ANIMAL_GETAWAY: 621,
+	C_2_S_HUNTING_COUNT_INFO: 622,
+	C_2_S_HUNTING_SELECT_HUNTER: 623,
+	C_2_S_LOAD_MAIN_INFO: 639,
+	C_2_S_LARGESS_PLAYERS: 640,
+	C_2_S_OFFICER_ISSUE_ORDER: 641,
+	C_2_S_LOAD_AFFAIRS: 642,
+	C_2_S_CONTRIBUTE_AFFAIRS: 643,
+	C_2_S_LOAD_MILITARY: 644,
+	C_2_S_JOIN_SUPER_MEMBER: 645,
+	C_2_S_FIRE_SUPER_MEMBER: 646,
+	C_2_S_LEAVE_SUPER_MEMBER: 647,
+	C_2_S_LOAD_KING_OFFICER_INFO: 648,
+	C_2_S_GET_SALARY: 649,
+	C_2_S_INJECT_FUNDS: 650,
+	C_2_S_LOAD_TREASURY: 651,
+	C_2_S_PLUNDER_WAR_START: 652,
+	C_2_S_JOIN_PLUNDER_WAR: 653,
+	C_2_S_OPEN_WAR_WINDOW: 654,
+	C_2_S_CLOSE_WAR_WINDOW: 655,
+	C_2_S_DRAW_LARGESS_REWARD: 656,
+	C_2_S_MILITARY_INFO: 657,
+	C_2_S_AUTO_LARGESS: 658,
+	C_2_S_GENERAL_SOUL_INFO: 669,
+	C_2_S_GENERAL_SOUL_LOCK: 670,
+	C_2_S_GENERAL_SOUL_ATTACK: 671,
+	C_2_S_GENERAL_SOUL_EQUIP_INFO: 672,
+	C_2_S_GENERAL_SOUL_LEVELUP: 673,
+	C_2_S_GENERAL_SOUL_RESET: 674,
+	C_2_S_GENERAL_SOUL_FORCE_RESET: 675,
+	C_2_S_VITALITY_LOAD: 689,
+	C_2_S_VITALITY_TAKE_REWARD: 690,
+	C_2_S_VITALITY_CHECKIN: 691,
+	C_2_S_VITALITY_TAKE_CHECKIN_REWARD: 692,
+	C_2_S_VITALITY_TASK_REWARD: 693,
+	C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG: 710,
+	C_2_S_ACTIVITY_WELFARE_REWARD: 711,
+	C_2_S_ACTIVITY_INSTANCE_INFO: 712,
+	C_2_S_ACTIVITY_DRAW_REWARD: 713,
+	C_2_S_ACTIVITY_PAY_REWARD: 714,
+	C_2_S_ACTIVITY_PAY_REWARD_RECEIVE: 715,
+	C_2_S_ACTIVITY_ROTARY_DRAW_LOAD: 716,
+	C_2_S_ACTIVITY_MASTER_LV_TARGET_REWARD: 717,
+	C_2_S_ACTIVITY_ROTARY_DRAW_TIMES: 718,
+	C_2_S_ACTIVITY_ROTARY_DRAW_THIRD: 719,
+	C_2_S_ACTIVITY_DAILY_REWARD_DRAW: 720,
+	C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST: 721,
+	C_2_S_ACTIVITY_INFO: 722,
+	C_2_S_ACTIVITY_LV_TARGET_REWARD: 723,
+	C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD: 724,
+	C_2_S_ACTIVITY_LV_RANK_REWARD: 725,
+	C_2_S_ACTIVITY_POWER_RANK_REWARD: 726,
+	C_2_S_ACTIVITY_TOWER_RANK_REWARD: 727,
+	C_2_S_ACTIVITY_LOGIN_DAY_REWARD: 728,
+	C_2_S_SEA_TRADE_ENTER_PORT: 769,
+	C_2_S_SEA_TRADE_START: 770,
+	C_2_S_SEA_TRADE_ENTER: 771,
+	C_2_S_SEA_TRADE_ACCELERATE: 772,
+	C_2_S_SEA_TRADE_ROB: 773,
+	C_2_S_SEA_TRADE_LEAVE_PORT: 774,
+	C_2_S_SEA_TRADE_LOAD_SELF_INFO: 775,
+	C_2_S_SEA_TRADE_OTHER_INFO: 776,
+	C_2_S_PLAY_JAR_INFO: 789,
+	C_2_S_PLAY_JAR_HIT: 790,
+	C_2_S_PLAY_JAR_BOMB: 791,
+	C_2_S_PLAY_JAR_RESET: 792,
+	C_2_S_PLAY_JAR_LEAVE: 793,
+	C_2_S_PAY_ACTIVITY_LOAD: 829,
+	C_2_S_PAY_ACTIVITY_DRAW_REWARD: 830,
+	C_2_S_GET_CONSUME_REWARD: 831,
+	C_2_S_GET_VIP_GIFT_REWARD: 832,
+	C_2_S_LOAD_ACTIVITY_SHAKE_INFO: 833,
+	C_2_S_ACTIVITY_SHAKE: 834,
+	C_2_S_LOAD_ACTIVITY_PLAY_JAR: 835,
+	C_2_S_GET_ACTIVITY_PLAY_JAR_REWARD: 836,
+	C_2_S_BUY_INVESTMENT: 837,
+	C_2_S_INVESTMENT_INFO: 838,
+	C_2_S_SEA_FEST_EXCHANGE_GIFT: 839,
+	C_2_S_SMELT_DRAW_REWARD: 840,
+	C_2_S_LOAD_EPIPHANY_INFO: 841,
+	C_2_S_GET_EPIPHANY_REWARD: 842,
+	C_2_S_GET_RECHARGE_REWARD: 843,
+	C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD: 844,
+	C_2_S_LOAD_ACTIVITY_SIGN_INFO: 845,
+	C_2_S_ACTIVITY_SIGN_IN: 846,
+	C_2_S_ACTIVITY_CONSUME_ORDER_REWARD: 847,
+	C_2_S_ACTIVITY_DAILY_RECHARGE_INFO: 848,
+	C_2_S_FESTIVAL_ACTIVITY_LOAD: 849,
+	C_2_S_FESTIVAL_ACTIVITY_DRAW_REWARD: 850,
+	C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD: 851,
+	C_2_S_ACTIVITY_SKILL_CARD_EXCHANGE: 852,
+	C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE: 853,
+	C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP: 854,
+	C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW: 855,
+	C_2_S_ACTIVITY_DAILY_NEW_FIRST_PAY: 856,
+	C_2_S_ACTIVITY_DAILY_NEW_FIRST_PAY_INFO: 857,
+	C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO: 858,
+	C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO: 859,
+	C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW: 860,
+	C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH: 869,
+	C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO: 870,
+	C_2_S_ETCHED_HOUSE_CARAVAN_REFRESH: 871,
+	C_2_S_ETCHED_HOUSE_MIX: 872,
+	C_2_S_ETCHED_HOUSE_BRAND: 873,
+	C_2_S_ETCHED_HOUSE_UNBRAND: 874,
+	C_2_S_ETCHED_HOUSE_INFO: 875,
+	C_2_S_ETCHED_HOUSE_CASTING: 876,
+	C_2_S_ETCHED_HOUSE_DECOMPOSE: 877,
+	C_2_S_ETCHED_HOUSE_STAMP_UPGRADE: 878,
+	C_2_S_ETCHED_HOUSE_STAMP_DEGRADE: 879,
+	C_2_S_ETCHED_HOUSE_AUTO_UPGRADE: 880,
+	C_2_S_ETCHED_HOUSE_STAMP_COMBINE: 881,
+	C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED: 882,
+	C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY: 883,
+	C_2_S_KNIGHT_TOWER_TEAM_NUM: 890,
+	C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO: 891,
+	C_2_S_KNIGHT_TOWER_TEAM_CREATE: 892,
+	C_2_S_KNIGHT_TOWER_TEAM_JOIN: 893,
+	C_2_S_KNIGHT_TOWER_TEAM_LEAVE: 894,
+	C_2_S_KNIGHT_TOWER_TEAM_KICK: 895,
+	C_2_S_KNIGHT_TOWER_TEAM_START: 896,
+	C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE: 897,
+	C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO: 898,
+	C_2_S_KNIGHT_TOWER_TEAM_ATTACK: 899,
+	C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID: 900,
+	C_2_S_CITY_DEFENSE_BATTLE_BUY_EQUIP: 916,
+	C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE: 925,
+	C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED: 927,
+	C_2_S_CONFIDANT_INFO: 939,
+	C_2_S_CONFIDANT_SEARCH: 940,
+	C_2_S_CONFIDANT_NPC_REWARD: 941,
+	C_2_S_CONFIDANT_PERSONAL_INFO: 942,
+	C_2_S_CONFIDANT_TALK: 943,
+	C_2_S_CONFIDANT_FAMOUS_INFO: 944,
+	C_2_S_CONFIDANT_FAMOUS_DEAL_WITH: 945,
+	C_2_S_CONFIDANT_SYS_INFO: 946,
+	C_2_S_CONFIDANT_MARRY: 947,
+	C_2_S_CONFIDANT_ADVANCED_SEARCH: 948,
+	C_2_S_CONFIDANT_NPC_INFO: 949,
+	C_2_S_CONFIDANT_DIVORCE: 950,
+	C_2_S_CONFIDANT_BIND: 951,
+	C_2_S_CONFIDANT_BIND_GENERAL: 952,
+	C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO: 953,
+	C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD: 954,
+	C_2_S_CONFIDANT_RED_FAMOUS_INFO: 955,
+	C_2_S_CONFIDANT_WIFE_RESET: 956,
+	C_2_S_CONFIDANT_SET_WELCOME: 957,
+	C_2_S_GENERAL_SCHOOL_CHILDREN_INFO: 959,
+	C_2_S_GENERAL_SCHOOL_CHILD_NAME: 960,
+	C_2_S_GENERAL_SCHOOL_CHILD_CREATE: 961,
+	C_2_S_GENERAL_SCHOOL_CHILD_TEACHER: 962,
+	C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH: 963,
+	C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN: 964,
+	C_2_S_GENERAL_SCHOOL_CHILD_HEAD: 965,
+	C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4: 966,
+	C_2_S_GENERAL_SCHOOL_MAKE_GENERAL: 967,
+	C_2_S_GENERAL_SCHOOL_CHILD_REBUILD: 968,
+	C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS: 969,
+	C_2_S_GENERAL_SCHOOL_BUY_TRAIN_NUM: 970,
+	C_2_S_GENERAL_SCHOOL_CHILD_INFO: 971,
+	C_2_S_GENERAL_SCHOOL_CHILD_OLD_INFO: 972,
+	C_2_S_GENERAL_SCHOOL_CHILD_RENAME: 973,
+	C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP: 974,
+	C_2_S_GENERAL_SCHOOL_CHILD_BIND: 975,
+	C_2_S_GENERAL_SCHOOL_AWAKE_INFO: 976,
+	C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN: 977,
+	C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE: 978,
+	C_2_S_EXTREME_VIP_REWARD_DRAW: 979,
+	C_2_S_EXTREME_VIP_BUY: 980,
+	C_2_S_TENCENT_VIP_REWARD: 981,
+	C_2_S_USE_CASH_GIFT: 982,
+	C_2_S_ELITE_INSTANCE_ENTER: 999,
+	C_2_S_ELITE_INSTANCE_ATTACK: 1000,
+	C_2_S_ELITE_INSTANCE_INFO: 1001,
+	C_2_S_ELITE_INSTANCE_AUTO_ATTACK: 1002,
+	C_2_S_ELITE_INSTANCE_CARD_INFO: 1003,
+	C_2_S_ELITE_INSTANCE_GUIDE: 1004,
+	C_2_S_ELITE_CARD_BUY: 1005,
+	C_2_S_ELITE_CARD_USE: 1006,
+	C_2_S_ANCIENT_CITY_ENTER: 1200,
+	C_2_S_ANCIENT_CITY_ENTER_SCENE: 1201,
+	C_2_S_ANCIENT_CITY_MOVE: 1202,
+	C_2_S_ANCIENT_CITY_DETOUR: 1203,
+	C_2_S_ANCIENT_CITY_ATTACK: 1204,
+	C_2_S_ANCIENT_CITY_ESCAPE: 1205,
+	C_2_S_ANCIENT_CITY_LOOKUP_GUIDE: 1206,
+	C_2_S_ANCIENT_CITY_INSPIRE: 1207,
+	C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM: 1208,
+	C_2_S_ANCIENT_CITY_CHALLENGE: 1209,
+	C_2_S_ANCIENT_CITY_FIND_REWARD: 1210,
+	C_2_S_ANCIENT_CITY_GET_REWARD: 1211,
+	C_2_S_ANCIENT_CITY_EXCHANGE: 1212,
+	C_2_S_ANCIENT_CITY_QUIT_SCENE: 1213,
+	C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD: 1214,
+	C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL: 1215,
+	C_2_S_ANCIENT_CITY_SWEEP: 1216,
+	C_2_S_ANCIENT_CITY_CHANGE_REWARD: 1217,
+	C_2_S_ANCIENT_CITY_BUY_TIMES: 1218,
+	C_2_S_COMPETITION_SIGNUP: 1219,
+	C_2_S_COMPETITION_GET_FIGHT_PAIR: 1220,
+	C_2_S_COMPETITION_SAVE: 1221,
+	C_2_S_COMPETITION_ROB_ATTACK_SIDE: 1222,
+	C_2_S_COMPETITION_CHEER: 1223,
+	C_2_S_COMPETITION_GET_32FIGHT_PAIR: 1224,
+	C_2_S_COMPETITION_CHANGE_FIGHT_PAIR: 1225,
+	C_2_S_COMPETITION_GET_FIGHT_HISTORY: 1226,
+	C_2_S_COMPETITION_GET_CHEER_HISTORY: 1227,
+	C_2_S_COMPETITION_GET_SIGNUP_NUM: 1228,
+	C_2_S_COMPETITION_GET_SERVER_TIME: 1229,
+	C_2_S_COMPETITION_GET_CHEER_PAIR: 1230,
+	C_2_S_COMPETITION_GET_BATTLE_RECORD: 1232,
+	C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY: 1233,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR: 1259,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR: 1260,
+	C_2_S_CROSS_SERVER_COMPETITION_SAVE: 1261,
+	C_2_S_CROSS_SERVER_COMPETITION_ROB_ATTACK_SIDE: 1262,
+	C_2_S_CROSS_SERVER_COMPETITION_CHEER: 1263,
+	C_2_S_SHOP_ITEM_INFO: 1299,
+	C_2_S_SHOP_ITEM_REFRESH: 1300,
+	C_2_S_SHOP_ITEM_BUY: 1301,
+	C_2_S_SEVENSTAR_SHOP_INFO: 1302,
+	C_2_S_SEVENSTAR_SHOP_REFRESH: 1303,
+	C_2_S_SEVENSTAR_SHOP_BUY: 1304,
+	C_2_S_DISCOUNT_SHOP_INFO: 1306,
+	C_2_S_DISCOUNT_SHOP_GIFT_BUY: 1308,
+	C_2_S_USE_SELECT_CHEST: 1310,
+	C_2_S_USE_GENERAL_SKIN_CHEST: 1311,
+	C_2_S_USE_GENERAL_CHEST: 1312,
+	C_2_S_LOAD_SMELT_INFO: 1320,
+	C_2_S_SMELT_SELECT_CRIT: 1321,
+	C_2_S_SMELT_SELECT_GOLD: 1322,
+	C_2_S_DO_SMELT: 1323,
+	C_2_S_SMELT_BUY_TIMES: 1324,
+	C_2_S_SELL_SMELT: 1325,
+	C_2_S_ACCELERATE_WAREHOUSE_CELL: 1339,
+	C_2_S_UNBIND_WAREHOUSE_CELL: 1340,
+	C_2_S_LOAD_RESOURCE_WAREHOUSE: 1341,
+	C_2_S_GET_WALLET_REWARD: 1342,
+	C_2_S_ENTER_ATHLETICS: 1369,
+	C_2_S_LOAD_ATHLETICS_RANK: 1370,
+	C_2_S_ATHLETICS_CHANGE_PLAYER: 1371,
+	C_2_S_ATHLETICS_CHALLENGE_PLAYER: 1372,
+	C_2_S_ATHLETICS_BUY_TIMES: 1373,
+	C_2_S_ATHLETICS_COOL_DOWN: 1374,
+	C_2_S_ATHLETICS_SAVE: 1375,
+	C_2_S_ATHLETICS_DRAW_REWARD: 1376,
+	C_2_S_ATHLETICS_LOAD_RANK_PLAYER_INFO: 1377,
+	C_2_S_ATHLETICS_GET_SERVER_TIME: 1378,
+	C_2_S_ATHLETICS_EXCHANGE_ITEM: 1379,
+	C_2_S_ATHLETICS_VIEW_REWARD: 1380,
+	C_2_S_ATHLETICS_GET_FIGHT_GENERAL: 1381,
+	C_2_S_ATHLETICS_GET_CONFIG: 1382,
+	C_2_S_ATHLETICS_GET_INTEGRAL: 1383,
+	C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL: 1384,
+	C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO: 1385,
+	C_2_S_REWARD_ATHLETICS_ACHIEVEMEN: 1386,
+	C_2_S_ENTER_CROSS_SERVER_ATHLETICS: 1399,
+	C_2_S_LOAD_CROSS_SERVER_ATHLETICS_RANK: 1400,
+	C_2_S_CROSS_SERVER_ATHLETICS_CHANGE_PLAYER: 1401,
+	C_2_S_CROSS_SERVER_ATHLETICS_CHALLENGE_PLAYER: 1402,
+	C_2_S_CROSS_SERVER_ATHLETICS_BUY_TIMES: 1403,
+	C_2_S_CROSS_SERVER_ATHLETICS_COOL_DOWN: 1404,
+	C_2_S_CROSS_SERVER_ATHLETICS_SAVE: 1405,
+	C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD: 1406,
+	C_2_S_CROSS_SERVER_ATHLETICS_LOAD_RANK_PLAYER_INFO: 1407,
+	C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME: 1408,
+	C_2_S_CROSS_SERVER_ATHLETICS_EXCHANGE_ITEM: 1409,
+	C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD: 1410,
+	C_2_S_CROSS_SERVER_ATHLETICS_GET_FIGHT_GENERAL: 1411,
+	C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG: 1412,
+	C_2_S_CROSS_SERVER_ATHLETICS_GET_INTEGRAL: 1413,
+	C_2_S_MASTER_LOAD_ALL_INFO: 1429,
+	C_2_S_MASTER_ALLOC_SKILL: 1430,
+	C_2_S_MASTER_RESET_SKILL: 1431,
+	C_2_S_MASTER_LOAD_EXP: 1432,
+	C_2_S_MASTER_LOAD_OTHER_SKILL: 1433,
+	C_2_S_MASTER_LOAD_HEAD_PORTRAIT: 1434,
+	C_2_S_MASTER_SET_HEAD_PORTRAIT: 1435,
+	C_2_S_MASTER_TITLE_INFO: 1436,
+	C_2_S_MASTER_TITLE_SELECT: 1437,
+	C_2_S_MASTER_IMG_BUY: 1438,
+	C_2_S_MASTER_ALLOC_TAOLUE: 1439,
+	C_2_S_MASTER_SELECT_TAOLUE_SKILL: 1440,
+	C_2_S_MASTER_CHEST_USE: 1441,
+	C_2_S_MASTER_CHEST_IMG_INFO: 1442,
+	C_2_S_RED_PACKETS_INFO: 1569,
+	C_2_S_RED_PACKETS_GRAB: 1570,
+	C_2_S_HORSE_UNLOCK: 1589,
+	C_2_S_HORSE_LEVEL_UP: 1590,
+	C_2_S_HORSE_TRAIN: 1591,
+	C_2_S_HORSE_TRAIN_RUSH: 1592,
+	C_2_S_HORSE_INFO: 1593,
+	C_2_S_HORSE_SINGLE_INFO: 1594,
+	C_2_S_HORSE_BUY_TRAIN_NUM: 1595,
+	C_2_S_HORSE_INSPIRE: 1596,
+	C_2_S_HORSE_FEED_FORAGE: 1597,
+	C_2_S_HORSE_FEED_LOW_FORAGE: 1598,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD: 1639,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK: 1640,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE: 1641,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES: 1642,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK: 1643,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE: 1644,
+	C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD: 1645,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH: 1669,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE: 1670,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR: 1671,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_EVENT_SEARCH: 1672,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_EVENT_COMPLETE: 1673,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_BUILD: 1674,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_REMOVE_BUILDING: 1675,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER: 1676,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_EVENT_RESCUE: 1677,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH: 1678,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_ADD_BLANK: 1679,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_BUY_SEARCH_NUM: 1680,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH: 1681,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO: 1682,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL: 1683,
+	C_2_S_GENERAL_SCHOOL_CHILD_USE_SKILL_ITEM: 1684,
+	C_2_S_REDCHILD_PREVIEW: 1685,
+	C_2_S_GENERAL_SCHOOL_CHILD_CITY_ONE_KEY: 1686,
+	C_2_S_PURPLE_CHILD_POLITICS_INFO: 1687,
+	C_2_S_PURPLE_CHILD_POLITICS_DRILL: 1688,
+	C_2_S_PURPLE_CHILD_DIG: 1689,
+	C_2_S_PURPLE_CHILD_SELECT_SKILL: 1690,
+	C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS: 1691,
+	C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON: 1692,
+	C_2_S_PURPLE_CHILDREN_REDUCE_CD: 1693,
+	C_2_S_EXCLUSIVE_WEAPON_LIST: 1729,
+	C_2_S_EXCLUSIVE_WEAPON_MATERIAL: 1730,
+	C_2_S_EXCLUSIVE_WEAPON_COMPOSE: 1731,
+	C_2_S_EXCLUSIVE_WEAPON_UPGRADE: 1732,
+	C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE: 1733,
+	C_2_S_EXCLUSIVE_WEAPON_APPOINT: 1734,
+	C_2_S_EXCLUSIVE_WEAPON_SELL: 1735,
+	C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO: 1779,
+	C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE: 1780,
+	C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION: 1781,
+	C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL: 1782,
+	C_2_S_GENERAL_EXTRA_SET_WEAPON: 1783,
+	C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK: 1784,
+	C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD: 1786,
+	C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN: 1787,
+	C_2_S_GENERAL_EXTRA_TOKEN_SELL: 1788,
+	C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO: 1789,
+	C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY: 1790,
+	C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP: 1791,
+	C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN: 1792,
+	C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE: 1793,
+	C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE: 1794,
+	C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST: 1795,
+	C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST: 1796,
+	C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL: 1797,
+	C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY: 1799,
+	C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION: 1800,
+	C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD: 1801,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP: 1802,
+	C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD: 1805,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST: 1806,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH: 1807,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH: 1808,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH: 1809,
+	C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN: 1810,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD: 1813,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH: 1814,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK: 1815,
+	C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET: 1819,
+	C_2_S_CROSSBATTLE_ENTERBATTLE_REQ: 1829,
+	C_2_S_CROSSBATTLE_CREATETEAM_REQ: 1830,
+	C_2_S_CROSSBATTLE_TEAMINFO_REQ: 1831,
+	C_2_S_CROSSBATTLE_JOINTEAM_REQ: 1832,
+	C_2_S_CROSSBATTLE_LEAVETEAM_REQ: 1833,
+	C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ: 1834,
+	C_2_S_CROSSBATTLE_INVITE_REQ: 1835,
+	C_2_S_CROSSBATTLE_KICKMEMBER_REQ: 1836,
+	C_2_S_CROSSBATTLE_READY_REQ: 1837,
+	C_2_S_CROSSBATTLE_FIGHTUI_REQ: 1838,
+	C_2_S_CROSSBATTLE_MARK_REQ: 1839,
+	C_2_S_CROSSBATTLE_RECONNECT_REQ: 1840,
+	C_2_S_CROSSBATTLE_DROP_REQ: 1841,
+	C_2_S_CROSSBATTLE_BUY_REQ: 1842,
+	C_2_S_CROSSBATTLE_SELECTGENERAL_REQ: 1843,
+	C_2_S_CROSSBATTLE_OPENFORMATION_REQ: 1844,
+	C_2_S_CROSSBATTLE_MOVEGENERAL_REQ: 1845,
+	C_2_S_CROSSBATTLE_INSPIRE_REQ: 1846,
+	C_2_S_CROSSBATTLE_STARTFIGHT_REQ: 1847,
+	C_2_S_CROSSBATTLE_CHANGELEADER_REQ: 1848,
+	C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ: 1849,
+	C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ: 1850,
+	C_2_S_ASSISTANT_FINISH: 1879,
+	C_2_S_ASSISTANT_EXECUTABLE_INFO: 1880,
+	C_2_S_PASSPORT_BUY_LEVEL: 1959,
+	C_2_S_PASSPORT_REFRESH_DAILY_TASK: 1960,
+	C_2_S_PASSPORT_REFRESH_WEEK_TASK: 1961,
+	C_2_S_PASSPORT_GET_TASK_REWARD: 1962,
+	C_2_S_PASSPORT_GET_LEVEL_REWARD: 1963,
+	C_2_S_PASSPORT_INFO: 1964,
+	C_2_S_PASS_PORT_SENIOR_UNLOCK: 1965,
+	C_2_S_PASSPORT_USE_SECRETORDER: 1966,
+	C_2_S_BATTLE_PROTECT_INFO: 1979,
+	C_2_S_BATTLE_PROTECT_SHOW: 1980,
+	C_2_S_BATTLE_PROTECT_WEEK_REWARD: 1981,
+	C_2_S_BATTLE_PROTECT_LEVEL_REWARD: 1982,
+	C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL: 1983,
+	C_2_S_CHAPTER_TASK_LOAD_INFO: 7000,
+	C_2_S_CHAPTER_TASK_DRAW_REWARD: 7001,
+	C_2_S_SUPREMACY_LIST_INFO: 7030,
+	C_2_S_SUPREMACY_FIRST_INFO: 7031,
+	C_2_S_SUPREMACY_DRAW_REWARD: 7032,
+	C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER: 7033,
+	C_2_S_TOURNAMENT_LOAD: 8001,
+	C_2_S_TOURNAMENT_ENTER_MATCH: 8003,
+	C_2_S_TOURNAMENT_MY_FORMATION: 8005,
+	C_2_S_TOURNAMENT_UPDATE_FORMATION: 8007,
+	C_2_S_TOURNAMENT_CANCEL_MATCH: 8009,
+	C_2_S_TOURNAMENT_SAVE_FORMATION: 8011,
+	C_2_S_TOURNAMENT_LOAD_RANK: 8013,
+	C_2_S_TOURNAMENT_LOAD_LOG: 8015,
+	C_2_S_TOURNAMENT_DRAW_REWARD: 8017,
+	C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD: 8019,
+	C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO: 8021,
+	C_2_S_SACRIFICE_HEAVEN_INFO: 8101,
+	C_2_S_SACRIFICE_HEAVEN_DONATE: 8102,
+	C_2_S_SACRIFICE_HEAVEN_BUY: 8103,
+	C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK: 8105,
+	C_2_S_SACRIFICE_HEAVEN_REWARD_BOX: 8106,
+	C_2_S_SACRIFICE_HEAVEN_TIME_LIST: 8107,
+	C_2_S_SACRIFICE_HEAVEN_ITEM_NUM: 8108,
+	C_2_S_EIGHT_TROOS_ENTRY: 8121,
+	C_2_S_EIGHT_TROOS_LOAD_RANK: 8122,
+	C_2_S_EIGHT_TROOS_BATTLE: 8123,
+	C_2_S_EIGHT_TROOS_REWARD: 8124,
+	C_2_S_EIGHT_TROOS_REWARD_ONEKEY: 8125,
+	C_2_S_EIGHT_TROOS_RESET: 8126,
+	C_2_S_MILITARY_BOOK_INFO: 8141,
+	C_2_S_MILITARY_BOOK_RANK_UP: 8142,
+	C_2_S_MILITARY_BOOK_LEVEL_UP: 8143,
+	C_2_S_MILITARY_BOOK_SET: 8144,
+	C_2_S_MILITARY_BOOK_EXCHANGE: 8145,
+	C_2_S_MILITARY_BOOK_BOX_USE: 8146,
+	C_2_S_NEWWORLD_GETSTATUS: 11999,
+	C_2_S_NEWWORLD_ENTER: 12000,
+	C_2_S_NEWWORLD_GET_CITIES_LIST: 12001,
+	C_2_S_NEWWORLD_CREATE_LEGION: 12002,
+	C_2_S_NEWWORLD_APPLY_JOIN_LEGION: 12003,
+	C_2_S_NEWWORLD_APPROVE_JOIN_LEGION: 12004,
+	C_2_S_NEWWORLD_NOMINATE_SUB_LEGION_COMMANDER: 12005,
+	C_2_S_NEWWORLD_QUIT_LEGION: 12006,
+	C_2_S_NEWWORLD_ELIMINATE_FROM_LEGION: 12007,
+	C_2_S_NEWWORLD_HANDOVER_COMMANDER: 12008,
+	C_2_S_NEWWORLD_LEGIONMATE_INFO: 12009,
+	C_2_S_NEWWORLD_APPLYLIST: 12010,
+	C_2_S_NEWWORLD_EDIT_ANNOUNCEMENT: 12011,
+	C_2_S_NEWWORLD_DISSOLVE_LEGION: 12012,
+	C_2_S_NEWWORLD_MOVEIN_CITY: 12013,
+	C_2_S_NEWWORLD_CITY_LEGION_INFO: 12014,
+	C_2_S_NEWWORLD_CITY_MEMBER_INFO: 12015,
+	C_2_S_NEWWORLD_EDIT_LEGION_LOGO: 12016,
+	C_2_S_NEWWORLD_SIGNIN: 12017,
+	C_2_S_NEWWORLD_LEGION_DETAILINFO: 12018,
+	C_2_S_NEWWORLD_EDIT_DECLARATION: 12019,
+	C_2_S_NEWWORLD_CHECK_DECLARATION: 12020,
+	C_2_S_NEWWORLD_LEGION_RANK: 12021,
+	C_2_S_NEWWORLD_QUERY_LEGION: 12022,
+	C_2_S_NEWWORLD_TRANSPORT: 12023,
+	C_2_S_NEWWORLD_QUIT_MAP: 12024,
+	C_2_S_NEWWORLD_TRANSPORT_PATH_DETAIL: 12025,
+	C_2_S_NEWWORLD_PLAYER_TRANSPORT_INFO: 12026,
+	C_2_S_NEWWORLD_SPY: 12027,
+	C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO: 12028,
+	C_2_S_NEWWORLD_INVESTIGATE_SPY: 12029,
+	C_2_S_NEWWORLD_ATTACK_SPY: 12030,
+	C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO: 12031,
+	C_2_S_NEWWORLD_OCCUPY_MINE: 12032,
+	C_2_S_NEWWORLD_GET_MINE_OWNER_INFO: 12033,
+	C_2_S_NEWWORLD_PLUNDER_MINE: 12034,
+	C_2_S_NEWWORLD_FORCE_OCCUPY_MINE: 12035,
+	C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE: 12036,
+	C_2_S_NEWWORLD_QUIT_RESOURCE_LAYER: 12037,
+	C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO: 12038,
+	C_2_S_NEWWORLD_REQUEST_MINE_INFO: 12039,
+	C_2_S_NEWWORLD_REQUEST_PLAYER_INFO: 12040,
+	C_2_S_NEWWORLD_MOVE_TO_CITY: 12041,
+	C_2_S_NEWWORLD_RETIRE_FROM_CITY: 12042,
+	C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS: 12043,
+	C_2_S_NEWWORLD_CANCEL_MOVE: 12044,
+	C_2_S_NEWWORLD_ENTER_CITY: 12045,
+	C_2_S_NEWWORLD_REQUEST_CITY_STATUS: 12046,
+	C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION: 12047,
+	C_2_S_NEWWORLD_GET_CITY_REWARD: 12048,
+	C_2_S_NEWWORLD_REQUEST_LEGION_OCCUPANCY: 12049,
+	C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO: 12050,
+	C_2_S_NEWWORLD_ATTACK_PLAYER: 12051,
+	C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO: 12052,
+	C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY: 12053,
+	C_2_S_NEWWORLD_GET_OCCUPANCY_REWARD: 12054,
+	C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD: 12055,
+	C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO: 12056,
+	C_2_S_NEWWORLD_RETURN_OLD_WORLD: 12057,
+	C_2_S_NEWWORLD_RECRUITMENT_TALENTS: 12058,
+	C_2_S_NEWWORLD_PERSONAL_INTEGRAL_RANK: 12059,
+	C_2_S_NEWWORLD_LEGION_INTEGRAL_RANK: 12060,
+	C_2_S_NEWWORLD_REFRESH_TEAM: 12061,
+	C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM: 12062,
+	C_2_S_NEWWORLD_ATTACK_WALL: 12063,
+	C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD: 12064,
+	C_2_S_NEWWORLD_CITY_LEAVE: 12065,
+	C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY: 12066,
+	C_2_S_NEWWORLD_SETUP_ASSEMBLY_PLAYER_COUNT: 12067,
+	C_2_S_NEWWORLD_JOIN_LEGION: 12068,
+	C_2_S_NEWWORLD_AUTO_JOIN_LEGION: 12069,
+	C_2_S_NEWWORLD_BATCH_APPROVAL_JOIN_LEGION: 12070,
+	C_2_S_NEWWORLD_LEGION_REPORT_INFO: 12071,
+	C_2_S_NEWWORLD_LEGION_EDIT_LIMIT: 12072,
+	C_2_S_NEWWORLD_GET_INTEGRAL_RANK_REWARD: 12073,
+	C_2_S_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD: 12074,
+	C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE: 12075,
+	C_2_S_NEWWORLD_SINGLE_MINE_INFO: 12076,
+	C_2_S_NEWWORLD_PLAYER_RANK_INFO: 12077,
+	C_2_S_NEWWORLD_LEGION_RANK_INFO: 12078,
+	C_2_S_NEWWORLD_COUNTRY_SCORE_INFO: 12079,
+	C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE: 12099,
+	C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW: 12100,
+	C_2_S_EQUIPMENT_EXTRA_ENCHANTING: 12101,
+	C_2_S_EQUIPMENT_EXTRA_WASHING: 12102,
+	C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD: 12103,
+	C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE: 12104,
+	C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK: 12105,
+	C_2_S_LATERN_INFO: 12130,
+	C_2_S_LATERN_SELECT: 12131,
+	C_2_S_LATERN_ASSIST_REQ: 12132,
+	C_2_S_LATERN_ASSIST: 12133,
+	C_2_S_HOLY_BATTLE_INFO: 12149,
+	C_2_S_HOLY_BATTLE_ATTACK_GUARD: 12150,
+	C_2_S_HOLY_BATTLE_REFRESH_GUARD: 12151,
+	C_2_S_HOLY_BATTLE_GET_REWARD: 12152,
+	C_2_S_COLLECT_REWARD_GET_REWARD: 12169,
+	C_2_S_KEEP_ALIVE: 0,
+	C_2_S_RES_OCCUPANCY_INFO: 340,
+	C_2_S_H5_TUTOR_INFO: 410,
+	C_2_S_NAVY_LEVEL_UP: 740,
+	C_2_S_COMPETITION_POINTS_EXCHANGE: 1234,
+	C_2_S_COMPETITION_GET_CONFIG: 1235,
+	C_2_S_COMPETITION_POINTS_INFO: 1236,
+	C_2_S_COMPETITION_AUTOSIGNUP_INFO: 1237,
+	C_2_S_COMPETITION_AUTOSIGNUP: 1238,
+	C_2_S_COMPETITION__EXCHANGEINFO: 1239,
+	C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR: 1264,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY: 1265,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM: 1266,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR: 1267,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD: 1268,
+	C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY: 1269,
+	C_2_S_COMPETITION_CHALLENGE_16FIGHT: 1270,
+	C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHT: 1270,
+	C_2_S_COMPETITION_LIKE_16FIGHT: 1271,
+	C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT: 1271,
+	C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO: 1272,
+	C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO: 1272,
+	C_2_S_COMPETITION_CHALLENGE_16FIGHTID: 1273,
+	C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID: 1273,
+	C_2_S_COMPETITION__EXCHANGEINTERGRALINFO: 1274,
+	C_2_S_COMPETITION_INTERGRAL_EXCHANGE: 1275,
+	C_2_S_EPIPHANY_MATERIAL_EXCHANGE: 1305,
+	C_2_S_EXCHANGES_DEITYSTONES: 1309,
+	C_2_S_TIME_LIMIT_SHOP_BUY: 1313,
+	C_2_S_TIME_LIMIT_SHOP_INFO: 1314,
+	C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD: 1812,
+	C_2_S_GENERAL_EXTRA_SKIN_ACTIVITE: 1816,
+	C_2_S_GENERAL_EXTRA_SKIN_USE: 1817,
+	C_2_S_GENERAL_EXTRA_SKIN_LIST: 1818,
+	C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS: 1820,
+	C_2_S_Inherit: 1821,
+	C_2_S_USE_ELITE_TROOPS_RESET: 1822,
+	C_2_S_BORROW_ARROWS_INFOS: 1909,
+	C_2_S_BORROW_ARROWS_CALCUL: 1910,
+	C_2_S_BORROW_ARROWS_SAIL: 1911,
+	C_2_S_BORROW_ARROWS_BACK: 1912,
+	C_2_S_BORROW_ARROWS_BUY_TIMES: 1913,
+	C_2_S_BORROW_ARROWS_AUTO: 1914,
+	C_2_S_BORROW_ARROWS_EXCHANGE_INFOS: 1915,
+	C_2_S_BORROW_ARROWS_EXCHANGE_AWARD: 1916,
+	C_2_S_BORROW_ARROWS_Rank: 1917,
+	C_2_S_ACTIVITY_PUSH_GIFT_INFO: 8160,
+	C_2_S_TIMEING_SALARY: 12170,
+	C_2_S_SOUL_SEAL_INFO: 12189,
+	C_2_S_SOUL_SEAL_EQUIP: 12190,
+	C_2_S_SOUL_SEAL_LEVEL_UP: 12191,
 
 	// Server to client
-	static readonly S_2_C_GATE_STATE = 2112;
-	static readonly S_2_C_LOGIN_RESULT = 2113;
-	static readonly S_2_C_MODITY_ACCOUNT_NAME = 2119;
-	static readonly S_2_C_MODITY_ACCNAME_COST = 2120;
-	static readonly S_2_C_ACCOUNT_INFO = 2122;
-	static readonly S_2_C_ACCOUNT_CREATE = 2124;
-	static readonly S_2_C_RAND_NAME = 2125;
-	static readonly S_2_C_ACCOUNT_MULTI_INFO = 2126;
-	static readonly S_2_C_ENTER_GAME = 2128;
-	static readonly S_2_C_ASSISTANT_SETTING = 2129;
-	static readonly S_2_C_UPDATE_DEFAULT_ACCOUNT = 2130;
-	static readonly S_2_C_GlOBAL_COMPENSATION_INFO = 2131;
-	static readonly S_2_C_CHAT_MSG = 2132;
-	static readonly S_2_C_BROAD_MSG = 2133;
-	static readonly S_2_C_FILTER_WORD_LIST = 2134;
-	static readonly S_2_C_FILTER_WORD_DELETE = 2135;
-	static readonly S_2_C_CHAT_MSG_BOSOM_FRIEND = 2136;
-	static readonly S_2_C_INCOME_FIND = 2137;
-	static readonly S_2_C_INSTRUCTOR = 2138;
-	static readonly S_2_C_GAME_CONFIG = 2139;
-	static readonly S_2_C_PROMPT_INFO = 2140;
-	static readonly S_2_C_GlOBAL_COMPENSATION_DRAW = 2141;
-	static readonly S_2_C_AREA_REQUEST_PARTLOAD = 2143;
-	static readonly S_2_C_AREA_MAXSEQNO = 2144;
-	static readonly S_2_C_AREA_PLAYER_DEL = 2147;
-	static readonly S_2_C_AREA_ZONE_ADD = 2148;
-	static readonly S_2_C_AREA_ZONE_INFO = 2149;
-	static readonly S_2_C_FOLLOWER_INFO = 2150;
-	static readonly S_2_C_FOLLOWER_CHANGE = 2151;
-	static readonly S_2_C_CITY_INFOS = 2152;
-	static readonly S_2_C_CITY_INFO = 2153;
-	static readonly S_2_C_CITY_BUILD_TIME = 2154;
-	static readonly S_2_C_CITY_LVLUP = 2155;
-	static readonly S_2_C_SELECT_RES = 2156;
-	static readonly S_2_C_ATT_STONE_INFO = 2157;
-	static readonly S_2_C_CITY_SKIN_RESET = 2158;
-	static readonly S_2_C_CITY_SKIN_ADD = 2159;
-	static readonly S_2_C_CITY_SKIN_SELECT = 2160;
-	static readonly S_2_C_CITY_SKIN_INFO = 2161;
-	static readonly S_2_C_CHAR_INFO = 2162;
-	static readonly S_2_C_CHAR_TIMELIST_INFO = 2163;
-	static readonly S_2_C_CHAR_LOAD_END = 2164;
-	static readonly S_2_C_UPDATE_BENEFIT = 2165;
-	static readonly S_2_C_UPDATE_RES_NUMS = 2166;
-	static readonly S_2_C_BUY_BUILD_LIST_RES = 2167;
-	static readonly S_2_C_BUY_MILITYORDER_RES = 2168;
-	static readonly S_2_C_NEW_TUTORIAL_INFO = 2169;
-	static readonly S_2_C_CITY_DOOR = 2170;
-	static readonly S_2_C_ORDER_UPPER_LIMIT = 2171;
-	static readonly S_2_C_NEW_MAIL = 2172;
-	static readonly S_2_C_MAIL_INFO = 2173;
-	static readonly S_2_C_MAIL_BEGIN = 2174;
-	static readonly S_2_C_MAIL_END = 2175;
-	static readonly S_2_C_DELMAIL_RES = 2176;
-	static readonly S_2_C_MAILLIST_ID = 2177;
-	static readonly S_2_C_GAIN_WORLD_RES_BENEFIT = 2178;
-	static readonly S_2_C_GIVEUP_WORLD_RES = 2179;
-	static readonly S_2_C_LOAD_RES_BENEFIT_INFO = 2180;
-	static readonly S_2_C_KICK_PLAYER = 2181;
-	static readonly S_2_C_COMPOSITE_PUTIN_ITEM = 2182;
-	static readonly S_2_C_COMPOSITE_TAKEOUT_ITEM = 2183;
-	static readonly S_2_C_COMPOSITE_ITEM = 2184;
-	static readonly S_2_C_EQUIP_GF_ITEM = 2185;
-	static readonly S_2_C_UNEQUIP_GF_ITEM = 2186;
-	static readonly S_2_C_EXCHANGE_ITEM = 2187;
-	static readonly S_2_C_EQUIP_BIND = 2188;
-	static readonly S_2_C_GET_REWARD_REPLY = 2189;
-	static readonly S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM = 2190;
-	static readonly S_2_C_BATTLE_FLAG_UPGRADE = 2191;
-	static readonly S_2_C_WORLD_AREA_OPENED = 2192;
-	static readonly S_2_C_WORLD_AREA_INFO = 2193;
-	static readonly S_2_C_ATTACK_WORLDAREA_RES = 2194;
-	static readonly S_2_C_ADD_NEW_OPEN_WORLDAREA = 2195;
-	static readonly S_2_C_MOVEIN_RES = 2196;
-	static readonly S_2_C_AREA_RES_INFO = 2197;
-	static readonly S_2_C_RES_OWNER_INFO = 2198;
-	static readonly S_2_C_INVEST_RES = 2199;
-	static readonly S_2_C_CONQUER_RES = 2200;
-	static readonly S_2_C_PLUNDER_RES_TIME_ADD = 2201;
-	static readonly S_2_C_ALLGENERAL_INFO = 2207;
-	static readonly S_2_C_TRANSFER_SOLDIER_RES = 2208;
-	static readonly S_2_C_REBUILD_SOLDIER_IDS = 2209;
-	static readonly S_2_C_REBUILD_SOLDIER_RES = 2210;
-	static readonly S_2_CREINCARNATION_RES = 2211;
-	static readonly S_2_C_CRUITEGENRALIDS = 2212;
-	static readonly S_2_C_CRUITEGENERAL_RES = 2213;
-	static readonly S_2_C_DISMISSGENERAL_RES = 2214;
-	static readonly S_2_C_GENERALINFOS = 2215;
-	static readonly S_2_C_UPDATE_GENARALINFO = 2216;
-	static readonly S_2_C_EQUIPMENT_ACTION = 2217;
-	static readonly S_2_C_EQUIPMENT_LOADALL_BEGIN = 2218;
-	static readonly S_2_C_EQUIPMENT_LOADALL = 2219;
-	static readonly S_2_C_EQUIPMENT_LOADALL_END = 2220;
-	static readonly S_2_C_ITEM_CHAGE_RES = 2221;
-	static readonly S_2_C_ADD_NEW_EQUIPMENT = 2222;
-	static readonly S_2_C_LOAD_SINGLE_EQUIPMENT_INFO = 2224;
-	static readonly S_2_C_EQUIPMENT_DELETE = 2226;
-	static readonly S_2_C_ADD_WAREHOUSE_NUM = 2227;
-	static readonly S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE = 2228;
-	static readonly S_2_C_BUY_EQUIPMENT = 2229;
-	static readonly S_2_C_SHOW_JADES_NUM = 2232;
-	static readonly S_2_C_APPOINT_ITEM = 2233;
-	static readonly S_2_C_LOAD_APPOINT_INFO = 2234;
-	static readonly S_2_C_DRAW_EQUIPMENT = 2236;
-	static readonly S_2_C_SCHOOL_FIELD_INFO = 2237;
-	static readonly S_2_C_ADD_GENERAL_RES = 2238;
-	static readonly S_2_C_OVER_GENERAL_RES = 2239;
-	static readonly S_2_C_ADD_TRAINSOLT_RES = 2240;
-	static readonly S_2_C_ADD_GENARAL_CRUITED = 2241;
-	static readonly S_2_C_SUDDLEN_RES = 2242;
-	static readonly S_2_C_SET_MAIN_GENERAL = 2243;
-	static readonly S_2_C_ADD_GENERAL_NUMS = 2244;
-	static readonly S_2_C_GENERAL_EPIPHANY_INFO = 2245;
-	static readonly S_2_C_GENERAL_EAT_FOOD = 2246;
-	static readonly S_2_C_ALL_FORMATION_INFOS = 2247;
-	static readonly S_2_C_FORMATION_GENARAL_CHANGE_RES = 2248;
-	static readonly S_2_C_SET_DEFAULTFORMATION_RES = 2249;
-	static readonly S_2_C_BATTLE_REPORT = 2250;
-	static readonly S_2_C_MUTI_BATTLE_REP = 2251;
-	static readonly S_2_C_MUTI_BATTLE_EXCHANGE_POS_REP = 2252;
-	static readonly S_2_C_MUTIL_BATTLE_INSPIRE_REP = 2253;
-	static readonly S_2_C_MUTIL_BATTLE_MSG = 2254;
-	static readonly S_2_C_MUTIL_BATTLER_PLAYER_CHANGE = 2255;
-	static readonly S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA = 2256;
-	static readonly S_2_C_MUTIL_BATTLER_PVP_ADD_REP = 2257;
-	static readonly S_2_C_MUTIL_BATTLER_PVE_LIST = 2258;
-	static readonly S_2_C_MUTIL_BATTLER_PVE_REMOVE = 2259;
-	static readonly S_2_C_MUTIL_BATTLER_PVE_PLAYERS_CHANGE = 2260;
-	static readonly S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP = 2261;
-	static readonly S_2_C_MUTIL_BATTLE_PVE_ADD_REP = 2262;
-	static readonly S_2_C_BATTLE_RES = 2263;
-	static readonly S_2_C_BATTLE_FAILED = 2264;
-	static readonly S_2_C_MUTI_BATTLE_APPLY_RES = 2265;
-	static readonly S_2_C_BATTLE_DROPED_INFO = 2266;
-	static readonly S_2_C_LOAD_ALL_CROPS_ID_NAME = 2287;
-	static readonly S_2_C_LOAD_ALL_CROPS_MEMBER_ID = 2288;
-	static readonly S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID = 2289;
-	static readonly S_2_C_LOAD_CROPS_INFO_PER_PAGE = 2290;
-	static readonly S_2_C_LOAD_CROPS_MEMBER_INFO_PER_PAGE = 2291;
-	static readonly S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = 2292;
-	static readonly S_2_C_LOAD_CROPS_TECHNOLOGY = 2293;
-	static readonly S_2_C_DECLARE_MESSAGE = 2294;
-	static readonly S_2_C_APPLY_JOIN_CROPS = 2295;
-	static readonly S_2_C_CREATE_CROPS = 2296;
-	static readonly S_2_C_EXIT_CROPS = 2297;
-	static readonly S_2_C_UPDATE_BOARD_MESSAGE = 2298;
-	static readonly S_2_C_FIRE_MEMBER = 2299;
-	static readonly S_2_C_TRANSFER_CROPS_POSITION = 2300;
-	static readonly S_2_C_ADVANCE_POSITION = 2301;
-	static readonly S_2_C_CONTRIBUTE = 2302;
-	static readonly S_2_C_DEFAULT_CONTRIBUTE = 2303;
-	static readonly S_2_C_CONFIRM_APPLY = 2304;
-	static readonly S_2_C_REFUSE_APPLY = 2305;
-	static readonly S_2_C_PER_DAY_CONTRIBUTE = 2306;
-	static readonly S_2_C_UPDATE_DISBAND_INFO = 2307;
-	static readonly S_2_C_LOAD_CROPS_PERSON_INFO = 2308;
-	static readonly S_2_C_LOAD_ALL_CROPS_ID_NAME_BEGIN = 2309;
-	static readonly S_2_C_LOAD_ALL_CROPS_ID_NAME_END = 2310;
-	static readonly S_2_C_DISBAND_CROPS = 2311;
-	static readonly S_2_C_LOAD_CROPS_INFO_PER_PAGE_BEGIN = 2312;
-	static readonly S_2_C_LOAD_CROPS_INFO_PER_PAGE_END = 2313;
-	static readonly S_2_C_APPLY_EXIT_CROPS = 2314;
-	static readonly S_2_C_UPDATE_CROPS_INFO = 2315;
-	static readonly S_2_C_DELETE_CROPS_MEMBER = 2316;
-	static readonly S_2_C_INSTANCE_INFO = 2317;
-	static readonly S_2_C_INSTANCE_NPCINFO = 2318;
-	static readonly S_2_C_ADD_PASS_NPCID = 2319;
-	static readonly S_2_C_ADD_NEW_INSTANCE = 2320;
-	static readonly S_2_C_INSTANCE_NPC_GUIDE = 2321;
-	static readonly S_2_C_INSTANCE_REFRESH_TIME = 2322;
-	static readonly S_2_C_CROPS_RENAME = 2323;
-	static readonly S_2_C_CROPS_AUTO_JION_SETTING = 2324;
-	static readonly S_2_C_CROPS_REWARD_STATUS = 2325;
-	static readonly S_2_C_CROPS_REWARD_GET = 2326;
-	static readonly S_2_C_DEL_MEMBER_MUTI_BATTLE = 2327;
-	static readonly S_2_C_HAS_APPLYED_MUTI_BATTLE = 2328;
-	static readonly S_2_C_GET_CROPS_NAME = 2329;
-	static readonly S_2_C_GET_CD_TIME = 2330;
-	static readonly S_2_C_LOAD_REWARD_GENERAL_INFO = 2331;
-	static readonly S_2_C_DRAFT = 2332;
-	static readonly S_2_C_DRAFT_INFO = 2333;
-	static readonly S_2_C_DRAFT_FREE_SOLDIER = 2334;
-	static readonly S_2_C_REWARD_GENERAL = 2335;
-	static readonly S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO = 2336;
-	static readonly S_2_C_LOAD_OFFICIALPOSITION = 2337;
-	static readonly S_2_C_DRAW_SALARY = 2338;
-	static readonly S_2_C_GESTE_TO_PRESTIGE = 2339;
-	static readonly S_2_C_LOAD_FOLLOWER_INFO_BY_ID = 2340;
-	static readonly S_2_C_GIVE_UP_FOLLOWER = 2341;
-	static readonly S_2_C_UPDATE_AREA_PLAYER_NAME = 2342;
-	static readonly S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE = 2343;
-	static readonly S_2_C_GLOBAL_COMPENSATION_MAIL_INFO = 2344;
-	static readonly S_2_C_SUB_CITY_REWARD_DRAW = 2345;
-	static readonly S_2_C_MAJESTY_REWARD_DRAW = 2346;
-	static readonly S_2_C_LOAD_MARKET_INFO = 2347;
-	static readonly S_2_C_BUY_FOOD = 2348;
-	static readonly S_2_C_SALE_FOOD = 2349;
-	static readonly S_2_C_BUY_ILLEGALMARK_FOOD = 2350;
-	static readonly S_2_C_UPDATE_CUR_FOOD_PRICE = 2351;
-	static readonly S_2_C_MONTH_CARD_INFO = 2352;
-	static readonly S_2_C_MONTH_CARD_DRAW_REWARD = 2353;
-	static readonly S_2_C_MAIN_CITY_LOCK = 2354;
-	static readonly S_2_C_MAJESTY_INFO = 2355;
-	static readonly S_2_C_ONEKEY_REINCARNATION_RETURN = 2356;
-	static readonly S_2_C_DELETE_CD_TIME = 2357;
-	static readonly S_2_C_SALE_ILLEGALMARK_FOOD = 2358;
-	static readonly S_2_C_LOAD_COLLECTION_INFO = 2367;
-	static readonly S_2_C_COLLECTION = 2368;
-	static readonly S_2_C_FORCE_COLLECTION = 2369;
-	static readonly S_2_C_EVENT_SELECT = 2370;
-	static readonly S_2_C_FRAM_HARVEST = 2371;
-	static readonly S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE = 2372;
-	static readonly S_2_C_BOSOM_FRIEND_BATTLE = 2373;
-	static readonly S_2_C_SWORN_CONDITION_INFO = 2374;
-	static readonly S_2_C_BATTLE_DROPED_STATE = 2375;
-	static readonly S_2_C_REQUEST_BATTLE_HARD_PVE = 2375;
-	static readonly S_2_C_LOAD_WORKSHOP = 2377;
-	static readonly S_2_C_PRODUCT = 2378;
-	static readonly S_2_C_FORCE_PRODUCT = 2379;
-	static readonly S_2_C_SALE = 2380;
-	static readonly S_2_C_LOAD_WORKHOURSE_INFO = 2381;
-	static readonly S_2_C_WORKHOURSE_SALEITEM_RES = 2382;
-	static readonly S_2_C_WORKSHOP_SELECT_CRIT = 2383;
-	static readonly S_2_C_SHOW_DAILY_INFO = 2384;
-	static readonly S_2_C_BATTLE_FLAG_SELL = 2385;
-	static readonly S_2_C_CITY_SKIN_CHEST_USE = 2386;
-	static readonly S_2_C_LOAD_MAIN_TASK = 2397;
-	static readonly S_2_C_LOAD_DAY_TASK = 2398;
-	static readonly S_2_C_DRAW_MAIN_TASK_REWARD = 2399;
-	static readonly S_2_C_DRAW_DAY_TASK_REWARD = 2400;
-	static readonly S_2_C_COMPLETE_TASK_IMMEDIATELY = 2401;
-	static readonly S_2_C_REFRESH_DAY_TASK = 2402;
-	static readonly S_2_C_ACCEPT_MAIN_TASK = 2403;
-	static readonly S_2_C_CANCEL_MAIN_TASK = 2404;
-	static readonly S_2_C_LOAD_NEW_TASK = 2405;
-	static readonly S_2_C_DRAW_NEW_TASK_REWARD = 2406;
-	static readonly S_2_C_LOAD_NEW_DAY_TASK = 2407;
-	static readonly S_2_C_DRAW_NEW_DAY_TASK_REWARD = 2408;
-	static readonly S_2_C_NEW_DAY_TASK_NOTICE = 2409;
-	static readonly S_2_C_TASK_SELECT_DOUBLE_REWARD = 2410;
-	static readonly S_2_C_LOAD_PLAYER_ACTIVITY_INFO = 2417;
-	static readonly S_2_C_DRAW_ACTIVITY_REWARD = 2418;
-	static readonly S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD = 2419;
-	static readonly S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD = 2420;
-	static readonly S_2_C_BACK_ACTIVITY_EVENT_INFO = 2421;
-	static readonly S_2_C_BACK_ACTIVITY_DAYS_INFO = 2422;
-	static readonly S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO = 2423;
-	static readonly S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO = 2424;
-	static readonly S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW = 2425;
-	static readonly S_2_C_ACTIVITY_VIP_BUTLER = 2426;
-	static readonly S_2_C_TAVERN_FLASH_RES = 2437;
-	static readonly S_2_C_TAVERN_TALK_RES = 2438;
-	static readonly S_2_C_TAVERN_LOAD_TAVERN_INFO = 2439;
-	static readonly S_2_C_TAVERN_LOOK_FOR_OTHER_CITY = 2440;
-	static readonly S_2_C_TAVERN_TALK_WITH_NPC = 2441;
-	static readonly S_2_C_TAVERN_INVITE_FOR_DRINK = 2442;
-	static readonly S_2_C_TAVERN_ALLOCATE_POINTS = 2443;
-	static readonly S_2_C_TAVERN_ATTRI_ADD = 2444;
-	static readonly S_2_C_TAVERN_FREE_EXPIRE_TIME = 2445;
-	static readonly S_2_C_TAVERN_REQUEST_IMMORTAL = 2446;
-	static readonly S_2_C_LOAD_RANK_INFO = 2447;
-	static readonly S_2_C_RANK_SELF_INFO = 2448;
-	static readonly S_2_C_RANK_POWER_SELF_INFO = 2449;
-	static readonly S_2_C_RANK_POWER_ATTRI_INFO = 2450;
-	static readonly S_2_C_RANK_POWER_PROGRESS = 2451;
-	static readonly S_2_C_AVOID_SYSTEM_TIP = 2457;
-	static readonly S_2_C_PROMPT_POINT_UPDATE = 2458;
-	static readonly S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY = 2469;
-	static readonly S_2_C_EXTERNAL_ACCOUNT_NEW_FCM = 2471;
-	static readonly S_2_C_EXTERNAL_REQUEST_NEW_FCM = 2472;
-	static readonly S_2_C_LOAD_ACHIEVEMENT = 2477;
-	static readonly S_2_C_DRAW_ACHIEVE_REWARD = 2478;
-	static readonly S_2_C_LOAD_GENERAL_FIGHT_INFO = 2487;
-	static readonly S_2_C_TAKEUP_FIGHT_GENERAL = 2488;
-	static readonly S_2_C_LOAD_BATTLE_REPORT = 2489;
-	static readonly S_2_C_REMOTE_INSTANCE_NPC_GUIDE = 2490;
-	static readonly S_2_C_ACTIVITY_DAY_NPC_PASS_INFO = 2491;
-	static readonly S_2_C_ACTIVITY_DAY_NPC_PASS_REWARD = 2492;
-	static readonly S_2_C_REPEATED_PVE_BATTLE_RES = 2493;
-	static readonly S_2_C_FIRST_INSTANCE_NPC_GUIDE = 2494;
-	static readonly S_2_C_INSTANCE_SWEEP_RES = 2495;
-	static readonly S_2_C_PATROL_INFO = 2497;
-	static readonly S_2_C_PATROL_NPC_INFO = 2498;
-	static readonly S_2_C_PATROL_REFRESH = 2499;
-	static readonly S_2_C_PATROL_NPC_CHOOSE = 2500;
-	static readonly S_2_C_PATROL_REWARD = 2501;
-	static readonly S_2_C_PATROL_NPC_ADD = 2502;
-	static readonly S_2_C_PATROL_ACK = 2503;
-	static readonly S_2_C_ENTER_CHALLENGE_CUP = 2507;
-	static readonly S_2_C_JOIN_CHALLENGE_CUP = 2508;
-	static readonly S_2_C_CHIP_MONEY = 2509;
-	static readonly S_2_C_GET_CHALLENGECUP_REWARD = 2510;
-	static readonly S_2_C_CHALLENGE_CUP_RESULT = 2511;
-	static readonly S_2_C_CUP_BATTLE_INFO_BEGIN = 2513;
-	static readonly S_2_C_CUP_BATTLE_INFO_END = 2514;
-	static readonly S_2_C_CUP_BATTLE_INFO = 2515;
-	static readonly S_2_C_CHIP_IN_STAT = 2516;
-	static readonly S_2_C_CHIP_IN_COUNT = 2517;
-	static readonly S_2_C_REQUEST_TOP64 = 2518;
-	static readonly S_2_C_DARE_CHALLENGER = 2519;
-	static readonly S_2_C_UPDATE_CHALLENGER_CDTIME = 2520;
-	static readonly S_2_C_CHALLENGE_COUNT = 2521;
-	static readonly S_2_C_CHALLENGE_NAME_BEGIN = 2522;
-	static readonly S_2_C_CHALLENGE_NAME = 2523;
-	static readonly S_2_C_CHALLENGE_NAME_END = 2524;
-	static readonly S_2_C_AUTO_CHIP_MONEY_STATE = 2525;
-	static readonly S_2_C_UPDATE_CHALLENGE_CUP = 2526;
-	static readonly S_2_C_PEER_STATE = 2527;
-	static readonly S_2_C_PEER_LOCAL_SERVERID = 2528;
-	static readonly S_2_C_LOAD_TRIALS_TOWER_INFO = 2627;
-	static readonly S_2_C_ENTER_TRIALS_TOWER = 2628;
-	static readonly S_2_C_ATTACK_TRIALS_TOWER_NPC = 2629;
-	static readonly S_2_C_PASS_TRIALS_TOWER_LAYER = 2630;
-	static readonly S_2_C_LEAVE_TRIALS_TOWER = 2631;
-	static readonly S_2_C_CONTINUE_RUSH_TOWER = 2632;
-	static readonly S_2_C_LOAD_TOWER_RECRUIT_INFO = 2633;
-	static readonly S_2_C_RECRUIT_TOWER_GENERAL = 2634;
-	static readonly S_2_C_LOAD_TOWER_MELT_INFO = 2635;
-	static readonly S_2_C_MELT_SOUL = 2636;
-	static readonly S_2_C_TOWER_INSPIRE = 2637;
-	static readonly S_2_C_AUTORUSH_TOWER_EXCHANGE = 2638;
-	static readonly S_2_C_TOWER_NPC_GUIDE = 2639;
-	static readonly S_2_C_MEDAL_INFO = 2657;
-	static readonly S_2_C_MEDAL_HANDLE = 2658;
-	static readonly S_2_C_MEDAL_GET = 2659;
-	static readonly S_2_C_MEDAL_COMBINE = 2660;
-	static readonly S_2_C_MEDAL_INTENSIFY = 2661;
-	static readonly S_2_C_BUY_MEDAL = 2662;
-	static readonly S_2_C_BUY_MEDAL_POS = 2663;
-	static readonly S_2_C_MEDAL_REBUILD = 2664;
-	static readonly S_2_C_ONLINE_REWARD_INDEX = 2667;
-	static readonly S_2_C_ONLINE_REWARD_OK = 2668;
-	static readonly S_2_C_ONLINE_REWARD_STATUS = 2669;
-	static readonly S_2_C_DRAW_ONLINE_REWARD = 2670;
-	static readonly S_2_C_DRAW_VIP_REWARD = 2671;
-	static readonly S_2_C_BUY_VIP_REWARD_GIFT = 2672;
-	static readonly S_2_C_DRAW_SEVEN_REWARD = 2673;
-	static readonly S_2_C_SEVEN_TASK_INFO = 2674;
-	static readonly S_2_C_DRAW_SEVEN_TASK_NUM_REWARD = 2675;
-	static readonly S_2_C_DRAW_SEVEN_TASK_NUM_INFO = 2676;
-	static readonly S_2_C_REBUILD_EQUIPMENT_LOAD_INFO = 2677;
-	static readonly S_2_C_REBUILD_EQUIPMENT_REBUILD_RET = 2678;
-	static readonly S_2_C_REBUILD_EQUIPMENT_RESET_RET = 2679;
-	static readonly S_2_C_REBUILD_EQUIPMENT_UPDATE_RET = 2680;
-	static readonly S_2_C_REBUILD_EQUIPMENT_PUT_RET = 2681;
-	static readonly S_2_C_REBUILD_EQUIPMENT_UNLOAD_RET = 2682;
-	static readonly S_2_C_REBUILD_EQUIPMENT_CHANGE_TYPE_RET = 2683;
-	static readonly S_2_C_REBUILD_EQUIPMENT_ATT_STONE = 2684;
-	static readonly S_2_C_REBUILD_GENERAL_BY_ITEM = 2685;
-	static readonly S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET = 2686;
-	static readonly S_2_C_MUTI_NPC_BATTLE_TEAM_INFO = 2687;
-	static readonly S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO = 2688;
-	static readonly S_2_C_MUTI_NPC_BATTLE_LEAVE = 2689;
-	static readonly S_2_C_MUTI_NPC_BATTLE_DISMISS = 2690;
-	static readonly S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT = 2691;
-	static readonly S_2_C_MUTI_NPC_BATTLE_QUERY = 2692;
-	static readonly S_2_C_MUTI_NPC_ATTACK_INFO = 2693;
-	static readonly S_2_C_LOAD_FESTIVAL_INFO = 2797;
-	static readonly S_2_C_DRAW_FESTIVAL_GIFT = 2798;
-	static readonly S_2_C_FESTIVAL_STAT = 2799;
-	static readonly S_2_C_HUNTING_START = 2817;
-	static readonly S_2_C_HUNTING_EXP = 2818;
-	static readonly S_2_C_HUNTING_COUNT_INFO = 2819;
-	static readonly S_2_C_HUNTING_FINISH = 2820;
-	static readonly S_2_C_HUNTING_SELECT_HUNTER = 2821;
-	static readonly S_2_C_LOAD_MAIN_INFO = 2827;
-	static readonly S_2_C_LARGESS_PLAYERS = 2828;
-	static readonly S_2_C_OFFICER_ISSUE_ORDER = 2829;
-	static readonly S_2_C_LOAD_AFFAIRS = 2830;
-	static readonly S_2_C_CONTRIBUTE_AFFAIRS = 2831;
-	static readonly S_2_C_LOAD_MILITARY = 2832;
-	static readonly S_2_C_JOIN_SUPER_MEMBER = 2833;
-	static readonly S_2_C_FIRE_SUPER_MEMBER = 2834;
-	static readonly S_2_C_LEAVE_SUPER_MEMBER = 2835;
-	static readonly S_2_C_LOAD_KING_OFFICER_INFO_BEGIN = 2836;
-	static readonly S_2_C_LOAD_KING_OFFICER_INFO = 2837;
-	static readonly S_2_C_LOAD_KING_OFFICER_INFO_END = 2838;
-	static readonly S_2_C_GET_SALARY = 2839;
-	static readonly S_2_C_INJECT_FUNDS = 2840;
-	static readonly S_2_C_LARGESS_BENIFIT = 2841;
-	static readonly S_2_C_LOAD_TREASURY = 2842;
-	static readonly S_2_C_LOAD_MILITARY_BEGIN = 2843;
-	static readonly S_2_C_LOAD_MILITARY_END = 2844;
-	static readonly S_2_C_PLUNDER_WAR_START = 2845;
-	static readonly S_2_C_LOAD_PLUNDER_WAR_INFO = 2846;
-	static readonly S_2_C_PLUNDER_WAR_BATTLE = 2847;
-	static readonly S_2_C_PLUNDER_WAR_RES = 2848;
-	static readonly S_2_C_PLUNDER_WAR_RESULT = 2849;
-	static readonly S_2_C_JOIN_PLUNDER_WAR = 2850;
-	static readonly S_2_C_OPEN_WAR_WINDOW = 2851;
-	static readonly S_2_C_DELETE_WAR_PLAYER = 2852;
-	static readonly S_2_C_UPDATE_PLUNDER_WAR_INTEGAL = 2853;
-	static readonly S_2_C_PLUNDER_WAR_END = 2854;
-	static readonly S_2_C_PLUNDER_WAR_START_RET = 2855;
-	static readonly S_2_C_KING_INFO = 2856;
-	static readonly S_2_C_ISSUE_ORDER_INFO = 2857;
-	static readonly S_2_C_INJECT_FUNDS_INFO = 2858;
-	static readonly S_2_C_KING_CUP_STATE = 2859;
-	static readonly S_2_C_KING_LARGESS = 2860;
-	static readonly S_2_C_MILITARY_INFO = 2861;
-	static readonly S_2_C_AUTO_LARGESS = 2862;
-	static readonly S_2_C_GENERAL_SOUL_INFO = 2867;
-	static readonly S_2_C_GENERAL_SOUL_LEVEL_UP = 2868;
-	static readonly S_2_C_GENERAL_SOUL_BATTLE = 2869;
-	static readonly S_2_C_GENERAL_SOUL_TAVERN_ATTRI = 2870;
-	static readonly S_2_C_VITALITY_INFO = 2887;
-	static readonly S_2_C_VITALITY_REWARD_REMIND = 2888;
-	static readonly S_2_C_VITALITY_TASK_REWARD = 2889;
-	static readonly S_2_C_ACTIVITY_DAY = 2908;
-	static readonly S_2_C_ACTIVITY_SPEAKER_NUM = 2909;
-	static readonly S_2_C_ACTIVITY_WELFARE_REWARD = 2910;
-	static readonly S_2_C_ACTIVITY_INSTANCE_INFO = 2911;
-	static readonly S_2_C_ACTIVITY_USE_CHEST = 2912;
-	static readonly S_2_C_ACTIVITY_DAY_ITEM_DROP = 2913;
-	static readonly S_2_C_ACTIVITY_PAY_REWARD = 2914;
-	static readonly S_2_C_ACTIVITY_PAY_REWARD_RECEIVE = 2915;
-	static readonly S_2_C_ACTIVITY_ROTARY_DRAW_LOAD = 2916;
-	static readonly S_2_C_ACTIVITY_ROTARY_DRAW = 2917;
-	static readonly S_2_C_ACTIVITY_ROTARY_DRAW_REMIND = 2918;
-	static readonly S_2_C_ACTIVITY_ROTARY_DRAW_INFO = 2919;
-	static readonly S_2_C_ACTIVITY_PAY_REWARD_APPSTORE = 2920;
-	static readonly S_2_C_ACTIVITY_DAILY_REWARD_DRAW = 2921;
-	static readonly S_2_C_ACTIVITY_INFO = 2922;
-	static readonly S_2_C_ACTIVITY_STATUS_INFO = 2923;
-	static readonly S_2_C_ACTIVITY_REWAERD_INFO = 2924;
-	static readonly S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD = 2925;
-	static readonly S_2_C_ACTIVITY_ROTARY_DRAW_THIRD = 2926;
-	static readonly S_2_C_MATERIALS_COUNT = 2947;
-	static readonly S_2_C_GENERAL_SKILL_LEVEL_UP = 2948;
-	static readonly S_2_C_SKILL_CARD_INFO = 2949;
-	static readonly S_2_C_SEA_TRADE_ENTER_PORT = 2967;
-	static readonly S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN = 2968;
-	static readonly S_2_C_SEA_TRADE_LOAD_SHIPS = 2969;
-	static readonly S_2_C_SEA_TRADE_LOAD_SHIPS_END = 2970;
-	static readonly S_2_C_SEA_TRADE_START = 2971;
-	static readonly S_2_C_SEA_TRADE_ENTER = 2972;
-	static readonly S_2_C_SEA_TRADE_ACCELERATE = 2973;
-	static readonly S_2_C_SEA_TRADE_ROB = 2974;
-	static readonly S_2_C_SEA_TRADE_SHIP_INFO = 2975;
-	static readonly S_2_C_SEA_TRADE_LOAD_SELF_INFO = 2976;
-	static readonly S_2_C_SEA_TRADE_ROB_BATTLE = 2977;
-	static readonly S_2_C_SEA_TRADE_OTHER_INFO = 2978;
-	static readonly S_2_C_PLAY_JAR_INFO = 2997;
-	static readonly S_2_C_PLAY_JAR_HIT = 2998;
-	static readonly S_2_C_PLAY_JAR_BOMB = 2999;
-	static readonly S_2_C_PLAY_JAR_RECORD = 3000;
-	static readonly S_2_C_PLAY_JAR_RESET = 3001;
-	static readonly S_2_C_PAY_ACTIVITY_STATE = 3047;
-	static readonly S_2_C_PAY_ACTIVITY_LOAD = 3048;
-	static readonly S_2_C_PAY_ACTIVITY_DRAW_REWARD = 3049;
-	static readonly S_2_C_GET_CONSUME_REWARD_REPLY = 3050;
-	static readonly S_2_C_LOAD_CONSUME_REWARD = 3051;
-	static readonly S_2_C_LOAD_ACTIVITY_SHAKE_INFO = 3052;
-	static readonly S_2_C_ACTIVITY_SHAKE = 3053;
-	static readonly S_2_C_SHAKE_FAILED = 3054;
-	static readonly S_2_C_LOAD_ACTIVITY_PLAY_JAR = 3055;
-	static readonly S_2_C_GET_ACTIVITY_PLAY_JAR_REWARD = 3056;
-	static readonly S_2_C_BUY_INVESTMENT = 3057;
-	static readonly S_2_C_INVESTMENT_INFO = 3058;
-	static readonly S_2_C_ACTIVITY_DRAW_REWARD = 3059;
-	static readonly S_2_C_SEA_FEST_EXCHANGE_GIFT = 3060;
-	static readonly S_2_C_REBUILD_GENERAL_INFO = 3061;
-	static readonly S_2_C_REBUILD_GENERAL = 3062;
-	static readonly S_2_C_SMELT_DRAW_REWARD = 3063;
-	static readonly S_2_C_SMELT_INFO = 3064;
-	static readonly S_2_C_LOAD_EPIPHANY_INFO = 3065;
-	static readonly S_2_C_GET_EPIPHANY_REWARD = 3066;
-	static readonly S_2_C_FESTIVAL_ACTIVITY_STATE = 3067;
-	static readonly S_2_C_FESTIVAL_ACTIVITY_LOAD = 3068;
-	static readonly S_2_C_FESTIVAL_ACTIVITY_DRAW_REWARD = 3069;
-	static readonly S_2_C_GENERAL_REINFORCED_SOLDIER = 3070;
-	static readonly S_2_C_GET_RECHARGE_REWARD = 3071;
-	static readonly S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO = 3072;
-	static readonly S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD = 3073;
-	static readonly S_2_C_LOAD_ACTIVITY_SIGN_INFO = 3074;
-	static readonly S_2_C_ACTIVITY_SIGN_IN = 3075;
-	static readonly S_2_C_ACTIVITY_CONSUME_ORDER_REWARD = 3076;
-	static readonly S_2_C_ACTIVITY_DAILY_RECHARGE_INFO = 3077;
-	static readonly S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD = 3078;
-	static readonly S_2_C_EXCHANGE_SUPER_SKILL_REWARD = 3079;
-	static readonly S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN = 3080;
-	static readonly S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE = 3081;
-	static readonly S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP = 3082;
-	static readonly S_2_C_ACTIVITY_DAILY_RECHARGE_NEW_INFO = 3083;
-	static readonly S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = 3084;
-	static readonly S_2_C_ACTIVITY_DAILY_NEW_FIRST_PAY = 3085;
-	static readonly S_2_C_ACTIVITY_DAILY_NEW_FIRST_PAY_INFO = 3086;
-	static readonly S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH = 3087;
-	static readonly S_2_C_ETCHED_HOUSE_CARAVAN_INFO = 3088;
-	static readonly S_2_C_ETCHED_HOUSE_MIX = 3089;
-	static readonly S_2_C_ETCHED_HOUSE_BRAND = 3090;
-	static readonly S_2_C_ETCHED_HOUSE_UNBRAND = 3091;
-	static readonly S_2_C_ETCHED_HOUSE_CASTING = 3092;
-	static readonly S_2_C_ETCHED_HOUSE_STAMP_UPGRADE = 3093;
-	static readonly S_2_C_ETCHED_HOUSE_STAMP_DEGRADE = 3094;
-	static readonly S_2_C_ETCHED_HOUSE_AUTO_UPGRADE = 3095;
-	static readonly S_2_C_ETCHED_HOUSE_STAMP_COMBINE = 3096;
-	static readonly S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = 3097;
-	static readonly S_2_C_KNIGHT_TOWER_TEAM_NUM = 3108;
-	static readonly S_2_C_KNIGHT_TOWER_TEAM_INFO = 3109;
-	static readonly S_2_C_KNIGHT_TOWER_PLAYER_INFO = 3110;
-	static readonly S_2_C_KNIGHT_TOWER_PLAYER_LEAVE = 3111;
-	static readonly S_2_C_KNIGHT_TOWER_TEAM_DISMISS = 3112;
-	static readonly S_2_C_KNIGHT_TOWER_PLAYER_COUNT = 3113;
-	static readonly S_2_C_KNIGHT_TOWER_TEAM_START = 3114;
-	static readonly S_2_C_KNIGHT_TOWER_PLAYER_MOVE = 3115;
-	static readonly S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE = 3116;
-	static readonly S_2_C_KNIGHT_TOWER_PLAYER_ATTACK = 3117;
-	static readonly S_2_C_KNIGHT_TOWER_RESULT = 3118;
-	static readonly S_2_C_KNIGHT_TOWER_TEAM_RECONNECT = 3119;
-	static readonly S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE = 3120;
-	static readonly S_2_C_KNIGHT_TOWER_CUR_BOSS_ID = 3121;
-	static readonly S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT = 3156;
-	static readonly S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES = 3158;
-	static readonly S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED_RES = 3161;
-	static readonly S_2_C_CONFIDANT_INFO = 3187;
-	static readonly S_2_C_CONFIDANT_NPC_REWARD = 3188;
-	static readonly S_2_C_CONFIDANT_PERSONAL_INFO = 3189;
-	static readonly S_2_C_CONFIDANT_FAMOUS_INFO = 3190;
-	static readonly S_2_C_CONFIDANT_FAMOUS_DEAL_WITH = 3191;
-	static readonly S_2_C_CONFIDANT_TALK = 3192;
-	static readonly S_2_C_CONFIDANT_MARRY = 3193;
-	static readonly S_2_C_CONFIDANT_PREGNANCY = 3194;
-	static readonly S_2_C_CONFIDANT_SYS_INFO = 3195;
-	static readonly S_2_C_CONFIDANT_MARRY_PROMISE = 3196;
-	static readonly S_2_C_CONFIDANT_NPC_INFO = 3197;
-	static readonly S_2_C_CONFIDANT_DIVORCE = 3198;
-	static readonly S_2_C_CONFIDANT_WIFE = 3199;
-	static readonly S_2_C_CONFIDANT_BIND = 3200;
-	static readonly S_2_C_CONFIDANT_BIND_GENERAL = 3201;
-	static readonly S_2_C_CONFIDANT_BIND_GENERAL_NUM = 3202;
-	static readonly S_2_C_CONFIDANT_RED_FAMOUS_INFO = 3203;
-	static readonly S_2_C_CONFIDANT_WIFE_RESET = 3204;
-	static readonly S_2_C_CONFIDANT_SET_WELCOME = 3205;
-	static readonly S_2_C_CONFIDANT_SEND_WELCOME = 3206;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILDREN_INFO = 3207;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_NAME = 3208;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CREATE = 3209;
-	static readonly S_2_C_GENERAL_SCHOOL_PROJECT_INFO = 3210;
-	static readonly S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN = 3211;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_HEAD = 3212;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_INFO = 3213;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_REBUILD = 3214;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_OLD_INFO = 3215;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_RENAME = 3216;
-	static readonly S_2_C_GENERAL_SCHOOL_AWAKE_INFO = 3217;
-	static readonly S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN = 3218;
-	static readonly S_2_C_GENERAL_SCHOOL_WRONG_TIP = 3219;
-	static readonly S_2_C_CONFIDANT_ADVANCED_SEARCH = 3220;
-	static readonly S_2_C_EXTREME_VIP_REWARD_DRAW = 3227;
-	static readonly S_2_C_EXTREME_VIP_BUY = 3228;
-	static readonly S_2_C_TENCENT_VIP_REWARD = 3229;
-	static readonly S_2_C_TENCENT_VIP_INFO = 3230;
-	static readonly S_2_C_USE_CASH_GIFT = 3231;
-	static readonly S_2_C_ELITE_INSTANCE_PROCESS = 3247;
-	static readonly S_2_C_ELITE_INSTANCE_INFO = 3248;
-	static readonly S_2_C_ELITE_CARDS_INFO = 3249;
-	static readonly S_2_C_ELITE_INSTANCE_ATTACK = 3250;
-	static readonly S_2_S_ELITE_CARD_BUY = 3251;
-	static readonly S_2_S_ELITE_CARD_USE = 3252;
-	static readonly S_2_C_ELITE_INSTANCE_AUTO_ATTACK = 3253;
-	static readonly S_2_C_ANCIENT_CITY_ENTER = 3468;
-	static readonly S_2_C_ANCIENT_CITY_ENTER_SCENE = 3469;
-	static readonly S_2_C_ANCIENT_CITY_MOVE = 3470;
-	static readonly S_2_C_ANCIENT_CITY_MEET_NPC = 3471;
-	static readonly S_2_C_ANCIENT_CITY_MEET_PLAYER = 3472;
-	static readonly S_2_C_ANCIENT_CITY_MEET_MERCHANT = 3473;
-	static readonly S_2_C_ANCIENT_CITY_MEET_TREASURE = 3474;
-	static readonly S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM = 3475;
-	static readonly S_2_C_ANCIENT_CITY_DETOUR = 3476;
-	static readonly S_2_C_ANCIENT_CITY_LOOKUP_GUIDE = 3477;
-	static readonly S_2_C_ANCIENT_CITY_INSPIRE = 3478;
-	static readonly S_2_C_ANCIENT_CITY_GET_REWARD = 3479;
-	static readonly S_2_C_ANCIENT_CITY_FIND_REWARD = 3480;
-	static readonly S_2_C_ANCIENT_CITY_EXCHANGE = 3481;
-	static readonly S_2_C_ANCIENT_CITY_BATTLE_RES = 3482;
-	static readonly S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM = 3483;
-	static readonly S_2_C_ANCIENT_CITY_QUEST_TIMES = 3484;
-	static readonly S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD = 3485;
-	static readonly S_2_C_ANCIENT_CITY_GET_LOSE_JADE = 3486;
-	static readonly S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL = 3487;
-	static readonly S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT = 3488;
-	static readonly S_2_C_ANCIENT_CITY_SWEEP = 3489;
-	static readonly S_2_C_ANCIENT_CITY_CHANGE_REWARD = 3490;
-	static readonly S_2_C_ANCIENT_CITY_BUY_TIMES = 3491;
-	static readonly S_2_C_COMPETITION_SIGNUP_RES = 3499;
-	static readonly S_2_C_COMPETITION_SAVE_RES = 3501;
-	static readonly S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE = 3503;
-	static readonly S_2_C_COMPETITION_CHEER_RES = 3504;
-	static readonly S_2_C_COMPETITION_FIGHT_RES = 3505;
-	static readonly S_2_C_COMPETITION_FIGHT_PAIR = 3506;
-	static readonly S_2_C_COMPETITION_FIGHT_PLAYERS = 3507;
-	static readonly S_2_C_COMPETITION_FIGHT_PLAYERS_END = 3508;
-	static readonly S_2_C_COMPETITION_STATUS = 3509;
-	static readonly S_2_C_COMPETITION_FIGHT_HISTORY = 3510;
-	static readonly S_2_C_COMPETITION_CHEER_HISTORY = 3511;
-	static readonly S_2_C_COMPETITION_CHEER_HISTORY_END = 3512;
-	static readonly S_2_C_COMPETITION_SIGNUP_NUM = 3513;
-	static readonly S_2_C_COMPETITION_SERVER_TIME = 3514;
-	static readonly S_2_C_COMPETITION_BATTLE_RECORD = 3516;
-	static readonly S_2_C_COMPETITION_BATTLE_RECORD_END = 3517;
-	static readonly S_2_C_COMPETITION_EXCHANGE = 3518;
-	static readonly S_2_C_COMPETITION_CONFIGJSON = 3519;
-	static readonly S_2_C_COMPETITION_CHEERINFO = 3520;
-	static readonly S_2_C_COMPETITION_POINTS_INFO = 3521;
-	static readonly S_2_C_COMPETITION_LIKE = 3522;
-	static readonly S_2_C_COMPETITION_EXCHANGEINFO = 3523;
-	static readonly S_2_C_COMPETITION_CHALLENGE = 3524;
-	static readonly S_2_C_COMPETITION_CHALLENGEINFO = 3525;
-	static readonly S_2_C_COMPETITION_CHALLENGEID = 3526;
-	static readonly S_2_C_COMPETITION_CHALLENGEINFOS = 3527;
-	static readonly S_2_C_COMPETITION_AUTOSIGNUP_INFO = 3528;
-	static readonly S_2_C_COMPETITION_AUTOSIGNUP = 3529;
-	static readonly S_2_C_SHOP_ITEM_INFO = 3597;
-	static readonly S_2_C_SHOP_ITEM_BUY = 3598;
-	static readonly S_2_C_SEVENSTAR_SHOP_INFO = 3599;
-	static readonly S_2_C_SEVENSTAR_SHOP_BUY = 3600;
-	static readonly S_2_C_EPIPHANY_MATERIAL_EXCHANGE = 3601;
-	static readonly S_2_C_DISCOUNT_SHOP_INFO = 3602;
-	static readonly S_2_C_DISCOUNT_SHOP_GIFT_BUY = 3603;
-	static readonly S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM = 3604;
-	static readonly S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM = 3605;
-	static readonly S_2_C_DEITY_STONE_EXCHANGE = 3606;
-	static readonly S_2_C_USE_SELECT_CHEST = 3607;
-	static readonly S_2_C_USE_GENERAL_SKIN_CHEST = 3608;
-	static readonly S_2_C_USE_GENERAL_CHEST = 3609;
-	static readonly S_2_C_LOAD_SMELT_INFO = 3618;
-	static readonly S_2_C_SMELT_SELECT_CRIT = 3619;
-	static readonly S_2_C_SMELT_SELECT_GOLD = 3620;
-	static readonly S_2_C_DO_SMELT = 3621;
-	static readonly S_2_C_SMELT_BUY_TIMES = 3622;
-	static readonly S_2_C_SELL_SMELT = 3623;
-	static readonly S_2_C_LOAD_WAREHOUSE_CELL_INFO = 3637;
-	static readonly S_2_C_ACCELERATE_WAREHOUSE_CELL = 3638;
-	static readonly S_2_C_UNBIND_WAREHOUSE_CELL = 3639;
-	static readonly S_2_C_LOAD_RESOURCE_WAREHOUSE = 3640;
-	static readonly S_2_C_LOAD_WALLET_INFO = 3641;
-	static readonly S_2_C_GET_WALLET_REWARD = 3642;
-	static readonly S_2_C_RESOURCES_INFO = 3643;
-	static readonly S_2_C_MULTIBATTLE_GETREWARD = 3644;
-	static readonly S_2_C_ENTER_ATHLETICS = 3667;
-	static readonly S_2_C_LOAD_ATHLETIC_RANK = 3668;
-	static readonly S_2_C_ATHLETICS_CHANGE_PLAYER = 3669;
-	static readonly S_2_C_ATHLETICS_CHALLENGE_PLAYER = 3670;
-	static readonly S_2_C_ATHLETICS_BUY_TIMES = 3671;
-	static readonly S_2_C_ATHLETICS_COOL_DOWN = 3672;
-	static readonly S_2_C_ATHLETICS_BATTLE_DATA = 3673;
-	static readonly S_2_C_ATHLETICS_SAVE = 3674;
-	static readonly S_2_C_ATHLETICS_DRAW_REWARD = 3675;
-	static readonly S_2_C_ATHLETICS_LOAD_RANK_PLAYER_INFO = 3676;
-	static readonly S_2_C_ATHLETICS_GET_SERVER_TIME = 3677;
-	static readonly S_2_C_ATHLETICS_EXCHANGE_ITEM = 3678;
-	static readonly S_2_C_ATHLETICS_VIEW_REWARD = 3679;
-	static readonly S_2_C_ATHLETICS_SELF_RANK = 3680;
-	static readonly S_2_C_GET_ATHLETICS_CONFIG = 3681;
-	static readonly S_2_C_ATHLETICS_GET_FIGHT_GENERAL = 3682;
-	static readonly S_2_C_ATHLETICS_STATUS = 3683;
-	static readonly S_2_C_ATHLETICS_GET_INTEGRAL = 3684;
-	static readonly S_2_C_ATHLETICS_GET_EXCHANGED_GENERAL = 3685;
-	static readonly S_2_C_ATHLETICS_BATTLE_RESULT = 3686;
-	static readonly S_2_C_ATHLETICS_BATTLE_SAVE_LIST = 3687;
-	static readonly S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO = 3688;
-	static readonly S_2_C_REWARD_ATHLETICS_ACHIEVEMEN = 3689;
-	static readonly S_2_C_MASTER_LOAD_ALL_INFO = 3697;
-	static readonly S_2_C_MASTER_ALLOC_SKILL = 3698;
-	static readonly S_2_C_MASTER_RESET_SKILL = 3699;
-	static readonly S_2_C_MASTER_LOAD_EXP = 3700;
-	static readonly S_2_C_MASTER_LOAD_OTHER_SKILL = 3701;
-	static readonly S_2_C_SEND_BUY_MILITORY_ORDER_TIMES = 3702;
-	static readonly S_2_C_MASTER_LOAD_HEAD_PORTRAIT = 3703;
-	static readonly S_2_C_MASTER_SEND_IMG = 3704;
-	static readonly S_2_C_MASTER_TITLE_INFO = 3705;
-	static readonly S_2_C_MASTER_IMG_BUY = 3706;
-	static readonly S_2_C_MASTER_IMG_BUY_LIST = 3707;
-	static readonly S_2_C_MASTER_SELECT_TAOLUE_SKILL = 3708;
-	static readonly S_2_C_MASTER_CHEST_USE = 3709;
-	static readonly S_2_C_MASTER_IMG_CHEST_LIST = 3710;
-	static readonly S_2_C_MASTER_IMG_COLLECTION_LIST = 3711;
-	static readonly S_2_C_RED_PACKETS_INFO = 3817;
-	static readonly S_2_C_RED_PACKETS_GRAB = 3818;
-	static readonly S_2_C_RED_PACKETS_REWARD_INFO = 3819;
-	static readonly S_2_C_HORSE_UNLOCK = 3837;
-	static readonly S_2_C_HORSE_LEVEL_UP = 3838;
-	static readonly S_2_C_HORSE_TRAIN = 3839;
-	static readonly S_2_C_HORSE_TRAIN_RUSH = 3840;
-	static readonly S_2_C_HORSE_INFO = 3841;
-	static readonly S_2_C_HORSE_SINGLE_INFO = 3842;
-	static readonly S_2_C_HORSE_BUY_TRAIN_NUM = 3843;
-	static readonly S_2_C_HORSE_INSPIRE = 3844;
-	static readonly S_2_C_HORSE_FEED_FORAGE = 3845;
-	static readonly S_2_C_HORSE_FEED_LOW_FORAGE = 3846;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO = 3888;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE = 3889;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_INFO = 3890;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES = 3891;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK = 3892;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD = 3893;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO = 3894;
-	static readonly S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE = 3895;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO = 3917;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE = 3918;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT_SEARCH = 3919;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT_COMPLETE = 3920;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_BUILD_INFO = 3921;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_REDUCE_EVENT = 3922;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO = 3923;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT_RESCUE = 3924;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH = 3925;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER = 3926;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD = 3927;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL = 3928;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL = 3929;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT = 3930;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS = 3931;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT = 3932;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL = 3933;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR = 3934;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_USE_SKILL_ITEM = 3935;
-	static readonly S_2_C_RED_CHILD_PREVIEW_RETURN = 3936;
-	static readonly S_2_C_GENERAL_SCHOOL_CHILD_CITY_ONE_KEY = 3937;
-	static readonly S_2_C_PURPLE_CHILD_POLITICS_INFO = 3938;
-	static readonly S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO = 3939;
-	static readonly S_2_C_PURPLE_CHILD_DIG_SKILL = 3940;
-	static readonly S_2_C_PURPLE_CHILD_DIG_REWARD = 3941;
-	static readonly S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS = 3942;
-	static readonly S_2_C_PURPLE_CHILD_DIG_ACHIEVEMENT = 3943;
-	static readonly S_2_C_PURPLE_CHILDREN_REDUCE_CD = 3944;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_INFOS = 3977;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_RESOURCES = 3978;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_COMPOSE = 3979;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_UPGRADE = 3980;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE = 3981;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_SELL = 3982;
-	static readonly S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END = 3983;
-	static readonly S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO = 4017;
-	static readonly S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE = 4018;
-	static readonly S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE = 4019;
-	static readonly S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO = 4021;
-	static readonly S_2_C_GENERAL_EXTRA_SET_WEAPON = 4022;
-	static readonly S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK = 4023;
-	static readonly S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD = 4025;
-	static readonly S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN = 4026;
-	static readonly S_2_C_GENERAL_EXTRA_TOKEN_SELL = 4027;
-	static readonly S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO = 4028;
-	static readonly S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = 4029;
-	static readonly S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP = 4030;
-	static readonly S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN = 4031;
-	static readonly S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE = 4032;
-	static readonly S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE = 4033;
-	static readonly S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = 4034;
-	static readonly S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = 4035;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL = 4036;
-	static readonly S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY = 4038;
-	static readonly S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION = 4039;
-	static readonly S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD = 4040;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP = 4041;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_RESET_LEVEL_UP = 4044;
-	static readonly S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD = 4045;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = 4046;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH = 4047;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH = 4048;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH = 4049;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN = 4050;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST =
-		4051;
-	static readonly S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD = 4052;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_GENERAL_LIST =
-		4053;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH = 4054;
-	static readonly S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE = 4055;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST = 4056;
-	static readonly S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE = 4057;
-	static readonly S_2_C_GENERAL_EXTRA_SKIN_USE = 4058;
-	static readonly S_2_C_GENERAL_EXTRA_SKIN_LIST = 4059;
-	static readonly S_2_C_GENERAL_EXTRA_SKIN_LINK = 4060;
-	static readonly S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST = 4061;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET = 4062;
-	static readonly S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS = 4063;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN =
-		4064;
-	static readonly S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END = 4065;
-	static readonly S_2_C_CROSSBATTLE_ENTERBATTLE_ACK = 4067;
-	static readonly S_2_C_CROSSBATTLE_CREATETEAM_ACK = 4068;
-	static readonly S_2_C_CROSSBATTLE_TEAMINFO_ACK = 4069;
-	static readonly S_2_C_CROSSBATTLE_JOINTEAM_ACK = 4070;
-	static readonly S_2_C_CROSSBATTLE_LEAVETEAM_ACK = 4071;
-	static readonly S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK = 4072;
-	static readonly S_2_C_CROSSBATTLE_INVITE_ACK = 4073;
-	static readonly S_2_C_CROSSBATTLE_KICKMEMBER_ACK = 4074;
-	static readonly S_2_C_CROSSBATTLE_READY_ACK = 4075;
-	static readonly S_2_C_CROSSBATTLE_FIGHTUI_ACK = 4076;
-	static readonly S_2_C_CROSSBATTLE_MARK_ACK = 4077;
-	static readonly S_2_C_CROSSBATTLE_RECONNECT_ACK = 4078;
-	static readonly S_2_C_CROSSBATTLE_DROP_ACK = 4079;
-	static readonly S_2_C_CROSSBATTLE_BUY_ACK = 4080;
-	static readonly S_2_C_CROSSBATTLE_SELECTGENERAL_ACK = 4081;
-	static readonly S_2_C_CROSSBATTLE_OPENFORMATION_ACK = 4082;
-	static readonly S_2_C_CROSSBATTLE_MOVEGENERAL_ACK = 4083;
-	static readonly S_2_C_CROSSBATTLE_INSPIRE_ACK = 4084;
-	static readonly S_2_C_CROSSBATTLE_STARTFIGHT_ACK = 4085;
-	static readonly S_2_C_CROSSBATTLE_CHANGELEADER_ACK = 4086;
-	static readonly S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK = 4087;
-	static readonly S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK = 4088;
-	static readonly S_2_C_ASSISTANT_FINISH = 4147;
-	static readonly S_2_C_ASSISTANT_EXECUTABLE_INFO = 4148;
-	static readonly S_2_C_PASSPORT_ADDEXP = 4217;
-	static readonly S_2_C_PASSPORT_DAYLY_TASK_INFO = 4218;
-	static readonly S_2_C_PASSPORT_WEEK_TASK_INFO = 4219;
-	static readonly S_2_C_PASSPORT_GET_TASK_REWARD = 4220;
-	static readonly S_2_C_PASSPORT_GET_LEVEL_REWARD = 4221;
-	static readonly S_2_C_PASSPORT_RECHARGE = 4222;
-	static readonly S_2_C_PASSPORT_INFO = 4223;
-	static readonly S_2_C_PASS_PORT_SENIOR_UNLOCK = 4224;
-	static readonly S_2_C_PASSPORT_USE_SECRETORDER = 4225;
-	static readonly S_2_C_PASSPORT_REWARD_TIP = 4226;
-	static readonly S_2_C_BATTLE_PROTECT_INFO = 4247;
-	static readonly S_2_C_BATTLE_PROTECT_SHOW = 4248;
-	static readonly S_2_C_BATTLE_PROTECT_WEEK_REWARD = 4249;
-	static readonly S_2_C_BATTLE_PROTECT_LEVEL_REWARD = 4250;
-	static readonly S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL = 4251;
-	static readonly S_2_C_BATTLE_PROTECT_PRESTIGE_INFO = 4252;
-	static readonly S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE = 4253;
-	static readonly S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE = 4387;
-	static readonly S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW = 4388;
-	static readonly S_2_C_EQUIPMENT_EXTRA_ENCHANTING = 4389;
-	static readonly S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK = 4390;
-	static readonly S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS = 4391;
-	static readonly S_2_C_LATERN_INFO = 4418;
-	static readonly S_2_C_LATERN_PLAYER_INFO = 4419;
-	static readonly S_2_C_LATERN_ASSIST = 4420;
-	static readonly S_2_C_LATERN_ASSIST_PlAYER_INFO = 4421;
-	static readonly S_2_C_NEWWORLD_PLAYER_RANK_INFO_END = 4437;
-	static readonly S_2_C_NEWWORLD_LEGION_RANK_INFO = 4438;
-	static readonly S_2_C_NEWWORLD_LEGION_RANK_INFO_END = 4439;
-	static readonly S_2_C_NEWWORLD_WIN_STREAK = 4440;
-	static readonly S_2_C_NEWWORLD_PLAYER_CREATE = 4441;
-	static readonly S_2_C_CHAPTER_TASK_LOAD_INFO = 4517;
-	static readonly S_2_C_CHAPTER_TASK_DRAW_REWARD = 4518;
-	static readonly S_2_C_SUPREMACY_LIST_INFO = 4527;
-	static readonly S_2_C_SUPREMACY_FIRST_INFO = 4528;
-	static readonly S_2_C_SUPREMACY_DRAW_REWARD = 4529;
-	static readonly S_2_C_PURPLE_GENERAL_FUNCTION = 4530;
-	static readonly S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER = 4531;
-	static readonly S_2_C_SUPREMACY_SKILL_STAT = 4532;
-	static readonly S_2_C_SACRIFICE_HEAVEN_INFO = 4538;
-	static readonly S_2_C_SACRIFICE_HEAVEN_DONATE = 4539;
-	static readonly S_2_C_SACRIFICE_HEAVEN_BUY = 4540;
-	static readonly S_2_C_SACRIFICE_HEAVEN_RANK = 4541;
-	static readonly S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK = 4542;
-	static readonly S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX = 4543;
-	static readonly S_2_C_SACRIFICE_HEAVEN_TIME_LIST = 4544;
-	static readonly S_2_C_SACRIFICE_HEAVEN_ITEM_NUM = 4545;
-	static readonly S_2_C_SACRIFICE_HEAVEN_SUB_RANK = 4546;
-	static readonly S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END = 4547;
-	static readonly S_2_C_EIGHT_TROOS_ENTRY = 4558;
-	static readonly S_2_C_EIGHT_TROOS_SUB_RANK = 4559;
-	static readonly S_2_C_EIGHT_TROOS_BATTLE = 4560;
-	static readonly S_2_C_EIGHT_TROOS_REWARD = 4561;
-	static readonly S_2_C_EIGHT_TROOS_REWARD_ONEKEY = 4562;
-	static readonly S_2_C_EIGHT_TROOS_RESET = 4563;
-	static readonly S_2_C_EIGHT_TROOS_RANK_BEGIN = 4564;
-	static readonly S_2_C_EIGHT_TROOS_RANK_END = 4565;
-	static readonly S_2_C_MILITARY_BOOK_INFO = 4578;
-	static readonly S_2_C_MILITARY_BOOK_RANK_UP = 4579;
-	static readonly S_2_C_MILITARY_BOOK_LEVEL_UP = 4580;
-	static readonly S_2_C_MILITARY_BOOK_SET = 4581;
-	static readonly S_2_C_MILITARY_BOOK_EXCHANGE = 4582;
-	static readonly S_2_C_MILITARY_BOOK_BOX_USE = 4583;
-	static readonly S_2_C_HOLY_BATTLE_INFO = 4597;
-	static readonly S_2_C_HOLY_BATTLE_ATTACK_GUARD = 4598;
-	static readonly S_2_C_HOLY_BATTLE_REFRESH_GUARD = 4599;
-	static readonly S_2_C_HOLY_BATTLE_TASK_INFO = 4600;
-	static readonly S_2_C_HOLY_BATTLE_ACHIEVEMENT_INFO = 4601;
-	static readonly S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO = 4602;
-	static readonly S_2_C_HOLY_BATTLE_GET_REWARD = 4603;
-	static readonly S_2_C_COLLECT_REWARD_GET_REWARD = 4627;
-	static readonly S_2_C_TOURNAMENT_LOAD = 8002;
-	static readonly S_2_C_TOURNAMENT_ENTER_MATCH = 8004;
-	static readonly S_2_C_TOURNAMENT_MATCH_NOTIFY = 8006;
-	static readonly S_2_C_TOURNAMENT_BATTLE_RESULT = 8008;
-	static readonly S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY = 8010;
-	static readonly S_2_C_TOURNAMENT_UPDATE_FORMATION = 8012;
-	static readonly S_2_C_TOURNAMENT_CANCEL_MATCH = 8014;
-	static readonly S_2_C_TOURNAMENT_SAVE_FORMATION = 8016;
-	static readonly S_2_C_TOURNAMENT_LOAD_RANK_BEGIN = 8018;
-	static readonly S_2_C_TOURNAMENT_LOAD_RANK = 8020;
-	static readonly S_2_C_TOURNAMENT_LOAD_RANK_END = 8022;
-	static readonly S_2_C_TOURNAMENT_LOAD_LOG = 8024;
-	static readonly S_2_C_TOURNAMENT_STATE_NOTIFY = 8026;
-	static readonly S_2_C_TOURNAMENT_DRAW_REWARD = 8028;
-	static readonly S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD = 8030;
-	static readonly S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO = 8032;
-	static readonly S_2_C_KEEP_ALIVE = 4;
-	static readonly S_2_C_UPDATE_GAMETIME = 2202;
-	static readonly S_2_C_TECHNOLOGY_LOAD = 2267;
-	static readonly S_2_C_NAVY_LEVEL_UP = 2937;
-	static readonly S_2_C_APPOINT_EXWEAPON = 3547;
-	static readonly S_2_C_APPOINT_EXWEAPON_GENERAL = 3548;
-	static readonly S_2_C_MATERIALS_DEITYSTONES_EXCHANGES = 3606;
-	static readonly S_2_C_TIME_LIMIT_SHOP_BUY = 3610;
-	static readonly S_2_C_TIME_LIMIT_SHOP_INFO = 3611;
-	static readonly S_2_C_Inherit = 4066;
-	static readonly S_2_C_CROSSBATTLE_BATTLESTATUS_NTF = 4097;
-	static readonly S_2_C_CROSSBATTLE_NEWTEAM_NTF = 4098;
-	static readonly S_2_C_CROSSBATTLE_TEAMSTATUS_NTF = 4099;
-	static readonly S_2_C_CROSSBATTLE_TEAMLIST_NTF = 4102;
-	static readonly S_2_C_CROSSBATTLE_LEAVETEAM_NTF = 4103;
-	static readonly S_2_C_CROSSBATTLE_TEAMINFO_NTF = 4104;
-	static readonly S_2_C_CROSSBATTLE_PROGRESS_NTF = 4105;
-	static readonly S_2_C_CROSSBATTLE_NEWMEMBER_NTF = 4107;
-	static readonly S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF = 4108;
-	static readonly S_2_C_CROSSBATTLE_DISMISS_NTF = 4109;
-	static readonly S_2_C_CROSSBATTLE_FIGHT_NTF = 4110;
-	static readonly S_2_C_CROSSBATTLE_MARK_NTF = 4111;
-	static readonly S_2_C_CROSSBATTLE_ATTACKNUM_NTF = 4112;
-	static readonly S_2_C_CROSSBATTLE_GENERAL_NTF = 4113;
-	static readonly S_2_C_CROSSBATTLE_OPENFORMATION_NTF = 4114;
-	static readonly S_2_C_CROSSBATTLE_BATTLERESULT_NTF = 4115;
-	static readonly S_2_C_CROSSBATTLE_INSPIRE_NTF = 4116;
-	static readonly S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF = 4117;
-	static readonly S_2_C_RES_OCCUPANCY_INFO = 4149;
-	static readonly S_2_C_H5_TUTOR_INFO = 4150;
-	static readonly S_2_C_BORROW_ARROWS_INFOS = 4177;
-	static readonly S_2_C_BORROW_ARROWS_CALCUL = 4178;
-	static readonly S_2_C_BORROW_ARROWS_SAIL = 4179;
-	static readonly S_2_C_BORROW_ARROWS_BACK = 4180;
-	static readonly S_2_C_BORROW_ARROWS_BUY_TIMES = 4181;
-	static readonly S_2_C_BORROW_ARROWS_EXCHANGE_INFOS = 4182;
-	static readonly S_2_C_BORROW_ARROWS_EXCHANGE_AWARD = 4183;
-	static readonly S_2_C_BORROW_ARROWS_RANK = 4184;
-	static readonly S_2_C_MOPPING_UP_INSTANCE_INFO = 4267;
-	static readonly S_2_C_NEWWORLD_TIME_REFRESH = 4287;
-	static readonly S_2_C_NEWWORLD_ATTACK_CITY_SUC = 4288;
-	static readonly S_2_C_NEWWORLD_BATTLE_RESULT = 4289;
-	static readonly S_2_C_NEWWORLD_STATUS = 4290;
-	static readonly S_2_C_NEWWORLD_ENTER = 4291;
-	static readonly S_2_C_NEWWORLD_CITY_LIST = 4292;
-	static readonly S_2_C_NEWWORLD_CREATE_LEGION = 4293;
-	static readonly S_2_C_NEWWORLD_CREATE_LEGION_BROADCAST = 4294;
-	static readonly S_2_C_NEWWORLD_APPLY_JOIN_LEGION = 4295;
-	static readonly S_2_C_NEWWORLD_APPLY_JOIN_LEGION_INFORM = 4296;
-	static readonly S_2_C_NEWWORLD_APPROVE_JOIN_LEGION = 4297;
-	static readonly S_2_C_NEWWORLD_JOIN_LEGION_INFORM = 4298;
-	static readonly S_2_C_NEWWORLD_NOMINATE_SUB_LEGION_COMMANDER = 4299;
-	static readonly S_2_C_NEWWORLD_QUIT_LEGION = 4300;
-	static readonly S_2_C_NEWWORLD_QUIT_LEGION_INFORM = 4301;
-	static readonly S_2_C_NEWWORLD_ELIMINATE_FROM_LEGION = 4302;
-	static readonly S_2_C_NEWWORLD_HANDOVER_COMMANDER = 4303;
-	static readonly S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM = 4304;
-	static readonly S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN = 4305;
-	static readonly S_2_C_NEWWORLDLEGION_MEMBERS_END = 4306;
-	static readonly S_2_C_NEWWORLD_LEGION_APPLY_LIST_BEGIN = 4307;
-	static readonly S_2_C_NEWWORLD_LEGION_APPLY_LIST_END = 4308;
-	static readonly S_2_C_NEWWORLD_EDIT_ANNOUNCEMENT = 4309;
-	static readonly S_2_C_NEWWORLD_DISSOLVE_LEGION = 4310;
-	static readonly S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY = 4311;
-	static readonly S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM = 4312;
-	static readonly S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN = 4313;
-	static readonly S_2_C_NEWWORLD_CHANGE_LEGION_LOGO = 4314;
-	static readonly S_2_C_NEWWORLD_SIGN_IN = 4315;
-	static readonly S_2_C_NEWWORLD_LEGION_DETAIL_INFO = 4316;
-	static readonly S_2_C_NEWWORLD_EDIT_DECLARATION = 4317;
-	static readonly S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT = 4318;
-	static readonly S_2_C_NEWWORLD_LEGION_RANK = 4319;
-	static readonly S_2_C_NEWWORLD_QUERY_LEGION = 4320;
-	static readonly S_2_C_NEWWORLD_TRANSPORT_BEGIN = 4321;
-	static readonly S_2_C_NEWWORLD_TRANSPORT_RESULT = 4322;
-	static readonly S_2_C_NEWWORLD_TRANSPORT_ROUTE_INFORM = 4323;
-	static readonly S_2_C_NEWWORLD_PERSONAL_TRANSPORT_INFO = 4324;
-	static readonly S_2_C_NEWWORLD_SPY_INFO = 4325;
-	static readonly S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN = 4326;
-	static readonly S_2_C_NEWWORLD_CITY_SPY_INFO_END = 4327;
-	static readonly S_2_C_NEWWORLD_SPY_RESULT = 4328;
-	static readonly S_2_C_NEWWORLD_SPY_SUC_BROADCAST = 4329;
-	static readonly S_2_C_NEWWORLD_ATTACK_SPY_RESULT = 4330;
-	static readonly S_2_C_NEWWORLD_PLAYER_SPY_INFO = 4331;
-	static readonly S_2_C_NEWWORLD_OCCUPY_MINE = 4332;
-	static readonly S_2_C_NEWWORLD_MINE_OWNER_INFO = 4333;
-	static readonly S_2_C_NEWWORLD_PLUNDER_MINE = 4334;
-	static readonly S_2_C_NEWWORLD_FORCE_OCCUPY_MINE = 4335;
-	static readonly S_2_C_NEWWORLD_MINE_EARNING = 4336;
-	static readonly S_2_C_NEWWORLD_MINE_INFO_BY_PAGE = 4337;
-	static readonly S_2_C_NEWWORLD_PERSONAL_RESOURCE = 4338;
-	static readonly S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST = 4339;
-	static readonly S_2_C_NEWWORLD_MINE_INFO_BEGIN = 4340;
-	static readonly S_2_C_NEWWORLD_MINE_INFO_END = 4341;
-	static readonly S_2_C_NEWWORLD_PLAYER_INFO = 4342;
-	static readonly S_2_C_NEWWORLD_PLAYER_MOVE_STATUS = 4343;
-	static readonly S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN = 4344;
-	static readonly S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END = 4345;
-	static readonly S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE = 4346;
-	static readonly S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH = 4347;
-	static readonly S_2_C_NEWWORLD_CITY_STATUS_REFRESH = 4348;
-	static readonly S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION = 4349;
-	static readonly S_2_C_NEWWORLD_GET_CITY_REWARD = 4350;
-	static readonly S_2_C_NEWWORLD_LEGION_OCCUPANCY = 4351;
-	static readonly S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY = 4352;
-	static readonly S_2_C_NEWWORLD_CITY_BATTLE_RESULT = 4353;
-	static readonly S_2_C_NEWWORLD_ATTACK_ENEMY = 4354;
-	static readonly S_2_C_NEWWORLD_TECHNOLOGY_INFO = 4355;
-	static readonly S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE = 4356;
-	static readonly S_2_C_NEWWORLD_CITY_LEGION_INFO_END = 4357;
-	static readonly S_2_C_NEWWORLD_OCCUPANCY_REWARD = 4358;
-	static readonly S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD = 4359;
-	static readonly S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = 4360;
-	static readonly S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO = 4361;
-	static readonly S_2_C_NEWWORLD_RETURN_OLD_WORLD = 4362;
-	static readonly S_2_C_NEWWORLD_RECRUITMENT_TALENTS = 4363;
-	static readonly S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST = 4364;
-	static readonly S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_BEGIN = 4365;
-	static readonly S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END = 4366;
-	static readonly S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_BEGIN = 4367;
-	static readonly S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_END = 4368;
-	static readonly S_2_C_NEWWORLD_PLAYER_STATUS = 4369;
-	static readonly S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM = 4370;
-	static readonly S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM = 4371;
-	static readonly S_2_C_NEWWORLD_ATTACK_WALL = 4372;
-	static readonly S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN = 4373;
-	static readonly S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END = 4374;
-	static readonly S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH = 4375;
-	static readonly S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY = 4376;
-	static readonly S_2_C_NEWWORLD_SETUP_ASSEMBLY_PLAYER_COUNT = 4377;
-	static readonly S_2_C_NEWWORLD_COUNTRY_WAR_STATUS = 4378;
-	static readonly S_2_C_NEWWORLD_JOIN_LEGION = 4379;
-	static readonly S_2_C_NEWWORLD_BATCH_JOIN_LEGION = 4380;
-	static readonly S_2_C_NEWWORLD_LEGION_EDIT_LIMIT = 4381;
-	static readonly S_2_C_NEWWORLD_GET_INTEGRAL_RANK_REWARD = 4382;
-	static readonly S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD = 4383;
-	static readonly S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE = 4384;
-	static readonly S_2_C_NEWWORLD_SINGLE_MINE_INFO = 4385;
-	static readonly S_2_C_NEWWORLD_PLAYER_RANK_INFO = 4386;
-	static readonly S_2_C_NEWWORLD_COUNTRY_SCORE_INFO = 4442;
-	static readonly S_2_C_ACTIVITY_PUSH_GIFT_INFO = 4617;
-	static readonly S_2_C_ACTIVITY_PUSH_GIFT_GAIN = 4618;
-	static readonly S_2_C_TIMEING_SALARY = 4628;
-	static readonly S_2_C_SOUL_SEAL_INFO = 4647;
-	static readonly S_2_C_SOUL_SEAL_EQUIP = 4648;
-	static readonly S_2_C_SOUL_SEAL_LEVEL_UP = 4649;
-	static readonly S_2_C_TECHNOLOGY_INTERSIFY = 2268;
-	static readonly S_2_C_DOUBLE_RES_PRODUCT = 2270;
-	static readonly S_2_C_PLUNDER_RES = 2271;
-	static readonly S_2_C_PATROL_RES = 2272;
-	static readonly S_2_C_MUTIL_BATTLER_PVE_LIST_BEGIN = 2273;
-	static readonly S_2_C_MUTIL_BATTLER_PVE_LIST_END = 2274;
-	static readonly S_2_C_GENERAL_EPIPHANY = 2275;
-	static readonly S_2_C_AUTO_REINCARNATION = 2276;
-	static readonly S_2_C_EXCHANGE_JADE_ORANGE = 2277;
-	static readonly S_2_C_EXCHANGE_JADE_INFO = 2278;
-	static readonly S_2_C_REINFORCED_SOLDIER_INFO = 2279;
-	static readonly S_2_C_REINFORCED_SOLDIER = 2280;
-	static readonly S_2_C_HANDLE_JOIN_OR_QUIT_RES = 2281;
-	static readonly S_2_C_ADD_MEMBER_MUTI_BATTLE = 2282;
-	static readonly S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE = 2283;
-	static readonly S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE = 2284;
-	static readonly S_2_C_GET_MUTI_BATTLE_LIMIT = 2285;
-	static readonly S_2_C_IS_APPLYED_MUTI_BATTLE = 2286;
-	static readonly S_2_C_GENERAL_LIMIT_SOLDIER_NUM = 2950;
-	static readonly S_2_C_MATERIALS_DEITYSTONES_INFO = 2951;
-	static readonly S_2_C_MUTI_BATTLE_CROPS_OCCUPY = 4151;
-	static readonly S_2_C_MAIL_DRAW_ALL_REWARD = 4152;
-	static readonly S_2_C_H5GUIDE_DRAW_ALL_REWARD = 4153;
-}
+	S_2_C_GATE_STATE: 2112,
+	S_2_C_LOGIN_RESULT: 2113,
+	S_2_C_MODITY_ACCOUNT_NAME: 2119,
+	S_2_C_MODITY_ACCNAME_COST: 2120,
+	S_2_C_ACCOUNT_INFO: 2122,
+	S_2_C_ACCOUNT_CREATE: 2124,
+	S_2_C_RAND_NAME: 2125,
+	S_2_C_ACCOUNT_MULTI_INFO: 2126,
+	S_2_C_ENTER_GAME: 2128,
+	S_2_C_ASSISTANT_SETTING: 2129,
+	S_2_C_UPDATE_DEFAULT_ACCOUNT: 2130,
+	S_2_C_GlOBAL_COMPENSATION_INFO: 2131,
+	S_2_C_CHAT_MSG: 2132,
+	S_2_C_BROAD_MSG: 2133,
+	S_2_C_FILTER_WORD_LIST: 2134,
+	S_2_C_FILTER_WORD_DELETE: 2135,
+	S_2_C_CHAT_MSG_BOSOM_FRIEND: 2136,
+	S_2_C_INCOME_FIND: 2137,
+	S_2_C_INSTRUCTOR: 2138,
+	S_2_C_GAME_CONFIG: 2139,
+	S_2_C_PROMPT_INFO: 2140,
+	S_2_C_GlOBAL_COMPENSATION_DRAW: 2141,
+	S_2_C_AREA_REQUEST_PARTLOAD: 2143,
+	S_2_C_AREA_MAXSEQNO: 2144,
+	S_2_C_AREA_PLAYER_DEL: 2147,
+	S_2_C_AREA_ZONE_ADD: 2148,
+	S_2_C_AREA_ZONE_INFO: 2149,
+	S_2_C_FOLLOWER_INFO: 2150,
+	S_2_C_FOLLOWER_CHANGE: 2151,
+	S_2_C_CITY_INFOS: 2152,
+	S_2_C_CITY_INFO: 2153,
+	S_2_C_CITY_BUILD_TIME: 2154,
+	S_2_C_CITY_LVLUP: 2155,
+	S_2_C_SELECT_RES: 2156,
+	S_2_C_ATT_STONE_INFO: 2157,
+	S_2_C_CITY_SKIN_RESET: 2158,
+	S_2_C_CITY_SKIN_ADD: 2159,
+	S_2_C_CITY_SKIN_SELECT: 2160,
+	S_2_C_CITY_SKIN_INFO: 2161,
+	S_2_C_CHAR_INFO: 2162,
+	S_2_C_CHAR_TIMELIST_INFO: 2163,
+	S_2_C_CHAR_LOAD_END: 2164,
+	S_2_C_UPDATE_BENEFIT: 2165,
+	S_2_C_UPDATE_RES_NUMS: 2166,
+	S_2_C_BUY_BUILD_LIST_RES: 2167,
+	S_2_C_BUY_MILITYORDER_RES: 2168,
+	S_2_C_NEW_TUTORIAL_INFO: 2169,
+	S_2_C_CITY_DOOR: 2170,
+	S_2_C_ORDER_UPPER_LIMIT: 2171,
+	S_2_C_NEW_MAIL: 2172,
+	S_2_C_MAIL_INFO: 2173,
+	S_2_C_MAIL_BEGIN: 2174,
+	S_2_C_MAIL_END: 2175,
+	S_2_C_DELMAIL_RES: 2176,
+	S_2_C_MAILLIST_ID: 2177,
+	S_2_C_GAIN_WORLD_RES_BENEFIT: 2178,
+	S_2_C_GIVEUP_WORLD_RES: 2179,
+	S_2_C_LOAD_RES_BENEFIT_INFO: 2180,
+	S_2_C_KICK_PLAYER: 2181,
+	S_2_C_COMPOSITE_PUTIN_ITEM: 2182,
+	S_2_C_COMPOSITE_TAKEOUT_ITEM: 2183,
+	S_2_C_COMPOSITE_ITEM: 2184,
+	S_2_C_EQUIP_GF_ITEM: 2185,
+	S_2_C_UNEQUIP_GF_ITEM: 2186,
+	S_2_C_EXCHANGE_ITEM: 2187,
+	S_2_C_EQUIP_BIND: 2188,
+	S_2_C_GET_REWARD_REPLY: 2189,
+	S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM: 2190,
+	S_2_C_BATTLE_FLAG_UPGRADE: 2191,
+	S_2_C_WORLD_AREA_OPENED: 2192,
+	S_2_C_WORLD_AREA_INFO: 2193,
+	S_2_C_ATTACK_WORLDAREA_RES: 2194,
+	S_2_C_ADD_NEW_OPEN_WORLDAREA: 2195,
+	S_2_C_MOVEIN_RES: 2196,
+	S_2_C_AREA_RES_INFO: 2197,
+	S_2_C_RES_OWNER_INFO: 2198,
+	S_2_C_INVEST_RES: 2199,
+	S_2_C_CONQUER_RES: 2200,
+	S_2_C_PLUNDER_RES_TIME_ADD: 2201,
+	S_2_C_ALLGENERAL_INFO: 2207,
+	S_2_C_TRANSFER_SOLDIER_RES: 2208,
+	S_2_C_REBUILD_SOLDIER_IDS: 2209,
+	S_2_C_REBUILD_SOLDIER_RES: 2210,
+	S_2_CREINCARNATION_RES: 2211,
+	S_2_C_CRUITEGENRALIDS: 2212,
+	S_2_C_CRUITEGENERAL_RES: 2213,
+	S_2_C_DISMISSGENERAL_RES: 2214,
+	S_2_C_GENERALINFOS: 2215,
+	S_2_C_UPDATE_GENARALINFO: 2216,
+	S_2_C_EQUIPMENT_ACTION: 2217,
+	S_2_C_EQUIPMENT_LOADALL_BEGIN: 2218,
+	S_2_C_EQUIPMENT_LOADALL: 2219,
+	S_2_C_EQUIPMENT_LOADALL_END: 2220,
+	S_2_C_ITEM_CHAGE_RES: 2221,
+	S_2_C_ADD_NEW_EQUIPMENT: 2222,
+	S_2_C_LOAD_SINGLE_EQUIPMENT_INFO: 2224,
+	S_2_C_EQUIPMENT_DELETE: 2226,
+	S_2_C_ADD_WAREHOUSE_NUM: 2227,
+	S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE: 2228,
+	S_2_C_BUY_EQUIPMENT: 2229,
+	S_2_C_SHOW_JADES_NUM: 2232,
+	S_2_C_APPOINT_ITEM: 2233,
+	S_2_C_LOAD_APPOINT_INFO: 2234,
+	S_2_C_DRAW_EQUIPMENT: 2236,
+	S_2_C_SCHOOL_FIELD_INFO: 2237,
+	S_2_C_ADD_GENERAL_RES: 2238,
+	S_2_C_OVER_GENERAL_RES: 2239,
+	S_2_C_ADD_TRAINSOLT_RES: 2240,
+	S_2_C_ADD_GENARAL_CRUITED: 2241,
+	S_2_C_SUDDLEN_RES: 2242,
+	S_2_C_SET_MAIN_GENERAL: 2243,
+	S_2_C_ADD_GENERAL_NUMS: 2244,
+	S_2_C_GENERAL_EPIPHANY_INFO: 2245,
+	S_2_C_GENERAL_EAT_FOOD: 2246,
+	S_2_C_ALL_FORMATION_INFOS: 2247,
+	S_2_C_FORMATION_GENARAL_CHANGE_RES: 2248,
+	S_2_C_SET_DEFAULTFORMATION_RES: 2249,
+	S_2_C_BATTLE_REPORT: 2250,
+	S_2_C_MUTI_BATTLE_REP: 2251,
+	S_2_C_MUTI_BATTLE_EXCHANGE_POS_REP: 2252,
+	S_2_C_MUTIL_BATTLE_INSPIRE_REP: 2253,
+	S_2_C_MUTIL_BATTLE_MSG: 2254,
+	S_2_C_MUTIL_BATTLER_PLAYER_CHANGE: 2255,
+	S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA: 2256,
+	S_2_C_MUTIL_BATTLER_PVP_ADD_REP: 2257,
+	S_2_C_MUTIL_BATTLER_PVE_LIST: 2258,
+	S_2_C_MUTIL_BATTLER_PVE_REMOVE: 2259,
+	S_2_C_MUTIL_BATTLER_PVE_PLAYERS_CHANGE: 2260,
+	S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP: 2261,
+	S_2_C_MUTIL_BATTLE_PVE_ADD_REP: 2262,
+	S_2_C_BATTLE_RES: 2263,
+	S_2_C_BATTLE_FAILED: 2264,
+	S_2_C_MUTI_BATTLE_APPLY_RES: 2265,
+	S_2_C_BATTLE_DROPED_INFO: 2266,
+	S_2_C_LOAD_ALL_CROPS_ID_NAME: 2287,
+	S_2_C_LOAD_ALL_CROPS_MEMBER_ID: 2288,
+	S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID: 2289,
+	S_2_C_LOAD_CROPS_INFO_PER_PAGE: 2290,
+	S_2_C_LOAD_CROPS_MEMBER_INFO_PER_PAGE: 2291,
+	S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE: 2292,
+	S_2_C_LOAD_CROPS_TECHNOLOGY: 2293,
+	S_2_C_DECLARE_MESSAGE: 2294,
+	S_2_C_APPLY_JOIN_CROPS: 2295,
+	S_2_C_CREATE_CROPS: 2296,
+	S_2_C_EXIT_CROPS: 2297,
+	S_2_C_UPDATE_BOARD_MESSAGE: 2298,
+	S_2_C_FIRE_MEMBER: 2299,
+	S_2_C_TRANSFER_CROPS_POSITION: 2300,
+	S_2_C_ADVANCE_POSITION: 2301,
+	S_2_C_CONTRIBUTE: 2302,
+	S_2_C_DEFAULT_CONTRIBUTE: 2303,
+	S_2_C_CONFIRM_APPLY: 2304,
+	S_2_C_REFUSE_APPLY: 2305,
+	S_2_C_PER_DAY_CONTRIBUTE: 2306,
+	S_2_C_UPDATE_DISBAND_INFO: 2307,
+	S_2_C_LOAD_CROPS_PERSON_INFO: 2308,
+	S_2_C_LOAD_ALL_CROPS_ID_NAME_BEGIN: 2309,
+	S_2_C_LOAD_ALL_CROPS_ID_NAME_END: 2310,
+	S_2_C_DISBAND_CROPS: 2311,
+	S_2_C_LOAD_CROPS_INFO_PER_PAGE_BEGIN: 2312,
+	S_2_C_LOAD_CROPS_INFO_PER_PAGE_END: 2313,
+	S_2_C_APPLY_EXIT_CROPS: 2314,
+	S_2_C_UPDATE_CROPS_INFO: 2315,
+	S_2_C_DELETE_CROPS_MEMBER: 2316,
+	S_2_C_INSTANCE_INFO: 2317,
+	S_2_C_INSTANCE_NPCINFO: 2318,
+	S_2_C_ADD_PASS_NPCID: 2319,
+	S_2_C_ADD_NEW_INSTANCE: 2320,
+	S_2_C_INSTANCE_NPC_GUIDE: 2321,
+	S_2_C_INSTANCE_REFRESH_TIME: 2322,
+	S_2_C_CROPS_RENAME: 2323,
+	S_2_C_CROPS_AUTO_JION_SETTING: 2324,
+	S_2_C_CROPS_REWARD_STATUS: 2325,
+	S_2_C_CROPS_REWARD_GET: 2326,
+	S_2_C_DEL_MEMBER_MUTI_BATTLE: 2327,
+	S_2_C_HAS_APPLYED_MUTI_BATTLE: 2328,
+	S_2_C_GET_CROPS_NAME: 2329,
+	S_2_C_GET_CD_TIME: 2330,
+	S_2_C_LOAD_REWARD_GENERAL_INFO: 2331,
+	S_2_C_DRAFT: 2332,
+	S_2_C_DRAFT_INFO: 2333,
+	S_2_C_DRAFT_FREE_SOLDIER: 2334,
+	S_2_C_REWARD_GENERAL: 2335,
+	S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO: 2336,
+	S_2_C_LOAD_OFFICIALPOSITION: 2337,
+	S_2_C_DRAW_SALARY: 2338,
+	S_2_C_GESTE_TO_PRESTIGE: 2339,
+	S_2_C_LOAD_FOLLOWER_INFO_BY_ID: 2340,
+	S_2_C_GIVE_UP_FOLLOWER: 2341,
+	S_2_C_UPDATE_AREA_PLAYER_NAME: 2342,
+	S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE: 2343,
+	S_2_C_GLOBAL_COMPENSATION_MAIL_INFO: 2344,
+	S_2_C_SUB_CITY_REWARD_DRAW: 2345,
+	S_2_C_MAJESTY_REWARD_DRAW: 2346,
+	S_2_C_LOAD_MARKET_INFO: 2347,
+	S_2_C_BUY_FOOD: 2348,
+	S_2_C_SALE_FOOD: 2349,
+	S_2_C_BUY_ILLEGALMARK_FOOD: 2350,
+	S_2_C_UPDATE_CUR_FOOD_PRICE: 2351,
+	S_2_C_MONTH_CARD_INFO: 2352,
+	S_2_C_MONTH_CARD_DRAW_REWARD: 2353,
+	S_2_C_MAIN_CITY_LOCK: 2354,
+	S_2_C_MAJESTY_INFO: 2355,
+	S_2_C_ONEKEY_REINCARNATION_RETURN: 2356,
+	S_2_C_DELETE_CD_TIME: 2357,
+	S_2_C_SALE_ILLEGALMARK_FOOD: 2358,
+	S_2_C_LOAD_COLLECTION_INFO: 2367,
+	S_2_C_COLLECTION: 2368,
+	S_2_C_FORCE_COLLECTION: 2369,
+	S_2_C_EVENT_SELECT: 2370,
+	S_2_C_FRAM_HARVEST: 2371,
+	S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE: 2372,
+	S_2_C_BOSOM_FRIEND_BATTLE: 2373,
+	S_2_C_SWORN_CONDITION_INFO: 2374,
+	S_2_C_BATTLE_DROPED_STATE: 2375,
+	S_2_C_REQUEST_BATTLE_HARD_PVE: 2375,
+	S_2_C_LOAD_WORKSHOP: 2377,
+	S_2_C_PRODUCT: 2378,
+	S_2_C_FORCE_PRODUCT: 2379,
+	S_2_C_SALE: 2380,
+	S_2_C_LOAD_WORKHOURSE_INFO: 2381,
+	S_2_C_WORKHOURSE_SALEITEM_RES: 2382,
+	S_2_C_WORKSHOP_SELECT_CRIT: 2383,
+	S_2_C_SHOW_DAILY_INFO: 2384,
+	S_2_C_BATTLE_FLAG_SELL: 2385,
+	S_2_C_CITY_SKIN_CHEST_USE: 2386,
+	S_2_C_LOAD_MAIN_TASK: 2397,
+	S_2_C_LOAD_DAY_TASK: 2398,
+	S_2_C_DRAW_MAIN_TASK_REWARD: 2399,
+	S_2_C_DRAW_DAY_TASK_REWARD: 2400,
+	S_2_C_COMPLETE_TASK_IMMEDIATELY: 2401,
+	S_2_C_REFRESH_DAY_TASK: 2402,
+	S_2_C_ACCEPT_MAIN_TASK: 2403,
+	S_2_C_CANCEL_MAIN_TASK: 2404,
+	S_2_C_LOAD_NEW_TASK: 2405,
+	S_2_C_DRAW_NEW_TASK_REWARD: 2406,
+	S_2_C_LOAD_NEW_DAY_TASK: 2407,
+	S_2_C_DRAW_NEW_DAY_TASK_REWARD: 2408,
+	S_2_C_NEW_DAY_TASK_NOTICE: 2409,
+	S_2_C_TASK_SELECT_DOUBLE_REWARD: 2410,
+	S_2_C_LOAD_PLAYER_ACTIVITY_INFO: 2417,
+	S_2_C_DRAW_ACTIVITY_REWARD: 2418,
+	S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD: 2419,
+	S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD: 2420,
+	S_2_C_BACK_ACTIVITY_EVENT_INFO: 2421,
+	S_2_C_BACK_ACTIVITY_DAYS_INFO: 2422,
+	S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO: 2423,
+	S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO: 2424,
+	S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW: 2425,
+	S_2_C_ACTIVITY_VIP_BUTLER: 2426,
+	S_2_C_TAVERN_FLASH_RES: 2437,
+	S_2_C_TAVERN_TALK_RES: 2438,
+	S_2_C_TAVERN_LOAD_TAVERN_INFO: 2439,
+	S_2_C_TAVERN_LOOK_FOR_OTHER_CITY: 2440,
+	S_2_C_TAVERN_TALK_WITH_NPC: 2441,
+	S_2_C_TAVERN_INVITE_FOR_DRINK: 2442,
+	S_2_C_TAVERN_ALLOCATE_POINTS: 2443,
+	S_2_C_TAVERN_ATTRI_ADD: 2444,
+	S_2_C_TAVERN_FREE_EXPIRE_TIME: 2445,
+	S_2_C_TAVERN_REQUEST_IMMORTAL: 2446,
+	S_2_C_LOAD_RANK_INFO: 2447,
+	S_2_C_RANK_SELF_INFO: 2448,
+	S_2_C_RANK_POWER_SELF_INFO: 2449,
+	S_2_C_RANK_POWER_ATTRI_INFO: 2450,
+	S_2_C_RANK_POWER_PROGRESS: 2451,
+	S_2_C_AVOID_SYSTEM_TIP: 2457,
+	S_2_C_PROMPT_POINT_UPDATE: 2458,
+	S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY: 2469,
+	S_2_C_EXTERNAL_ACCOUNT_NEW_FCM: 2471,
+	S_2_C_EXTERNAL_REQUEST_NEW_FCM: 2472,
+	S_2_C_LOAD_ACHIEVEMENT: 2477,
+	S_2_C_DRAW_ACHIEVE_REWARD: 2478,
+	S_2_C_LOAD_GENERAL_FIGHT_INFO: 2487,
+	S_2_C_TAKEUP_FIGHT_GENERAL: 2488,
+	S_2_C_LOAD_BATTLE_REPORT: 2489,
+	S_2_C_REMOTE_INSTANCE_NPC_GUIDE: 2490,
+	S_2_C_ACTIVITY_DAY_NPC_PASS_INFO: 2491,
+	S_2_C_ACTIVITY_DAY_NPC_PASS_REWARD: 2492,
+	S_2_C_REPEATED_PVE_BATTLE_RES: 2493,
+	S_2_C_FIRST_INSTANCE_NPC_GUIDE: 2494,
+	S_2_C_INSTANCE_SWEEP_RES: 2495,
+	S_2_C_PATROL_INFO: 2497,
+	S_2_C_PATROL_NPC_INFO: 2498,
+	S_2_C_PATROL_REFRESH: 2499,
+	S_2_C_PATROL_NPC_CHOOSE: 2500,
+	S_2_C_PATROL_REWARD: 2501,
+	S_2_C_PATROL_NPC_ADD: 2502,
+	S_2_C_PATROL_ACK: 2503,
+	S_2_C_ENTER_CHALLENGE_CUP: 2507,
+	S_2_C_JOIN_CHALLENGE_CUP: 2508,
+	S_2_C_CHIP_MONEY: 2509,
+	S_2_C_GET_CHALLENGECUP_REWARD: 2510,
+	S_2_C_CHALLENGE_CUP_RESULT: 2511,
+	S_2_C_CUP_BATTLE_INFO_BEGIN: 2513,
+	S_2_C_CUP_BATTLE_INFO_END: 2514,
+	S_2_C_CUP_BATTLE_INFO: 2515,
+	S_2_C_CHIP_IN_STAT: 2516,
+	S_2_C_CHIP_IN_COUNT: 2517,
+	S_2_C_REQUEST_TOP64: 2518,
+	S_2_C_DARE_CHALLENGER: 2519,
+	S_2_C_UPDATE_CHALLENGER_CDTIME: 2520,
+	S_2_C_CHALLENGE_COUNT: 2521,
+	S_2_C_CHALLENGE_NAME_BEGIN: 2522,
+	S_2_C_CHALLENGE_NAME: 2523,
+	S_2_C_CHALLENGE_NAME_END: 2524,
+	S_2_C_AUTO_CHIP_MONEY_STATE: 2525,
+	S_2_C_UPDATE_CHALLENGE_CUP: 2526,
+	S_2_C_PEER_STATE: 2527,
+	S_2_C_PEER_LOCAL_SERVERID: 2528,
+	S_2_C_LOAD_TRIALS_TOWER_INFO: 2627,
+	S_2_C_ENTER_TRIALS_TOWER: 2628,
+	S_2_C_ATTACK_TRIALS_TOWER_NPC: 2629,
+	S_2_C_PASS_TRIALS_TOWER_LAYER: 2630,
+	S_2_C_LEAVE_TRIALS_TOWER: 2631,
+	S_2_C_CONTINUE_RUSH_TOWER: 2632,
+	S_2_C_LOAD_TOWER_RECRUIT_INFO: 2633,
+	S_2_C_RECRUIT_TOWER_GENERAL: 2634,
+	S_2_C_LOAD_TOWER_MELT_INFO: 2635,
+	S_2_C_MELT_SOUL: 2636,
+	S_2_C_TOWER_INSPIRE: 2637,
+	S_2_C_AUTORUSH_TOWER_EXCHANGE: 2638,
+	S_2_C_TOWER_NPC_GUIDE: 2639,
+	S_2_C_MEDAL_INFO: 2657,
+	S_2_C_MEDAL_HANDLE: 2658,
+	S_2_C_MEDAL_GET: 2659,
+	S_2_C_MEDAL_COMBINE: 2660,
+	S_2_C_MEDAL_INTENSIFY: 2661,
+	S_2_C_BUY_MEDAL: 2662,
+	S_2_C_BUY_MEDAL_POS: 2663,
+	S_2_C_MEDAL_REBUILD: 2664,
+	S_2_C_ONLINE_REWARD_INDEX: 2667,
+	S_2_C_ONLINE_REWARD_OK: 2668,
+	S_2_C_ONLINE_REWARD_STATUS: 2669,
+	S_2_C_DRAW_ONLINE_REWARD: 2670,
+	S_2_C_DRAW_VIP_REWARD: 2671,
+	S_2_C_BUY_VIP_REWARD_GIFT: 2672,
+	S_2_C_DRAW_SEVEN_REWARD: 2673,
+	S_2_C_SEVEN_TASK_INFO: 2674,
+	S_2_C_DRAW_SEVEN_TASK_NUM_REWARD: 2675,
+	S_2_C_DRAW_SEVEN_TASK_NUM_INFO: 2676,
+	S_2_C_REBUILD_EQUIPMENT_LOAD_INFO: 2677,
+	S_2_C_REBUILD_EQUIPMENT_REBUILD_RET: 2678,
+	S_2_C_REBUILD_EQUIPMENT_RESET_RET: 2679,
+	S_2_C_REBUILD_EQUIPMENT_UPDATE_RET: 2680,
+	S_2_C_REBUILD_EQUIPMENT_PUT_RET: 2681,
+	S_2_C_REBUILD_EQUIPMENT_UNLOAD_RET: 2682,
+	S_2_C_REBUILD_EQUIPMENT_CHANGE_TYPE_RET: 2683,
+	S_2_C_REBUILD_EQUIPMENT_ATT_STONE: 2684,
+	S_2_C_REBUILD_GENERAL_BY_ITEM: 2685,
+	S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET: 2686,
+	S_2_C_MUTI_NPC_BATTLE_TEAM_INFO: 2687,
+	S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO: 2688,
+	S_2_C_MUTI_NPC_BATTLE_LEAVE: 2689,
+	S_2_C_MUTI_NPC_BATTLE_DISMISS: 2690,
+	S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT: 2691,
+	S_2_C_MUTI_NPC_BATTLE_QUERY: 2692,
+	S_2_C_MUTI_NPC_ATTACK_INFO: 2693,
+	S_2_C_LOAD_FESTIVAL_INFO: 2797,
+	S_2_C_DRAW_FESTIVAL_GIFT: 2798,
+	S_2_C_FESTIVAL_STAT: 2799,
+	S_2_C_HUNTING_START: 2817,
+	S_2_C_HUNTING_EXP: 2818,
+	S_2_C_HUNTING_COUNT_INFO: 2819,
+	S_2_C_HUNTING_FINISH: 2820,
+	S_2_C_HUNTING_SELECT_HUNTER: 2821,
+	S_2_C_LOAD_MAIN_INFO: 2827,
+	S_2_C_LARGESS_PLAYERS: 2828,
+	S_2_C_OFFICER_ISSUE_ORDER: 2829,
+	S_2_C_LOAD_AFFAIRS: 2830,
+	S_2_C_CONTRIBUTE_AFFAIRS: 2831,
+	S_2_C_LOAD_MILITARY: 2832,
+	S_2_C_JOIN_SUPER_MEMBER: 2833,
+	S_2_C_FIRE_SUPER_MEMBER: 2834,
+	S_2_C_LEAVE_SUPER_MEMBER: 2835,
+	S_2_C_LOAD_KING_OFFICER_INFO_BEGIN: 2836,
+	S_2_C_LOAD_KING_OFFICER_INFO: 2837,
+	S_2_C_LOAD_KING_OFFICER_INFO_END: 2838,
+	S_2_C_GET_SALARY: 2839,
+	S_2_C_INJECT_FUNDS: 2840,
+	S_2_C_LARGESS_BENIFIT: 2841,
+	S_2_C_LOAD_TREASURY: 2842,
+	S_2_C_LOAD_MILITARY_BEGIN: 2843,
+	S_2_C_LOAD_MILITARY_END: 2844,
+	S_2_C_PLUNDER_WAR_START: 2845,
+	S_2_C_LOAD_PLUNDER_WAR_INFO: 2846,
+	S_2_C_PLUNDER_WAR_BATTLE: 2847,
+	S_2_C_PLUNDER_WAR_RES: 2848,
+	S_2_C_PLUNDER_WAR_RESULT: 2849,
+	S_2_C_JOIN_PLUNDER_WAR: 2850,
+	S_2_C_OPEN_WAR_WINDOW: 2851,
+	S_2_C_DELETE_WAR_PLAYER: 2852,
+	S_2_C_UPDATE_PLUNDER_WAR_INTEGAL: 2853,
+	S_2_C_PLUNDER_WAR_END: 2854,
+	S_2_C_PLUNDER_WAR_START_RET: 2855,
+	S_2_C_KING_INFO: 2856,
+	S_2_C_ISSUE_ORDER_INFO: 2857,
+	S_2_C_INJECT_FUNDS_INFO: 2858,
+	S_2_C_KING_CUP_STATE: 2859,
+	S_2_C_KING_LARGESS: 2860,
+	S_2_C_MILITARY_INFO: 2861,
+	S_2_C_AUTO_LARGESS: 2862,
+	S_2_C_GENERAL_SOUL_INFO: 2867,
+	S_2_C_GENERAL_SOUL_LEVEL_UP: 2868,
+	S_2_C_GENERAL_SOUL_BATTLE: 2869,
+	S_2_C_GENERAL_SOUL_TAVERN_ATTRI: 2870,
+	S_2_C_VITALITY_INFO: 2887,
+	S_2_C_VITALITY_REWARD_REMIND: 2888,
+	S_2_C_VITALITY_TASK_REWARD: 2889,
+	S_2_C_ACTIVITY_DAY: 2908,
+	S_2_C_ACTIVITY_SPEAKER_NUM: 2909,
+	S_2_C_ACTIVITY_WELFARE_REWARD: 2910,
+	S_2_C_ACTIVITY_INSTANCE_INFO: 2911,
+	S_2_C_ACTIVITY_USE_CHEST: 2912,
+	S_2_C_ACTIVITY_DAY_ITEM_DROP: 2913,
+	S_2_C_ACTIVITY_PAY_REWARD: 2914,
+	S_2_C_ACTIVITY_PAY_REWARD_RECEIVE: 2915,
+	S_2_C_ACTIVITY_ROTARY_DRAW_LOAD: 2916,
+	S_2_C_ACTIVITY_ROTARY_DRAW: 2917,
+	S_2_C_ACTIVITY_ROTARY_DRAW_REMIND: 2918,
+	S_2_C_ACTIVITY_ROTARY_DRAW_INFO: 2919,
+	S_2_C_ACTIVITY_PAY_REWARD_APPSTORE: 2920,
+	S_2_C_ACTIVITY_DAILY_REWARD_DRAW: 2921,
+	S_2_C_ACTIVITY_INFO: 2922,
+	S_2_C_ACTIVITY_STATUS_INFO: 2923,
+	S_2_C_ACTIVITY_REWAERD_INFO: 2924,
+	S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD: 2925,
+	S_2_C_ACTIVITY_ROTARY_DRAW_THIRD: 2926,
+	S_2_C_MATERIALS_COUNT: 2947,
+	S_2_C_GENERAL_SKILL_LEVEL_UP: 2948,
+	S_2_C_SKILL_CARD_INFO: 2949,
+	S_2_C_SEA_TRADE_ENTER_PORT: 2967,
+	S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN: 2968,
+	S_2_C_SEA_TRADE_LOAD_SHIPS: 2969,
+	S_2_C_SEA_TRADE_LOAD_SHIPS_END: 2970,
+	S_2_C_SEA_TRADE_START: 2971,
+	S_2_C_SEA_TRADE_ENTER: 2972,
+	S_2_C_SEA_TRADE_ACCELERATE: 2973,
+	S_2_C_SEA_TRADE_ROB: 2974,
+	S_2_C_SEA_TRADE_SHIP_INFO: 2975,
+	S_2_C_SEA_TRADE_LOAD_SELF_INFO: 2976,
+	S_2_C_SEA_TRADE_ROB_BATTLE: 2977,
+	S_2_C_SEA_TRADE_OTHER_INFO: 2978,
+	S_2_C_PLAY_JAR_INFO: 2997,
+	S_2_C_PLAY_JAR_HIT: 2998,
+	S_2_C_PLAY_JAR_BOMB: 2999,
+	S_2_C_PLAY_JAR_RECORD: 3000,
+	S_2_C_PLAY_JAR_RESET: 3001,
+	S_2_C_PAY_ACTIVITY_STATE: 3047,
+	S_2_C_PAY_ACTIVITY_LOAD: 3048,
+	S_2_C_PAY_ACTIVITY_DRAW_REWARD: 3049,
+	S_2_C_GET_CONSUME_REWARD_REPLY: 3050,
+	S_2_C_LOAD_CONSUME_REWARD: 3051,
+	S_2_C_LOAD_ACTIVITY_SHAKE_INFO: 3052,
+	S_2_C_ACTIVITY_SHAKE: 3053,
+	S_2_C_SHAKE_FAILED: 3054,
+	S_2_C_LOAD_ACTIVITY_PLAY_JAR: 3055,
+	S_2_C_GET_ACTIVITY_PLAY_JAR_REWARD: 3056,
+	S_2_C_BUY_INVESTMENT: 3057,
+	S_2_C_INVESTMENT_INFO: 3058,
+	S_2_C_ACTIVITY_DRAW_REWARD: 3059,
+	S_2_C_SEA_FEST_EXCHANGE_GIFT: 3060,
+	S_2_C_REBUILD_GENERAL_INFO: 3061,
+	S_2_C_REBUILD_GENERAL: 3062,
+	S_2_C_SMELT_DRAW_REWARD: 3063,
+	S_2_C_SMELT_INFO: 3064,
+	S_2_C_LOAD_EPIPHANY_INFO: 3065,
+	S_2_C_GET_EPIPHANY_REWARD: 3066,
+	S_2_C_FESTIVAL_ACTIVITY_STATE: 3067,
+	S_2_C_FESTIVAL_ACTIVITY_LOAD: 3068,
+	S_2_C_FESTIVAL_ACTIVITY_DRAW_REWARD: 3069,
+	S_2_C_GENERAL_REINFORCED_SOLDIER: 3070,
+	S_2_C_GET_RECHARGE_REWARD: 3071,
+	S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO: 3072,
+	S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD: 3073,
+	S_2_C_LOAD_ACTIVITY_SIGN_INFO: 3074,
+	S_2_C_ACTIVITY_SIGN_IN: 3075,
+	S_2_C_ACTIVITY_CONSUME_ORDER_REWARD: 3076,
+	S_2_C_ACTIVITY_DAILY_RECHARGE_INFO: 3077,
+	S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD: 3078,
+	S_2_C_EXCHANGE_SUPER_SKILL_REWARD: 3079,
+	S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN: 3080,
+	S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE: 3081,
+	S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP: 3082,
+	S_2_C_ACTIVITY_DAILY_RECHARGE_NEW_INFO: 3083,
+	S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW: 3084,
+	S_2_C_ACTIVITY_DAILY_NEW_FIRST_PAY: 3085,
+	S_2_C_ACTIVITY_DAILY_NEW_FIRST_PAY_INFO: 3086,
+	S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH: 3087,
+	S_2_C_ETCHED_HOUSE_CARAVAN_INFO: 3088,
+	S_2_C_ETCHED_HOUSE_MIX: 3089,
+	S_2_C_ETCHED_HOUSE_BRAND: 3090,
+	S_2_C_ETCHED_HOUSE_UNBRAND: 3091,
+	S_2_C_ETCHED_HOUSE_CASTING: 3092,
+	S_2_C_ETCHED_HOUSE_STAMP_UPGRADE: 3093,
+	S_2_C_ETCHED_HOUSE_STAMP_DEGRADE: 3094,
+	S_2_C_ETCHED_HOUSE_AUTO_UPGRADE: 3095,
+	S_2_C_ETCHED_HOUSE_STAMP_COMBINE: 3096,
+	S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED: 3097,
+	S_2_C_KNIGHT_TOWER_TEAM_NUM: 3108,
+	S_2_C_KNIGHT_TOWER_TEAM_INFO: 3109,
+	S_2_C_KNIGHT_TOWER_PLAYER_INFO: 3110,
+	S_2_C_KNIGHT_TOWER_PLAYER_LEAVE: 3111,
+	S_2_C_KNIGHT_TOWER_TEAM_DISMISS: 3112,
+	S_2_C_KNIGHT_TOWER_PLAYER_COUNT: 3113,
+	S_2_C_KNIGHT_TOWER_TEAM_START: 3114,
+	S_2_C_KNIGHT_TOWER_PLAYER_MOVE: 3115,
+	S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE: 3116,
+	S_2_C_KNIGHT_TOWER_PLAYER_ATTACK: 3117,
+	S_2_C_KNIGHT_TOWER_RESULT: 3118,
+	S_2_C_KNIGHT_TOWER_TEAM_RECONNECT: 3119,
+	S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE: 3120,
+	S_2_C_KNIGHT_TOWER_CUR_BOSS_ID: 3121,
+	S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT: 3156,
+	S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES: 3158,
+	S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED_RES: 3161,
+	S_2_C_CONFIDANT_INFO: 3187,
+	S_2_C_CONFIDANT_NPC_REWARD: 3188,
+	S_2_C_CONFIDANT_PERSONAL_INFO: 3189,
+	S_2_C_CONFIDANT_FAMOUS_INFO: 3190,
+	S_2_C_CONFIDANT_FAMOUS_DEAL_WITH: 3191,
+	S_2_C_CONFIDANT_TALK: 3192,
+	S_2_C_CONFIDANT_MARRY: 3193,
+	S_2_C_CONFIDANT_PREGNANCY: 3194,
+	S_2_C_CONFIDANT_SYS_INFO: 3195,
+	S_2_C_CONFIDANT_MARRY_PROMISE: 3196,
+	S_2_C_CONFIDANT_NPC_INFO: 3197,
+	S_2_C_CONFIDANT_DIVORCE: 3198,
+	S_2_C_CONFIDANT_WIFE: 3199,
+	S_2_C_CONFIDANT_BIND: 3200,
+	S_2_C_CONFIDANT_BIND_GENERAL: 3201,
+	S_2_C_CONFIDANT_BIND_GENERAL_NUM: 3202,
+	S_2_C_CONFIDANT_RED_FAMOUS_INFO: 3203,
+	S_2_C_CONFIDANT_WIFE_RESET: 3204,
+	S_2_C_CONFIDANT_SET_WELCOME: 3205,
+	S_2_C_CONFIDANT_SEND_WELCOME: 3206,
+	S_2_C_GENERAL_SCHOOL_CHILDREN_INFO: 3207,
+	S_2_C_GENERAL_SCHOOL_CHILD_NAME: 3208,
+	S_2_C_GENERAL_SCHOOL_CHILD_CREATE: 3209,
+	S_2_C_GENERAL_SCHOOL_PROJECT_INFO: 3210,
+	S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN: 3211,
+	S_2_C_GENERAL_SCHOOL_CHILD_HEAD: 3212,
+	S_2_C_GENERAL_SCHOOL_CHILD_INFO: 3213,
+	S_2_C_GENERAL_SCHOOL_CHILD_REBUILD: 3214,
+	S_2_C_GENERAL_SCHOOL_CHILD_OLD_INFO: 3215,
+	S_2_C_GENERAL_SCHOOL_CHILD_RENAME: 3216,
+	S_2_C_GENERAL_SCHOOL_AWAKE_INFO: 3217,
+	S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN: 3218,
+	S_2_C_GENERAL_SCHOOL_WRONG_TIP: 3219,
+	S_2_C_CONFIDANT_ADVANCED_SEARCH: 3220,
+	S_2_C_EXTREME_VIP_REWARD_DRAW: 3227,
+	S_2_C_EXTREME_VIP_BUY: 3228,
+	S_2_C_TENCENT_VIP_REWARD: 3229,
+	S_2_C_TENCENT_VIP_INFO: 3230,
+	S_2_C_USE_CASH_GIFT: 3231,
+	S_2_C_ELITE_INSTANCE_PROCESS: 3247,
+	S_2_C_ELITE_INSTANCE_INFO: 3248,
+	S_2_C_ELITE_CARDS_INFO: 3249,
+	S_2_C_ELITE_INSTANCE_ATTACK: 3250,
+	S_2_S_ELITE_CARD_BUY: 3251,
+	S_2_S_ELITE_CARD_USE: 3252,
+	S_2_C_ELITE_INSTANCE_AUTO_ATTACK: 3253,
+	S_2_C_ANCIENT_CITY_ENTER: 3468,
+	S_2_C_ANCIENT_CITY_ENTER_SCENE: 3469,
+	S_2_C_ANCIENT_CITY_MOVE: 3470,
+	S_2_C_ANCIENT_CITY_MEET_NPC: 3471,
+	S_2_C_ANCIENT_CITY_MEET_PLAYER: 3472,
+	S_2_C_ANCIENT_CITY_MEET_MERCHANT: 3473,
+	S_2_C_ANCIENT_CITY_MEET_TREASURE: 3474,
+	S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM: 3475,
+	S_2_C_ANCIENT_CITY_DETOUR: 3476,
+	S_2_C_ANCIENT_CITY_LOOKUP_GUIDE: 3477,
+	S_2_C_ANCIENT_CITY_INSPIRE: 3478,
+	S_2_C_ANCIENT_CITY_GET_REWARD: 3479,
+	S_2_C_ANCIENT_CITY_FIND_REWARD: 3480,
+	S_2_C_ANCIENT_CITY_EXCHANGE: 3481,
+	S_2_C_ANCIENT_CITY_BATTLE_RES: 3482,
+	S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM: 3483,
+	S_2_C_ANCIENT_CITY_QUEST_TIMES: 3484,
+	S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD: 3485,
+	S_2_C_ANCIENT_CITY_GET_LOSE_JADE: 3486,
+	S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL: 3487,
+	S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT: 3488,
+	S_2_C_ANCIENT_CITY_SWEEP: 3489,
+	S_2_C_ANCIENT_CITY_CHANGE_REWARD: 3490,
+	S_2_C_ANCIENT_CITY_BUY_TIMES: 3491,
+	S_2_C_COMPETITION_SIGNUP_RES: 3499,
+	S_2_C_COMPETITION_SAVE_RES: 3501,
+	S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE: 3503,
+	S_2_C_COMPETITION_CHEER_RES: 3504,
+	S_2_C_COMPETITION_FIGHT_RES: 3505,
+	S_2_C_COMPETITION_FIGHT_PAIR: 3506,
+	S_2_C_COMPETITION_FIGHT_PLAYERS: 3507,
+	S_2_C_COMPETITION_FIGHT_PLAYERS_END: 3508,
+	S_2_C_COMPETITION_STATUS: 3509,
+	S_2_C_COMPETITION_FIGHT_HISTORY: 3510,
+	S_2_C_COMPETITION_CHEER_HISTORY: 3511,
+	S_2_C_COMPETITION_CHEER_HISTORY_END: 3512,
+	S_2_C_COMPETITION_SIGNUP_NUM: 3513,
+	S_2_C_COMPETITION_SERVER_TIME: 3514,
+	S_2_C_COMPETITION_BATTLE_RECORD: 3516,
+	S_2_C_COMPETITION_BATTLE_RECORD_END: 3517,
+	S_2_C_COMPETITION_EXCHANGE: 3518,
+	S_2_C_COMPETITION_CONFIGJSON: 3519,
+	S_2_C_COMPETITION_CHEERINFO: 3520,
+	S_2_C_COMPETITION_POINTS_INFO: 3521,
+	S_2_C_COMPETITION_LIKE: 3522,
+	S_2_C_COMPETITION_EXCHANGEINFO: 3523,
+	S_2_C_COMPETITION_CHALLENGE: 3524,
+	S_2_C_COMPETITION_CHALLENGEINFO: 3525,
+	S_2_C_COMPETITION_CHALLENGEID: 3526,
+	S_2_C_COMPETITION_CHALLENGEINFOS: 3527,
+	S_2_C_COMPETITION_AUTOSIGNUP_INFO: 3528,
+	S_2_C_COMPETITION_AUTOSIGNUP: 3529,
+	S_2_C_SHOP_ITEM_INFO: 3597,
+	S_2_C_SHOP_ITEM_BUY: 3598,
+	S_2_C_SEVENSTAR_SHOP_INFO: 3599,
+	S_2_C_SEVENSTAR_SHOP_BUY: 3600,
+	S_2_C_EPIPHANY_MATERIAL_EXCHANGE: 3601,
+	S_2_C_DISCOUNT_SHOP_INFO: 3602,
+	S_2_C_DISCOUNT_SHOP_GIFT_BUY: 3603,
+	S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM: 3604,
+	S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM: 3605,
+	S_2_C_DEITY_STONE_EXCHANGE: 3606,
+	S_2_C_USE_SELECT_CHEST: 3607,
+	S_2_C_USE_GENERAL_SKIN_CHEST: 3608,
+	S_2_C_USE_GENERAL_CHEST: 3609,
+	S_2_C_LOAD_SMELT_INFO: 3618,
+	S_2_C_SMELT_SELECT_CRIT: 3619,
+	S_2_C_SMELT_SELECT_GOLD: 3620,
+	S_2_C_DO_SMELT: 3621,
+	S_2_C_SMELT_BUY_TIMES: 3622,
+	S_2_C_SELL_SMELT: 3623,
+	S_2_C_LOAD_WAREHOUSE_CELL_INFO: 3637,
+	S_2_C_ACCELERATE_WAREHOUSE_CELL: 3638,
+	S_2_C_UNBIND_WAREHOUSE_CELL: 3639,
+	S_2_C_LOAD_RESOURCE_WAREHOUSE: 3640,
+	S_2_C_LOAD_WALLET_INFO: 3641,
+	S_2_C_GET_WALLET_REWARD: 3642,
+	S_2_C_RESOURCES_INFO: 3643,
+	S_2_C_MULTIBATTLE_GETREWARD: 3644,
+	S_2_C_ENTER_ATHLETICS: 3667,
+	S_2_C_LOAD_ATHLETIC_RANK: 3668,
+	S_2_C_ATHLETICS_CHANGE_PLAYER: 3669,
+	S_2_C_ATHLETICS_CHALLENGE_PLAYER: 3670,
+	S_2_C_ATHLETICS_BUY_TIMES: 3671,
+	S_2_C_ATHLETICS_COOL_DOWN: 3672,
+	S_2_C_ATHLETICS_BATTLE_DATA: 3673,
+	S_2_C_ATHLETICS_SAVE: 3674,
+	S_2_C_ATHLETICS_DRAW_REWARD: 3675,
+	S_2_C_ATHLETICS_LOAD_RANK_PLAYER_INFO: 3676,
+	S_2_C_ATHLETICS_GET_SERVER_TIME: 3677,
+	S_2_C_ATHLETICS_EXCHANGE_ITEM: 3678,
+	S_2_C_ATHLETICS_VIEW_REWARD: 3679,
+	S_2_C_ATHLETICS_SELF_RANK: 3680,
+	S_2_C_GET_ATHLETICS_CONFIG: 3681,
+	S_2_C_ATHLETICS_GET_FIGHT_GENERAL: 3682,
+	S_2_C_ATHLETICS_STATUS: 3683,
+	S_2_C_ATHLETICS_GET_INTEGRAL: 3684,
+	S_2_C_ATHLETICS_GET_EXCHANGED_GENERAL: 3685,
+	S_2_C_ATHLETICS_BATTLE_RESULT: 3686,
+	S_2_C_ATHLETICS_BATTLE_SAVE_LIST: 3687,
+	S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO: 3688,
+	S_2_C_REWARD_ATHLETICS_ACHIEVEMEN: 3689,
+	S_2_C_MASTER_LOAD_ALL_INFO: 3697,
+	S_2_C_MASTER_ALLOC_SKILL: 3698,
+	S_2_C_MASTER_RESET_SKILL: 3699,
+	S_2_C_MASTER_LOAD_EXP: 3700,
+	S_2_C_MASTER_LOAD_OTHER_SKILL: 3701,
+	S_2_C_SEND_BUY_MILITORY_ORDER_TIMES: 3702,
+	S_2_C_MASTER_LOAD_HEAD_PORTRAIT: 3703,
+	S_2_C_MASTER_SEND_IMG: 3704,
+	S_2_C_MASTER_TITLE_INFO: 3705,
+	S_2_C_MASTER_IMG_BUY: 3706,
+	S_2_C_MASTER_IMG_BUY_LIST: 3707,
+	S_2_C_MASTER_SELECT_TAOLUE_SKILL: 3708,
+	S_2_C_MASTER_CHEST_USE: 3709,
+	S_2_C_MASTER_IMG_CHEST_LIST: 3710,
+	S_2_C_MASTER_IMG_COLLECTION_LIST: 3711,
+	S_2_C_RED_PACKETS_INFO: 3817,
+	S_2_C_RED_PACKETS_GRAB: 3818,
+	S_2_C_RED_PACKETS_REWARD_INFO: 3819,
+	S_2_C_HORSE_UNLOCK: 3837,
+	S_2_C_HORSE_LEVEL_UP: 3838,
+	S_2_C_HORSE_TRAIN: 3839,
+	S_2_C_HORSE_TRAIN_RUSH: 3840,
+	S_2_C_HORSE_INFO: 3841,
+	S_2_C_HORSE_SINGLE_INFO: 3842,
+	S_2_C_HORSE_BUY_TRAIN_NUM: 3843,
+	S_2_C_HORSE_INSPIRE: 3844,
+	S_2_C_HORSE_FEED_FORAGE: 3845,
+	S_2_C_HORSE_FEED_LOW_FORAGE: 3846,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO: 3888,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE: 3889,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_INFO: 3890,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES: 3891,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK: 3892,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD: 3893,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO: 3894,
+	S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE: 3895,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO: 3917,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE: 3918,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT_SEARCH: 3919,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT_COMPLETE: 3920,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_BUILD_INFO: 3921,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_REDUCE_EVENT: 3922,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO: 3923,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT_RESCUE: 3924,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH: 3925,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER: 3926,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD: 3927,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL: 3928,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL: 3929,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT: 3930,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS: 3931,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT: 3932,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL: 3933,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR: 3934,
+	S_2_C_GENERAL_SCHOOL_CHILD_USE_SKILL_ITEM: 3935,
+	S_2_C_RED_CHILD_PREVIEW_RETURN: 3936,
+	S_2_C_GENERAL_SCHOOL_CHILD_CITY_ONE_KEY: 3937,
+	S_2_C_PURPLE_CHILD_POLITICS_INFO: 3938,
+	S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO: 3939,
+	S_2_C_PURPLE_CHILD_DIG_SKILL: 3940,
+	S_2_C_PURPLE_CHILD_DIG_REWARD: 3941,
+	S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS: 3942,
+	S_2_C_PURPLE_CHILD_DIG_ACHIEVEMENT: 3943,
+	S_2_C_PURPLE_CHILDREN_REDUCE_CD: 3944,
+	S_2_C_EXCLUSIVE_WEAPON_INFOS: 3977,
+	S_2_C_EXCLUSIVE_WEAPON_RESOURCES: 3978,
+	S_2_C_EXCLUSIVE_WEAPON_COMPOSE: 3979,
+	S_2_C_EXCLUSIVE_WEAPON_UPGRADE: 3980,
+	S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE: 3981,
+	S_2_C_EXCLUSIVE_WEAPON_SELL: 3982,
+	S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END: 3983,
+	S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO: 4017,
+	S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE: 4018,
+	S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE: 4019,
+	S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO: 4021,
+	S_2_C_GENERAL_EXTRA_SET_WEAPON: 4022,
+	S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK: 4023,
+	S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD: 4025,
+	S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN: 4026,
+	S_2_C_GENERAL_EXTRA_TOKEN_SELL: 4027,
+	S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO: 4028,
+	S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY: 4029,
+	S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP: 4030,
+	S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN: 4031,
+	S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE: 4032,
+	S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE: 4033,
+	S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST: 4034,
+	S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST: 4035,
+	S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL: 4036,
+	S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY: 4038,
+	S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION: 4039,
+	S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD: 4040,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP: 4041,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_RESET_LEVEL_UP: 4044,
+	S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD: 4045,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST: 4046,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH: 4047,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH: 4048,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH: 4049,
+	S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN: 4050,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST: 4051,
+	S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD: 4052,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_GENERAL_LIST: 4053,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH: 4054,
+	S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE: 4055,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST: 4056,
+	S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE: 4057,
+	S_2_C_GENERAL_EXTRA_SKIN_USE: 4058,
+	S_2_C_GENERAL_EXTRA_SKIN_LIST: 4059,
+	S_2_C_GENERAL_EXTRA_SKIN_LINK: 4060,
+	S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST: 4061,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET: 4062,
+	S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS: 4063,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN: 4064,
+	S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END: 4065,
+	S_2_C_CROSSBATTLE_ENTERBATTLE_ACK: 4067,
+	S_2_C_CROSSBATTLE_CREATETEAM_ACK: 4068,
+	S_2_C_CROSSBATTLE_TEAMINFO_ACK: 4069,
+	S_2_C_CROSSBATTLE_JOINTEAM_ACK: 4070,
+	S_2_C_CROSSBATTLE_LEAVETEAM_ACK: 4071,
+	S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK: 4072,
+	S_2_C_CROSSBATTLE_INVITE_ACK: 4073,
+	S_2_C_CROSSBATTLE_KICKMEMBER_ACK: 4074,
+	S_2_C_CROSSBATTLE_READY_ACK: 4075,
+	S_2_C_CROSSBATTLE_FIGHTUI_ACK: 4076,
+	S_2_C_CROSSBATTLE_MARK_ACK: 4077,
+	S_2_C_CROSSBATTLE_RECONNECT_ACK: 4078,
+	S_2_C_CROSSBATTLE_DROP_ACK: 4079,
+	S_2_C_CROSSBATTLE_BUY_ACK: 4080,
+	S_2_C_CROSSBATTLE_SELECTGENERAL_ACK: 4081,
+	S_2_C_CROSSBATTLE_OPENFORMATION_ACK: 4082,
+	S_2_C_CROSSBATTLE_MOVEGENERAL_ACK: 4083,
+	S_2_C_CROSSBATTLE_INSPIRE_ACK: 4084,
+	S_2_C_CROSSBATTLE_STARTFIGHT_ACK: 4085,
+	S_2_C_CROSSBATTLE_CHANGELEADER_ACK: 4086,
+	S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK: 4087,
+	S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK: 4088,
+	S_2_C_ASSISTANT_FINISH: 4147,
+	S_2_C_ASSISTANT_EXECUTABLE_INFO: 4148,
+	S_2_C_PASSPORT_ADDEXP: 4217,
+	S_2_C_PASSPORT_DAYLY_TASK_INFO: 4218,
+	S_2_C_PASSPORT_WEEK_TASK_INFO: 4219,
+	S_2_C_PASSPORT_GET_TASK_REWARD: 4220,
+	S_2_C_PASSPORT_GET_LEVEL_REWARD: 4221,
+	S_2_C_PASSPORT_RECHARGE: 4222,
+	S_2_C_PASSPORT_INFO: 4223,
+	S_2_C_PASS_PORT_SENIOR_UNLOCK: 4224,
+	S_2_C_PASSPORT_USE_SECRETORDER: 4225,
+	S_2_C_PASSPORT_REWARD_TIP: 4226,
+	S_2_C_BATTLE_PROTECT_INFO: 4247,
+	S_2_C_BATTLE_PROTECT_SHOW: 4248,
+	S_2_C_BATTLE_PROTECT_WEEK_REWARD: 4249,
+	S_2_C_BATTLE_PROTECT_LEVEL_REWARD: 4250,
+	S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL: 4251,
+	S_2_C_BATTLE_PROTECT_PRESTIGE_INFO: 4252,
+	S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE: 4253,
+	S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE: 4387,
+	S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW: 4388,
+	S_2_C_EQUIPMENT_EXTRA_ENCHANTING: 4389,
+	S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK: 4390,
+	S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS: 4391,
+	S_2_C_LATERN_INFO: 4418,
+	S_2_C_LATERN_PLAYER_INFO: 4419,
+	S_2_C_LATERN_ASSIST: 4420,
+	S_2_C_LATERN_ASSIST_PlAYER_INFO: 4421,
+	S_2_C_NEWWORLD_PLAYER_RANK_INFO_END: 4437,
+	S_2_C_NEWWORLD_LEGION_RANK_INFO: 4438,
+	S_2_C_NEWWORLD_LEGION_RANK_INFO_END: 4439,
+	S_2_C_NEWWORLD_WIN_STREAK: 4440,
+	S_2_C_NEWWORLD_PLAYER_CREATE: 4441,
+	S_2_C_CHAPTER_TASK_LOAD_INFO: 4517,
+	S_2_C_CHAPTER_TASK_DRAW_REWARD: 4518,
+	S_2_C_SUPREMACY_LIST_INFO: 4527,
+	S_2_C_SUPREMACY_FIRST_INFO: 4528,
+	S_2_C_SUPREMACY_DRAW_REWARD: 4529,
+	S_2_C_PURPLE_GENERAL_FUNCTION: 4530,
+	S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER: 4531,
+	S_2_C_SUPREMACY_SKILL_STAT: 4532,
+	S_2_C_SACRIFICE_HEAVEN_INFO: 4538,
+	S_2_C_SACRIFICE_HEAVEN_DONATE: 4539,
+	S_2_C_SACRIFICE_HEAVEN_BUY: 4540,
+	S_2_C_SACRIFICE_HEAVEN_RANK: 4541,
+	S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK: 4542,
+	S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX: 4543,
+	S_2_C_SACRIFICE_HEAVEN_TIME_LIST: 4544,
+	S_2_C_SACRIFICE_HEAVEN_ITEM_NUM: 4545,
+	S_2_C_SACRIFICE_HEAVEN_SUB_RANK: 4546,
+	S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END: 4547,
+	S_2_C_EIGHT_TROOS_ENTRY: 4558,
+	S_2_C_EIGHT_TROOS_SUB_RANK: 4559,
+	S_2_C_EIGHT_TROOS_BATTLE: 4560,
+	S_2_C_EIGHT_TROOS_REWARD: 4561,
+	S_2_C_EIGHT_TROOS_REWARD_ONEKEY: 4562,
+	S_2_C_EIGHT_TROOS_RESET: 4563,
+	S_2_C_EIGHT_TROOS_RANK_BEGIN: 4564,
+	S_2_C_EIGHT_TROOS_RANK_END: 4565,
+	S_2_C_MILITARY_BOOK_INFO: 4578,
+	S_2_C_MILITARY_BOOK_RANK_UP: 4579,
+	S_2_C_MILITARY_BOOK_LEVEL_UP: 4580,
+	S_2_C_MILITARY_BOOK_SET: 4581,
+	S_2_C_MILITARY_BOOK_EXCHANGE: 4582,
+	S_2_C_MILITARY_BOOK_BOX_USE: 4583,
+	S_2_C_HOLY_BATTLE_INFO: 4597,
+	S_2_C_HOLY_BATTLE_ATTACK_GUARD: 4598,
+	S_2_C_HOLY_BATTLE_REFRESH_GUARD: 4599,
+	S_2_C_HOLY_BATTLE_TASK_INFO: 4600,
+	S_2_C_HOLY_BATTLE_ACHIEVEMENT_INFO: 4601,
+	S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO: 4602,
+	S_2_C_HOLY_BATTLE_GET_REWARD: 4603,
+	S_2_C_COLLECT_REWARD_GET_REWARD: 4627,
+	S_2_C_TOURNAMENT_LOAD: 8002,
+	S_2_C_TOURNAMENT_ENTER_MATCH: 8004,
+	S_2_C_TOURNAMENT_MATCH_NOTIFY: 8006,
+	S_2_C_TOURNAMENT_BATTLE_RESULT: 8008,
+	S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY: 8010,
+	S_2_C_TOURNAMENT_UPDATE_FORMATION: 8012,
+	S_2_C_TOURNAMENT_CANCEL_MATCH: 8014,
+	S_2_C_TOURNAMENT_SAVE_FORMATION: 8016,
+	S_2_C_TOURNAMENT_LOAD_RANK_BEGIN: 8018,
+	S_2_C_TOURNAMENT_LOAD_RANK: 8020,
+	S_2_C_TOURNAMENT_LOAD_RANK_END: 8022,
+	S_2_C_TOURNAMENT_LOAD_LOG: 8024,
+	S_2_C_TOURNAMENT_STATE_NOTIFY: 8026,
+	S_2_C_TOURNAMENT_DRAW_REWARD: 8028,
+	S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD: 8030,
+	S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO: 8032,
+	S_2_C_KEEP_ALIVE: 4,
+	S_2_C_UPDATE_GAMETIME: 2202,
+	S_2_C_TECHNOLOGY_LOAD: 2267,
+	S_2_C_NAVY_LEVEL_UP: 2937,
+	S_2_C_APPOINT_EXWEAPON: 3547,
+	S_2_C_APPOINT_EXWEAPON_GENERAL: 3548,
+	S_2_C_MATERIALS_DEITYSTONES_EXCHANGES: 3606,
+	S_2_C_TIME_LIMIT_SHOP_BUY: 3610,
+	S_2_C_TIME_LIMIT_SHOP_INFO: 3611,
+	S_2_C_Inherit: 4066,
+	S_2_C_CROSSBATTLE_BATTLESTATUS_NTF: 4097,
+	S_2_C_CROSSBATTLE_NEWTEAM_NTF: 4098,
+	S_2_C_CROSSBATTLE_TEAMSTATUS_NTF: 4099,
+	S_2_C_CROSSBATTLE_TEAMLIST_NTF: 4102,
+	S_2_C_CROSSBATTLE_LEAVETEAM_NTF: 4103,
+	S_2_C_CROSSBATTLE_TEAMINFO_NTF: 4104,
+	S_2_C_CROSSBATTLE_PROGRESS_NTF: 4105,
+	S_2_C_CROSSBATTLE_NEWMEMBER_NTF: 4107,
+	S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF: 4108,
+	S_2_C_CROSSBATTLE_DISMISS_NTF: 4109,
+	S_2_C_CROSSBATTLE_FIGHT_NTF: 4110,
+	S_2_C_CROSSBATTLE_MARK_NTF: 4111,
+	S_2_C_CROSSBATTLE_ATTACKNUM_NTF: 4112,
+	S_2_C_CROSSBATTLE_GENERAL_NTF: 4113,
+	S_2_C_CROSSBATTLE_OPENFORMATION_NTF: 4114,
+	S_2_C_CROSSBATTLE_BATTLERESULT_NTF: 4115,
+	S_2_C_CROSSBATTLE_INSPIRE_NTF: 4116,
+	S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF: 4117,
+	S_2_C_RES_OCCUPANCY_INFO: 4149,
+	S_2_C_H5_TUTOR_INFO: 4150,
+	S_2_C_BORROW_ARROWS_INFOS: 4177,
+	S_2_C_BORROW_ARROWS_CALCUL: 4178,
+	S_2_C_BORROW_ARROWS_SAIL: 4179,
+	S_2_C_BORROW_ARROWS_BACK: 4180,
+	S_2_C_BORROW_ARROWS_BUY_TIMES: 4181,
+	S_2_C_BORROW_ARROWS_EXCHANGE_INFOS: 4182,
+	S_2_C_BORROW_ARROWS_EXCHANGE_AWARD: 4183,
+	S_2_C_BORROW_ARROWS_RANK: 4184,
+	S_2_C_MOPPING_UP_INSTANCE_INFO: 4267,
+	S_2_C_NEWWORLD_TIME_REFRESH: 4287,
+	S_2_C_NEWWORLD_ATTACK_CITY_SUC: 4288,
+	S_2_C_NEWWORLD_BATTLE_RESULT: 4289,
+	S_2_C_NEWWORLD_STATUS: 4290,
+	S_2_C_NEWWORLD_ENTER: 4291,
+	S_2_C_NEWWORLD_CITY_LIST: 4292,
+	S_2_C_NEWWORLD_CREATE_LEGION: 4293,
+	S_2_C_NEWWORLD_CREATE_LEGION_BROADCAST: 4294,
+	S_2_C_NEWWORLD_APPLY_JOIN_LEGION: 4295,
+	S_2_C_NEWWORLD_APPLY_JOIN_LEGION_INFORM: 4296,
+	S_2_C_NEWWORLD_APPROVE_JOIN_LEGION: 4297,
+	S_2_C_NEWWORLD_JOIN_LEGION_INFORM: 4298,
+	S_2_C_NEWWORLD_NOMINATE_SUB_LEGION_COMMANDER: 4299,
+	S_2_C_NEWWORLD_QUIT_LEGION: 4300,
+	S_2_C_NEWWORLD_QUIT_LEGION_INFORM: 4301,
+	S_2_C_NEWWORLD_ELIMINATE_FROM_LEGION: 4302,
+	S_2_C_NEWWORLD_HANDOVER_COMMANDER: 4303,
+	S_2_C_NEWWORLD_COMMANDER_CHANGE_INFROM: 4304,
+	S_2_C_NEWWORLD_LEGION_MEMBERS_BEGIN: 4305,
+	S_2_C_NEWWORLDLEGION_MEMBERS_END: 4306,
+	S_2_C_NEWWORLD_LEGION_APPLY_LIST_BEGIN: 4307,
+	S_2_C_NEWWORLD_LEGION_APPLY_LIST_END: 4308,
+	S_2_C_NEWWORLD_EDIT_ANNOUNCEMENT: 4309,
+	S_2_C_NEWWORLD_DISSOLVE_LEGION: 4310,
+	S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY: 4311,
+	S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM: 4312,
+	S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN: 4313,
+	S_2_C_NEWWORLD_CHANGE_LEGION_LOGO: 4314,
+	S_2_C_NEWWORLD_SIGN_IN: 4315,
+	S_2_C_NEWWORLD_LEGION_DETAIL_INFO: 4316,
+	S_2_C_NEWWORLD_EDIT_DECLARATION: 4317,
+	S_2_C_NEWWORLD_DECLARATION_INFO_LIMIT: 4318,
+	S_2_C_NEWWORLD_LEGION_RANK: 4319,
+	S_2_C_NEWWORLD_QUERY_LEGION: 4320,
+	S_2_C_NEWWORLD_TRANSPORT_BEGIN: 4321,
+	S_2_C_NEWWORLD_TRANSPORT_RESULT: 4322,
+	S_2_C_NEWWORLD_TRANSPORT_ROUTE_INFORM: 4323,
+	S_2_C_NEWWORLD_PERSONAL_TRANSPORT_INFO: 4324,
+	S_2_C_NEWWORLD_SPY_INFO: 4325,
+	S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN: 4326,
+	S_2_C_NEWWORLD_CITY_SPY_INFO_END: 4327,
+	S_2_C_NEWWORLD_SPY_RESULT: 4328,
+	S_2_C_NEWWORLD_SPY_SUC_BROADCAST: 4329,
+	S_2_C_NEWWORLD_ATTACK_SPY_RESULT: 4330,
+	S_2_C_NEWWORLD_PLAYER_SPY_INFO: 4331,
+	S_2_C_NEWWORLD_OCCUPY_MINE: 4332,
+	S_2_C_NEWWORLD_MINE_OWNER_INFO: 4333,
+	S_2_C_NEWWORLD_PLUNDER_MINE: 4334,
+	S_2_C_NEWWORLD_FORCE_OCCUPY_MINE: 4335,
+	S_2_C_NEWWORLD_MINE_EARNING: 4336,
+	S_2_C_NEWWORLD_MINE_INFO_BY_PAGE: 4337,
+	S_2_C_NEWWORLD_PERSONAL_RESOURCE: 4338,
+	S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST: 4339,
+	S_2_C_NEWWORLD_MINE_INFO_BEGIN: 4340,
+	S_2_C_NEWWORLD_MINE_INFO_END: 4341,
+	S_2_C_NEWWORLD_PLAYER_INFO: 4342,
+	S_2_C_NEWWORLD_PLAYER_MOVE_STATUS: 4343,
+	S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN: 4344,
+	S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END: 4345,
+	S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE: 4346,
+	S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH: 4347,
+	S_2_C_NEWWORLD_CITY_STATUS_REFRESH: 4348,
+	S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION: 4349,
+	S_2_C_NEWWORLD_GET_CITY_REWARD: 4350,
+	S_2_C_NEWWORLD_LEGION_OCCUPANCY: 4351,
+	S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY: 4352,
+	S_2_C_NEWWORLD_CITY_BATTLE_RESULT: 4353,
+	S_2_C_NEWWORLD_ATTACK_ENEMY: 4354,
+	S_2_C_NEWWORLD_TECHNOLOGY_INFO: 4355,
+	S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE: 4356,
+	S_2_C_NEWWORLD_CITY_LEGION_INFO_END: 4357,
+	S_2_C_NEWWORLD_OCCUPANCY_REWARD: 4358,
+	S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD: 4359,
+	S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO: 4360,
+	S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO: 4361,
+	S_2_C_NEWWORLD_RETURN_OLD_WORLD: 4362,
+	S_2_C_NEWWORLD_RECRUITMENT_TALENTS: 4363,
+	S_2_C_NEWWORLD_RECRUITMENT_TALENTS_BROADCAST: 4364,
+	S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_BEGIN: 4365,
+	S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END: 4366,
+	S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_BEGIN: 4367,
+	S_2_C_NEWWORLD_LEGION_INTEGRAL_RANK_END: 4368,
+	S_2_C_NEWWORLD_PLAYER_STATUS: 4369,
+	S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM: 4370,
+	S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM: 4371,
+	S_2_C_NEWWORLD_ATTACK_WALL: 4372,
+	S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN: 4373,
+	S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END: 4374,
+	S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH: 4375,
+	S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY: 4376,
+	S_2_C_NEWWORLD_SETUP_ASSEMBLY_PLAYER_COUNT: 4377,
+	S_2_C_NEWWORLD_COUNTRY_WAR_STATUS: 4378,
+	S_2_C_NEWWORLD_JOIN_LEGION: 4379,
+	S_2_C_NEWWORLD_BATCH_JOIN_LEGION: 4380,
+	S_2_C_NEWWORLD_LEGION_EDIT_LIMIT: 4381,
+	S_2_C_NEWWORLD_GET_INTEGRAL_RANK_REWARD: 4382,
+	S_2_C_NEWWORLD_GOLD_RESET_OCCUPY_MINE_CD: 4383,
+	S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE: 4384,
+	S_2_C_NEWWORLD_SINGLE_MINE_INFO: 4385,
+	S_2_C_NEWWORLD_PLAYER_RANK_INFO: 4386,
+	S_2_C_NEWWORLD_COUNTRY_SCORE_INFO: 4442,
+	S_2_C_ACTIVITY_PUSH_GIFT_INFO: 4617,
+	S_2_C_ACTIVITY_PUSH_GIFT_GAIN: 4618,
+	S_2_C_TIMEING_SALARY: 4628,
+	S_2_C_SOUL_SEAL_INFO: 4647,
+	S_2_C_SOUL_SEAL_EQUIP: 4648,
+	S_2_C_SOUL_SEAL_LEVEL_UP: 4649,
+	S_2_C_TECHNOLOGY_INTERSIFY: 2268,
+	S_2_C_DOUBLE_RES_PRODUCT: 2270,
+	S_2_C_PLUNDER_RES: 2271,
+	S_2_C_PATROL_RES: 2272,
+	S_2_C_MUTIL_BATTLER_PVE_LIST_BEGIN: 2273,
+	S_2_C_MUTIL_BATTLER_PVE_LIST_END: 2274,
+	S_2_C_GENERAL_EPIPHANY: 2275,
+	S_2_C_AUTO_REINCARNATION: 2276,
+	S_2_C_EXCHANGE_JADE_ORANGE: 2277,
+	S_2_C_EXCHANGE_JADE_INFO: 2278,
+	S_2_C_REINFORCED_SOLDIER_INFO: 2279,
+	S_2_C_REINFORCED_SOLDIER: 2280,
+	S_2_C_HANDLE_JOIN_OR_QUIT_RES: 2281,
+	S_2_C_ADD_MEMBER_MUTI_BATTLE: 2282,
+	S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE: 2283,
+	S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE: 2284,
+	S_2_C_GET_MUTI_BATTLE_LIMIT: 2285,
+	S_2_C_IS_APPLYED_MUTI_BATTLE: 2286,
+	S_2_C_GENERAL_LIMIT_SOLDIER_NUM: 2950,
+	S_2_C_MATERIALS_DEITYSTONES_INFO: 2951,
+	S_2_C_MUTI_BATTLE_CROPS_OCCUPY: 4151,
+	S_2_C_MAIL_DRAW_ALL_REWARD: 4152,
+	S_2_C_H5GUIDE_DRAW_ALL_REWARD: 4153,
+} as const;

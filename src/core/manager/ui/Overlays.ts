@@ -60,7 +60,7 @@ export class Overlays {
 		this.root = uiRoot;
 		uiRoot.need("chat/chatBtn").active = false;
 		const area = uiRoot.need("clickNode");
-		area.passesTouches = true;
+		area.letsThrough = () => true;
 		area.onTouch("end", (touch) => this.showClickAni(touch));
 	}
 
