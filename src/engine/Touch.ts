@@ -333,9 +333,13 @@ function wayTo(box: Box, from: PointData): Way {
 }
 
 /** The finger has come down between the two, and not clearly beside the nearest one. */
-const isBetween = (nearest: Way, other: Way) =>
-	nearest.x * other.x + nearest.y * other.y < 0 &&
-	other.length < 2 * nearest.length;
+function isBetween(nearest: Way, other: Way): boolean {
+	const opposed = -(nearest.x * other.x + nearest.y * other.y);
+	return (
+		opposed > (nearest.length * other.length) / 2 &&
+		other.length < 1.5 * nearest.length
+	);
+}
 
 const isLarge = ({ width, height }: Box, least: number) =>
 	Math.min(width, height) >= least;

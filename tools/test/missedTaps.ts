@@ -9,34 +9,49 @@ const UNIT = 2;
 /** A finger lands so far from the middle of what it aims at. */
 const OFF = 21 * UNIT;
 /** What is smaller, in width or height, is small. */
-const NEIGHBOUR = 300;
+const SMALL = 300;
 
-/** What a finger misses on a phone, though there is nothing else as small around it. */
+const SIDES = [
+	[1, 0],
+	[-1, 0],
+	[0, 1],
+	[0, -1],
+] as const;
+
+/** What a finger misses on a phone, though there is nothing else to tap around it. */
 export function missedTaps(screen: TestScreen, view?: SceneNode): string[] {
 	if (!view) return [];
 	const { scene, touches } = screen;
-	const small = touchable(scene)
-		.filter(({ isTapped, width, height }) => {
-			return isTapped && Math.min(width, height) < NEIGHBOUR;
-		})
-		.filter((node) => reaches(screen, node));
+	const all = touchable(scene).filter(({ isTapped }) => isTapped);
+	const isSmall = ({ width, height }: SceneNode) =>
+		Math.min(width, height) < SMALL;
 	const isMissedAt = (node: SceneNode, x: number, y: number) => {
 		const point = new Point(x, y);
 		const finger = { x: x - OFF, y: y - OFF, width: 2 * OFF, height: 2 * OFF };
 		return (
 			scene.coversWorld(point) &&
 			!touches.pathAt(touches.aim(point)).includes(node) &&
-			!small.some(
-				(other) => other !== node && common(other.boxInWorld(), finger),
+			!all.some(
+				(other) =>
+					other !== node &&
+					common(other.boxInWorld(), finger) &&
+					(isSmall(other) || !other.coversWorld(point)),
 			)
 		);
 	};
 	touches.unit = UNIT;
-	const missed = small.filter((node) => {
-		const { x, y } = middleOf(node.boxInWorld());
-		return [-OFF, OFF].some(
-			(off) => isMissedAt(node, x + off, y) || isMissedAt(node, x, y + off),
-		);
+	const missed = all.filter((node) => {
+		if (!isSmall(node) || !reaches(screen, node)) return false;
+		const box = node.boxInWorld();
+		const { x, y } = middleOf(box);
+		return SIDES.some(([right, up]) => {
+			const edge = new Point(
+				x + right * (box.width / 2 - 1),
+				y + up * (box.height / 2 - 1),
+			);
+			const isSeen = touches.pathAt(edge).includes(node);
+			return isSeen && isMissedAt(node, x + right * OFF, y + up * OFF);
+		});
 	});
 	touches.unit = 1;
 	return missed.map(({ path }) => path);
