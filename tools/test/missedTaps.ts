@@ -6,6 +6,7 @@ import { reaches, touchable } from "./reachable";
 
 /** Screen units for one point of a phone's page. */
 const UNIT = 2;
+const FINGER = 44 * UNIT;
 /** A finger lands so far from the middle of what it aims at. */
 const OFF = 21 * UNIT;
 /** What is smaller, in width or height, is small. */
@@ -23,11 +24,18 @@ export function missedTaps(screen: TestScreen, view?: SceneNode): string[] {
 	if (!view) return [];
 	const { scene, touches } = screen;
 	const all = touchable(scene).filter(({ isTapped }) => isTapped);
-	const isSmall = ({ width, height }: SceneNode) =>
-		Math.min(width, height) < SMALL;
+	const isSmall = (node: SceneNode) => {
+		const { width, height } = node.boxInWorld();
+		return Math.min(width, height) < SMALL;
+	};
 	const isMissedAt = (node: SceneNode, x: number, y: number) => {
 		const point = new Point(x, y);
-		const finger = { x: x - OFF, y: y - OFF, width: 2 * OFF, height: 2 * OFF };
+		const finger = {
+			x: x - FINGER / 2,
+			y: y - FINGER / 2,
+			width: FINGER,
+			height: FINGER,
+		};
 		return (
 			scene.coversWorld(point) &&
 			!touches.pathAt(touches.aim(point)).includes(node) &&
@@ -35,7 +43,7 @@ export function missedTaps(screen: TestScreen, view?: SceneNode): string[] {
 				(other) =>
 					other !== node &&
 					common(other.boxInWorld(), finger) &&
-					(isSmall(other) || !other.coversWorld(point)),
+					(isSmall(other) || !other.coversWorld(middleOf(node.boxInWorld()))),
 			)
 		);
 	};
