@@ -80,6 +80,8 @@ export class Toasts {
 			console.warn("doShowAni hyperText error strs null");
 			return;
 		}
+		// Between two games, nobody looks: a late word about the former one is dropped.
+		if (!this.layer()) return;
 		const isIdle = this.isFull || !this.waiting.length;
 		const isUrgent = type === HYPER_TEXT_TYPE.WARNING;
 		this.add({ text: richText(content, gap), type }, isUrgent);
@@ -137,9 +139,7 @@ export class Toasts {
 				node.destroy();
 				return;
 			}
-			const layer = this.layer();
-			if (!layer) throw new Error("there is no layer for toasts yet");
-			layer.addChild(node);
+			this.layer()?.addChild(node);
 			const written = { ...toast, text: this.write(node, toast) };
 			if (this.mustWait(node, toast)) {
 				this.waiting[0] = written;
