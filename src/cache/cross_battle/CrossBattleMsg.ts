@@ -49,6 +49,7 @@ const AWAITED: ReadonlySet<number> = new Set([
 	P.S_2_C_CROSSBATTLE_JOINTEAM_ACK,
 	P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK,
 	P.S_2_C_CROSSBATTLE_INVITE_ACK,
+	P.S_2_C_CROSSBATTLE_READY_ACK,
 	P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
 	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
 	P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
@@ -128,7 +129,7 @@ export class CrossBattleMsg {
 
 	readyReq(isReady: number): void {
 		this.isReady = isReady;
-		send(P.C_2_S_CROSSBATTLE_READY_REQ, { isReady });
+		this.ask(P.C_2_S_CROSSBATTLE_READY_REQ, { isReady });
 	}
 
 	fightUIReq(): void {

@@ -1,10 +1,12 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
+import { PATIENCE } from "#core/view/SingleRequest";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -17,11 +19,13 @@ import {
 	raidPartyOf,
 	raids,
 } from "#sandbox/server/features/raid/parties";
+import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { RAID_ATTACKS_PRICE, raidTeamLink } from "#utils/raidRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LOBBY = V.CROSSBATTLE_CREATE_TEAM_VIEW;
@@ -246,6 +250,22 @@ it("lists the teams of one raid, and keeps the player's limits while they change
 	await game.pass(500);
 	expect(crossBattle.battleID).toBe(2);
 	expect(rows()).toHaveLength(open().length);
+});
+
+it("tells a member that his readiness was passed over, whatever the lobby's news", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = (await game.open(LOBBY)).need("screen/body");
+	const { nodes } = body.need("create_team_mid_item/teams/content");
+	await game.tap(needed(nodes[0]).need("join"));
+	const news = reply(P.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF, {
+		teamId: 0,
+		playerStatus: [],
+	});
+	refuse(game, P.C_2_S_CROSSBATTLE_READY_REQ, news);
+	const told = vi.spyOn(app.ui, "showHyperText");
+	await game.tap(body.need("bottom_parent/ready"));
+	await game.pass(PATIENCE);
+	expect(told.mock.calls.map(([text]) => text)).toEqual([UNCONFIRMED]);
 });
 
 it("stays in its team when the connection is lost", async () => {
