@@ -19,7 +19,7 @@ const server = {
 	},
 	off: vi.fn(),
 	send: vi.fn(),
-	answers: { unless: (send: () => void) => send() },
+	answers: { unless: (_id: number, send: () => void) => send() },
 };
 
 const texts = {

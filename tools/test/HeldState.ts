@@ -63,7 +63,9 @@ const FREE: readonly RegExp[] = [
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
-	/(\.sentAt|^activity\.helpTime)$/,
+	/(\.(sent|asked)At|^activity\.helpTime)$/,
+	// What has been named since the role was last loaded.
+	/^activity\.named\b/,
 	// Horses grow by the second, and the window counts on.
 	/^stable\.byBlood\.\d+\.exp$/,
 	// "amounts" has the goods as the game reads them.

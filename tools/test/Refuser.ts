@@ -28,7 +28,7 @@ const MOST_QUESTIONS = 4;
 
 /** What changes meanwhile, whatever the player does, what a window asks for, and what was asked, for an answer that doesn't name it. */
 const FREE =
-	/^(mail|competition|challenge|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.current_exp$/;
+	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.current_exp$/;
 
 /** How the server treats all that it is asked to do. */
 type Mood =

@@ -2,9 +2,10 @@ import { isMainLine } from "#cache/Campaign";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { followLevels } from "#core/view/subscriptions";
+import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Group } from "#engine/Group";
@@ -66,14 +67,15 @@ export class PreFightFacts extends Component {
 
 	private showTraits(campaign: CampaignRecord, npc: MapObject, troop: Troop) {
 		const { hasMasterSkill, isFast } = traitsOf(npc, troop);
-		const isDoubled =
-			campaign.type === CampaignTypeEnum.HARD &&
-			app.role.activity.isRunning(ACTIVITY_TYPE.HARD_DOUBLE);
-		showNodes(this.node, {
-			master_icon: hasMasterSkill,
-			fast_icon: isFast,
-			double_icon: isDoubled,
-		});
+		showNodes(this.node, { master_icon: hasMasterSkill, fast_icon: isFast });
+		const showDoubled = () =>
+			showNodes(this.node, {
+				double_icon:
+					campaign.type === CampaignTypeEnum.HARD &&
+					app.role.activity.isRunning(ACTIVITY_TYPE.HARD_DOUBLE),
+			});
+		listen(this, EventEnum.ACTIVITY_DAY, showDoubled);
+		showDoubled();
 		onTaps(this.node, {
 			master_icon: () => explainSkill(troop.masterSkill),
 			fast_icon: () => toast(lang("bug.other60")),

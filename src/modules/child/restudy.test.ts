@@ -79,6 +79,8 @@ it("frees a child's place on the appointment stage", async () => {
 it("keeps the only general from school", async () => {
 	const { child, ask } = await enterWithGraduate();
 	const { general } = app.role;
+	// Else the roster would be loaded anew.
+	general.mainGeneralId = child.generalId;
 	for (const { id } of general.allGenerals)
 		if (id !== child.generalId) general.delGeneral(id);
 	await ask();
