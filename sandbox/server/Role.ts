@@ -9,6 +9,7 @@ import { type Goods, mergeGoods, shelfOf } from "./goods";
 import {
 	isAnswer,
 	isPromised,
+	isQuestion,
 	isToldAtArrival,
 	withoutExtras,
 } from "./promises";
@@ -174,15 +175,15 @@ export class Role {
 			feature.of(this);
 			feature.ofAll(this.game);
 		}
-		const before = this.world;
+		// To compare the world takes long, and a question gets all its answers in any case.
+		const before = isQuestion(request) ? undefined : this.world;
 		const asked = { by: this, id: request, isAnswered: false };
 		this.game.asked = asked;
 		try {
 			const replies = handle();
-			const isQuestion = before === this.world;
 			if (request === P.C_2_S_LOAD_CHAR_INFO)
 				this.queue(replies.filter(isToldAtArrival));
-			else if (isQuestion) this.queue(replies);
+			else if (!before || before === this.world) this.queue(replies);
 			else this.queue(withoutExtras(request, replies, asked.isAnswered));
 		} finally {
 			this.game.asked = undefined;
