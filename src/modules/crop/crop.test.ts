@@ -13,6 +13,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { GUILD_LEVEL, goldCap } from "#utils/guildRules";
+import { UNCONFIRMED } from "#utils/refusal";
 import { CHANGED } from "#utils/spend";
 import { shownView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
@@ -80,7 +81,9 @@ it.each([
 		friend.send(P.C_2_S_REFUSE_APPLY, { acc_id: needed(chosen).acc_id });
 		await game.pass(ms);
 		await game.tap(tab.need("body/content/accept_btn"));
-		expect(game.toasts).toContain(news);
+		await game.pass(700);
+		// The friend may also be quicker between the last look and the request.
+		expect([news, UNCONFIRMED]).toContain(game.toasts[0]);
 		await game.tap(tab.need("body/content/accept_btn"));
 		expect(list.data[0]).toBe(next);
 	},

@@ -228,11 +228,16 @@ it("shows a skill that was found although the answer is lost", async () => {
 		game.world.withhold(P.S_2_C_PURPLE_CHILD_DIG_SKILL),
 		game.world.withhold(P.S_2_C_PURPLE_CHILD_POLITICS_INFO),
 	];
-	await tap(DIG, "digBtn");
+	game.screen.tap(needed(seen(game, DIG, "digBtn")));
+	await game.pass(100);
 	for (const release of releases) release();
 	expect(seen(game, DIG, "skills", "listItem2")).toBeUndefined();
-	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(UNCONFIRMED);
+	const told: string[] = [];
+	for (const _ of ["at once", "after a while"]) {
+		await game.pass(PATIENCE / 2);
+		told.push(...game.toasts);
+	}
+	expect(told).toContain(UNCONFIRMED);
 	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
 });
 
