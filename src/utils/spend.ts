@@ -51,8 +51,8 @@ export interface Question
 
 /** Something that the player pays for, or that can't be undone. */
 export interface PaidAction extends Partial<Question> {
-	/** All that it takes, also where several questions are asked. */
-	readonly price: Price;
+	/** All that it takes, also where several questions are asked; nothing when it is free. */
+	readonly price?: Price;
 	/** The warning when the role can't pay; without it, the usual one. */
 	readonly refusal?: string;
 	/** Several questions, asked one after the other, in place of one. */
@@ -118,13 +118,8 @@ export function spend(offer: Offer): void {
 }
 
 /** Asks before something that is free but can't be undone. */
-export function ask(offer: () => FreeAction | string | null): void {
-	spend(() => {
-		const action = offer();
-		const isAction = typeof action === "object" && action !== null;
-		return isAction ? { ...action, price: [] } : action;
-	});
-}
+export const ask = (offer: () => FreeAction | string | null): void =>
+	spend(offer);
 
 /** An offer that only its window can judge, so it ends with that. */
 export const whileOpen =
@@ -138,7 +133,7 @@ export const afterPayments = (job: () => void): void =>
 
 /** Sends what the player has confirmed before something was shown that had to come first. */
 export const sendConfirmed = (run: () => void): void =>
-	line.start({ price: [], run }, run, null);
+	line.start({ run }, run, null);
 
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
 function lookAt(offer: Offer, gone = ""): PaidAction | null {
@@ -298,24 +293,24 @@ const textOf = (action: PaidAction): string =>
 		.join("\n");
 
 /** Whether the role can pay; warns of the first goods that are short. */
-export function checkPrice(price: Price, refusal?: string): boolean {
+export function checkPrice(price?: Price, refusal?: string): boolean {
 	const short = goodsOf(price).find(isShort);
 	if (short) warn(short.refusal ?? refusal ?? usualRefusal(short));
 	return !short;
 }
 
 /** Whether the role can pay, without a warning. */
-export const canPay = (price: Price): boolean => !goodsOf(price).some(isShort);
+export const canPay = (price?: Price): boolean => !goodsOf(price).some(isShort);
 
-const isFree = (price: Price): boolean =>
+const isFree = (price?: Price): boolean =>
 	goodsOf(price).every(({ amount }) => amount <= 0);
 
-export function goodsOf(price: Price): readonly GoodsPrice[] {
+export function goodsOf(price: Price = []): readonly GoodsPrice[] {
 	if (typeof price === "number") return [{ kind: Kind.GOLD, amount: price }];
 	return "kind" in price ? [price] : price;
 }
 
-function isSamePrice(one: Price, other: Price): boolean {
+function isSamePrice(one?: Price, other?: Price): boolean {
 	const [goods, others] = [goodsOf(one), goodsOf(other)];
 	return (
 		goods.length === others.length &&

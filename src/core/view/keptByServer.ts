@@ -10,7 +10,6 @@ export function keptByServer(
 ): void {
 	toggle.onToggle(() => {
 		toggle.isOn = !toggle.isOn;
-		if (checkKnown(isKnown()))
-			spend(() => ({ price: [], target: toggle, run: turn }));
+		if (checkKnown(isKnown())) spend(() => ({ target: toggle, run: turn }));
 	});
 }

@@ -64,7 +64,7 @@ export abstract class AppointPanel extends Component {
 		const { tier } = this;
 		const run = () => app.role.appoint.appointItemReq(tier, 0);
 		return this.free > 0 && app.role.appoint.isPriced
-			? { price: [], target: tier, run }
+			? { target: tier, run }
 			: drawsOf(tier, 1, run);
 	}
 

@@ -220,7 +220,6 @@ export class AreaCity extends PopView {
 			marchOut(CommonConfig.SOLDIER_LIMIT_LEVEL, () =>
 				spend(
 					whileOpen(this, () => ({
-						price: [],
 						// Somebody else may have become his lord.
 						target: this.cityData?.master_info.majesty_name,
 						reload: () => this.ask(),

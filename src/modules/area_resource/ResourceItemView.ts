@@ -341,7 +341,6 @@ export class ResourceItemView extends PopView {
 				if (plundersUsed() >= PLUNDERS_A_DAY)
 					return lang("resource.over.plunderNums");
 				return {
-					price: [],
 					target: this.owner?.owner_name,
 					reload: () => this.askForOwner(),
 					run: () => this.request.send(P.C_2_S_PLUNDER_RES, this.place),

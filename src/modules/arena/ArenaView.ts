@@ -133,12 +133,11 @@ export class ArenaView extends ViewBase {
 		const run = () => send(this.requests.challenge, rival);
 		return this.fighter.hasNotGeneral
 			? {
-					price: [],
 					question: lang("athletics.res.text28"),
 					target: rival,
 					run,
 				}
-			: { price: [], target: rival, run };
+			: { target: rival, run };
 	}
 
 	private load(): void {

@@ -405,7 +405,6 @@ export class ChallengeView extends ViewBase {
 		const { challengeType: cup_type } = this;
 		const { challenge } = app.role;
 		return {
-			price: [],
 			target: challenge.top64Players.find((one) => one.pos === pos)?.acc_id,
 			reload: () => send(P.C_2_S_REQUEST_TOP64, { cup_type }),
 			run: () => {

@@ -75,7 +75,6 @@ export class BorrowArrowExchangeView extends PopView {
 		const buying = whileRulesHold(
 			ACTIVITY_TYPE.CHEATING_BOAT,
 			(num: number) => ({
-				price: [],
 				target: [index, num].join(),
 				run: () =>
 					this.request.send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {

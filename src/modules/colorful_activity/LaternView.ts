@@ -156,7 +156,6 @@ export class LaternView extends ActivityPanel {
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
 		else
 			spend(() => ({
-				price: [],
 				target: "help",
 				run: () => send(P.C_2_S_LATERN_ASSIST_REQ, {}),
 				onDealt: () => {

@@ -76,7 +76,6 @@ export class ExchangeView extends ViewBase {
 								return "兑换次数已用完";
 							if (pointsOf(isLocal) < entry.integral) return "积分不足";
 							return {
-								price: [],
 								target: entry,
 								run: () =>
 									isLocal

@@ -26,7 +26,7 @@ export class GeneralLockPopView extends PopView {
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
 			const { question, target, run } = lockChangeOf(item);
 			// The question that he has read is this window.
-			if (question === text.text) spend(() => ({ price: [], target, run }));
+			if (question === text.text) spend(() => ({ target, run }));
 			else draw();
 		});
 		// Unlocking may end meanwhile.

@@ -53,7 +53,6 @@ function demotionOf(item: EquipmentData, isOne: boolean): PaidAction | string {
 	if (item.isLocked) return lang("eq.locking.error1");
 	const action = isOne ? EQUIP_ACTION.DEMOTION : EQUIP_ACTION.DEMOTION_ALL;
 	return {
-		price: [],
 		question: isOne ? undefined : lang("equipment.onekey.down"),
 		target: item.dbId,
 		run: () => changeLevel(item.dbId, action),

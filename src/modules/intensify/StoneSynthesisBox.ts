@@ -116,7 +116,6 @@ export class StoneSynthesisBox extends Component {
 		else
 			this.node.part("hcBox", StonePickBox).open(stone, next, owned, (num) =>
 				spend(() => ({
-					price: [],
 					target: stone.ident,
 					run: () =>
 						this.request.run(() => {

@@ -98,7 +98,6 @@ function harvest(): PaidAction | string {
 	if (countdowns.getCDTime(CDTimeEnum.CITY_FIELD) > 0)
 		return lang("maincity.dialog.error7");
 	return {
-		price: [],
 		target: BuildEnum.FIELD,
 		run: () => send(P.C_2_S_FRAM_HARVEST, {}),
 	};

@@ -57,7 +57,6 @@ export class MilitaryBook_LevelUp extends PopView {
 			if (!book.itemNum) warn(lang("etched.zhuzao.text11"));
 			else
 				spend(() => ({
-					price: [],
 					target: bookId,
 					run: () =>
 						this.request.run(() => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book)),

@@ -45,7 +45,6 @@ export class LoginRewardUI extends PopView {
 	private drawing({ rate, vipLv, vipCost }: VipLimitData): PaidAction {
 		if (app.role.vipLevel < vipLv)
 			return {
-				price: [],
 				question: lang("login.reward.viplv")
 					.replace("%s", `${vipLv}`)
 					.replace("%s", `${rate}`),

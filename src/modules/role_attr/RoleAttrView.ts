@@ -169,7 +169,6 @@ export class RoleAttrView extends PopView {
 	private choose(title: RoleTitleEnum): void {
 		if (this.titles?.select === title) return;
 		spend(() => ({
-			price: [],
 			target: title,
 			run: () => {
 				send(P.C_2_S_MASTER_TITLE_SELECT, { title });

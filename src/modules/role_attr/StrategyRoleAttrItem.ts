@@ -71,7 +71,6 @@ export class StrategyRoleAttrItem extends Component {
 
 const choose = (id: number, onChosen?: () => void) =>
 	spend(() => ({
-		price: [],
 		target: id,
 		run: () => send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id }),
 		onDealt: () => {

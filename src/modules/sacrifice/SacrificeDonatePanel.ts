@@ -49,7 +49,6 @@ export class SacrificeDonatePanel extends PopView {
 				sacrifice.donationEnd < clock.serverUTCTime
 					? lang("colorful.activity.82")
 					: {
-							price: [],
 							target: data,
 							run: () => {
 								const gift = { itemType, itemId, num };

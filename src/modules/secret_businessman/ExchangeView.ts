@@ -54,7 +54,6 @@ export class ExchangeView extends PopView {
 			const num = picker.value;
 			if (num)
 				spend(() => ({
-					price: [],
 					target: [record.ident, num].join(),
 					run: () => request.send(id, { id: record.ident, num }),
 				}));

@@ -36,7 +36,6 @@ export abstract class ItemDialog extends ViewBase {
 	protected use(run: () => void): void {
 		const { dbId: target } = this;
 		spend(() => ({
-			price: [],
 			target,
 			run: () => this.request.run(run),
 		}));

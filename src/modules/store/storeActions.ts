@@ -104,7 +104,6 @@ function nextCell(request: SingleRequest): PaidAction | string {
 	if (cells >= MOST_CELLS) return lang("dialog.storage.error7");
 	if (isByTime && secondsToNextCell() < 0)
 		return {
-			price: [],
 			question: lang("dialog.storage.unlock"),
 			run: () => request.send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {}),
 		};

@@ -91,7 +91,6 @@ export function claim(...claims: readonly Claim[]): void {
 		let due = claims.filter(isDue);
 		if (!due.length) return null;
 		return {
-			price: [],
 			countsTaps: true,
 			run: () => {
 				for (const one of due) one.send();

@@ -32,17 +32,14 @@ import {
 
 const LEADERS_SHOWN = 3;
 const ATTACK = {
-	price: [],
 	target: "an attack",
 	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK, {}),
 };
 const SWEEP = {
-	price: [],
 	target: "a sweep",
 	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, {}),
 };
 const SAVE = {
-	price: [],
 	target: "the line-up",
 	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, {}),
 };

@@ -183,7 +183,7 @@ export class ChildRebuildAttrView extends TrainingView {
 		if (!project) return WAIT;
 		const run = () => this.sendRefresh();
 		if (!project.refreshNum)
-			return { price: [], question: lang("wifeandson.refreshnomoney"), run };
+			return { question: lang("wifeandson.refreshnomoney"), run };
 		const price = refreshPrice();
 		return {
 			price,

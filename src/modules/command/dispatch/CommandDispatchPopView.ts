@@ -120,7 +120,6 @@ export class CommandDispatchPopView extends PopView {
 		spend(() =>
 			picked.length
 				? {
-						price: [],
 						question: rate < 100 ? lang("command.dispatch.11") : undefined,
 						target: id,
 						run: () => {

@@ -22,7 +22,6 @@ export function giveOne(person: ConfidantData, gifts: TreasureList): void {
 		const { ident } = gift;
 		const { searches } = app.role.confidant;
 		spend(() => ({
-			price: [],
 			target: [id, ident].join(),
 			run: () => searches.sendConfidantTalk(id, ident, 1),
 		}));

@@ -233,7 +233,6 @@ function bind({ id }: ConfidantData): void {
 		confidant.confidantsMap.size >= confidant.confidantLimit
 			? lang("confidant.hint.text17")
 			: {
-					price: [],
 					target: id,
 					run: () => confidant.sendDeal(id, CONFIDANT_BREAK_TYPE.BE_CONFIDANT),
 				},

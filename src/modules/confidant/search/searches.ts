@@ -64,7 +64,6 @@ export const plainSearch = (): PaidAction | null =>
 	mustWait()
 		? endOfWait()
 		: {
-				price: [],
 				questions: reminders(),
 				target: "search",
 				run: () => app.role.confidant.searches.sendSearch(),

@@ -145,7 +145,6 @@ function nextLevelOf(
 	);
 	if (addsSoldiers && pos > SPARE && pos <= MOST_SEAL_POSITIONS)
 		return {
-			price: [],
 			question: lang("secondMedal.label.tips5"),
 			target: medalId,
 			run: () => {

@@ -106,7 +106,6 @@ export class GeneralSoldierInfoUI extends Component {
 		if (troopOf(general)) warn(lang("command.tip27"));
 		else if (soldier_id !== general.battle_soldier_id)
 			spend(() => ({
-				price: [],
 				target: soldier_id,
 				run: () =>
 					send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }),

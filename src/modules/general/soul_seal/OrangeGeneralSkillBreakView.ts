@@ -130,7 +130,6 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		else if (jade.missing) warn(lang("soulseal.txt.20131", jade.missing));
 		else
 			spend(() => ({
-				price: [],
 				target: general.id,
 				run: () => {
 					const owerId = general.id;

@@ -22,7 +22,6 @@ export class TokenSellView extends PopView {
 			app.staticData.token.getItemById(ident)?.desc ?? "";
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
 			spend(() => ({
-				price: [],
 				target: ident,
 				run: () => {
 					sold = box.value;
