@@ -20,6 +20,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import {
 	isPointKind,
 	isSpecialGeneral,
@@ -315,7 +316,7 @@ function fits(general: GeneralData, effect: TavernEffectData): boolean {
 /** Tells the player how an allotment went, and returns the general who has got points. */
 function allottedTo(id: number, type: number, points: number) {
 	if (type <= 0 || points <= 0) {
-		warn("属性分配失败");
+		tellRefusal();
 		return undefined;
 	}
 	toast(lang("dialog.recruit.addSuccess"));

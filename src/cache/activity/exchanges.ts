@@ -7,9 +7,9 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import { tellRefusal } from "#utils/refusal";
 import { fullEntry } from "#utils/rewardEntries";
 import { sum } from "#utils/sum";
-import { warn } from "#utils/ui";
 import { describeEntry, keyedRewards, toastRewards } from "./rewards";
 
 /** Goods for goods. */
@@ -44,7 +44,7 @@ export function onExchange(on: Listen): void {
 			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
 		);
 		const offer = index > 0 && offers?.[index];
-		if (!offer) return warn("兑换失败");
+		if (!offer) return tellRefusal();
 		lower(requiresOf(offer));
 		toastRewards(rewardsOf(offer));
 	});

@@ -228,7 +228,7 @@ export class CompetitionMsg {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SIGNUP_RES, ({ res }) => {
 			cache.hasSignedup = res !== 0;
-			if (!res) warn("报名失败");
+			if (!res) tellRefusal();
 			this.signupNumReq();
 		});
 		on(P.S_2_C_COMPETITION_SIGNUP_NUM, (record) =>
@@ -261,7 +261,7 @@ export class CompetitionMsg {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_SAVE_RES, ({ res }) => {
 			if (res) toast(lang("dialog.competition.text69"));
-			else warn("保存失败，请稍后再试");
+			else tellRefusal();
 		});
 		on(P.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE, () =>
 			cache.fightPairRefresh(),

@@ -6,6 +6,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { toast, warn } from "#utils/ui";
 
 export type OwnSpy = ReceivedRecord<
@@ -33,7 +34,7 @@ export class NewWorldSpy {
 			this.change({ leftSeekNum: left_seek_num });
 			const finding = FINDINGS[result];
 			if (finding) toast(finding);
-			else warn("巡查失败，请稍后再试");
+			else tellRefusal();
 		});
 		on(
 			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,
@@ -46,7 +47,7 @@ export class NewWorldSpy {
 			P.S_2_C_NEWWORLD_SPY_RESULT,
 			({ result, city_id, end_time, left_spy_num }) => {
 				const others = this.cityInfos.filter((spy) => spy.city_id !== city_id);
-				if (result !== 0) warn("刺探失败，请稍后再试");
+				if (result !== 0) tellRefusal();
 				else
 					this.change({
 						cityInfos: [...others, { city_id, end_time }],

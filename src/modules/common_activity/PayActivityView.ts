@@ -13,8 +13,9 @@ import { drawButton, type Goal, sortedGoals } from "#modules/activity/goalRows";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
-import { toast, warn } from "#utils/ui";
+import { toast } from "#utils/ui";
 
 /** Rewards for all that is recharged during the activity. Its rules are a record of its own. */
 export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
@@ -39,7 +40,7 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, () => this.redraw());
 		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) toast(lang("chargereward.getsuc"));
-			else warn("领取失败");
+			else tellRefusal();
 			this.answered();
 		});
 	}

@@ -8,8 +8,9 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 
 /** The buttons over the map of the eight troops. */
 export class EightTroopsMapUIView extends ViewBase {
@@ -39,7 +40,7 @@ export class EightTroopsMapUIView extends ViewBase {
 			})),
 		);
 		receive(this, P.S_2_C_EIGHT_TROOS_RESET, ({ ret }) => {
-			if (ret !== 0) warn("现在无法重置");
+			if (ret !== 0) tellRefusal();
 		});
 	}
 }

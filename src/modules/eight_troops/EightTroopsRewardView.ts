@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
+import { tellRefusal } from "#utils/refusal";
 import { openView, warn } from "#utils/ui";
 
 /** The rewards of the fronts on the open map. */
@@ -43,7 +44,7 @@ export class EightTroopsRewardView extends PopView {
 			.filter(({ fronts = 0 }) => taken.includes(fronts))
 			.flatMap(({ Reward }) => Reward ?? []);
 		if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(rewards));
-		else warn("领取失败");
+		else tellRefusal();
 	}
 
 	private draw(): void {

@@ -15,7 +15,8 @@ import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { toast, warn } from "#utils/ui";
+import { tellRefusal } from "#utils/refusal";
+import { toast } from "#utils/ui";
 
 /** Sells levels of the pass for gold, and shows what they bring. */
 export class EmperorEdictBuyLvView extends PopView {
@@ -33,7 +34,7 @@ export class EmperorEdictBuyLvView extends PopView {
 			if (pass.level > this.level) {
 				toast(`战令已升至${pass.level}级`);
 				this.disposeSelf();
-			} else if (this.request.answered()) warn("购买失败，请稍后再试");
+			} else if (this.request.answered()) tellRefusal();
 		});
 		endWithRules(this, ACTIVITY_TYPE.PASSPORT);
 		this.picker.setBounds(1, EMPEROR_EDICT.MAX_LVL - pass.level);

@@ -12,7 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { HolyBattleMapRow } from "#static_data/Tables";
 import { describeRewards } from "#utils/describeRewards";
-import { warn } from "#utils/ui";
+import { tellRefusal } from "#utils/refusal";
 import { withoutExtension } from "#utils/withoutExtension";
 
 /** A guard of the holy battle, what beating him brings, and the attack. */
@@ -56,7 +56,7 @@ export class HolyBattleEnemyInfoView extends PopView {
 		receiveOwn(this, P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
 			this.request.answered();
 			if (ret === 0) this.disposeSelf();
-			else warn("现在无法挑战该守军");
+			else tellRefusal();
 		});
 	}
 }

@@ -11,7 +11,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
-import { openView, warn } from "#utils/ui";
+import { tellRefusal } from "#utils/refusal";
+import { openView } from "#utils/ui";
 
 /** The tasks of the holy battle and their rewards. */
 export class HolyBattleTaskView extends PopView {
@@ -27,7 +28,7 @@ export class HolyBattleTaskView extends PopView {
 			const row = app.staticData.holyBattleTask.getItemById(ident);
 			if (ret === 0)
 				openView(V.COMMON_REWARD_UI, describeRewards(row?.Reward ?? []));
-			else warn("领取失败");
+			else tellRefusal();
 		});
 		this.draw();
 	}

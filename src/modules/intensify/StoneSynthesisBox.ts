@@ -14,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
+import { tellRefusal } from "#utils/refusal";
 import { showReward } from "#utils/rewardNotice";
 import { spend } from "#utils/spend";
 import { FIRST_STONES } from "#utils/stoneRules";
@@ -53,7 +54,7 @@ export class StoneSynthesisBox extends Component {
 		if (!making) return;
 		const made = this.owned(making) - before;
 		if (made > 0) showReward(Kind.ATTSTONE, making.ident, made);
-		else warn("合成失败");
+		else tellRefusal();
 	}
 
 	private take(stones: StoneList | null): void {

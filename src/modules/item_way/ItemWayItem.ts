@@ -8,8 +8,8 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { showReward } from "#utils/rewardNotice";
-import { warn } from "#utils/ui";
 import { DropWay } from "./DropWay";
 import { EliteWay } from "./EliteWay";
 import { type ItemWay, WAY_KINDS } from "./itemWays";
@@ -39,10 +39,8 @@ export class ItemWayItem extends ListItem<ItemWay> {
 		receive(this, P.S_2_C_BUY_EQUIPMENT, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) showReward(Kind.EQUIPMENT, id, 1);
 			else
-				warn(
-					app.role.remainWareHouse > 0
-						? "购买失败"
-						: lang("eq.utensils.notice4"),
+				tellRefusal(
+					app.role.remainWareHouse > 0 ? undefined : "eq.utensils.notice4",
 				);
 		});
 	}

@@ -14,6 +14,7 @@ import { send } from "#network/send";
 import { tavern } from "#sandbox/server/features/estate/tavern";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { REFUSED } from "#utils/refusal";
 import { isOpen, openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -169,7 +170,7 @@ it("takes back an allotment that the server refuses", async () => {
 	const { id } = needed(general.allGenerals[0]);
 	cache.allot(needed(general.getGeneralById(id)), 27, 999);
 	await game.pass(700);
-	expect(game.toasts).toEqual(["属性分配失败"]);
+	expect(game.toasts).toEqual([REFUSED]);
 	expect(cache.leaderAttr).toBe(30);
 	expect(general.getGeneralById(id)?.tavern_add_leader).toBe(0);
 });

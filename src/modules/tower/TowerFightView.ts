@@ -18,6 +18,7 @@ import { Toggle } from "#engine/Toggle";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { ask, type PaidAction, spend } from "#utils/spend";
 import {
 	INSPIRATION_PRICES,
@@ -54,7 +55,7 @@ export class TowerFightView extends ViewBase {
 			if (ret === 0) this.drawGuards();
 			else {
 				// The last guard may have fallen while the player was outside.
-				warn("现在无法进入本层");
+				tellRefusal();
 				this.exit();
 			}
 		});

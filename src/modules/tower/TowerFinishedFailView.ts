@@ -16,13 +16,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
+import { tellRefusal } from "#utils/refusal";
 import { canPay, spend } from "#utils/spend";
 import {
 	CONTINUE_PRICE,
 	type FloorReward,
 	FREE_CONTINUES,
 } from "#utils/towerRules";
-import { warn } from "#utils/ui";
 
 type PassRecord = Pick<
 	ReceivedRecord<typeof P.S_2_C_PASS_TRIALS_TOWER_LAYER>,
@@ -58,8 +58,7 @@ export class TowerFinishedFailView extends PopView {
 	override onLoad(): void {
 		receive(this, P.S_2_C_CONTINUE_RUSH_TOWER, ({ ret }) => {
 			if (ret === 0) this.disposeSelf();
-			else
-				warn(canPay(CONTINUE_PRICE) ? "现在无法继续" : lang("seatrade.nogold"));
+			else tellRefusal(canPay(CONTINUE_PRICE) ? undefined : "seatrade.nogold");
 		});
 	}
 

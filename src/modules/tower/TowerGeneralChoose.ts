@@ -13,9 +13,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
+import { tellRefusal } from "#utils/refusal";
 import { canPay, type PaidAction, spend } from "#utils/spend";
 import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#utils/towerRules";
-import { warn } from "#utils/ui";
 import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
 import { TowerGeneralRightInfo } from "./TowerGeneralRightInfo";
 
@@ -44,8 +44,10 @@ export class TowerGeneralChoose extends ViewBase {
 			);
 		});
 		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
-			if (ret === RECRUITED_BEFORE) warn(lang("tower.generalChoose.notice3"));
-			else if (ret) warn("招募失败");
+			if (ret)
+				tellRefusal(
+					ret === RECRUITED_BEFORE ? "tower.generalChoose.notice3" : undefined,
+				);
 			loadCards();
 		});
 		listen(this, EventEnum.TOWER_GENERAL_ITEM_SELECT, ({ select_node }) =>

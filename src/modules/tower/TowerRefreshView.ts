@@ -10,7 +10,8 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
-import { openView, warn } from "#utils/ui";
+import { tellRefusal } from "#utils/refusal";
+import { openView } from "#utils/ui";
 import { accumulatedRewards } from "./rewards";
 
 /** Confirms a rush, which pays the passed floors once more. */
@@ -47,7 +48,7 @@ export class TowerRefreshView extends PopView {
 				if (leftfreeRushNum !== 1)
 					events.emit(EventEnum.TOWER_DISABLE_REFRESH_BTN);
 				if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(layReward));
-				else warn("现在无法扫荡");
+				else tellRefusal();
 			},
 		);
 	}

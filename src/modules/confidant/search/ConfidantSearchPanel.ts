@@ -30,6 +30,7 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
+import { tellRefusal } from "#utils/refusal";
 import { type Offer, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoSearch } from "./AutoSearch";
@@ -80,7 +81,7 @@ export class ConfidantSearchPanel extends Component {
 		onRise(this, this.draw);
 		receive(this, P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
 			if (!ret) return;
-			warn("暂时无法高级寻访");
+			tellRefusal();
 			node.ensure(AutoSearch).stop();
 		});
 	}

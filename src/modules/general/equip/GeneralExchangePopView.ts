@@ -8,6 +8,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { tellRefusal } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 /** Lets two generals exchange all that they wear. */
@@ -26,7 +27,7 @@ export class GeneralExchangePopView extends PopView {
 		this.node.part("bg/btnExchange", Button).onClick(() => this.exchange());
 		receive(this, P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
 			this.request.answered();
-			if (ret !== ServerRetEnum.SUCCESS) warn("交换失败");
+			if (ret !== ServerRetEnum.SUCCESS) tellRefusal();
 		});
 	}
 

@@ -12,6 +12,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { MOST_NOTICES } from "#utils/seasonRules";
 import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
@@ -32,7 +33,7 @@ export class LegionRecruitView extends PopView {
 		receive(this, P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, ({ result }) => {
 			this.request.answered();
 			if (result === 0) toast("招募公告已发布");
-			else warn("发布失败，请稍后再试");
+			else tellRefusal();
 		});
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());

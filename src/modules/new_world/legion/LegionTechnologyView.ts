@@ -11,9 +11,9 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { tellRefusal } from "#utils/refusal";
 import { legionTechCost } from "#utils/seasonRules";
 import { type PaidAction, spend } from "#utils/spend";
-import { warn } from "#utils/ui";
 import { LegionTechItem } from "./LegionTechItem";
 
 const load = () => send(P.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO, {});
@@ -38,7 +38,7 @@ export class LegionTechnologyView extends ViewBase {
 					this.list.data.findIndex((tech) => tech.tech_id === tech_id),
 				);
 				if (result === 0) row?.part("flash", Flash).play();
-				else warn("升级失败，请稍后再试");
+				else tellRefusal();
 			},
 		);
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
