@@ -2,6 +2,7 @@ import { expect, it, vi } from "vitest";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Role } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { refuse } from "../../tools/test/refusals";
 import { LAG } from "./Answers";
 import { Connection } from "./Connection";
 
@@ -57,7 +58,7 @@ it.each([
 	["nothing", () => {}, 1],
 	["its late answer", answer, 0],
 	["news", (role: Role) => role.send(P.S_2_C_SHOW_JADES_NUM, NO_JADES), 1],
-	["what was asked for since", askAgain, 1],
+	["the same answer to a later request", answerLater, 1],
 ])("behind a request that was passed over, %s may come", (_, goOn, times) => {
 	const world = new SandboxWorld();
 	const role = world.enter();
@@ -65,9 +66,9 @@ it.each([
 	answers.after(() => {});
 	world.settle();
 
+	refuse({ world }, P.C_2_S_MAIL_REWARD);
 	const passedOver = vi.fn();
-	const ask = () => Connection.get().send(P.C_2_S_READL_MAIL, { mail_id: 0 });
-	answers.unless(P.C_2_S_READL_MAIL, ask, passedOver);
+	answers.unless(P.C_2_S_MAIL_REWARD, { mail_id: 0 }, passedOver);
 	world.time.pass(LAG / 2);
 	expect(passedOver).not.toBeCalled();
 	goOn(role);
@@ -78,9 +79,10 @@ it.each([
 const NO_JADES = { jades_mum: [0, 0] };
 
 function answer(role: Role): void {
-	role.send(P.S_2_C_MAIL_END, {});
+	role.send(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
 }
 
-function askAgain(): void {
+function answerLater(role: Role): void {
 	Connection.get().send(P.C_2_S_MAIL_INFO, {});
+	answer(role);
 }

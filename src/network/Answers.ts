@@ -1,8 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
-import type { Connection } from "./Connection";
-import { messageName } from "./protocol/messageName";
-import { Protocol as P } from "./protocol/ProtocolBase";
+import type { Connection, MessageId, MessageValues } from "./Connection";
+import { Protocol as P, PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 
 /** A server that has answered so many heartbeats behind a question, and never one of these, doesn't know them. */
 const BEATS = 2;
@@ -34,8 +33,8 @@ export class Answers {
 	private isKnown?: boolean;
 	/** Messages that have come, but for the answers to small questions. */
 	private heard = 0;
-	/** The number of the last one whose name holds that word. */
-	private readonly heardOf = new Map<string, number>();
+	/** The number of the last one of each kind. */
+	private readonly lastOf = new Map<number, number>();
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
@@ -67,10 +66,14 @@ export class Answers {
 	}
 
 	/**
-	 * Runs what sends a request, and the job if the server passes over that in silence: it has answered what was
-	 * sent before and behind it, nothing has come between, and no late answer follows.
+	 * Sends a request, and runs the job if the server passes over that in silence: it has answered what was sent
+	 * before and behind it, nothing has come between, and no late answer follows.
 	 */
-	unless(request: number, send: () => void, passedOver: () => void): void {
+	unless<Id extends MessageId>(
+		id: Id,
+		values: MessageValues<Id>,
+		passedOver: () => void,
+	): void {
 		const { connection, questions, isKnown } = this;
 		let { heard } = this;
 		const isQuiet =
@@ -80,19 +83,16 @@ export class Answers {
 				heard = this.heard;
 			});
 		const { sentCount, socketCount } = connection;
-		send();
+		connection.send(id, values);
 		if (connection.sentCount === sentCount || isKnown === undefined) return;
 		this.after(() => {
 			if (this.heard !== heard) return;
 			clock.after(LAG, () => {
 				const isSame =
 					connection.isOpen && connection.socketCount === socketCount;
-				// Other requests are answered by names like its own, too.
+				// A later request may have the same answers.
 				const isAnswered =
-					connection.sentCount === lastCount &&
-					wordsOf(request).some(
-						(word) => (this.heardOf.get(word) ?? 0) > heard,
-					);
+					connection.sentCount === lastCount && this.hasAnswered(id, heard);
 				if (isSame && !isAnswered) passedOver();
 			});
 		});
@@ -102,8 +102,7 @@ export class Answers {
 	/** Call it for each message in its turn. */
 	hear(id: number): void {
 		if (id === P.S_2_C_LOAD_MARKET_INFO || id === P.S_2_C_KEEP_ALIVE) return;
-		this.heard++;
-		for (const word of wordsOf(id)) this.heardOf.set(word, this.heard);
+		this.lastOf.set(id, ++this.heard);
 	}
 
 	/** Call it when the role has asked for everything, this question too. On a lost socket none is ever answered. */
@@ -115,6 +114,11 @@ export class Answers {
 		this.socketCount = socketCount;
 		this.wait([]);
 		for (const job of lost.flatMap(({ jobs }) => jobs)) this.after(job);
+	}
+
+	private hasAnswered(request: number, since: number): boolean {
+		const { answers = [] } = PROTOCOL_STRUCTS.get(request) ?? {};
+		return answers.some((id) => (this.lastOf.get(id) ?? 0) > since);
 	}
 
 	private wait(jobs: (() => void)[]): void {
@@ -137,6 +141,3 @@ export class Answers {
 		while (this.isKnown === false && isDue(1)) this.runNext();
 	}
 }
-
-/** A request and its answers have at least one of them in common. */
-const wordsOf = (id: number) => messageName(id).split("_").slice(3);

@@ -24,18 +24,17 @@ export function send<Id extends MessageId>(
 	values: MessageValues<Id>,
 ): void {
 	const connection = Connection.get();
-	const go = () => connection.send(id, values);
 	const { now } = clock;
 	const isDeed = PROTOCOL_STRUCTS.get(id)?.isDeed;
 	if (isDeed) deedAt = now;
-	const { clicked } = Button;
-	const isRepeated = clicked && (waiting.get(clicked) ?? now) < now;
 	if (!isDeed || !isWished()) {
-		go();
+		connection.send(id, values);
 		return;
 	}
+	const { clicked } = Button;
+	const isRepeated = clicked && (waiting.get(clicked) ?? now) < now;
 	const { answers } = connection;
-	answers.unless(id, go, () => {
+	answers.unless(id, values, () => {
 		if (!isRepeated) tellOfSilence();
 		events.emit(EventEnum.REQUEST_PASSED_OVER, now);
 	});

@@ -1,34 +1,40 @@
+import { messageName } from "#network/protocol/messageName";
+import {
+	Protocol as P,
+	PROTOCOL_STRUCTS,
+} from "#network/protocol/ProtocolBase";
+import "#network/protocol/records";
 import { methodsIn } from "./answers";
 import { readSources, type Source } from "./sources";
 
+const RESULT = /^(ret|res|result|err|error|err_?code|success|reply)$/i;
+
+/** The list of roles, loaded behind it, shows what came of this one. */
+const NEEDLESS: readonly number[] = [P.S_2_C_UPDATE_DEFAULT_ACCOUNT];
+
 /** The field in which an answer tells whether the server has agreed. */
-const RESULT =
-	/\b(ret|res|result|err|error|errCode|err_code|success|reply): DT_/;
+export const resultOf = (answer: number): string | undefined =>
+	PROTOCOL_STRUCTS.get(answer)?.fields.find((field) => RESULT.test(field));
 
 /** Refusals that nobody notices: no handler reads the field that tells of them. */
 export function unnoticedRefusals(): string[] {
-	const sources = readSources("src");
-	const records = sources.filter(({ path }) => path.includes("/protocol/"));
-	const others = sources.filter((source) => !records.includes(source));
+	const sources = readSources("src").filter(
+		({ path }) => !path.includes("/protocol/"),
+	);
 	const sent = new Set(
-		others.flatMap(({ code }) => code.match(/\bC_2_S_\w+/g) ?? []),
+		sources.flatMap(({ code }) => code.match(/\bC_2_S_\w+/g) ?? []),
 	);
-	const answers = records
-		.flatMap(({ code }) => [
-			...code.matchAll(/Answered by ([^/]+)\*\/\s*export const (\w+)/g),
-		])
-		.flatMap(([, names = "", request = ""]) =>
-			sent.has(request) ? (names.match(/\bS_2_C_\w+/g) ?? []) : [],
-		);
-	return records.flatMap(({ code }) =>
-		[...code.matchAll(/export const (S_2_C_\w+) = ppclass\(.*?\n?\);/gs)]
-			.map(([record, name = ""]) => [name, RESULT.exec(record)?.[1]] as const)
-			.filter(
-				([name, field]) =>
-					field && answers.includes(name) && !isRead(others, name, field),
-			)
-			.map(([name, field]) => `${name}: nobody reads ${field}`),
-	);
+	const answers = [...PROTOCOL_STRUCTS.values()]
+		.filter(({ type }) => sent.has(messageName(type)))
+		.flatMap((request) => request.answers);
+	return [...new Set(answers)]
+		.filter((answer) => !NEEDLESS.includes(answer))
+		.flatMap((answer) => {
+			const name = messageName(answer);
+			const field = resultOf(answer);
+			const isNoticed = !field || isRead(sources, name, field);
+			return isNoticed ? [] : [`${name}: nobody reads ${field}`];
+		});
 }
 
 /** Whether a handler of the message reads the field, or hands the record to a method that does or to whoever listens. */

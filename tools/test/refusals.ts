@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from "node:fs";
 import type { MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import {
@@ -6,33 +5,12 @@ import {
 	PROTOCOL_STRUCTS,
 } from "#network/protocol/ProtocolBase";
 import type { Reply } from "#sandbox/server/Reply";
+import { resultOf } from "../check/results";
 import type { TestGame } from "./TestGame";
-
-const FOLDER = new URL("../../src/network/protocol/", import.meta.url);
-
-const idOf = (name: string) => P[name as keyof typeof P] as MessageId;
-
-/** What the declaration of each message says about it. */
-const notes = new Map(
-	readdirSync(FOLDER)
-		.map((file) => readFileSync(new URL(file, FOLDER), "utf8"))
-		.flatMap((text) => [
-			...text.matchAll(
-				/\/\*\*((?:(?!\*\/).)*)\*\/\s*export const \w+ = (?:ppclass|question|remark)\(\s*Protocol\.(\w+)/gs,
-			),
-		])
-		.map(([, note = "", name = ""]) => [
-			idOf(name),
-			note.replace(/^[\s*]+/gm, ""),
-		]),
-);
 
 /** Whether a server that agrees to the request answers it. */
 export const isDeed = (id: number): boolean =>
 	PROTOCOL_STRUCTS.get(id)?.isDeed ?? false;
-
-/** The field of an answer that tells whether the server has agreed. */
-const RESULT = /^(ret|res|result|err|error|err_?code|success|flag|retType)$/i;
 
 /** With a result of 0 these refuse; in all others it means that the server has agreed. */
 const REFUSED_BY_ZERO =
@@ -47,24 +25,22 @@ export function refusalOf(
 	values: Readonly<Record<string, unknown>>,
 	isUsual: boolean,
 ): Reply | undefined {
-	const note = notes.get(request as MessageId) ?? "";
-	const [, answers = ""] = /Answered by ([^.]*)/.exec(note) ?? [];
-	const names = [...answers.matchAll(/`(\w+)`/g)].map(([, name = ""]) => name);
-	const own = messageName(request).replace("C_2_S_", "S_2_C_");
-	for (const name of names.includes(own) ? [own] : names) {
-		// It tells of a general, whatever was asked.
-		if (name === "S_2_C_GENERALINFOS") continue;
-		const id = idOf(name);
+	const { answers = [] } = PROTOCOL_STRUCTS.get(request) ?? {};
+	const own =
+		P[messageName(request).replace("C_2_S", "S_2_C") as keyof typeof P];
+	for (const id of answers.includes(own) ? [own] : answers) {
+		const result = resultOf(id);
+		// This one tells of a general, whatever was asked.
+		if (!result || id === P.S_2_C_GENERALINFOS) continue;
+		const name = messageName(id);
 		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
-		const result = fields.find((field) => RESULT.test(field));
-		if (!result) continue;
 		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
 		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : 1;
 		const repeated = fields
 			.filter((field) => field in values)
 			.map((field) => [field, values[field]]);
 		return {
-			id,
+			id: id as MessageId,
 			values: {
 				...Object.fromEntries(repeated),
 				[result]: isUsual || isOnlyZero ? usual : 99,
@@ -76,7 +52,7 @@ export function refusalOf(
 
 /** Lets the server pass over a request, or answer it so, until the returned function is called. */
 export function refuse(
-	{ world }: TestGame,
+	{ world }: Pick<TestGame, "world">,
 	request: MessageId,
 	answer?: Reply,
 ): () => void {

@@ -94,7 +94,9 @@ export class MessageType<
 		/** The message id. */
 		readonly type: Id,
 		declared: F,
-		/** A request that a server which agrees answers: silence means that it has passed over it. */
+		/** What a server that agrees to the request may send for it. */
+		readonly answers: readonly number[],
+		/** Silence means that the server has passed over the request. */
 		readonly isDeed: boolean,
 	) {
 		super(declared);
@@ -104,13 +106,14 @@ export class MessageType<
 /** Every declared message by its id. */
 export const PROTOCOL_STRUCTS = new Map<number, MessageType>();
 
-/** Declares a message, so that it can be sent and received. */
+/** Declares a message, so that it can be sent and received; for a request also its answers. */
 export function ppclass<Id extends number, F extends Fields>(
 	id: Id,
 	fields: F,
+	answers: readonly number[] = [],
 	isDeed = true,
 ): MessageType<Id, F> {
-	const message = new MessageType(id, fields, isDeed);
+	const message = new MessageType(id, fields, answers, isDeed);
 	PROTOCOL_STRUCTS.set(id, message);
 	return message;
 }
@@ -119,9 +122,10 @@ export function ppclass<Id extends number, F extends Fields>(
 export const question = <Id extends number, F extends Fields>(
 	id: Id,
 	fields: F,
-) => ppclass(id, fields, false);
+	answers: readonly number[] = [],
+) => ppclass(id, fields, answers, false);
 
-/** Declares a request that is never answered, also when it is done. */
+/** Declares a request that may stay unanswered also when it is done. */
 export const remark = question;
 
 /** Declares a record that stands only inside others. */

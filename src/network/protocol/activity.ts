@@ -36,11 +36,14 @@ export const S_2_C_ACTIVITY_DAY = ppclass(Protocol.S_2_C_ACTIVITY_DAY, {
 /**
  * Asks for the rules and rewards of one open activity; the status word follows the text, for the types that
  * have one (10, 15, 37, 49, 73).
- * Answered by `S_2_C_ACTIVITY_INFO`, `S_2_C_ACTIVITY_STATUS_INFO`.
  */
-export const C_2_S_ACTIVITY_INFO = question(Protocol.C_2_S_ACTIVITY_INFO, {
-	activityType: DT_INT,
-});
+export const C_2_S_ACTIVITY_INFO = question(
+	Protocol.C_2_S_ACTIVITY_INFO,
+	{
+		activityType: DT_INT,
+	},
+	[Protocol.S_2_C_ACTIVITY_INFO, Protocol.S_2_C_ACTIVITY_STATUS_INFO],
+);
 
 /**
  * One chunk of the activity's JSON text, in order; index 0 marks the last chunk; startTime and endTime are
@@ -81,15 +84,13 @@ export const S_2_C_ACTIVITY_REWAERD_INFO = ppclass(
 	},
 );
 
-/**
- * Takes a reward of the rebel suppression (type 49); index from 0.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_DRAW_REWARD`.
- */
+/** Takes a reward of the rebel suppression (type 49); index from 0. */
 export const C_2_S_ACTIVITY_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_ACTIVITY_DRAW_REWARD,
 	{
 		index: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_DRAW_REWARD],
 );
 
 /** A reward of the rebel suppression (type 49) was taken; index from 0. */
@@ -133,13 +134,11 @@ export const S_2_C_ACTIVITY_DAY_ITEM_DROP = ppclass(
 	},
 );
 
-/**
- * Asks for the role's state in the general-demotion discount.
- * Answered by `S_2_C_REBUILD_GENERAL_INFO`.
- */
+/** Asks for the role's state in the general-demotion discount. */
 export const C_2_S_REBUILD_GENERAL_INFO = question(
 	Protocol.C_2_S_REBUILD_GENERAL_INFO,
 	{},
+	[Protocol.S_2_C_REBUILD_GENERAL_INFO],
 );
 
 /**

@@ -21,35 +21,29 @@ export const SeaFestLimitInfo = nested({
 	num: DT_INT,
 });
 
-/**
- * Draws the reward of one main-city level goal; index is the goal from 0.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_REWAERD_INFO`.
- */
+/** Draws the reward of one main-city level goal; index is the goal from 0. */
 export const C_2_S_ACTIVITY_LV_TARGET_REWARD = ppclass(
 	Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD,
 	{
 		index: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
 );
 
-/**
- * Draws the reward of one log-in day; index is the day from 1.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_REWAERD_INFO`.
- */
+/** Draws the reward of one log-in day; index is the day from 1. */
 export const C_2_S_ACTIVITY_LOGIN_DAY_REWARD = ppclass(
 	Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD,
 	{
 		index: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
 );
 
-/**
- * Asks which general goals of the insight activity are drawn.
- * Answered by `S_2_C_LOAD_EPIPHANY_INFO`.
- */
+/** Asks which general goals of the insight activity are drawn. */
 export const C_2_S_LOAD_EPIPHANY_INFO = question(
 	Protocol.C_2_S_LOAD_EPIPHANY_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_EPIPHANY_INFO],
 );
 
 /** One entry per general of the activity's table, by rising general id; status 0 drawn, else open. */
@@ -61,15 +55,13 @@ export const S_2_C_LOAD_EPIPHANY_INFO = ppclass(
 	},
 );
 
-/**
- * Draws the reward of one owned or recruitable general.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_EPIPHANY_REWARD`.
- */
+/** Draws the reward of one owned or recruitable general. */
 export const C_2_S_GET_EPIPHANY_REWARD = ppclass(
 	Protocol.C_2_S_GET_EPIPHANY_REWARD,
 	{
 		id: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GET_EPIPHANY_REWARD],
 );
 
 /** The reward of that general was drawn. */
@@ -83,7 +75,6 @@ export const S_2_C_GET_EPIPHANY_REWARD = ppclass(
 /**
  * One exchange of the exchange activity: index of the exchange; num bag units given, one item database id
  * each (an id stands once per unit taken from its stack).
- * Answered by `S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN`, `S_2_C_SEA_FEST_EXCHANGE_GIFT`, `S_2_C_UPDATE_BENEFIT`.
  */
 export const C_2_S_SEA_FEST_EXCHANGE_GIFT = ppclass(
 	Protocol.C_2_S_SEA_FEST_EXCHANGE_GIFT,
@@ -92,6 +83,11 @@ export const C_2_S_SEA_FEST_EXCHANGE_GIFT = ppclass(
 		num: size(DT_SHORT),
 		ep_id: list(DT_UINT),
 	},
+	[
+		Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN,
+		Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+	],
 );
 
 /**

@@ -38,19 +38,16 @@ export const AncientGoodsInfo = nested({
 	num: DT_INT,
 });
 
-/**
- * Ask for the day's counters and the list of cities.
- * Answered by `S_2_C_ANCIENT_CITY_QUEST_TIMES`, `S_2_C_ANCIENT_CITY_ENTER`.
- */
+/** Ask for the day's counters and the list of cities. */
 export const C_2_S_ANCIENT_CITY_ENTER = question(
 	Protocol.C_2_S_ANCIENT_CITY_ENTER,
 	{},
+	[Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES, Protocol.S_2_C_ANCIENT_CITY_ENTER],
 );
 
 /**
  * Enter a layer (from 1) of a city; layer 7 is the repaired secret room; a layer that is not there gets no
  * answer.
- * Answered by `S_2_C_ANCIENT_CITY_ENTER_SCENE`.
  */
 export const C_2_S_ANCIENT_CITY_ENTER_SCENE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_ENTER_SCENE,
@@ -58,192 +55,217 @@ export const C_2_S_ANCIENT_CITY_ENTER_SCENE = ppclass(
 		city_id: DT_INT,
 		layer: DT_INT,
 	},
+	[Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE],
 );
 
 /**
  * Go on in the layer; flag 1 buys in the secret room, else 0; one of the answers comes, after a beaten
  * troop the last three.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_MOVE`, `S_2_C_ANCIENT_CITY_MEET_PLAYER`,
- * `S_2_C_ANCIENT_CITY_MEET_MERCHANT`, `S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT`,
- * `S_2_C_ANCIENT_CITY_MEET_NPC`, `S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM`, `S_2_C_ANCIENT_CITY_MEET_TREASURE`,
- * `S_2_C_ANCIENT_CITY_GET_REWARD`.
  */
 export const C_2_S_ANCIENT_CITY_MOVE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_MOVE,
 	{
 		flag: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_MOVE,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_PLAYER,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_MERCHANT,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_NPC,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE,
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+	],
 );
 
 /**
  * Pay gold to pass the troop of the layer: bribe 0 a detour (20 + 10 for each before), 1 a bribe after a
  * lost fight (20).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_DETOUR`, `S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM`,
- * `S_2_C_ANCIENT_CITY_MEET_TREASURE`, `S_2_C_ANCIENT_CITY_GET_REWARD`.
  */
 export const C_2_S_ANCIENT_CITY_DETOUR = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_DETOUR,
 	{
 		bribe: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_DETOUR,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE,
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+	],
 );
 
-/**
- * Fight the troop of the layer.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_BATTLE_RES`, `S_2_C_BATTLE_RES`.
- */
+/** Fight the troop of the layer. */
 export const C_2_S_ANCIENT_CITY_ATTACK = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_ATTACK,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
+		Protocol.S_2_C_BATTLE_RES,
+	],
 );
 
-/**
- * Run away from the troop of the layer; ends the exploration.
- * Answered by `S_2_C_ANCIENT_CITY_GET_REWARD`, `S_2_C_ANCIENT_CITY_QUEST_TIMES`,
- * `S_2_C_ANCIENT_CITY_ENTER`.
- */
+/** Run away from the troop of the layer; ends the exploration. */
 export const C_2_S_ANCIENT_CITY_ESCAPE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_ESCAPE,
 	{},
+	[
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
+	],
 );
 
-/**
- * Ask who has beaten the troop of a layer.
- * Answered by `S_2_C_ANCIENT_CITY_LOOKUP_GUIDE`.
- */
+/** Ask who has beaten the troop of a layer. */
 export const C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = question(
 	Protocol.C_2_S_ANCIENT_CITY_LOOKUP_GUIDE,
 	{
 		city_id: DT_INT,
 		layer: DT_INT,
 	},
+	[Protocol.S_2_C_ANCIENT_CITY_LOOKUP_GUIDE],
 );
 
-/**
- * Pay gold to strengthen the army against the troop of the layer.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_INSPIRE`.
- */
+/** Pay gold to strengthen the army against the troop of the layer. */
 export const C_2_S_ANCIENT_CITY_INSPIRE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_INSPIRE,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ANCIENT_CITY_INSPIRE],
 );
 
-/**
- * Repair the secret room; the treasure record follows only in a one-key exploration, which it leads on.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM`,
- * `S_2_C_ANCIENT_CITY_MEET_TREASURE`.
- */
+/** Repair the secret room; the treasure record follows only in a one-key exploration, which it leads on. */
 export const C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM,
+		Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE,
+	],
 );
 
 /**
  * Answer a met player: agree 1 fights him, 0 refuses and gets no answer; a won fight brings a reward of
  * type 3, a lost one costs a jade, both told before the outcome, on which the client moves on.
- * Answered by `S_2_C_SHOW_JADES_NUM`, `S_2_C_ANCIENT_CITY_GET_REWARD`, `S_2_C_ANCIENT_CITY_GET_LOSE_JADE`,
- * `S_2_C_ANCIENT_CITY_BATTLE_RES`, `S_2_C_BATTLE_RES`.
  */
 export const C_2_S_ANCIENT_CITY_CHALLENGE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_CHALLENGE,
 	{
 		agree: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_GET_LOSE_JADE,
+		Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
+		Protocol.S_2_C_BATTLE_RES,
+	],
 );
 
-/**
- * Search the layer for goods.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_FIND_REWARD`, `S_2_C_ANCIENT_CITY_GET_REWARD`.
- */
+/** Search the layer for goods. */
 export const C_2_S_ANCIENT_CITY_FIND_REWARD = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_FIND_REWARD,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_FIND_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+	],
 );
 
-/**
- * Take the final reward; type always 0.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_GET_REWARD`, `S_2_C_ANCIENT_CITY_QUEST_TIMES`,
- * `S_2_C_ANCIENT_CITY_ENTER`.
- */
+/** Take the final reward; type always 0. */
 export const C_2_S_ANCIENT_CITY_GET_REWARD = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_GET_REWARD,
 	{
 		type: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
+	],
 );
 
-/**
- * Buy count units of a good from the merchant just met.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_ANCIENT_CITY_EXCHANGE`.
- */
+/** Buy count units of a good from the merchant just met. */
 export const C_2_S_ANCIENT_CITY_EXCHANGE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_EXCHANGE,
 	{
 		ident: DT_INT,
 		count: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_ANCIENT_CITY_EXCHANGE,
+	],
 );
 
-/**
- * Give up the exploration after a lost fight.
- * Answered by `S_2_C_ANCIENT_CITY_GET_REWARD`, `S_2_C_ANCIENT_CITY_QUEST_TIMES`,
- * `S_2_C_ANCIENT_CITY_ENTER`.
- */
+/** Give up the exploration after a lost fight. */
 export const C_2_S_ANCIENT_CITY_QUIT_SCENE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_QUIT_SCENE,
 	{},
+	[
+		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
+	],
 );
 
-/**
- * Draw the reward for passing a city for the first time.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD`.
- */
+/** Draw the reward for passing a city for the first time. */
 export const C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD,
 	{
 		city_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD,
+	],
 );
 
-/**
- * Buy all that the gold merchant offers to a role of this level.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL`.
- */
+/** Buy all that the gold merchant offers to a role of this level. */
 export const C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL,
+	],
 );
 
-/**
- * Start an exploration that goes on by itself: type 0 a sweep for 5 gold, 1 one of a one-key series.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_SWEEP`, `S_2_C_ANCIENT_CITY_ENTER_SCENE`.
- */
+/** Start an exploration that goes on by itself: type 0 a sweep for 5 gold, 1 one of a one-key series. */
 export const C_2_S_ANCIENT_CITY_SWEEP = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_SWEEP,
 	{
 		city_id: DT_INT,
 		type: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_SWEEP,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE,
+	],
 );
 
-/**
- * Raise the rate of the final reward: type 1 the small raise (20 gold), 0 the big one (100 gold).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_CHANGE_REWARD`.
- */
+/** Raise the rate of the final reward: type 1 the small raise (20 gold), 0 the big one (100 gold). */
 export const C_2_S_ANCIENT_CITY_CHANGE_REWARD = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_CHANGE_REWARD,
 	{
 		type: DT_CHAR,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD],
 );
 
-/**
- * Buy one exploration more for today.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ANCIENT_CITY_BUY_TIMES`.
- */
+/** Buy one exploration more for today. */
 export const C_2_S_ANCIENT_CITY_BUY_TIMES = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_BUY_TIMES,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ANCIENT_CITY_BUY_TIMES],
 );
 
 /**

@@ -30,13 +30,21 @@ export const AppointExWeaponInfo = nested({
 /**
  * Draw: cost_type 1 silver, 2 gold, 3 final tier; is_auto 0 one draw, 1 ten; costs and new items come
  * before the answer, and a refused draw is answered too, without rewards.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RESOURCES_INFO`, `S_2_C_ADD_NEW_EQUIPMENT`,
- * `S_2_C_APPOINT_ITEM`, `S_2_C_APPOINT_EXWEAPON`.
  */
-export const Protocol_C2S_APPOINT_ITEM = ppclass(Protocol.C_2_S_APPOINT_ITEM, {
-	cost_type: DT_INT,
-	is_auto: DT_CHAR,
-});
+export const Protocol_C2S_APPOINT_ITEM = ppclass(
+	Protocol.C_2_S_APPOINT_ITEM,
+	{
+		cost_type: DT_INT,
+		is_auto: DT_CHAR,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_APPOINT_ITEM,
+		Protocol.S_2_C_APPOINT_EXWEAPON,
+	],
+);
 
 /**
  * State of the draws after a draw, and its rewards in order: for equipment item_id is the database id of
@@ -54,13 +62,11 @@ export const S_2_C_APPOINT_ITEM = ppclass(Protocol.S_2_C_APPOINT_ITEM, {
 	items: list(AppointRewardInfo),
 });
 
-/**
- * Ask for the state of the draws.
- * Answered by `S_2_C_LOAD_APPOINT_INFO`.
- */
+/** Ask for the state of the draws. */
 export const C_2_S_LOAD_APPOINT_INFO = question(
 	Protocol.C_2_S_LOAD_APPOINT_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_APPOINT_INFO],
 );
 
 /**
@@ -86,7 +92,6 @@ export const S_2_C_LOAD_APPOINT_INFO = ppclass(
 /**
  * Change the wish of a tier: value is the choice 0 to 2 for silver and gold, the family key of the weapon
  * for the final tier (0 gives the wish up).
- * Answered by `S_2_C_APPOINT_EXWEAPON_GENERAL`.
  */
 export const C_2_S_EXCLUSIVE_WEAPON_APPOINT = ppclass(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_APPOINT,
@@ -94,6 +99,7 @@ export const C_2_S_EXCLUSIVE_WEAPON_APPOINT = ppclass(
 		costType: DT_INT,
 		value: DT_INT,
 	},
+	[Protocol.S_2_C_APPOINT_EXWEAPON_GENERAL],
 );
 
 /** The wish of a tier has changed. */

@@ -16,10 +16,7 @@ export const StageTopGeneralInfo = nested({
 	general_id: DT_INT,
 });
 
-/**
- * Appoint a general to a position; type 1 main general, 2 adviser; pos counts from 0 within the type.
- * Answered by `S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP`.
- */
+/** Appoint a general to a position; type 1 main general, 2 adviser; pos counts from 0 within the type. */
 export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
 	{
@@ -27,40 +24,42 @@ export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP = ppclass(
 		type: DT_INT,
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP],
 );
 
-/**
- * Take the general of a position down; the position then rests.
- * Answered by `S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN`.
- */
+/** Take the general of a position down; the position then rests. */
 export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
 	{
 		type: DT_INT,
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN],
 );
 
-/**
- * Raise the stage by one level for materials.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_RESOURCES_INFO`,
- * `S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE`.
- */
+/** Raise the stage by one level for materials. */
 export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
+	],
 );
 
-/**
- * End the rest of a position for 1 gold per started 600 seconds.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD`.
- */
+/** End the rest of a position for 1 gold per started 600 seconds. */
 export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD,
 	{
 		pos_type: DT_INT,
 		pos: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD,
+	],
 );
 
 /**

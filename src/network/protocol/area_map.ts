@@ -45,88 +45,94 @@ export const WorldAreaInfo = nested({
 	legion_id: DT_INT,
 });
 
-/**
- * Ask for the player cities of one part (from 1) of an area.
- * Answered by `S_2_C_AREA_REQUEST_PARTLOAD`.
- */
-export const C_2_S_AREA_PARTLOAD = question(Protocol.C_2_S_AREA_PARTLOAD, {
-	area_id: DT_INT,
-	part_id: DT_INT,
-});
+/** Ask for the player cities of one part (from 1) of an area. */
+export const C_2_S_AREA_PARTLOAD = question(
+	Protocol.C_2_S_AREA_PARTLOAD,
+	{
+		area_id: DT_INT,
+		part_id: DT_INT,
+	},
+	[Protocol.S_2_C_AREA_REQUEST_PARTLOAD],
+);
 
-/**
- * Ask how many parts an area has.
- * Answered by `S_2_C_AREA_MAXSEQNO`.
- */
+/** Ask how many parts an area has. */
 export const C_2_S_AREA_GETMAXSEQNO = question(
 	Protocol.C_2_S_AREA_GETMAXSEQNO,
 	{
 		area_id: DT_INT,
 	},
+	[Protocol.S_2_C_AREA_MAXSEQNO],
 );
 
-/**
- * Ask for the details of a player's city; zone_index its slot in the part area_zone_index.
- * Answered by `S_2_C_AREA_ZONE_INFO`.
- */
-export const C_2_S_AREA_CITYINFO = question(Protocol.C_2_S_AREA_CITYINFO, {
-	world_area_id: DT_INT,
-	area_zone_index: DT_INT,
-	zone_index: DT_INT,
-	name_len: size(DT_USHORT),
-	player_name: text(),
-});
+/** Ask for the details of a player's city; zone_index its slot in the part area_zone_index. */
+export const C_2_S_AREA_CITYINFO = question(
+	Protocol.C_2_S_AREA_CITYINFO,
+	{
+		world_area_id: DT_INT,
+		area_zone_index: DT_INT,
+		zone_index: DT_INT,
+		name_len: size(DT_USHORT),
+		player_name: text(),
+	},
+	[Protocol.S_2_C_AREA_ZONE_INFO],
+);
 
-/**
- * Fight to become the lord of a city of the own country.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CHAR_TIMELIST_INFO`, `S_2_C_CONQUER_RES`, `S_2_C_BATTLE_RES`.
- */
-export const C_2_S_CONQUER_CHARAC = ppclass(Protocol.C_2_S_CONQUER_CHARAC, {
-	area_id: DT_INT,
-	page_id: DT_INT,
-	seq_no: DT_INT,
-	name_len: size(DT_USHORT),
-	player_name: text(),
-});
+/** Fight to become the lord of a city of the own country. */
+export const C_2_S_CONQUER_CHARAC = ppclass(
+	Protocol.C_2_S_CONQUER_CHARAC,
+	{
+		area_id: DT_INT,
+		page_id: DT_INT,
+		seq_no: DT_INT,
+		name_len: size(DT_USHORT),
+		player_name: text(),
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CHAR_TIMELIST_INFO,
+		Protocol.S_2_C_CONQUER_RES,
+		Protocol.S_2_C_BATTLE_RES,
+	],
+);
 
-/**
- * Change the text on the flag of the role's city.
- * Answered by `S_2_C_AREA_ZONE_ADD`.
- */
+/** Change the text on the flag of the role's city. */
 export const C_2_S_CHANGE_PALYER_FLAG = ppclass(
 	Protocol.C_2_S_CHANGE_PALYER_FLAG,
 	{
 		flag_name_len: size(DT_USHORT),
 		flag_name: text(),
 	},
+	[Protocol.S_2_C_AREA_ZONE_ADD],
 );
 
-/**
- * Drive a player's city out of the area that the role's guild holds.
- * Answered by `S_2_C_KICK_PLAYER`, `S_2_C_AREA_PLAYER_DEL`.
- */
-export const C_2_S_KICK_PLAYER = ppclass(Protocol.C_2_S_KICK_PLAYER, {
-	area_id: DT_INT,
-	name_len: size(DT_USHORT),
-	player_name: text(),
-});
+/** Drive a player's city out of the area that the role's guild holds. */
+export const C_2_S_KICK_PLAYER = ppclass(
+	Protocol.C_2_S_KICK_PLAYER,
+	{
+		area_id: DT_INT,
+		name_len: size(DT_USHORT),
+		player_name: text(),
+	},
+	[Protocol.S_2_C_KICK_PLAYER, Protocol.S_2_C_AREA_PLAYER_DEL],
+);
 
-/**
- * Ask for the state of all areas of the world map.
- * Answered by `S_2_C_WORLD_AREA_OPENED`.
- */
-export const C_2_S_WORLD_DATA = question(Protocol.C_2_S_WORLD_DATA, {});
+/** Ask for the state of all areas of the world map. */
+export const C_2_S_WORLD_DATA = question(Protocol.C_2_S_WORLD_DATA, {}, [
+	Protocol.S_2_C_WORLD_AREA_OPENED,
+]);
 
-/**
- * Attack the city of the named player.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CHAR_TIMELIST_INFO`, `S_2_C_BATTLE_RES`.
- */
+/** Attack the city of the named player. */
 export const C_2_S_REQUEST_BATLE_PVP = ppclass(
 	Protocol.C_2_S_REQUEST_BATLE_PVP,
 	{
 		attacked_name_len: size(DT_USHORT),
 		attacked_name: text(),
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CHAR_TIMELIST_INFO,
+		Protocol.S_2_C_BATTLE_RES,
+	],
 );
 
 /**

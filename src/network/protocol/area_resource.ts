@@ -21,22 +21,17 @@ export const AreaResInfo = nested({
 	plunderCdTime: DT_INT,
 });
 
-/**
- * Ask who holds the fields of one page of an area.
- * Answered by `S_2_C_AREA_RES_INFO`.
- */
+/** Ask who holds the fields of one page of an area. */
 export const C_2_S_REQUEST_AREA_RES_INDO = question(
 	Protocol.C_2_S_REQUEST_AREA_RES_INDO,
 	{
 		area_id: DT_INT,
 		page_id: DT_INT,
 	},
+	[Protocol.S_2_C_AREA_RES_INFO],
 );
 
-/**
- * Ask for the details of one field; seq_no its number on the page.
- * Answered by `S_2_C_RES_OWNER_INFO`.
- */
+/** Ask for the details of one field; seq_no its number on the page. */
 export const C_2_S_REQUEST_RES_OWNER_INFO = question(
 	Protocol.C_2_S_REQUEST_RES_OWNER_INFO,
 	{
@@ -44,13 +39,10 @@ export const C_2_S_REQUEST_RES_OWNER_INFO = question(
 		page_id: DT_INT,
 		seq_no: DT_INT,
 	},
+	[Protocol.S_2_C_RES_OWNER_INFO],
 );
 
-/**
- * Occupy a field of the own area; somebody else's is fought for.
- * Answered by `S_2_C_CHAR_TIMELIST_INFO`, `S_2_C_BATTLE_RES`, `S_2_C_UPDATE_RES_NUMS`,
- * `S_2_C_AREA_RES_INFO`.
- */
+/** Occupy a field of the own area; somebody else's is fought for. */
 export const C_2_S_REQUEST_OOCCUPY_RES = ppclass(
 	Protocol.C_2_S_REQUEST_OOCCUPY_RES,
 	{
@@ -58,12 +50,15 @@ export const C_2_S_REQUEST_OOCCUPY_RES = ppclass(
 		page_id: DT_INT,
 		seq_no: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CHAR_TIMELIST_INFO,
+		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_UPDATE_RES_NUMS,
+		Protocol.S_2_C_AREA_RES_INFO,
+	],
 );
 
-/**
- * Give up an own field.
- * Answered by `S_2_C_UPDATE_RES_NUMS`, `S_2_C_AREA_RES_INFO`.
- */
+/** Give up an own field. */
 export const C_2_S_REQUEST_ABANDON_RES = ppclass(
 	Protocol.C_2_S_REQUEST_ABANDON_RES,
 	{
@@ -71,12 +66,10 @@ export const C_2_S_REQUEST_ABANDON_RES = ppclass(
 		page_id: DT_INT,
 		seq_no: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_RES_NUMS, Protocol.S_2_C_AREA_RES_INFO],
 );
 
-/**
- * Pay silver to double the yield of an own field.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_DOUBLE_RES_PRODUCT`, `S_2_C_AREA_RES_INFO`.
- */
+/** Pay silver to double the yield of an own field. */
 export const C_2_S_DOUBLE_RES_PRODUCT = ppclass(
 	Protocol.C_2_S_DOUBLE_RES_PRODUCT,
 	{
@@ -84,32 +77,40 @@ export const C_2_S_DOUBLE_RES_PRODUCT = ppclass(
 		page_id: DT_INT,
 		seq_no: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_DOUBLE_RES_PRODUCT,
+		Protocol.S_2_C_AREA_RES_INFO,
+	],
 );
 
-/**
- * Plunder a doubled field of another country.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PLUNDER_RES`, `S_2_C_AREA_RES_INFO`.
- */
-export const C_2_S_PLUNDER_RES = ppclass(Protocol.C_2_S_PLUNDER_RES, {
-	area_id: DT_INT,
-	page_id: DT_INT,
-	seq_no: DT_INT,
-});
+/** Plunder a doubled field of another country. */
+export const C_2_S_PLUNDER_RES = ppclass(
+	Protocol.C_2_S_PLUNDER_RES,
+	{
+		area_id: DT_INT,
+		page_id: DT_INT,
+		seq_no: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_PLUNDER_RES,
+		Protocol.S_2_C_AREA_RES_INFO,
+	],
+);
 
-/**
- * Patrol an own doubled field; 10 gold below VIP level 3.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PATROL_RES`.
- */
-export const C_2_S_PATROL_RES = ppclass(Protocol.C_2_S_PATROL_RES, {
-	area_id: DT_INT,
-	page_id: DT_INT,
-	seq_no: DT_INT,
-});
+/** Patrol an own doubled field; 10 gold below VIP level 3. */
+export const C_2_S_PATROL_RES = ppclass(
+	Protocol.C_2_S_PATROL_RES,
+	{
+		area_id: DT_INT,
+		page_id: DT_INT,
+		seq_no: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PATROL_RES],
+);
 
-/**
- * Pay 10 gold to hold an own field longer.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PLUNDER_RES_TIME_ADD`.
- */
+/** Pay 10 gold to hold an own field longer. */
 export const C_2_S_PLUNDER_RES_TIME_ADD = ppclass(
 	Protocol.C_2_S_PLUNDER_RES_TIME_ADD,
 	{
@@ -117,15 +118,14 @@ export const C_2_S_PLUNDER_RES_TIME_ADD = ppclass(
 		page_id: DT_INT,
 		seq_no: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PLUNDER_RES_TIME_ADD],
 );
 
-/**
- * Ask whether the role may occupy a field now.
- * Answered by `S_2_C_RES_OCCUPANCY_INFO`.
- */
+/** Ask whether the role may occupy a field now. */
 export const C_2_S_RES_OCCUPANCY_INFO = question(
 	Protocol.C_2_S_RES_OCCUPANCY_INFO,
 	{},
+	[Protocol.S_2_C_RES_OCCUPANCY_INFO],
 );
 
 /**

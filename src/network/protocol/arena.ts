@@ -54,28 +54,21 @@ export const ArenaAchievementInfo = nested({
 	state: DT_CHAR,
 });
 
-/**
- * Ask for the role's arena data; the list of top battles comes with it.
- * Answered by `S_2_C_ENTER_ATHLETICS`, `S_2_C_ATHLETICS_BATTLE_SAVE_LIST`.
- */
+/** Ask for the role's arena data; the list of top battles comes with it. */
 export const C_2_S_ENTER_ATHLETICS = question(
 	Protocol.C_2_S_ENTER_ATHLETICS,
 	{},
+	[Protocol.S_2_C_ENTER_ATHLETICS, Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST],
 );
 
-/**
- * Ask for new rivals; also sent by itself after every challenge.
- * Answered by `S_2_C_ATHLETICS_CHANGE_PLAYER`.
- */
+/** Ask for new rivals; also sent by itself after every challenge. */
 export const C_2_S_ATHLETICS_CHANGE_PLAYER = ppclass(
 	Protocol.C_2_S_ATHLETICS_CHANGE_PLAYER,
 	{},
+	[Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER],
 );
 
-/**
- * Challenge a rival; the fields are those of the rival's id record, sent back as received.
- * Answered by `S_2_C_ATHLETICS_CHALLENGE_PLAYER`, `S_2_C_ATHLETICS_BATTLE_DATA`.
- */
+/** Challenge a rival; the fields are those of the rival's id record, sent back as received. */
 export const C_2_S_ATHLETICS_CHALLENGE_PLAYER = ppclass(
 	Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER,
 	{
@@ -85,110 +78,94 @@ export const C_2_S_ATHLETICS_CHALLENGE_PLAYER = ppclass(
 		acc_name_len: size(DT_USHORT),
 		acc_name: text(),
 	},
+	[
+		Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+		Protocol.S_2_C_ATHLETICS_BATTLE_DATA,
+	],
 );
 
-/**
- * Buy one more challenge for 10 gold times the number of the purchase today, at most 50.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ATHLETICS_BUY_TIMES`.
- */
+/** Buy one more challenge for 10 gold times the number of the purchase today, at most 50. */
 export const C_2_S_ATHLETICS_BUY_TIMES = ppclass(
 	Protocol.C_2_S_ATHLETICS_BUY_TIMES,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ATHLETICS_BUY_TIMES],
 );
 
-/**
- * End the challenge cooldown for 10 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ATHLETICS_COOL_DOWN`.
- */
+/** End the challenge cooldown for 10 gold. */
 export const C_2_S_ATHLETICS_COOL_DOWN = ppclass(
 	Protocol.C_2_S_ATHLETICS_COOL_DOWN,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ATHLETICS_COOL_DOWN],
 );
 
-/**
- * Make a general the role's arena fighter; general_id 0 leaves the arena without one.
- * Answered by `S_2_C_ATHLETICS_SAVE`.
- */
-export const C_2_S_ATHLETICS_SAVE = ppclass(Protocol.C_2_S_ATHLETICS_SAVE, {
-	general_id: DT_INT,
-});
+/** Make a general the role's arena fighter; general_id 0 leaves the arena without one. */
+export const C_2_S_ATHLETICS_SAVE = ppclass(
+	Protocol.C_2_S_ATHLETICS_SAVE,
+	{
+		general_id: DT_INT,
+	},
+	[Protocol.S_2_C_ATHLETICS_SAVE],
+);
 
-/**
- * Draw the first of the waiting ranking rewards.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ATHLETICS_DRAW_REWARD`.
- */
+/** Draw the first of the waiting ranking rewards. */
 export const C_2_S_ATHLETICS_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_ATHLETICS_DRAW_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ATHLETICS_DRAW_REWARD],
 );
 
-/**
- * Ask for the server time, which restarts both arena countdowns.
- * Answered by `S_2_C_ATHLETICS_GET_SERVER_TIME`.
- */
+/** Ask for the server time, which restarts both arena countdowns. */
 export const C_2_S_ATHLETICS_GET_SERVER_TIME = question(
 	Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME,
 	{},
+	[Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME],
 );
 
-/**
- * Ask for the ranking rewards waiting to be drawn.
- * Answered by `S_2_C_ATHLETICS_VIEW_REWARD`.
- */
+/** Ask for the ranking rewards waiting to be drawn. */
 export const C_2_S_ATHLETICS_VIEW_REWARD = question(
 	Protocol.C_2_S_ATHLETICS_VIEW_REWARD,
 	{},
+	[Protocol.S_2_C_ATHLETICS_VIEW_REWARD],
 );
 
-/**
- * Ask for the reward tables by rank.
- * Answered by `S_2_C_GET_ATHLETICS_CONFIG`.
- */
+/** Ask for the reward tables by rank. */
 export const C_2_S_ATHLETICS_GET_CONFIG = question(
 	Protocol.C_2_S_ATHLETICS_GET_CONFIG,
 	{},
+	[Protocol.S_2_C_GET_ATHLETICS_CONFIG],
 );
 
-/**
- * Ask for arena points and exchange count; one request for both editions.
- * Answered by `S_2_C_ATHLETICS_GET_INTEGRAL`.
- */
+/** Ask for arena points and exchange count; one request for both editions. */
 export const C_2_S_ATHLETICS_GET_INTEGRAL = question(
 	Protocol.C_2_S_ATHLETICS_GET_INTEGRAL,
 	{},
+	[Protocol.S_2_C_ATHLETICS_GET_INTEGRAL],
 );
 
-/**
- * Ask for the arena achievements; one request for both editions.
- * Answered by `S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO`.
- */
+/** Ask for the arena achievements; one request for both editions. */
 export const C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = question(
 	Protocol.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO],
 );
 
-/**
- * Cross-server edition: ask for the role's arena data; the list of top battles comes with it.
- * Answered by `S_2_C_ENTER_ATHLETICS`, `S_2_C_ATHLETICS_BATTLE_SAVE_LIST`.
- */
+/** Cross-server edition: ask for the role's arena data; the list of top battles comes with it. */
 export const C_2_S_ENTER_CROSS_SERVER_ATHLETICS = question(
 	Protocol.C_2_S_ENTER_CROSS_SERVER_ATHLETICS,
 	{},
+	[Protocol.S_2_C_ENTER_ATHLETICS, Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST],
 );
 
-/**
- * Cross-server edition: ask for new rivals; also sent by itself after every challenge.
- * Answered by `S_2_C_ATHLETICS_CHANGE_PLAYER`.
- */
+/** Cross-server edition: ask for new rivals; also sent by itself after every challenge. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_CHANGE_PLAYER = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_CHANGE_PLAYER,
 	{},
+	[Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER],
 );
 
 /**
  * Cross-server edition: challenge a rival; the fields are those of the rival's id record, sent back as
  * received.
- * Answered by `S_2_C_ATHLETICS_CHALLENGE_PLAYER`, `S_2_C_ATHLETICS_BATTLE_DATA`.
  */
 export const C_2_S_CROSS_SERVER_ATHLETICS_CHALLENGE_PLAYER = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_CHALLENGE_PLAYER,
@@ -199,72 +176,64 @@ export const C_2_S_CROSS_SERVER_ATHLETICS_CHALLENGE_PLAYER = ppclass(
 		acc_name_len: size(DT_USHORT),
 		acc_name: text(),
 	},
+	[
+		Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+		Protocol.S_2_C_ATHLETICS_BATTLE_DATA,
+	],
 );
 
 /**
  * Cross-server edition: buy one more challenge for 10 gold times the number of the purchase today, at most
  * 50.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ATHLETICS_BUY_TIMES`.
  */
 export const C_2_S_CROSS_SERVER_ATHLETICS_BUY_TIMES = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_BUY_TIMES,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ATHLETICS_BUY_TIMES],
 );
 
-/**
- * Cross-server edition: end the challenge cooldown for 10 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ATHLETICS_COOL_DOWN`.
- */
+/** Cross-server edition: end the challenge cooldown for 10 gold. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_COOL_DOWN = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_COOL_DOWN,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ATHLETICS_COOL_DOWN],
 );
 
-/**
- * Cross-server edition: make a general the role's arena fighter; general_id 0 leaves the arena without one.
- * Answered by `S_2_C_ATHLETICS_SAVE`.
- */
+/** Cross-server edition: make a general the role's arena fighter; general_id 0 leaves the arena without one. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_SAVE = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_SAVE,
 	{
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_ATHLETICS_SAVE],
 );
 
-/**
- * Cross-server edition: draw the first of the waiting ranking rewards.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ATHLETICS_DRAW_REWARD`.
- */
+/** Cross-server edition: draw the first of the waiting ranking rewards. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ATHLETICS_DRAW_REWARD],
 );
 
-/**
- * Cross-server edition: ask for the server time, which restarts both arena countdowns.
- * Answered by `S_2_C_ATHLETICS_GET_SERVER_TIME`.
- */
+/** Cross-server edition: ask for the server time, which restarts both arena countdowns. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = question(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME,
 	{},
+	[Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME],
 );
 
-/**
- * Cross-server edition: ask for the ranking rewards waiting to be drawn.
- * Answered by `S_2_C_ATHLETICS_VIEW_REWARD`.
- */
+/** Cross-server edition: ask for the ranking rewards waiting to be drawn. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = question(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD,
 	{},
+	[Protocol.S_2_C_ATHLETICS_VIEW_REWARD],
 );
 
-/**
- * Cross-server edition: ask for the reward tables by rank.
- * Answered by `S_2_C_GET_ATHLETICS_CONFIG`.
- */
+/** Cross-server edition: ask for the reward tables by rank. */
 export const C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG = question(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG,
 	{},
+	[Protocol.S_2_C_GET_ATHLETICS_CONFIG],
 );
 
 /**

@@ -35,16 +35,14 @@ export const S_2_C_ASSISTANT_SETTING = ppclass(
 	},
 );
 
-/**
- * Asks which of these chores can run now; an empty list is answered too.
- * Answered by `S_2_C_ASSISTANT_EXECUTABLE_INFO`.
- */
+/** Asks which of these chores can run now; an empty list is answered too. */
 export const C_2_S_ASSISTANT_EXECUTABLE_INFO = question(
 	Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO,
 	{
 		count: size(DT_SHORT),
 		ids: list(DT_INT),
 	},
+	[Protocol.S_2_C_ASSISTANT_EXECUTABLE_INFO],
 );
 
 /** Err 0: one code per chore asked for, in the same order; 0 can run, else it cannot. */
@@ -63,11 +61,14 @@ export const S_2_C_ASSISTANT_EXECUTABLE_INFO = ppclass(
  * s1 i; 5: crit i, autoSell i; 8, 10, 22: s0 i; 18: crit i, isAlchemist i, autoSell i; 19: s0 i, s1 i; 21:
  * appointType u; 23: s0 u; 26: isGeneral i, type u, autoBuycount i; 28: length i, then that many camp
  * idents campLits i; 29, 32: s0 i; 30: s0 i, s1 i, s2 i; 31: s0 u, s1 u; every other ident: nothing.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ASSISTANT_FINISH`.
  */
-export const C_2_S_ASSISTANT_FINISH = ppclass(Protocol.C_2_S_ASSISTANT_FINISH, {
-	ident: DT_INT,
-});
+export const C_2_S_ASSISTANT_FINISH = ppclass(
+	Protocol.C_2_S_ASSISTANT_FINISH,
+	{
+		ident: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ASSISTANT_FINISH],
+);
 
 /**
  * Report of a finished chore; errCode above 0 is a refusal (codes up to 100 are shown to the player).
@@ -80,32 +81,38 @@ export const S_2_C_ASSISTANT_FINISH = ppclass(Protocol.S_2_C_ASSISTANT_FINISH, {
 	data_len: DT_USHORT,
 });
 
-/**
- * Asks for one area of the old world; its reply also brings the area's development values.
- * Answered by `S_2_C_WORLD_AREA_INFO`.
- */
-export const C_2_S_WORLD_AREA_INFO = question(Protocol.C_2_S_WORLD_AREA_INFO, {
-	world_area_id: DT_INT,
-});
+/** Asks for one area of the old world; its reply also brings the area's development values. */
+export const C_2_S_WORLD_AREA_INFO = question(
+	Protocol.C_2_S_WORLD_AREA_INFO,
+	{
+		world_area_id: DT_INT,
+	},
+	[Protocol.S_2_C_WORLD_AREA_INFO],
+);
 
 /**
  * Invests silver in the development of an area: dev_type the row of the development table, invest_type 0 to
  * 2 the size; the cool-down list restarts the countdown.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CHAR_TIMELIST_INFO`, `S_2_C_WORLD_AREA_INFO`.
  */
-export const C_2_S_WORLD_INVEST = ppclass(Protocol.C_2_S_WORLD_INVEST, {
-	world_area_id: DT_INT,
-	dev_type: DT_INT,
-	invest_type: DT_INT,
-});
+export const C_2_S_WORLD_INVEST = ppclass(
+	Protocol.C_2_S_WORLD_INVEST,
+	{
+		world_area_id: DT_INT,
+		dev_type: DT_INT,
+		invest_type: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CHAR_TIMELIST_INFO,
+		Protocol.S_2_C_WORLD_AREA_INFO,
+	],
+);
 
-/**
- * Asks for the state of the caravan.
- * Answered by `S_2_C_ETCHED_HOUSE_CARAVAN_INFO`.
- */
+/** Asks for the state of the caravan. */
 export const C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO = question(
 	Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO,
 	{},
+	[Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO],
 );
 
 /** Caravan trips bought today. */

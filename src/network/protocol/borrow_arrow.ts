@@ -25,13 +25,11 @@ export const BorrowArrowsRankInfo = nested({
 	value: DT_INT,
 });
 
-/**
- * Asks for the state of the straw boat.
- * Answered by `S_2_C_BORROW_ARROWS_INFOS`.
- */
+/** Asks for the state of the straw boat. */
 export const C_2_S_BORROW_ARROWS_INFOS = question(
 	Protocol.C_2_S_BORROW_ARROWS_INFOS,
 	{},
+	[Protocol.S_2_C_BORROW_ARROWS_INFOS],
 );
 
 /**
@@ -52,13 +50,11 @@ export const S_2_C_BORROW_ARROWS_INFOS = ppclass(
 	},
 );
 
-/**
- * Buys a divination (2 gold).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BORROW_ARROWS_CALCUL`.
- */
+/** Buys a divination (2 gold). */
 export const C_2_S_BORROW_ARROWS_CALCUL = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_CALCUL,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_CALCUL],
 );
 
 /** 1: the divination is in force. */
@@ -69,15 +65,17 @@ export const S_2_C_BORROW_ARROWS_CALCUL = ppclass(
 	},
 );
 
-/**
- * Sails into a cloud bank; level 0, 1 or 2 names the cloud.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BORROW_ARROWS_SAIL`, `S_2_C_BORROW_ARROWS_BACK`.
- */
+/** Sails into a cloud bank; level 0, 1 or 2 names the cloud. */
 export const C_2_S_BORROW_ARROWS_SAIL = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_SAIL,
 	{
 		level: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BORROW_ARROWS_SAIL,
+		Protocol.S_2_C_BORROW_ARROWS_BACK,
+	],
 );
 
 /**
@@ -94,13 +92,11 @@ export const S_2_C_BORROW_ARROWS_SAIL = ppclass(
 	},
 );
 
-/**
- * Calls the boat home.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BORROW_ARROWS_BACK`.
- */
+/** Calls the boat home. */
 export const C_2_S_BORROW_ARROWS_BACK = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_BACK,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_BACK],
 );
 
 /**
@@ -123,15 +119,13 @@ export const S_2_C_BORROW_ARROWS_BACK = ppclass(
 	},
 );
 
-/**
- * Buys num sail times.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BORROW_ARROWS_BUY_TIMES`.
- */
+/** Buys num sail times. */
 export const C_2_S_BORROW_ARROWS_BUY_TIMES = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_BUY_TIMES,
 	{
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_BUY_TIMES],
 );
 
 /** Sail times left, still to be bought, and the gold for one. */
@@ -144,22 +138,22 @@ export const S_2_C_BORROW_ARROWS_BUY_TIMES = ppclass(
 	},
 );
 
-/**
- * One automatic sail (5 gold); the next is asked for after the return report.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BORROW_ARROWS_SAIL`, `S_2_C_BORROW_ARROWS_BACK`.
- */
+/** One automatic sail (5 gold); the next is asked for after the return report. */
 export const C_2_S_BORROW_ARROWS_AUTO = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_AUTO,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BORROW_ARROWS_SAIL,
+		Protocol.S_2_C_BORROW_ARROWS_BACK,
+	],
 );
 
-/**
- * Asks how often each exchange was made.
- * Answered by `S_2_C_BORROW_ARROWS_EXCHANGE_INFOS`.
- */
+/** Asks how often each exchange was made. */
 export const C_2_S_BORROW_ARROWS_EXCHANGE_INFOS = question(
 	Protocol.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS,
 	{},
+	[Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_INFOS],
 );
 
 /** Exchanges made per row; id is the row's position from 0. */
@@ -171,16 +165,14 @@ export const S_2_C_BORROW_ARROWS_EXCHANGE_INFOS = ppclass(
 	},
 );
 
-/**
- * Exchanges points for num times the goods of the row at that position.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BORROW_ARROWS_EXCHANGE_AWARD`.
- */
+/** Exchanges points for num times the goods of the row at that position. */
 export const C_2_S_BORROW_ARROWS_EXCHANGE_AWARD = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD,
 	{
 		index: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD],
 );
 
 /** The exchange was made: row position, times exchanged now, points left. */
@@ -193,13 +185,11 @@ export const S_2_C_BORROW_ARROWS_EXCHANGE_AWARD = ppclass(
 	},
 );
 
-/**
- * Asks for the ranking.
- * Answered by `S_2_C_BORROW_ARROWS_RANK`.
- */
+/** Asks for the ranking. */
 export const C_2_S_BORROW_ARROWS_Rank = question(
 	Protocol.C_2_S_BORROW_ARROWS_Rank,
 	{},
+	[Protocol.S_2_C_BORROW_ARROWS_RANK],
 );
 
 /** Own rank and value (0 none), then the players by falling value. */

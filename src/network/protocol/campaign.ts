@@ -9,13 +9,11 @@ import {
 	size,
 } from "./ProtocolBase";
 
-/**
- * Buy military orders for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BUY_MILITYORDER_RES`.
- */
+/** Buy military orders for gold. */
 export const C_2_S_BUY_MILITARY_ORDERS = ppclass(
 	Protocol.C_2_S_BUY_MILITARY_ORDERS,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BUY_MILITYORDER_RES],
 );
 
 /** Result of an order purchase: 0 bought; the new order count comes before it with the benefit update. */
@@ -26,24 +24,23 @@ export const S_2_C_BUY_MILITYORDER_RES = ppclass(
 	},
 );
 
-/**
- * Enter a normal, hard, sea, skill or eight-troops campaign; battle_type is the campaign kind.
- * Answered by `S_2_C_INSTANCE_INFO`.
- */
-export const C_2_S_ENTER_INSTANCE = ppclass(Protocol.C_2_S_ENTER_INSTANCE, {
-	battle_type: DT_INT,
-	instance_id: DT_INT,
-});
+/** Enter a normal, hard, sea, skill or eight-troops campaign; battle_type is the campaign kind. */
+export const C_2_S_ENTER_INSTANCE = ppclass(
+	Protocol.C_2_S_ENTER_INSTANCE,
+	{
+		battle_type: DT_INT,
+		instance_id: DT_INT,
+	},
+	[Protocol.S_2_C_INSTANCE_INFO],
+);
 
-/**
- * Ask for the passed NPCs of any campaign without entering it.
- * Answered by `S_2_C_INSTANCE_INFO`.
- */
+/** Ask for the passed NPCs of any campaign without entering it. */
 export const C_2_S_LOAD_INSTANCE_PASSED_NPC = question(
 	Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC,
 	{
 		instance_id: DT_INT,
 	},
+	[Protocol.S_2_C_INSTANCE_INFO],
 );
 
 /** A campaign with its passed NPCs (map object ids); answers both entering and the passed-NPC question. */
@@ -68,13 +65,13 @@ export const S_2_C_ADD_NEW_INSTANCE = ppclass(Protocol.S_2_C_ADD_NEW_INSTANCE, {
 /**
  * Enter the campaign of an activity: activity_type 2 the activity campaign, 46 the skill-book campaign; the
  * answer names the campaign.
- * Answered by `S_2_C_ACTIVITY_INSTANCE_INFO`.
  */
 export const C_2_S_ACTIVITY_INSTANCE_INFO = ppclass(
 	Protocol.C_2_S_ACTIVITY_INSTANCE_INFO,
 	{
 		activity_type: DT_INT,
 	},
+	[Protocol.S_2_C_ACTIVITY_INSTANCE_INFO],
 );
 
 /** The activity campaign entered, with its passed NPCs (map object ids). */
@@ -87,15 +84,13 @@ export const S_2_C_ACTIVITY_INSTANCE_INFO = ppclass(
 	},
 );
 
-/**
- * Enter an elite campaign; ident is its id in the elite table.
- * Answered by `S_2_C_ELITE_INSTANCE_PROCESS`.
- */
+/** Enter an elite campaign; ident is its id in the elite table. */
 export const C_2_S_ELITE_INSTANCE_ENTER = ppclass(
 	Protocol.C_2_S_ELITE_INSTANCE_ENTER,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_ELITE_INSTANCE_PROCESS],
 );
 
 /**

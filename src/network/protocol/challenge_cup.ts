@@ -47,45 +47,54 @@ export const ChallengeChipInfo = nested({
 /**
  * Open a contest; cup_type in every request is the contest kind (ChallengeTypeEnum); the players' names
  * follow only from the last 32 on.
- * Answered by `S_2_C_ENTER_CHALLENGE_CUP`, `S_2_C_AUTO_CHIP_MONEY_STATE`, `S_2_C_CHIP_IN_STAT`,
- * `S_2_C_CHIP_IN_COUNT`, `S_2_C_CHALLENGE_NAME_BEGIN`, `S_2_C_CHALLENGE_NAME`, `S_2_C_CHALLENGE_NAME_END`.
  */
 export const C_2_S_ENTER_CHALLENGE_CUP = question(
 	Protocol.C_2_S_ENTER_CHALLENGE_CUP,
 	{
 		cup_type: DT_INT,
 	},
+	[
+		Protocol.S_2_C_ENTER_CHALLENGE_CUP,
+		Protocol.S_2_C_AUTO_CHIP_MONEY_STATE,
+		Protocol.S_2_C_CHIP_IN_STAT,
+		Protocol.S_2_C_CHIP_IN_COUNT,
+		Protocol.S_2_C_CHALLENGE_NAME_BEGIN,
+		Protocol.S_2_C_CHALLENGE_NAME,
+		Protocol.S_2_C_CHALLENGE_NAME_END,
+	],
 );
 
-/**
- * Take a free place of the king contest while fewer than 64 are held.
- * Answered by `S_2_C_JOIN_CHALLENGE_CUP`, `S_2_C_CHALLENGE_COUNT`.
- */
+/** Take a free place of the king contest while fewer than 64 are held. */
 export const C_2_S_JOIN_CHALLENGE_CUP = ppclass(
 	Protocol.C_2_S_JOIN_CHALLENGE_CUP,
 	{
 		cup_type: DT_INT,
 	},
+	[Protocol.S_2_C_JOIN_CHALLENGE_CUP, Protocol.S_2_C_CHALLENGE_COUNT],
 );
 
-/**
- * Bet on the player at pos in the stage of the last 8; needs 100 silver.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CHIP_MONEY`, `S_2_C_CHIP_IN_STAT`, `S_2_C_CHIP_IN_COUNT`.
- */
-export const C_2_S_CHIP_MONEY = ppclass(Protocol.C_2_S_CHIP_MONEY, {
-	cup_type: DT_INT,
-	pos: DT_INT,
-});
+/** Bet on the player at pos in the stage of the last 8; needs 100 silver. */
+export const C_2_S_CHIP_MONEY = ppclass(
+	Protocol.C_2_S_CHIP_MONEY,
+	{
+		cup_type: DT_INT,
+		pos: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CHIP_MONEY,
+		Protocol.S_2_C_CHIP_IN_STAT,
+		Protocol.S_2_C_CHIP_IN_COUNT,
+	],
+);
 
-/**
- * Claim the reward of the cup.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_CHALLENGECUP_REWARD`.
- */
+/** Claim the reward of the cup. */
 export const C_2_S_GET_CHALLENGECUP_REWARD = ppclass(
 	Protocol.C_2_S_GET_CHALLENGECUP_REWARD,
 	{
 		cup_type: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GET_CHALLENGECUP_REWARD],
 );
 
 /** The contest is no longer looked at; not needed by the screens. */
@@ -96,39 +105,44 @@ export const C_2_S_CLOSE_CHALLENGE_CUP = remark(
 	},
 );
 
-/**
- * Ask for the contest's battles; need_battle_serial 255 asks for all.
- * Answered by `S_2_C_CUP_BATTLE_INFO_BEGIN`, `S_2_C_CUP_BATTLE_INFO`, `S_2_C_CUP_BATTLE_INFO_END`.
- */
-export const C_2_S_LOAD_CUP_BATTLE = question(Protocol.C_2_S_LOAD_CUP_BATTLE, {
-	cup_type: DT_INT,
-	need_battle_serial: DT_INT,
-});
+/** Ask for the contest's battles; need_battle_serial 255 asks for all. */
+export const C_2_S_LOAD_CUP_BATTLE = question(
+	Protocol.C_2_S_LOAD_CUP_BATTLE,
+	{
+		cup_type: DT_INT,
+		need_battle_serial: DT_INT,
+	},
+	[
+		Protocol.S_2_C_CUP_BATTLE_INFO_BEGIN,
+		Protocol.S_2_C_CUP_BATTLE_INFO,
+		Protocol.S_2_C_CUP_BATTLE_INFO_END,
+	],
+);
 
-/**
- * Ask who holds the 64 places.
- * Answered by `S_2_C_REQUEST_TOP64`.
- */
-export const C_2_S_REQUEST_TOP64 = question(Protocol.C_2_S_REQUEST_TOP64, {
-	cup_type: DT_INT,
-});
+/** Ask who holds the 64 places. */
+export const C_2_S_REQUEST_TOP64 = question(
+	Protocol.C_2_S_REQUEST_TOP64,
+	{
+		cup_type: DT_INT,
+	},
+	[Protocol.S_2_C_REQUEST_TOP64],
+);
 
-/**
- * Dare the holder of the place pos; when places have changed the new count follows.
- * Answered by `S_2_C_DARE_CHALLENGER`, `S_2_C_CHALLENGE_COUNT`.
- */
-export const C_2_S_DARE_CHALLENGER = ppclass(Protocol.C_2_S_DARE_CHALLENGER, {
-	cup_type: DT_INT,
-	pos: DT_INT,
-});
+/** Dare the holder of the place pos; when places have changed the new count follows. */
+export const C_2_S_DARE_CHALLENGER = ppclass(
+	Protocol.C_2_S_DARE_CHALLENGER,
+	{
+		cup_type: DT_INT,
+		pos: DT_INT,
+	},
+	[Protocol.S_2_C_DARE_CHALLENGER, Protocol.S_2_C_CHALLENGE_COUNT],
+);
 
-/**
- * Switch automatic betting on or off.
- * Answered by `S_2_C_AUTO_CHIP_MONEY_STATE`.
- */
+/** Switch automatic betting on or off. */
 export const C_2_S_AUTO_CHIP_MONEY = ppclass(
 	Protocol.C_2_S_AUTO_CHIP_MONEY,
 	{},
+	[Protocol.S_2_C_AUTO_CHIP_MONEY_STATE],
 );
 
 /**

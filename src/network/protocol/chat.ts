@@ -40,19 +40,22 @@ export const S_2_C_CHAT_MSG = ppclass(Protocol.S_2_C_CHAT_MSG, {
  * Write to a chat channel (msg_type: 1 everyone, 2 country, 3 corps, 5 private, 12 team, 13 and 14 season
  * map); type 1 text, 6 a shared battle report; contentTypeNum is always 1; the sender gets his own message
  * too.
- * Answered by `S_2_C_CHAT_MSG`.
  */
-export const C_2_S_CHAT_MSG = ppclass(Protocol.C_2_S_CHAT_MSG, {
-	msg_type: DT_INT,
-	id_len: size(DT_USHORT),
-	server_id: text(),
-	contactPlayerNameLen: size(DT_USHORT),
-	contactPlayerName: text(),
-	contentTypeNum: DT_INT,
-	type: DT_INT,
-	len: size(DT_USHORT),
-	content: text(),
-});
+export const C_2_S_CHAT_MSG = ppclass(
+	Protocol.C_2_S_CHAT_MSG,
+	{
+		msg_type: DT_INT,
+		id_len: size(DT_USHORT),
+		server_id: text(),
+		contactPlayerNameLen: size(DT_USHORT),
+		contactPlayerName: text(),
+		contentTypeNum: DT_INT,
+		type: DT_INT,
+		len: size(DT_USHORT),
+		content: text(),
+	},
+	[Protocol.S_2_C_CHAT_MSG],
+);
 
 /**
  * A confidant shared into chat: same fields as a chat message, type 11 wife or 12 friend, the link already
@@ -96,32 +99,29 @@ export const S_2_C_BROAD_MSG = ppclass(Protocol.S_2_C_BROAD_MSG, {
 /** What the player owns, and the channel in which he shows it: type1 a `ChatMsgType`. */
 const shown = { type1: DT_INT, itemId: DT_UINT };
 
-/**
- * Show an item in chat, or an exclusive weapon; show_type tells which, as `SHOW_TYPE`.
- * Answered by `S_2_C_CHAT_MSG`.
- */
-export const C_2_S_SHOW_EQUIPMENT = ppclass(Protocol.C_2_S_SHOW_EQUIPMENT, {
-	...shown,
-	show_type: DT_INT,
-});
+/** Show an item in chat, or an exclusive weapon; show_type tells which, as `SHOW_TYPE`. */
+export const C_2_S_SHOW_EQUIPMENT = ppclass(
+	Protocol.C_2_S_SHOW_EQUIPMENT,
+	{
+		...shown,
+		show_type: DT_INT,
+	},
+	[Protocol.S_2_C_CHAT_MSG],
+);
 
-/**
- * Show a general in chat.
- * Answered by `S_2_C_CHAT_MSG`.
- */
-export const C_2_S_SHOW_GENERAL = ppclass(Protocol.C_2_S_SHOW_GENERAL, shown);
+/** Show a general in chat. */
+export const C_2_S_SHOW_GENERAL = ppclass(Protocol.C_2_S_SHOW_GENERAL, shown, [
+	Protocol.S_2_C_CHAT_MSG,
+]);
 
-/**
- * Show a confidant in chat.
- * Answered by `S_2_C_CHAT_MSG_BOSOM_FRIEND`.
- */
+/** Show a confidant in chat. */
 export const C_2_S_SHOW_BOSOM_FRIEND = ppclass(
 	Protocol.C_2_S_SHOW_BOSOM_FRIEND,
 	shown,
+	[Protocol.S_2_C_CHAT_MSG_BOSOM_FRIEND],
 );
 
-/**
- * Show a horse in chat, by its blood.
- * Answered by `S_2_C_CHAT_MSG`.
- */
-export const C_2_S_SHOW_HORSE = ppclass(Protocol.C_2_S_SHOW_HORSE, shown);
+/** Show a horse in chat, by its blood. */
+export const C_2_S_SHOW_HORSE = ppclass(Protocol.C_2_S_SHOW_HORSE, shown, [
+	Protocol.S_2_C_CHAT_MSG,
+]);

@@ -20,101 +20,111 @@ export const CityEventInfo = nested({
 	value: DT_INT,
 });
 
-/**
- * Offer an awakened child cities to govern, or other ones.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO`.
- */
+/** Offer an awakened child cities to govern, or other ones. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO],
 );
 
-/**
- * Choose one of the offered cities.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE`.
- */
+/** Choose one of the offered cities. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
 	{
 		pos: DT_INT,
 		cityId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
+	],
 );
 
-/**
- * Work on affair 1 to 6 for action points, or 50 gold without them.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`.
- */
+/** Work on affair 1 to 6 for action points, or 50 gold without them. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR,
 	{
 		pos: DT_INT,
 		affairType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+	],
 );
 
 /**
  * End the quarter for amber, sapphires and langya jade, 200 gold more without free changes; the new affair
  * values come before the quarter.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER`.
  */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER,
 	{
 		pos: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER,
+	],
 );
 
-/**
- * Break the limit of affair 1 to 6 for 100 to 300 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH`.
- */
+/** Break the limit of affair 1 to 6 for 100 to 300 gold. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH,
 	{
 		pos: DT_INT,
 		affairType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH,
+	],
 );
 
-/**
- * Dig for treasure: status 0 free, 1 forced for gold, 2 gold dig; finds either a treasure or a skill.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`.
- */
+/** Dig for treasure: status 0 free, 1 forced for gold, 2 gold dig; finds either a treasure or a skill. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH,
 	{
 		pos: DT_INT,
 		status: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+	],
 );
 
 /**
  * A child's city state: its achievements, the offer only while it is choosing (stage 10), and all the
  * rest while it governs (11).
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT`, `S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT`.
  */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
 	{
 		pos: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT,
+	],
 );
 
 /**
  * Choose the red child's skill after the eighth quarter; the general record follows when the child became
  * another general.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL`, `S_2_C_GENERAL_SCHOOL_CHILD_INFO`,
- * `S_2_C_GENERALINFOS`.
  */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL,
@@ -122,6 +132,11 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL = ppclass(
 		pos: DT_INT,
 		skillId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+		Protocol.S_2_C_GENERALINFOS,
+	],
 );
 
 /** Cities on offer; puts the child into stage 10. */

@@ -43,21 +43,16 @@ export const ChildInfo = nested({
 	weaponId: DT_INT,
 });
 
-/**
- * Ask for a random name.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_NAME`.
- */
+/** Ask for a random name. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_NAME = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_NAME,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_NAME],
 );
 
-/**
- * Give a child its first name, free.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_CREATE`.
- */
+/** Give a child its first name, free. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_CREATE = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CREATE,
 	{
@@ -65,12 +60,12 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_CREATE = ppclass(
 		nameLen: size(DT_USHORT),
 		name: text(),
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CREATE],
 );
 
 /**
  * Choose the teacher general, or ask for the training with the present one; replacing a teacher costs 20
  * gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_PROJECT_INFO`.
  */
 export const C_2_S_GENERAL_SCHOOL_CHILD_TEACHER = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER,
@@ -78,24 +73,21 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_TEACHER = ppclass(
 		pos: DT_INT,
 		teacherId: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO],
 );
 
-/**
- * Deal new training projects; the first time free, then 20 gold before discount.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_PROJECT_INFO`.
- */
+/** Deal new training projects; the first time free, then 20 gold before discount. */
 export const C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO],
 );
 
 /**
  * Train the attribute project on card projectPos 0 to 3; the result must come before the new projects,
  * which are left out once stage 3 is reached.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN`,
- * `S_2_C_GENERAL_SCHOOL_PROJECT_INFO`.
  */
 export const C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN,
@@ -103,36 +95,36 @@ export const C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN = ppclass(
 		pos: DT_INT,
 		projectPos: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN,
+		Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO,
+	],
 );
 
-/**
- * Choose the child's look after attribute training; generalId is the general whose look it takes.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_HEAD`.
- */
+/** Choose the child's look after attribute training; generalId is the general whose look it takes. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_HEAD = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_HEAD,
 	{
 		pos: DT_INT,
 		generalId: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_HEAD],
 );
 
-/**
- * Train the skill-series project ident; 30 a day are free.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_PROJECT_INFO`.
- */
+/** Train the skill-series project ident; 30 a day are free. */
 export const C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4 = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4,
 	{
 		pos: DT_INT,
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO],
 );
 
 /**
  * End the training with the chosen skill, which makes the child a general; isOld 1 keeps the skill and
  * occupation from before the re-education.
- * Answered by `S_2_C_ADD_GENARAL_CRUITED`, `S_2_C_GENERAL_SCHOOL_CHILD_INFO`.
  */
 export const C_2_S_GENERAL_SCHOOL_MAKE_GENERAL = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL,
@@ -141,13 +133,15 @@ export const C_2_S_GENERAL_SCHOOL_MAKE_GENERAL = ppclass(
 		skillId: DT_INT,
 		isOld: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_ADD_GENARAL_CRUITED,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+	],
 );
 
 /**
  * BAttri 1 restart the training (200 gold before discount), 8 begin the awakening, 16 call a red child
  * home, 32 reset a purple child; the restart answer follows 1 alone.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_CHILD_INFO`,
- * `S_2_C_GENERAL_SCHOOL_CHILD_REBUILD`.
  */
 export const C_2_S_GENERAL_SCHOOL_CHILD_REBUILD = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD,
@@ -155,6 +149,11 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_REBUILD = ppclass(
 		pos: DT_INT,
 		bAttri: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD,
+	],
 );
 
 /** Switch the god's blessing of the trainings on (1) or off (0). */
@@ -166,21 +165,16 @@ export const C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS = remark(
 	},
 );
 
-/**
- * Ask for one child.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_INFO`.
- */
+/** Ask for one child. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO],
 );
 
-/**
- * Give a child a new name for 200 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_CHILD_RENAME`.
- */
+/** Give a child a new name for 200 gold. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_RENAME = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_RENAME,
 	{
@@ -188,59 +182,54 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_RENAME = ppclass(
 		nameLen: size(DT_USHORT),
 		name: text(),
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_RENAME],
 );
 
-/**
- * Stop what the child is doing: awakening (10 gold), city term or purple drill.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_CHILD_INFO`.
- */
+/** Stop what the child is doing: awakening (10 gold), city term or purple drill. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO],
 );
 
-/**
- * Lock a free child, ask to unlock a locked one, or take that back.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_INFO`.
- */
+/** Lock a free child, ask to unlock a locked one, or take that back. */
 export const C_2_S_GENERAL_SCHOOL_CHILD_BIND = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_BIND,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO],
 );
 
-/**
- * The awakening of a child; refresh 1 deals new cards, the first time free.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_AWAKE_INFO`.
- */
+/** The awakening of a child; refresh 1 deals new cards, the first time free. */
 export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = question(
 	Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO,
 	{
 		pos: DT_INT,
 		refresh: DT_CHAR,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO],
 );
 
-/**
- * Take awakening card index 0 to 2, or 3 for the extra card; the result must come before the new cards.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN`,
- * `S_2_C_GENERAL_SCHOOL_AWAKE_INFO`.
- */
+/** Take awakening card index 0 to 2, or 3 for the extra card; the result must come before the new cards. */
 export const C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN,
 	{
 		pos: DT_INT,
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN,
+		Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO,
+	],
 );
 
 /**
  * Choose the child's skill after the awakening; the general record follows when the child became another
  * general.
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_INFO`, `S_2_C_GENERALINFOS`.
  */
 export const C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE,
@@ -248,6 +237,7 @@ export const C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE = ppclass(
 		pos: DT_INT,
 		skillId: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, Protocol.S_2_C_GENERALINFOS],
 );
 
 /** All children of the role, unborn ones included. */

@@ -45,13 +45,19 @@ export const S_2_C_CITY_BUILD_TIME = ppclass(Protocol.S_2_C_CITY_BUILD_TIME, {
 	time_list: list(DT_UINT),
 });
 
-/**
- * Level up one building; each building that the main city's new level opens comes last.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CITY_BUILD_TIME`, `S_2_C_CITY_LVLUP`, `S_2_C_CITY_INFO`.
- */
-export const C_2_S_CITY_LVLUP = ppclass(Protocol.C_2_S_CITY_LVLUP, {
-	build_id: DT_INT,
-});
+/** Level up one building; each building that the main city's new level opens comes last. */
+export const C_2_S_CITY_LVLUP = ppclass(
+	Protocol.C_2_S_CITY_LVLUP,
+	{
+		build_id: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CITY_BUILD_TIME,
+		Protocol.S_2_C_CITY_LVLUP,
+		Protocol.S_2_C_CITY_INFO,
+	],
+);
 
 /**
  * Result 0: the building has reached level; a refusal repeats the old level, as the client stores it in
@@ -72,11 +78,10 @@ export const S_2_C_UPDATE_GAMETIME = ppclass(Protocol.S_2_C_UPDATE_GAMETIME, {
 	season: DT_CHAR,
 });
 
-/**
- * Lock the main city's level, or unlock it.
- * Answered by `S_2_C_MAIN_CITY_LOCK`.
- */
-export const C_2_S_MAIN_CITY_LOCK = ppclass(Protocol.C_2_S_MAIN_CITY_LOCK, {});
+/** Lock the main city's level, or unlock it. */
+export const C_2_S_MAIN_CITY_LOCK = ppclass(Protocol.C_2_S_MAIN_CITY_LOCK, {}, [
+	Protocol.S_2_C_MAIN_CITY_LOCK,
+]);
 
 /** Lock of the main city's level: its kind and the unix time from which it counts. */
 export const S_2_C_MAIN_CITY_LOCK = ppclass(Protocol.S_2_C_MAIN_CITY_LOCK, {
@@ -84,11 +89,11 @@ export const S_2_C_MAIN_CITY_LOCK = ppclass(Protocol.S_2_C_MAIN_CITY_LOCK, {
 	lock_time: DT_UINT,
 });
 
-/**
- * Buy the next build queue for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BUY_BUILD_LIST_RES`.
- */
-export const C_2_S_BUY_BUILD_LIST = ppclass(Protocol.C_2_S_BUY_BUILD_LIST, {});
+/** Buy the next build queue for gold. */
+export const C_2_S_BUY_BUILD_LIST = ppclass(Protocol.C_2_S_BUY_BUILD_LIST, {}, [
+	Protocol.S_2_C_UPDATE_BENEFIT,
+	Protocol.S_2_C_BUY_BUILD_LIST_RES,
+]);
 
 /** Result 0: bought; build_list_num is the number of queues now owned. */
 export const S_2_C_BUY_BUILD_LIST_RES = ppclass(
@@ -99,11 +104,12 @@ export const S_2_C_BUY_BUILD_LIST_RES = ppclass(
 	},
 );
 
-/**
- * Harvest the farmland; the list of cool-downs starts its rest.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CHAR_TIMELIST_INFO`, `S_2_C_FRAM_HARVEST`.
- */
-export const C_2_S_FRAM_HARVEST = ppclass(Protocol.C_2_S_FRAM_HARVEST, {});
+/** Harvest the farmland; the list of cool-downs starts its rest. */
+export const C_2_S_FRAM_HARVEST = ppclass(Protocol.C_2_S_FRAM_HARVEST, {}, [
+	Protocol.S_2_C_UPDATE_BENEFIT,
+	Protocol.S_2_C_CHAR_TIMELIST_INFO,
+	Protocol.S_2_C_FRAM_HARVEST,
+]);
 
 /** Result 0: harvested, with the food gained. */
 export const S_2_C_FRAM_HARVEST = ppclass(Protocol.S_2_C_FRAM_HARVEST, {
@@ -111,14 +117,15 @@ export const S_2_C_FRAM_HARVEST = ppclass(Protocol.S_2_C_FRAM_HARVEST, {
 	harvest: DT_INT,
 });
 
-/**
- * Move the role's city from world area area_id_R to area_id_D.
- * Answered by `S_2_C_MOVEIN_RES`.
- */
-export const C_2_S_AREA_MOVECITY = ppclass(Protocol.C_2_S_AREA_MOVECITY, {
-	area_id_R: DT_INT,
-	area_id_D: DT_INT,
-});
+/** Move the role's city from world area area_id_R to area_id_D. */
+export const C_2_S_AREA_MOVECITY = ppclass(
+	Protocol.C_2_S_AREA_MOVECITY,
+	{
+		area_id_R: DT_INT,
+		area_id_D: DT_INT,
+	},
+	[Protocol.S_2_C_MOVEIN_RES],
+);
 
 /** Result 0: the role's city now stands in this world area and page. */
 export const S_2_C_MOVEIN_RES = ppclass(Protocol.S_2_C_MOVEIN_RES, {
@@ -127,20 +134,20 @@ export const S_2_C_MOVEIN_RES = ppclass(Protocol.S_2_C_MOVEIN_RES, {
 	area_id: DT_INT,
 });
 
-/**
- * The player wants into the office of his country.
- * Answered by `S_2_C_LOAD_MAIN_INFO`.
- */
-export const C_2_S_LOAD_MAIN_INFO = question(Protocol.C_2_S_LOAD_MAIN_INFO, {});
+/** The player wants into the office of his country. */
+export const C_2_S_LOAD_MAIN_INFO = question(
+	Protocol.C_2_S_LOAD_MAIN_INFO,
+	{},
+	[Protocol.S_2_C_LOAD_MAIN_INFO],
+);
 
 /** The office is open to the role. */
 export const S_2_C_LOAD_MAIN_INFO = ppclass(Protocol.S_2_C_LOAD_MAIN_INFO, {});
 
-/**
- * Ask for the patrol's state of the day.
- * Answered by `S_2_C_PATROL_INFO`.
- */
-export const C_2_S_PATROL_INFO = question(Protocol.C_2_S_PATROL_INFO, {});
+/** Ask for the patrol's state of the day. */
+export const C_2_S_PATROL_INFO = question(Protocol.C_2_S_PATROL_INFO, {}, [
+	Protocol.S_2_C_PATROL_INFO,
+]);
 
 /** Patrols made today and the patrol NPCs now walking in the city. */
 export const S_2_C_PATROL_INFO = ppclass(Protocol.S_2_C_PATROL_INFO, {
@@ -154,15 +161,13 @@ export const S_2_C_PATROL_NPC_ADD = ppclass(Protocol.S_2_C_PATROL_NPC_ADD, {
 	ident: DT_INT,
 });
 
-/**
- * Take what somebody in the city has for the lord who speaks to him.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PATROL_REWARD`.
- */
+/** Take what somebody in the city has for the lord who speaks to him. */
 export const C_2_S_PATROL_NPC_REWARD = ppclass(
 	Protocol.C_2_S_PATROL_NPC_REWARD,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PATROL_REWARD],
 );
 
 /** He has given it and leaves the city. */

@@ -10,38 +10,47 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/**
- * Buy a city skin for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CITY_SKIN_ADD`, `S_2_C_CITY_SKIN_INFO`.
- */
-export const C_2_S_CITY_SKIN_COST = ppclass(Protocol.C_2_S_CITY_SKIN_COST, {
-	ident: DT_INT,
-});
+/** Buy a city skin for gold. */
+export const C_2_S_CITY_SKIN_COST = ppclass(
+	Protocol.C_2_S_CITY_SKIN_COST,
+	{
+		ident: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CITY_SKIN_ADD,
+		Protocol.S_2_C_CITY_SKIN_INFO,
+	],
+);
 
-/**
- * Use an owned skin; 0 takes the skin off.
- * Answered by `S_2_C_CITY_SKIN_SELECT`.
- */
-export const C_2_S_CITY_SKIN_SELECT = ppclass(Protocol.C_2_S_CITY_SKIN_SELECT, {
-	ident: DT_INT,
-});
+/** Use an owned skin; 0 takes the skin off. */
+export const C_2_S_CITY_SKIN_SELECT = ppclass(
+	Protocol.C_2_S_CITY_SKIN_SELECT,
+	{
+		ident: DT_INT,
+	},
+	[Protocol.S_2_C_CITY_SKIN_SELECT],
+);
 
-/**
- * Ask for the owned city skins.
- * Answered by `S_2_C_CITY_SKIN_INFO`.
- */
-export const C_2_S_CITY_SKIN_INFO = question(Protocol.C_2_S_CITY_SKIN_INFO, {});
+/** Ask for the owned city skins. */
+export const C_2_S_CITY_SKIN_INFO = question(
+	Protocol.C_2_S_CITY_SKIN_INFO,
+	{},
+	[Protocol.S_2_C_CITY_SKIN_INFO],
+);
 
-/**
- * Open a city-skin box; index the chosen one of its rewards, from 0.
- * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_CITY_SKIN_ADD`, `S_2_C_CITY_SKIN_INFO`.
- */
+/** Open a city-skin box; index the chosen one of its rewards, from 0. */
 export const C_2_S_CITY_SKIN_CHEST_USE = ppclass(
 	Protocol.C_2_S_CITY_SKIN_CHEST_USE,
 	{
 		ep_db_id: DT_UINT,
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_DELETE,
+		Protocol.S_2_C_CITY_SKIN_ADD,
+		Protocol.S_2_C_CITY_SKIN_INFO,
+	],
 );
 
 /** The skin in use has run out; default_id the one now in use, 0 none. */

@@ -18,13 +18,11 @@ export const CompanyStampInfo = nested({
 	num: DT_INT,
 });
 
-/**
- * Ask for all company stamps of the role.
- * Answered by `S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED`.
- */
+/** Ask for all company stamps of the role. */
 export const C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = question(
 	Protocol.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED,
 	{},
+	[Protocol.S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED],
 );
 
 /**
@@ -42,7 +40,6 @@ export const S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = ppclass(
 /**
  * Raise a stamp by one level for silver and orange jade: carrying item (0 none), type and stamp id;
  * refusals stay unanswered.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_ETCHED_HOUSE_STAMP_UPGRADE`.
  */
 export const C_2_S_ETCHED_HOUSE_STAMP_UPGRADE = ppclass(
 	Protocol.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE,
@@ -51,6 +48,11 @@ export const C_2_S_ETCHED_HOUSE_STAMP_UPGRADE = ppclass(
 		etched_type: DT_INT,
 		id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE,
+	],
 );
 
 /** The stamp was raised and is new_id now; epId names the item that carries it, 0 for none. */

@@ -115,46 +115,35 @@ export const CompetitionHeroInfo = nested({
 	likeNum: DT_INT,
 });
 
-/**
- * Sign up for the contest of this server.
- * Answered by `S_2_C_COMPETITION_SIGNUP_RES`.
- */
+/** Sign up for the contest of this server. */
 export const C_2_S_COMPETITION_SIGNUP = ppclass(
 	Protocol.C_2_S_COMPETITION_SIGNUP,
 	{},
+	[Protocol.S_2_C_COMPETITION_SIGNUP_RES],
 );
 
-/**
- * Ask for the role's own match.
- * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
- */
+/** Ask for the role's own match. */
 export const C_2_S_COMPETITION_GET_FIGHT_PAIR = question(
 	Protocol.C_2_S_COMPETITION_GET_FIGHT_PAIR,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
-/**
- * Keep the present formation for the contest.
- * Answered by `S_2_C_COMPETITION_SAVE_RES`.
- */
+/** Keep the present formation for the contest. */
 export const C_2_S_COMPETITION_SAVE = ppclass(
 	Protocol.C_2_S_COMPETITION_SAVE,
 	{},
+	[Protocol.S_2_C_COMPETITION_SAVE_RES],
 );
 
-/**
- * Try to take the attacker's side in the current set.
- * Answered by `S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE`.
- */
+/** Try to take the attacker's side in the current set. */
 export const C_2_S_COMPETITION_ROB_ATTACK_SIDE = ppclass(
 	Protocol.C_2_S_COMPETITION_ROB_ATTACK_SIDE,
 	{},
+	[Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE],
 );
 
-/**
- * Cheer a player in the current set; from the second set on it needs 75 integral.
- * Answered by `S_2_C_COMPETITION_POINTS_INFO`, `S_2_C_COMPETITION_CHEER_RES`.
- */
+/** Cheer a player in the current set; from the second set on it needs 75 integral. */
 export const C_2_S_COMPETITION_CHEER = ppclass(
 	Protocol.C_2_S_COMPETITION_CHEER,
 	{
@@ -162,23 +151,25 @@ export const C_2_S_COMPETITION_CHEER = ppclass(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[
+		Protocol.S_2_C_COMPETITION_POINTS_INFO,
+		Protocol.S_2_C_COMPETITION_CHEER_RES,
+	],
 );
 
-/**
- * Ask for the last 32 of a zone; type1 is the zone (CompetitionZone).
- * Answered by `S_2_C_COMPETITION_FIGHT_PLAYERS`, `S_2_C_COMPETITION_FIGHT_PLAYERS_END`.
- */
+/** Ask for the last 32 of a zone; type1 is the zone (CompetitionZone). */
 export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = question(
 	Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
 	{
 		type1: DT_INT,
 	},
+	[
+		Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS,
+		Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS_END,
+	],
 );
 
-/**
- * Ask for the match of the named player.
- * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
- */
+/** Ask for the match of the named player. */
 export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = question(
 	Protocol.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR,
 	{
@@ -186,79 +177,68 @@ export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = question(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
-/**
- * Ask for the role's own matches; no screen sends this form.
- * Answered by `S_2_C_COMPETITION_FIGHT_HISTORY`.
- */
+/** Ask for the role's own matches; no screen sends this form. */
 export const C_2_S_COMPETITION_GET_FIGHT_HISTORY = question(
 	Protocol.C_2_S_COMPETITION_GET_FIGHT_HISTORY,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_HISTORY],
 );
 
-/**
- * Ask for all cheers of the role.
- * Answered by `S_2_C_COMPETITION_CHEER_HISTORY`.
- */
+/** Ask for all cheers of the role. */
 export const C_2_S_COMPETITION_GET_CHEER_HISTORY = question(
 	Protocol.C_2_S_COMPETITION_GET_CHEER_HISTORY,
 	{},
+	[Protocol.S_2_C_COMPETITION_CHEER_HISTORY],
 );
 
-/**
- * Ask how many have signed up; type1 is always 1.
- * Answered by `S_2_C_COMPETITION_SIGNUP_NUM`.
- */
+/** Ask how many have signed up; type1 is always 1. */
 export const C_2_S_COMPETITION_GET_SIGNUP_NUM = question(
 	Protocol.C_2_S_COMPETITION_GET_SIGNUP_NUM,
 	{
 		type1: DT_INT,
 	},
+	[Protocol.S_2_C_COMPETITION_SIGNUP_NUM],
 );
 
-/**
- * Ask for the server time; no screen sends it.
- * Answered by `S_2_C_COMPETITION_SERVER_TIME`.
- */
+/** Ask for the server time; no screen sends it. */
 export const C_2_S_COMPETITION_GET_SERVER_TIME = question(
 	Protocol.C_2_S_COMPETITION_GET_SERVER_TIME,
 	{},
+	[Protocol.S_2_C_COMPETITION_SERVER_TIME],
 );
 
-/**
- * Ask for the match in which the role cheers.
- * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
- */
+/** Ask for the match in which the role cheers. */
 export const C_2_S_COMPETITION_GET_CHEER_PAIR = question(
 	Protocol.C_2_S_COMPETITION_GET_CHEER_PAIR,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
-/**
- * Ask for all battles of a zone; type1 is the zone (CompetitionZone).
- * Answered by `S_2_C_COMPETITION_BATTLE_RECORD`, `S_2_C_COMPETITION_BATTLE_RECORD_END`.
- */
+/** Ask for all battles of a zone; type1 is the zone (CompetitionZone). */
 export const C_2_S_COMPETITION_GET_BATTLE_RECORD = question(
 	Protocol.C_2_S_COMPETITION_GET_BATTLE_RECORD,
 	{
 		type1: DT_INT,
 	},
+	[
+		Protocol.S_2_C_COMPETITION_BATTLE_RECORD,
+		Protocol.S_2_C_COMPETITION_BATTLE_RECORD_END,
+	],
 );
 
-/**
- * Ask for the role's own matches.
- * Answered by `S_2_C_COMPETITION_FIGHT_HISTORY`.
- */
+/** Ask for the role's own matches. */
 export const C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY = question(
 	Protocol.C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_HISTORY],
 );
 
 /**
  * Buy with the point of the cross-server contest: ident is the group of the exchange list, index the place
  * in it from 0.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_COMPETITION_POINTS_INFO`, `S_2_C_COMPETITION_EXCHANGE`.
  */
 export const C_2_S_COMPETITION_POINTS_EXCHANGE = ppclass(
 	Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE,
@@ -266,59 +246,51 @@ export const C_2_S_COMPETITION_POINTS_EXCHANGE = ppclass(
 		ident: DT_INT,
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_COMPETITION_POINTS_INFO,
+		Protocol.S_2_C_COMPETITION_EXCHANGE,
+	],
 );
 
-/**
- * Ask for the contest's configuration; isLocal 1 for the contest of this server, 0 cross-server.
- * Answered by `S_2_C_COMPETITION_CONFIGJSON`.
- */
+/** Ask for the contest's configuration; isLocal 1 for the contest of this server, 0 cross-server. */
 export const C_2_S_COMPETITION_GET_CONFIG = question(
 	Protocol.C_2_S_COMPETITION_GET_CONFIG,
 	{
 		isLocal: DT_CHAR,
 	},
+	[Protocol.S_2_C_COMPETITION_CONFIGJSON],
 );
 
-/**
- * Ask for the contest points.
- * Answered by `S_2_C_COMPETITION_POINTS_INFO`.
- */
+/** Ask for the contest points. */
 export const C_2_S_COMPETITION_POINTS_INFO = question(
 	Protocol.C_2_S_COMPETITION_POINTS_INFO,
 	{},
+	[Protocol.S_2_C_COMPETITION_POINTS_INFO],
 );
 
-/**
- * Ask for the state of the automatic sign-up.
- * Answered by `S_2_C_COMPETITION_AUTOSIGNUP_INFO`.
- */
+/** Ask for the state of the automatic sign-up. */
 export const C_2_S_COMPETITION_AUTOSIGNUP_INFO = question(
 	Protocol.C_2_S_COMPETITION_AUTOSIGNUP_INFO,
 	{},
+	[Protocol.S_2_C_COMPETITION_AUTOSIGNUP_INFO],
 );
 
-/**
- * Switch the automatic sign-up on or off.
- * Answered by `S_2_C_COMPETITION_AUTOSIGNUP`.
- */
+/** Switch the automatic sign-up on or off. */
 export const C_2_S_COMPETITION_AUTOSIGNUP = ppclass(
 	Protocol.C_2_S_COMPETITION_AUTOSIGNUP,
 	{},
+	[Protocol.S_2_C_COMPETITION_AUTOSIGNUP],
 );
 
-/**
- * Ask what the role has bought with point.
- * Answered by `S_2_C_COMPETITION_EXCHANGEINFO`.
- */
+/** Ask what the role has bought with point. */
 export const C_2_S_COMPETITION__EXCHANGEINFO = question(
 	Protocol.C_2_S_COMPETITION__EXCHANGEINFO,
 	{},
+	[Protocol.S_2_C_COMPETITION_EXCHANGEINFO],
 );
 
-/**
- * Fight one of the 16 heroes of the last contest.
- * Answered by `S_2_C_COMPETITION_CHALLENGE`.
- */
+/** Fight one of the 16 heroes of the last contest. */
 export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHT = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHT,
 	{
@@ -326,12 +298,10 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHT = ppclass(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[Protocol.S_2_C_COMPETITION_CHALLENGE],
 );
 
-/**
- * Fight one of the 16 heroes of the last contest; second name of the same id.
- * Answered by `S_2_C_COMPETITION_CHALLENGE`.
- */
+/** Fight one of the 16 heroes of the last contest; second name of the same id. */
 export const C_2_S_COMPETITION_CHALLENGE_16FIGHT = ppclass(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHT,
 	{
@@ -339,12 +309,10 @@ export const C_2_S_COMPETITION_CHALLENGE_16FIGHT = ppclass(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[Protocol.S_2_C_COMPETITION_CHALLENGE],
 );
 
-/**
- * Praise one of the 16 heroes; useGold 1 pays with gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_COMPETITION_LIKE`.
- */
+/** Praise one of the 16 heroes; useGold 1 pays with gold. */
 export const C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT,
 	{
@@ -353,12 +321,10 @@ export const C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT = ppclass(
 		serverID: text(),
 		useGold: DT_CHAR,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_COMPETITION_LIKE],
 );
 
-/**
- * Praise one of the 16 heroes; useGold 1 pays with gold; second name of the same id.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_COMPETITION_LIKE`.
- */
+/** Praise one of the 16 heroes; useGold 1 pays with gold; second name of the same id. */
 export const C_2_S_COMPETITION_LIKE_16FIGHT = ppclass(
 	Protocol.C_2_S_COMPETITION_LIKE_16FIGHT,
 	{
@@ -367,12 +333,10 @@ export const C_2_S_COMPETITION_LIKE_16FIGHT = ppclass(
 		serverID: text(),
 		useGold: DT_CHAR,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_COMPETITION_LIKE],
 );
 
-/**
- * Ask for one hero with his formation.
- * Answered by `S_2_C_COMPETITION_CHALLENGEINFO`.
- */
+/** Ask for one hero with his formation. */
 export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO,
 	{
@@ -380,12 +344,10 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[Protocol.S_2_C_COMPETITION_CHALLENGEINFO],
 );
 
-/**
- * Ask for one hero with his formation; second name of the same id.
- * Answered by `S_2_C_COMPETITION_CHALLENGEINFO`.
- */
+/** Ask for one hero with his formation; second name of the same id. */
 export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO,
 	{
@@ -393,39 +355,39 @@ export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[Protocol.S_2_C_COMPETITION_CHALLENGEINFO],
 );
 
-/**
- * Ask for the 16 heroes and for what the role has done with them today.
- * Answered by `S_2_C_COMPETITION_CHALLENGEID`, `S_2_C_COMPETITION_CHALLENGEINFOS`.
- */
+/** Ask for the 16 heroes and for what the role has done with them today. */
 export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID,
 	{},
+	[
+		Protocol.S_2_C_COMPETITION_CHALLENGEID,
+		Protocol.S_2_C_COMPETITION_CHALLENGEINFOS,
+	],
 );
 
-/**
- * Ask for the 16 heroes and for what the role has done with them today; second name of the same id.
- * Answered by `S_2_C_COMPETITION_CHALLENGEID`, `S_2_C_COMPETITION_CHALLENGEINFOS`.
- */
+/** Ask for the 16 heroes and for what the role has done with them today; second name of the same id. */
 export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = question(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTID,
 	{},
+	[
+		Protocol.S_2_C_COMPETITION_CHALLENGEID,
+		Protocol.S_2_C_COMPETITION_CHALLENGEINFOS,
+	],
 );
 
-/**
- * Ask what the role has bought with integral.
- * Answered by `S_2_C_COMPETITION_EXCHANGEINFO`.
- */
+/** Ask what the role has bought with integral. */
 export const C_2_S_COMPETITION__EXCHANGEINTERGRALINFO = question(
 	Protocol.C_2_S_COMPETITION__EXCHANGEINTERGRALINFO,
 	{},
+	[Protocol.S_2_C_COMPETITION_EXCHANGEINFO],
 );
 
 /**
  * Buy with the integral of the local contest: ident is the group of the exchange list, index the place in
  * it from 0.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_COMPETITION_POINTS_INFO`, `S_2_C_COMPETITION_EXCHANGE`.
  */
 export const C_2_S_COMPETITION_INTERGRAL_EXCHANGE = ppclass(
 	Protocol.C_2_S_COMPETITION_INTERGRAL_EXCHANGE,
@@ -433,6 +395,11 @@ export const C_2_S_COMPETITION_INTERGRAL_EXCHANGE = ppclass(
 		ident: DT_INT,
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_COMPETITION_POINTS_INFO,
+		Protocol.S_2_C_COMPETITION_EXCHANGE,
+	],
 );
 
 /** Res not 0: the role is signed up. */

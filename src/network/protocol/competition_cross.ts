@@ -9,48 +9,40 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/**
- * Cross-server contest: ask for the role's own match.
- * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
- */
+/** Cross-server contest: ask for the role's own match. */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
-/**
- * Cross-server contest: ask for the last 32 of a zone; type1 is the zone (CompetitionZone).
- * Answered by `S_2_C_COMPETITION_FIGHT_PLAYERS`, `S_2_C_COMPETITION_FIGHT_PLAYERS_END`.
- */
+/** Cross-server contest: ask for the last 32 of a zone; type1 is the zone (CompetitionZone). */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
 	{
 		type1: DT_INT,
 	},
+	[
+		Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS,
+		Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS_END,
+	],
 );
 
-/**
- * Cross-server contest: keep the present formation for the contest.
- * Answered by `S_2_C_COMPETITION_SAVE_RES`.
- */
+/** Cross-server contest: keep the present formation for the contest. */
 export const C_2_S_CROSS_SERVER_COMPETITION_SAVE = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_SAVE,
 	{},
+	[Protocol.S_2_C_COMPETITION_SAVE_RES],
 );
 
-/**
- * Cross-server contest: try to take the attacker's side in the current set.
- * Answered by `S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE`.
- */
+/** Cross-server contest: try to take the attacker's side in the current set. */
 export const C_2_S_CROSS_SERVER_COMPETITION_ROB_ATTACK_SIDE = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_ROB_ATTACK_SIDE,
 	{},
+	[Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE],
 );
 
-/**
- * Cross-server contest: cheer a player in the current set; from the second set on it needs 150 point.
- * Answered by `S_2_C_COMPETITION_POINTS_INFO`, `S_2_C_COMPETITION_CHEER_RES`.
- */
+/** Cross-server contest: cheer a player in the current set; from the second set on it needs 150 point. */
 export const C_2_S_CROSS_SERVER_COMPETITION_CHEER = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHEER,
 	{
@@ -58,12 +50,13 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHEER = ppclass(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[
+		Protocol.S_2_C_COMPETITION_POINTS_INFO,
+		Protocol.S_2_C_COMPETITION_CHEER_RES,
+	],
 );
 
-/**
- * Cross-server contest: ask for the match of the named player.
- * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
- */
+/** Cross-server contest: ask for the match of the named player. */
 export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR,
 	{
@@ -71,53 +64,47 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = question(
 		serverIDLen: size(DT_USHORT),
 		serverID: text(),
 	},
+	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
-/**
- * Cross-server contest: ask for all cheers of the role.
- * Answered by `S_2_C_COMPETITION_CHEER_HISTORY`.
- */
+/** Cross-server contest: ask for all cheers of the role. */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY,
 	{},
+	[Protocol.S_2_C_COMPETITION_CHEER_HISTORY],
 );
 
-/**
- * Cross-server contest: ask how many have signed up; type1 is always 1.
- * Answered by `S_2_C_COMPETITION_SIGNUP_NUM`.
- */
+/** Cross-server contest: ask how many have signed up; type1 is always 1. */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM,
 	{
 		type1: DT_INT,
 	},
+	[Protocol.S_2_C_COMPETITION_SIGNUP_NUM],
 );
 
-/**
- * Cross-server contest: ask for the match in which the role cheers.
- * Answered by `S_2_C_COMPETITION_FIGHT_PAIR`.
- */
+/** Cross-server contest: ask for the match in which the role cheers. */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
-/**
- * Cross-server contest: ask for all battles of a zone; type1 is the zone (CompetitionZone).
- * Answered by `S_2_C_COMPETITION_BATTLE_RECORD`, `S_2_C_COMPETITION_BATTLE_RECORD_END`.
- */
+/** Cross-server contest: ask for all battles of a zone; type1 is the zone (CompetitionZone). */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
 	{
 		type1: DT_INT,
 	},
+	[
+		Protocol.S_2_C_COMPETITION_BATTLE_RECORD,
+		Protocol.S_2_C_COMPETITION_BATTLE_RECORD_END,
+	],
 );
 
-/**
- * Cross-server contest: ask for the role's own matches.
- * Answered by `S_2_C_COMPETITION_FIGHT_HISTORY`.
- */
+/** Cross-server contest: ask for the role's own matches. */
 export const C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY = question(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY,
 	{},
+	[Protocol.S_2_C_COMPETITION_FIGHT_HISTORY],
 );

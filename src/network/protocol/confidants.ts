@@ -28,13 +28,11 @@ export const FamousCountItem = nested({
 	count: DT_INT,
 });
 
-/**
- * Load the townspeople's levels.
- * Answered by `S_2_C_CONFIDANT_NPC_INFO`.
- */
+/** Load the townspeople's levels. */
 export const C_2_S_CONFIDANT_NPC_INFO = question(
 	Protocol.C_2_S_CONFIDANT_NPC_INFO,
 	{},
+	[Protocol.S_2_C_CONFIDANT_NPC_INFO],
 );
 
 /** Townspeople as "id,packed;..." where packed is experience times 256 plus level. */
@@ -46,11 +44,12 @@ export const S_2_C_CONFIDANT_NPC_INFO = ppclass(
 	},
 );
 
-/**
- * Load the confidants, the place searched last and the persons met there.
- * Answered by `S_2_C_CONFIDANT_INFO`.
- */
-export const C_2_S_CONFIDANT_INFO = question(Protocol.C_2_S_CONFIDANT_INFO, {});
+/** Load the confidants, the place searched last and the persons met there. */
+export const C_2_S_CONFIDANT_INFO = question(
+	Protocol.C_2_S_CONFIDANT_INFO,
+	{},
+	[Protocol.S_2_C_CONFIDANT_INFO],
+);
 
 /**
  * Search state, persons met and bound confidants; bit 31 of cdTime clear means the pause must be bought
@@ -69,15 +68,13 @@ export const S_2_C_CONFIDANT_INFO = ppclass(Protocol.S_2_C_CONFIDANT_INFO, {
 	confidants: list(ConfidantLevelItem),
 });
 
-/**
- * Ask for one person's level, favour and lock.
- * Answered by `S_2_C_CONFIDANT_PERSONAL_INFO`.
- */
+/** Ask for one person's level, favour and lock. */
 export const C_2_S_CONFIDANT_PERSONAL_INFO = question(
 	Protocol.C_2_S_CONFIDANT_PERSONAL_INFO,
 	{
 		npcId: DT_INT,
 	},
+	[Protocol.S_2_C_CONFIDANT_PERSONAL_INFO],
 );
 
 /** One person's level, experience, favour level and end of the lock. */
@@ -92,15 +89,13 @@ export const S_2_C_CONFIDANT_PERSONAL_INFO = ppclass(
 	},
 );
 
-/**
- * Take a met townsperson's reward.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CONFIDANT_NPC_REWARD`.
- */
+/** Take a met townsperson's reward. */
 export const C_2_S_CONFIDANT_NPC_REWARD = ppclass(
 	Protocol.C_2_S_CONFIDANT_NPC_REWARD,
 	{
 		npcId: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CONFIDANT_NPC_REWARD],
 );
 
 /** A townsperson's reward: the event chosen and the goods. */
@@ -114,31 +109,29 @@ export const S_2_C_CONFIDANT_NPC_REWARD = ppclass(
 	},
 );
 
-/**
- * Search a place for persons.
- * Answered by `S_2_C_CONFIDANT_INFO`.
- */
+/** Search a place for persons. */
 export const C_2_S_CONFIDANT_SEARCH = ppclass(
 	Protocol.C_2_S_CONFIDANT_SEARCH,
 	{},
+	[Protocol.S_2_C_CONFIDANT_INFO],
 );
 
-/**
- * Search with better chances for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CONFIDANT_ADVANCED_SEARCH`, `S_2_C_CONFIDANT_INFO`.
- */
+/** Search with better chances for gold. */
 export const C_2_S_CONFIDANT_ADVANCED_SEARCH = ppclass(
 	Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH,
+		Protocol.S_2_C_CONFIDANT_INFO,
+	],
 );
 
-/**
- * Ask for the rare gifts owned.
- * Answered by `S_2_C_CONFIDANT_RED_FAMOUS_INFO`.
- */
+/** Ask for the rare gifts owned. */
 export const C_2_S_CONFIDANT_RED_FAMOUS_INFO = question(
 	Protocol.C_2_S_CONFIDANT_RED_FAMOUS_INFO,
 	{},
+	[Protocol.S_2_C_CONFIDANT_RED_FAMOUS_INFO],
 );
 
 /** Rare gifts owned with their counts. */
@@ -150,13 +143,11 @@ export const S_2_C_CONFIDANT_RED_FAMOUS_INFO = ppclass(
 	},
 );
 
-/**
- * Ask for the treasures owned, as gifts.
- * Answered by `S_2_C_CONFIDANT_FAMOUS_INFO`.
- */
+/** Ask for the treasures owned, as gifts. */
 export const C_2_S_CONFIDANT_FAMOUS_INFO = question(
 	Protocol.C_2_S_CONFIDANT_FAMOUS_INFO,
 	{},
+	[Protocol.S_2_C_CONFIDANT_FAMOUS_INFO],
 );
 
 /** Treasures owned with their counts. */
@@ -168,15 +159,16 @@ export const S_2_C_CONFIDANT_FAMOUS_INFO = ppclass(
 	},
 );
 
-/**
- * Talk to a person (ident 0), give num gifts (gift id) or take leave (-1).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CONFIDANT_TALK`.
- */
-export const C_2_S_CONFIDANT_TALK = ppclass(Protocol.C_2_S_CONFIDANT_TALK, {
-	npcId: DT_INT,
-	ident: DT_INT,
-	num: DT_INT,
-});
+/** Talk to a person (ident 0), give num gifts (gift id) or take leave (-1). */
+export const C_2_S_CONFIDANT_TALK = ppclass(
+	Protocol.C_2_S_CONFIDANT_TALK,
+	{
+		npcId: DT_INT,
+		ident: DT_INT,
+		num: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CONFIDANT_TALK],
+);
 
 /** Result of a talk or gift; add_exp is twice the gain plus 1 when it was a lucky one. */
 export const S_2_C_CONFIDANT_TALK = ppclass(Protocol.S_2_C_CONFIDANT_TALK, {
@@ -188,16 +180,14 @@ export const S_2_C_CONFIDANT_TALK = ppclass(Protocol.S_2_C_CONFIDANT_TALK, {
 	add_exp: DT_INT,
 });
 
-/**
- * Bind a met person (op 1) or part with a confidant (0), for gold (-1) or as strangers (-2).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CONFIDANT_FAMOUS_DEAL_WITH`.
- */
+/** Bind a met person (op 1) or part with a confidant (0), for gold (-1) or as strangers (-2). */
 export const C_2_S_CONFIDANT_FAMOUS_DEAL_WITH = ppclass(
 	Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,
 	{
 		npcId: DT_INT,
 		op: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH],
 );
 
 /** A person was bound or left; the client loads its lists again. */
@@ -209,13 +199,14 @@ export const S_2_C_CONFIDANT_FAMOUS_DEAL_WITH = ppclass(
 	},
 );
 
-/**
- * Lock or unlock a confidant against parting.
- * Answered by `S_2_C_CONFIDANT_BIND`.
- */
-export const C_2_S_CONFIDANT_BIND = ppclass(Protocol.C_2_S_CONFIDANT_BIND, {
-	npcId: DT_INT,
-});
+/** Lock or unlock a confidant against parting. */
+export const C_2_S_CONFIDANT_BIND = ppclass(
+	Protocol.C_2_S_CONFIDANT_BIND,
+	{
+		npcId: DT_INT,
+	},
+	[Protocol.S_2_C_CONFIDANT_BIND],
+);
 
 /** End of a confidant's lock. */
 export const S_2_C_CONFIDANT_BIND = ppclass(Protocol.S_2_C_CONFIDANT_BIND, {
@@ -228,13 +219,11 @@ export const S_2_C_CONFIDANT_WIFE = ppclass(Protocol.S_2_C_CONFIDANT_WIFE, {
 	wifeId: DT_INT,
 });
 
-/**
- * Ask for the household: wife and number of children.
- * Answered by `S_2_C_CONFIDANT_SYS_INFO`.
- */
+/** Ask for the household: wife and number of children. */
 export const C_2_S_CONFIDANT_SYS_INFO = question(
 	Protocol.C_2_S_CONFIDANT_SYS_INFO,
 	{},
+	[Protocol.S_2_C_CONFIDANT_SYS_INFO],
 );
 
 /** Wife, 0 for none, and number of children. */
@@ -246,15 +235,13 @@ export const S_2_C_CONFIDANT_SYS_INFO = ppclass(
 	},
 );
 
-/**
- * Divorce the wife; useGold 1 pays gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CONFIDANT_DIVORCE`.
- */
+/** Divorce the wife; useGold 1 pays gold. */
 export const C_2_S_CONFIDANT_DIVORCE = ppclass(
 	Protocol.C_2_S_CONFIDANT_DIVORCE,
 	{
 		useGold: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CONFIDANT_DIVORCE],
 );
 
 /** Divorce: flag 0 done. */
@@ -265,16 +252,14 @@ export const S_2_C_CONFIDANT_DIVORCE = ppclass(
 	},
 );
 
-/**
- * Part with a confidant for good; useHeliBook 1 spends a break book.
- * Answered by `S_2_C_CONFIDANT_WIFE_RESET`.
- */
+/** Part with a confidant for good; useHeliBook 1 spends a break book. */
 export const C_2_S_CONFIDANT_WIFE_RESET = ppclass(
 	Protocol.C_2_S_CONFIDANT_WIFE_RESET,
 	{
 		npcId: DT_INT,
 		useHeliBook: DT_INT,
 	},
+	[Protocol.S_2_C_CONFIDANT_WIFE_RESET],
 );
 
 /** A confidant was reset; heliBook break books left. */
@@ -296,13 +281,14 @@ export const S_2_C_CONFIDANT_MARRY_PROMISE = ppclass(
 	},
 );
 
-/**
- * Answer the proposal: ret tells yes or no.
- * Answered by `S_2_C_CONFIDANT_MARRY`.
- */
-export const C_2_S_CONFIDANT_MARRY = ppclass(Protocol.C_2_S_CONFIDANT_MARRY, {
-	ret: DT_INT,
-});
+/** Answer the proposal: ret tells yes or no. */
+export const C_2_S_CONFIDANT_MARRY = ppclass(
+	Protocol.C_2_S_CONFIDANT_MARRY,
+	{
+		ret: DT_INT,
+	},
+	[Protocol.S_2_C_CONFIDANT_MARRY],
+);
 
 /** Marriage: ret tells the outcome, with the report of the fight for the bride. */
 export const S_2_C_CONFIDANT_MARRY = ppclass(Protocol.S_2_C_CONFIDANT_MARRY, {
@@ -317,15 +303,13 @@ export const S_2_C_CONFIDANT_PREGNANCY = ppclass(
 	{},
 );
 
-/**
- * Choose who welcomes the player at the mansion.
- * Answered by `S_2_C_CONFIDANT_SET_WELCOME`.
- */
+/** Choose who welcomes the player at the mansion. */
 export const C_2_S_CONFIDANT_SET_WELCOME = ppclass(
 	Protocol.C_2_S_CONFIDANT_SET_WELCOME,
 	{
 		id: DT_INT,
 	},
+	[Protocol.S_2_C_CONFIDANT_SET_WELCOME],
 );
 
 /** The welcoming beauty chosen. */

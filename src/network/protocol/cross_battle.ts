@@ -100,87 +100,81 @@ export const CrossBattleDropInfo = nested({
 	effects: list(BattleFlagEffect),
 });
 
-/**
- * Enter the lobby of a raid (battleID 1 or 2); the progress must follow the team list, which clears it.
- * Answered by `S_2_C_CROSSBATTLE_ENTERBATTLE_ACK`, `S_2_C_CROSSBATTLE_TEAMLIST_NTF`,
- * `S_2_C_CROSSBATTLE_PROGRESS_NTF`.
- */
+/** Enter the lobby of a raid (battleID 1 or 2); the progress must follow the team list, which clears it. */
 export const C_2_S_CROSSBATTLE_ENTERBATTLE_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ,
 	{
 		battleID: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK,
+		Protocol.S_2_C_CROSSBATTLE_TEAMLIST_NTF,
+		Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF,
+	],
 );
 
 /**
  * Open a team; limit folds its conditions into one number: least level in the low 16 bits, 65536 own
  * country only, 131072 own corps only, 262144 own server only.
- * Answered by `S_2_C_CROSSBATTLE_CREATETEAM_ACK`, `S_2_C_CROSSBATTLE_NEWMEMBER_NTF`,
- * `S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF`.
  */
 export const C_2_S_CROSSBATTLE_CREATETEAM_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ,
 	{
 		limit: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
+		Protocol.S_2_C_CROSSBATTLE_NEWMEMBER_NTF,
+		Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF,
+	],
 );
 
-/**
- * Ask for the record of a team known by its id only.
- * Answered by `S_2_C_CROSSBATTLE_TEAMINFO_ACK`.
- */
+/** Ask for the record of a team known by its id only. */
 export const C_2_S_CROSSBATTLE_TEAMINFO_REQ = question(
 	Protocol.C_2_S_CROSSBATTLE_TEAMINFO_REQ,
 	{
 		teamId: DT_INT,
 	},
+	[Protocol.S_2_C_CROSSBATTLE_TEAMINFO_ACK],
 );
 
-/**
- * Join a team of the current raid.
- * Answered by `S_2_C_CROSSBATTLE_JOINTEAM_ACK`.
- */
+/** Join a team of the current raid. */
 export const C_2_S_CROSSBATTLE_JOINTEAM_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_JOINTEAM_REQ,
 	{
 		teamId: DT_INT,
 	},
+	[Protocol.S_2_C_CROSSBATTLE_JOINTEAM_ACK],
 );
 
-/**
- * Leave the own team; the leader dismisses it.
- * Answered by `S_2_C_CROSSBATTLE_LEAVETEAM_ACK`.
- */
+/** Leave the own team; the leader dismisses it. */
 export const C_2_S_CROSSBATTLE_LEAVETEAM_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_LEAVETEAM_REQ,
 	{},
+	[Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_ACK],
 );
 
-/**
- * Leave the raid.
- * Answered by `S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK`.
- */
+/** Leave the raid. */
 export const C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ,
 	{},
+	[Protocol.S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK],
 );
 
-/**
- * Join the team of a chat invitation, from anywhere.
- * Answered by `S_2_C_CROSSBATTLE_PROGRESS_NTF`, `S_2_C_CROSSBATTLE_INVITE_ACK`.
- */
+/** Join the team of a chat invitation, from anywhere. */
 export const C_2_S_CROSSBATTLE_INVITE_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_INVITE_REQ,
 	{
 		battleID: DT_INT,
 		teamId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF,
+		Protocol.S_2_C_CROSSBATTLE_INVITE_ACK,
+	],
 );
 
-/**
- * The leader removes a member, named by account id and server name.
- * Answered by `S_2_C_CROSSBATTLE_KICKMEMBER_ACK`, `S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF`.
- */
+/** The leader removes a member, named by account id and server name. */
 export const C_2_S_CROSSBATTLE_KICKMEMBER_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_KICKMEMBER_REQ,
 	{
@@ -188,149 +182,164 @@ export const C_2_S_CROSSBATTLE_KICKMEMBER_REQ = ppclass(
 		serverNameLen: size(DT_USHORT),
 		serverName: text(),
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_KICKMEMBER_ACK,
+		Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF,
+	],
 );
 
-/**
- * Set the own ready mark: 1 ready, 0 not.
- * Answered by `S_2_C_CROSSBATTLE_READY_ACK`, `S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF`.
- */
+/** Set the own ready mark: 1 ready, 0 not. */
 export const C_2_S_CROSSBATTLE_READY_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_READY_REQ,
 	{
 		isReady: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_READY_ACK,
+		Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF,
+	],
 );
 
-/**
- * The leader takes the full team to the battle screen.
- * Answered by `S_2_C_CROSSBATTLE_FIGHTUI_ACK`, `S_2_C_CROSSBATTLE_FIGHT_NTF`.
- */
+/** The leader takes the full team to the battle screen. */
 export const C_2_S_CROSSBATTLE_FIGHTUI_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
+		Protocol.S_2_C_CROSSBATTLE_FIGHT_NTF,
+	],
 );
 
-/**
- * The leader marks the next target; npcIndex counts the NPCs of the raid map from 0.
- * Answered by `S_2_C_CROSSBATTLE_MARK_ACK`, `S_2_C_CROSSBATTLE_MARK_NTF`.
- */
+/** The leader marks the next target; npcIndex counts the NPCs of the raid map from 0. */
 export const C_2_S_CROSSBATTLE_MARK_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_MARK_REQ,
 	{
 		npcIndex: DT_INT,
 	},
+	[Protocol.S_2_C_CROSSBATTLE_MARK_ACK, Protocol.S_2_C_CROSSBATTLE_MARK_NTF],
 );
 
 /**
  * After a log-in: is the role still in a raid team? team, progress and placement come before the answer,
  * which takes the player back.
- * Answered by `S_2_C_CROSSBATTLE_TEAMINFO_NTF`, `S_2_C_CROSSBATTLE_PROGRESS_NTF`,
- * `S_2_C_CROSSBATTLE_GENERAL_NTF`, `S_2_C_CROSSBATTLE_RECONNECT_ACK`.
  */
 export const C_2_S_CROSSBATTLE_RECONNECT_REQ = question(
 	Protocol.C_2_S_CROSSBATTLE_RECONNECT_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_TEAMINFO_NTF,
+		Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF,
+		Protocol.S_2_C_CROSSBATTLE_GENERAL_NTF,
+		Protocol.S_2_C_CROSSBATTLE_RECONNECT_ACK,
+	],
 );
 
-/**
- * Ask for the flags that the last win over an NPC dropped; mark is its index.
- * Answered by `S_2_C_CROSSBATTLE_DROP_ACK`.
- */
+/** Ask for the flags that the last win over an NPC dropped; mark is its index. */
 export const C_2_S_CROSSBATTLE_DROP_REQ = question(
 	Protocol.C_2_S_CROSSBATTLE_DROP_REQ,
 	{
 		mark: DT_INT,
 	},
+	[Protocol.S_2_C_CROSSBATTLE_DROP_ACK],
 );
 
-/**
- * Buy back the attack counts of the current raid.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CROSSBATTLE_BUY_ACK`.
- */
+/** Buy back the attack counts of the current raid. */
 export const C_2_S_CROSSBATTLE_BUY_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_BUY_REQ,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CROSSBATTLE_BUY_ACK],
 );
 
-/**
- * Choose the general that the role sends.
- * Answered by `S_2_C_CROSSBATTLE_SELECTGENERAL_ACK`, `S_2_C_CROSSBATTLE_GENERAL_NTF`.
- */
+/** Choose the general that the role sends. */
 export const C_2_S_CROSSBATTLE_SELECTGENERAL_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ,
 	{
 		generalId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK,
+		Protocol.S_2_C_CROSSBATTLE_GENERAL_NTF,
+	],
 );
 
-/**
- * The leader opens the formation panel for the whole team.
- * Answered by `S_2_C_CROSSBATTLE_OPENFORMATION_ACK`, `S_2_C_CROSSBATTLE_OPENFORMATION_NTF`.
- */
+/** The leader opens the formation panel for the whole team. */
 export const C_2_S_CROSSBATTLE_OPENFORMATION_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_OPENFORMATION_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_OPENFORMATION_ACK,
+		Protocol.S_2_C_CROSSBATTLE_OPENFORMATION_NTF,
+	],
 );
 
-/**
- * Put the general of the member with index playerIndex on slot 1 to 9 of the grid; 0 takes it off.
- * Answered by `S_2_C_CROSSBATTLE_MOVEGENERAL_ACK`, `S_2_C_CROSSBATTLE_GENERAL_NTF`.
- */
+/** Put the general of the member with index playerIndex on slot 1 to 9 of the grid; 0 takes it off. */
 export const C_2_S_CROSSBATTLE_MOVEGENERAL_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ,
 	{
 		playerIndex: DT_INT,
 		formationPos: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_MOVEGENERAL_ACK,
+		Protocol.S_2_C_CROSSBATTLE_GENERAL_NTF,
+	],
 );
 
-/**
- * A member spends an inspiration on the team.
- * Answered by `S_2_C_CROSSBATTLE_INSPIRE_ACK`, `S_2_C_CROSSBATTLE_INSPIRE_NTF`.
- */
+/** A member spends an inspiration on the team. */
 export const C_2_S_CROSSBATTLE_INSPIRE_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_INSPIRE_ACK,
+		Protocol.S_2_C_CROSSBATTLE_INSPIRE_NTF,
+	],
 );
 
 /**
  * The leader starts the fight against the marked NPC; the attack counts come before the result, on which
  * the map redraws.
- * Answered by `S_2_C_CROSSBATTLE_STARTFIGHT_ACK`, `S_2_C_CROSSBATTLE_ATTACKNUM_NTF`,
- * `S_2_C_ADD_NEW_EQUIPMENT`, `S_2_C_CROSSBATTLE_BATTLERESULT_NTF`.
  */
 export const C_2_S_CROSSBATTLE_STARTFIGHT_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_STARTFIGHT_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
+		Protocol.S_2_C_CROSSBATTLE_ATTACKNUM_NTF,
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_CROSSBATTLE_BATTLERESULT_NTF,
+	],
 );
 
-/**
- * The leader hands the team to the member with index playerIndex.
- * Answered by `S_2_C_CROSSBATTLE_CHANGELEADER_ACK`, `S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF`.
- */
+/** The leader hands the team to the member with index playerIndex. */
 export const C_2_S_CROSSBATTLE_CHANGELEADER_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_CHANGELEADER_REQ,
 	{
 		playerIndex: DT_INT,
 	},
+	[
+		Protocol.S_2_C_CROSSBATTLE_CHANGELEADER_ACK,
+		Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF,
+	],
 );
 
-/**
- * The leader asks the members who are not ready to get ready.
- * Answered by `S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK`, `S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF`.
- */
+/** The leader asks the members who are not ready to get ready. */
 export const C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK,
+		Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF,
+	],
 );
 
-/**
- * The leader has all unplaced generals placed.
- * Answered by `S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK`, `S_2_C_CROSSBATTLE_GENERAL_NTF`.
- */
+/** The leader has all unplaced generals placed. */
 export const C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ = ppclass(
 	Protocol.C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ,
 	{},
+	[
+		Protocol.S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK,
+		Protocol.S_2_C_CROSSBATTLE_GENERAL_NTF,
+	],
 );
 
 /** Result of entering a raid: 0 entered. */

@@ -1,12 +1,10 @@
 import { DT_CHAR, DT_INT, Protocol, ppclass, question } from "./ProtocolBase";
 
-/**
- * Asks for the counts of the daily activities.
- * Answered by `S_2_C_SHOW_DAILY_INFO`.
- */
+/** Asks for the counts of the daily activities. */
 export const C_2_S_SHOW_DAILY_INFO = question(
 	Protocol.C_2_S_SHOW_DAILY_INFO,
 	{},
+	[Protocol.S_2_C_SHOW_DAILY_INFO],
 );
 
 /**
@@ -27,13 +25,11 @@ export const S_2_C_SHOW_DAILY_INFO = ppclass(Protocol.S_2_C_SHOW_DAILY_INFO, {
 	city_challenge_num: DT_INT,
 });
 
-/**
- * Asks for the month's sign-in record.
- * Answered by `S_2_C_LOAD_ACTIVITY_SIGN_INFO`.
- */
+/** Asks for the month's sign-in record. */
 export const C_2_S_LOAD_ACTIVITY_SIGN_INFO = question(
 	Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO],
 );
 
 /** Today's date, day of the last normal sign-in, and sign_info with bit i set when day i + 1 is signed. */
@@ -48,13 +44,14 @@ export const S_2_C_LOAD_ACTIVITY_SIGN_INFO = ppclass(
 	},
 );
 
-/**
- * Is_resign 0 signs today in, 1 makes up missed days for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_SIGN_IN`.
- */
-export const C_2_S_ACTIVITY_SIGN_IN = ppclass(Protocol.C_2_S_ACTIVITY_SIGN_IN, {
-	is_resign: DT_CHAR,
-});
+/** Is_resign 0 signs today in, 1 makes up missed days for gold. */
+export const C_2_S_ACTIVITY_SIGN_IN = ppclass(
+	Protocol.C_2_S_ACTIVITY_SIGN_IN,
+	{
+		is_resign: DT_CHAR,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_SIGN_IN],
+);
 
 /** The sign-in was made; the new day bits. */
 export const S_2_C_ACTIVITY_SIGN_IN = ppclass(Protocol.S_2_C_ACTIVITY_SIGN_IN, {
@@ -62,41 +59,34 @@ export const S_2_C_ACTIVITY_SIGN_IN = ppclass(Protocol.S_2_C_ACTIVITY_SIGN_IN, {
 	sign_info: DT_INT,
 });
 
-/**
- * Asks for the liveness record.
- * Answered by `S_2_C_VITALITY_INFO`.
- */
-export const C_2_S_VITALITY_LOAD = question(Protocol.C_2_S_VITALITY_LOAD, {});
+/** Asks for the liveness record. */
+export const C_2_S_VITALITY_LOAD = question(Protocol.C_2_S_VITALITY_LOAD, {}, [
+	Protocol.S_2_C_VITALITY_INFO,
+]);
 
-/**
- * Claims the liveness chest of that points threshold; the fresh record also corrects a refused claim.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_VITALITY_INFO`.
- */
+/** Claims the liveness chest of that points threshold; the fresh record also corrects a refused claim. */
 export const C_2_S_VITALITY_TAKE_REWARD = ppclass(
 	Protocol.C_2_S_VITALITY_TAKE_REWARD,
 	{
 		credit: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_VITALITY_INFO],
 );
 
-/**
- * Makes the daily check-in.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_VITALITY_INFO`.
- */
+/** Makes the daily check-in. */
 export const C_2_S_VITALITY_CHECKIN = ppclass(
 	Protocol.C_2_S_VITALITY_CHECKIN,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_VITALITY_INFO],
 );
 
-/**
- * Claims the reward of a finished liveness task.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_VITALITY_TASK_REWARD`.
- */
+/** Claims the reward of a finished liveness task. */
 export const C_2_S_VITALITY_TASK_REWARD = ppclass(
 	Protocol.C_2_S_VITALITY_TASK_REWARD,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_VITALITY_TASK_REWARD],
 );
 
 /** The reward of that task was claimed. */
@@ -113,13 +103,11 @@ export const S_2_C_VITALITY_REWARD_REMIND = ppclass(
 	{},
 );
 
-/**
- * Switches the double-reward option over.
- * Answered by `S_2_C_TASK_SELECT_DOUBLE_REWARD`.
- */
+/** Switches the double-reward option over. */
 export const C_2_S_TASK_SELECT_DOUBLE_REWARD = ppclass(
 	Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD,
 	{},
+	[Protocol.S_2_C_TASK_SELECT_DOUBLE_REWARD],
 );
 
 /** The double-reward option: 1 on, 0 off. */

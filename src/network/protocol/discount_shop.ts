@@ -14,13 +14,14 @@ export const DiscountGiftInfo = nested({
 	buyNum: DT_INT,
 });
 
-/**
- * Asks for the purchases in the discount market, the player's and the server's.
- * Answered by `S_2_C_DISCOUNT_SHOP_INFO`, `S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM`.
- */
+/** Asks for the purchases in the discount market, the player's and the server's. */
 export const C_2_S_DISCOUNT_SHOP_INFO = question(
 	Protocol.C_2_S_DISCOUNT_SHOP_INFO,
 	{},
+	[
+		Protocol.S_2_C_DISCOUNT_SHOP_INFO,
+		Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM,
+	],
 );
 
 /** The player's purchases per pack. */
@@ -41,16 +42,17 @@ export const S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM = ppclass(
 	},
 );
 
-/**
- * Buys one discount pack; index is its position in the activity's table.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_DISCOUNT_SHOP_GIFT_BUY`,
- * `S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM`.
- */
+/** Buys one discount pack; index is its position in the activity's table. */
 export const C_2_S_DISCOUNT_SHOP_GIFT_BUY = ppclass(
 	Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY,
 	{
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY,
+		Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
+	],
 );
 
 /** The pack was bought; buyNum is the player's purchases of it so far. */

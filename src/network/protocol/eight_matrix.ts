@@ -9,13 +9,11 @@ import {
 	size,
 } from "./ProtocolBase";
 
-/**
- * Asks for the board of the eight-matrix wheel.
- * Answered by `S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO`.
- */
+/** Asks for the board of the eight-matrix wheel. */
 export const C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO = question(
 	Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
 	{},
+	[Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO],
 );
 
 /**
@@ -34,13 +32,14 @@ export const S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO = ppclass(
 	},
 );
 
-/**
- * Draws once on the eight-matrix wheel; no answer when refused.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW`.
- */
+/** Draws once on the eight-matrix wheel; no answer when refused. */
 export const C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW = ppclass(
 	Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW,
+	],
 );
 
 /**

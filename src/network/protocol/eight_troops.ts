@@ -21,60 +21,54 @@ export const EightTroopsRankInfo = nested({
 	value: DT_INT,
 });
 
-/**
- * Choose a difficulty and ask for its state; level 0 asks for the one played last.
- * Answered by `S_2_C_EIGHT_TROOS_ENTRY`.
- */
+/** Choose a difficulty and ask for its state; level 0 asks for the one played last. */
 export const C_2_S_EIGHT_TROOS_ENTRY = ppclass(
 	Protocol.C_2_S_EIGHT_TROOS_ENTRY,
 	{
 		level: DT_INT,
 	},
+	[Protocol.S_2_C_EIGHT_TROOS_ENTRY],
 );
 
-/**
- * Ask for the ranking of a difficulty.
- * Answered by `S_2_C_EIGHT_TROOS_RANK_BEGIN`, `S_2_C_EIGHT_TROOS_SUB_RANK`, `S_2_C_EIGHT_TROOS_RANK_END`.
- */
+/** Ask for the ranking of a difficulty. */
 export const C_2_S_EIGHT_TROOS_LOAD_RANK = question(
 	Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK,
 	{
 		level: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EIGHT_TROOS_RANK_BEGIN,
+		Protocol.S_2_C_EIGHT_TROOS_SUB_RANK,
+		Protocol.S_2_C_EIGHT_TROOS_RANK_END,
+	],
 );
 
-/**
- * Draw the reward of a passed front (1 to 16).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_EIGHT_TROOS_REWARD`.
- */
+/** Draw the reward of a passed front (1 to 16). */
 export const C_2_S_EIGHT_TROOS_REWARD = ppclass(
 	Protocol.C_2_S_EIGHT_TROOS_REWARD,
 	{
 		level: DT_INT,
 		fronts: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_EIGHT_TROOS_REWARD],
 );
 
-/**
- * Draw every open reward of a difficulty.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_EIGHT_TROOS_REWARD_ONEKEY`.
- */
+/** Draw every open reward of a difficulty. */
 export const C_2_S_EIGHT_TROOS_REWARD_ONEKEY = ppclass(
 	Protocol.C_2_S_EIGHT_TROOS_REWARD_ONEKEY,
 	{
 		level: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY],
 );
 
-/**
- * Start a difficulty anew: all its fronts stand again.
- * Answered by `S_2_C_EIGHT_TROOS_RESET`.
- */
+/** Start a difficulty anew: all its fronts stand again. */
 export const C_2_S_EIGHT_TROOS_RESET = ppclass(
 	Protocol.C_2_S_EIGHT_TROOS_RESET,
 	{
 		level: DT_INT,
 	},
+	[Protocol.S_2_C_EIGHT_TROOS_RESET],
 );
 
 /**

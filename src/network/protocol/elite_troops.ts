@@ -74,13 +74,11 @@ export const DispatchGeneralItem = nested({
 	task_id: DT_INT,
 });
 
-/**
- * Load the elite troops.
- * Answered by `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Load the elite troops. */
 export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
 	{},
+	[Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST],
 );
 
 /** All elite troops of the role with skills, ends of running unlocks and upgrades, and unlock limits. */
@@ -97,13 +95,11 @@ export const Protocol_S2C_ExtraEliteForceSoldierList = ppclass(
 	},
 );
 
-/**
- * Load the command positions.
- * Answered by `S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST`.
- */
+/** Load the command positions. */
 export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
 	{},
+	[Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST],
 );
 
 /** The command positions; the client builds its own from the troops. */
@@ -115,16 +111,14 @@ export const Protocol_S2C_ExtraEliteForcePosList = ppclass(
 	},
 );
 
-/**
- * Put a general in command of a troop.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL`.
- */
+/** Put a general in command of a troop. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL,
 	{
 		soldier_id: DT_INT,
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL],
 );
 
 /** A general took command of a troop. */
@@ -136,16 +130,18 @@ export const Protocol_S2C_ExtraMilitaryMansionGeneral = ppclass(
 	},
 );
 
-/**
- * Start to unlock a troop of another country.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST`,
- * `S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY`, `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Start to unlock a troop of another country. */
 export const C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY,
 	{
 		soldier_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );
 
 /** Unlocking has started; cd_time is its end. */
@@ -157,16 +153,17 @@ export const S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY = ppclass(
 	},
 );
 
-/**
- * Start to raise a troop by one level.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST`,
- * `S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION`, `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Start to raise a troop by one level. */
 export const C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION,
 	{
 		soldier_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );
 
 /** A troop's upgrade has started; cd_time is its end. */
@@ -178,17 +175,18 @@ export const S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION = ppclass(
 	},
 );
 
-/**
- * Speed a troop's upgrade up with num items.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST`,
- * `S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD`, `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Speed a troop's upgrade up with num items. */
 export const C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD,
 	{
 		soldier_id: DT_INT,
 		num: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );
 
 /** A troop's level after speeding up. */
@@ -200,16 +198,14 @@ export const S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD = ppclass(
 	},
 );
 
-/**
- * Raise a troop's skill at slot pos for materials.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP`.
- */
+/** Raise a troop's skill at slot pos for materials. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP,
 	{
 		soldier_id: DT_INT,
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP],
 );
 
 /** New level of a troop's skill; the client takes the materials off by itself. */
@@ -222,15 +218,15 @@ export const Protocol_S2C_ExtraMilitaryMasionSkillLevelUp = ppclass(
 	},
 );
 
-/**
- * Load the dispatch tasks.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END`.
- */
+/** Load the dispatch tasks. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
 	{},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+	],
 );
 
 /** One packet of dispatch tasks with the two chosen wishes. */
@@ -256,10 +252,7 @@ export const Protocol_S2C_ExtraMilitaryMasionDispatchListEnd = ppclass(
 	{},
 );
 
-/**
- * Send up to four generals on a dispatch task, 0 for an empty place.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH`.
- */
+/** Send up to four generals on a dispatch task, 0 for an empty place. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
 	{
@@ -269,6 +262,7 @@ export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH = ppclass(
 		general_id3: DT_INT,
 		general_id4: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH],
 );
 
 /** A dispatch task is under way until cd_time. */
@@ -280,15 +274,13 @@ export const S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH = ppclass(
 	},
 );
 
-/**
- * Call the generals of a dispatch task back.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH`.
- */
+/** Call the generals of a dispatch task back. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH,
 	{
 		id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH],
 );
 
 /** A dispatch task was called off. */
@@ -299,35 +291,35 @@ export const S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH = ppclass(
 	},
 );
 
-/**
- * Collect one finished dispatch task; rate is always 1.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END`.
- */
+/** Collect one finished dispatch task; rate is always 1. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH,
 	{
 		id: DT_INT,
 		rate: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+	],
 );
 
-/**
- * Collect all finished dispatch tasks; rate is always 1.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END`.
- */
+/** Collect all finished dispatch tasks; rate is always 1. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
 	{
 		rate: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+	],
 );
 
 /** Rewards of one dispatch task. */
@@ -351,15 +343,13 @@ export const Protocol_S2C_DispatchListReward = ppclass(
 	},
 );
 
-/**
- * Take a general out of command.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN`.
- */
+/** Take a general out of command. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN,
 	{
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN],
 );
 
 /** A general left command. */
@@ -370,17 +360,18 @@ export const Protocol_S2C_ExtraMilitaryMansionGeneralDown = ppclass(
 	},
 );
 
-/**
- * Speed a troop's unlocking up with num items.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST`,
- * `S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD`, `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Speed a troop's unlocking up with num items. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD,
 	{
 		soldier_id: DT_INT,
 		num: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );
 
 /** A troop is unlocked after speeding up. */
@@ -391,16 +382,14 @@ export const S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD = ppclass(
 	},
 );
 
-/**
- * Wish for a dispatch reward: wishType 1 with a material, 2 at random with itemId 0.
- * Answered by `S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH`.
- */
+/** Wish for a dispatch reward: wishType 1 with a material, 2 at random with itemId 0. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH,
 	{
 		wishType: DT_INT,
 		itemId: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH],
 );
 
 /** The wish that holds now. */
@@ -412,27 +401,29 @@ export const Protocol_S2C_ExtraTrainMilitaryMasionWish = ppclass(
 	},
 );
 
-/**
- * Draw new waiting dispatch tasks.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST`,
- * `S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END`.
- */
+/** Draw new waiting dispatch tasks. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+	],
 );
 
-/**
- * Reset a troop and get materials back.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET`,
- * `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Reset a troop and get materials back. */
 export const C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET,
 	{
 		soldier_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );
 
 /** Materials returned by a troop's reset. */
@@ -470,15 +461,16 @@ export const Protocol_S2C_ExtraMilitaryMasionMaterialList = ppclass(
 	},
 );
 
-/**
- * Reset a troop with a reset item instead of gold.
- * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET`,
- * `S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST`.
- */
+/** Reset a troop with a reset item instead of gold. */
 export const C_2_S_USE_ELITE_TROOPS_RESET = ppclass(
 	Protocol.C_2_S_USE_ELITE_TROOPS_RESET,
 	{
 		soldier_id: DT_INT,
 		eqId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_DELETE,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );

@@ -15,11 +15,12 @@ export const PassPortTaskInfo = nested({
 	progress: DT_INT,
 });
 
-/**
- * Asks for the pass record and both task lists.
- * Answered by `S_2_C_PASSPORT_INFO`, `S_2_C_PASSPORT_DAYLY_TASK_INFO`, `S_2_C_PASSPORT_WEEK_TASK_INFO`.
- */
-export const C_2_S_PASSPORT_INFO = question(Protocol.C_2_S_PASSPORT_INFO, {});
+/** Asks for the pass record and both task lists. */
+export const C_2_S_PASSPORT_INFO = question(Protocol.C_2_S_PASSPORT_INFO, {}, [
+	Protocol.S_2_C_PASSPORT_INFO,
+	Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO,
+	Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO,
+]);
 
 /**
  * Pass level and experience; drawLevel is twice the highest claimed level, plus 1 when the senior rewards
@@ -65,13 +66,11 @@ export const S_2_C_PASSPORT_ADDEXP = ppclass(
 	{},
 );
 
-/**
- * Claims all due level rewards.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PASSPORT_GET_LEVEL_REWARD`.
- */
+/** Claims all due level rewards. */
 export const C_2_S_PASSPORT_GET_LEVEL_REWARD = ppclass(
 	Protocol.C_2_S_PASSPORT_GET_LEVEL_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PASSPORT_GET_LEVEL_REWARD],
 );
 
 /** Level rewards were claimed; the new claim counter. */
@@ -90,17 +89,20 @@ export const S_2_C_PASSPORT_RECHARGE = ppclass(
 	},
 );
 
-/**
- * Claims a finished task: bDayReward 1 daily, 0 weekly; only the list of that kind is sent again.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PASSPORT_GET_TASK_REWARD`, `S_2_C_PASSPORT_DAYLY_TASK_INFO`,
- * `S_2_C_PASSPORT_WEEK_TASK_INFO`, `S_2_C_PASSPORT_ADDEXP`.
- */
+/** Claims a finished task: bDayReward 1 daily, 0 weekly; only the list of that kind is sent again. */
 export const C_2_S_PASSPORT_GET_TASK_REWARD = ppclass(
 	Protocol.C_2_S_PASSPORT_GET_TASK_REWARD,
 	{
 		bDayReward: DT_CHAR,
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_PASSPORT_GET_TASK_REWARD,
+		Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO,
+		Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO,
+		Protocol.S_2_C_PASSPORT_ADDEXP,
+	],
 );
 
 /** The reward of that task was claimed. */
@@ -111,32 +113,27 @@ export const S_2_C_PASSPORT_GET_TASK_REWARD = ppclass(
 	},
 );
 
-/**
- * Swaps a daily task for another, for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PASSPORT_DAYLY_TASK_INFO`.
- */
+/** Swaps a daily task for another, for gold. */
 export const Protocol_C2S_PassportRefreshDayleTask = ppclass(
 	Protocol.C_2_S_PASSPORT_REFRESH_DAILY_TASK,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO],
 );
 
-/**
- * Swaps a weekly task for another, for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PASSPORT_WEEK_TASK_INFO`.
- */
+/** Swaps a weekly task for another, for gold. */
 export const Protocol_C2S_PassportRefreshWeekTask = ppclass(
 	Protocol.C_2_S_PASSPORT_REFRESH_WEEK_TASK,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO],
 );
 
 /**
  * Finishes a task with a secret order: bDayTask 1 daily, 0 weekly; the client then asks for the pass
  * record.
- * Answered by `S_2_C_LOAD_RESOURCE_WAREHOUSE`, `S_2_C_PASSPORT_USE_SECRETORDER`.
  */
 export const Protocol_C2S_PassportUseSecretOrder = ppclass(
 	Protocol.C_2_S_PASSPORT_USE_SECRETORDER,
@@ -144,6 +141,10 @@ export const Protocol_C2S_PassportUseSecretOrder = ppclass(
 		bDayTask: DT_CHAR,
 		taskId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE,
+		Protocol.S_2_C_PASSPORT_USE_SECRETORDER,
+	],
 );
 
 /** The secret order was used. */
@@ -152,13 +153,11 @@ export const S_2_C_PASSPORT_USE_SECRETORDER = ppclass(
 	{},
 );
 
-/**
- * Buys that many pass levels for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PASSPORT_INFO`.
- */
+/** Buys that many pass levels for gold. */
 export const C_2_S_PASSPORT_BUY_LEVEL = ppclass(
 	Protocol.C_2_S_PASSPORT_BUY_LEVEL,
 	{
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PASSPORT_INFO],
 );

@@ -65,12 +65,16 @@ export const EquipmentWashingItem = nested({
 /**
  * Load the whole item bag; then the full values of each wearable item and flag, which nothing else asks
  * for.
- * Answered by `S_2_C_EQUIPMENT_LOADALL_BEGIN`, `S_2_C_EQUIPMENT_LOADALL`, `S_2_C_EQUIPMENT_LOADALL_END`,
- * `S_2_C_LOAD_SINGLE_EQUIPMENT_INFO`.
  */
 export const C_2_S_EQUIPMENT_LOADALL = question(
 	Protocol.C_2_S_EQUIPMENT_LOADALL,
 	{},
+	[
+		Protocol.S_2_C_EQUIPMENT_LOADALL_BEGIN,
+		Protocol.S_2_C_EQUIPMENT_LOADALL,
+		Protocol.S_2_C_EQUIPMENT_LOADALL_END,
+		Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO,
+	],
 );
 
 /** The item bag follows in one or more packets. */
@@ -119,15 +123,13 @@ export const S_2_C_ADD_NEW_EQUIPMENT = ppclass(
 	},
 );
 
-/**
- * Ask for one item's full values.
- * Answered by `S_2_C_LOAD_SINGLE_EQUIPMENT_INFO`.
- */
+/** Ask for one item's full values. */
 export const C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = question(
 	Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO,
 	{
 		ep_db_id: DT_UINT,
 	},
+	[Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO],
 );
 
 /** One item's full values with lock, refine attributes and flag effects. */
@@ -159,16 +161,14 @@ export const S_2_C_LOAD_SINGLE_EQUIPMENT_INFO = ppclass(
 	},
 );
 
-/**
- * Sell pieces of an item.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE`.
- */
+/** Sell pieces of an item. */
 export const C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE = ppclass(
 	Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE,
 	{
 		ep_db_id: DT_UINT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE],
 );
 
 /** Sale: ret 0 sold, left_num pieces left. */
@@ -181,17 +181,22 @@ export const S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE = ppclass(
 	},
 );
 
-/**
- * Raise an item by up_level levels (action_id 1), lower it by one (2) or to level 1 (3).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_GENERALINFOS`,
- * `S_2_C_EQUIPMENT_ACTION`.
- */
-export const C_2_S_EQUIPMENT_ACTION = ppclass(Protocol.C_2_S_EQUIPMENT_ACTION, {
-	ep_db_id: DT_UINT,
-	action_id: DT_CHAR,
-	is_force: DT_CHAR,
-	up_level: DT_INT,
-});
+/** Raise an item by up_level levels (action_id 1), lower it by one (2) or to level 1 (3). */
+export const C_2_S_EQUIPMENT_ACTION = ppclass(
+	Protocol.C_2_S_EQUIPMENT_ACTION,
+	{
+		ep_db_id: DT_UINT,
+		action_id: DT_CHAR,
+		is_force: DT_CHAR,
+		up_level: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_GENERALINFOS,
+		Protocol.S_2_C_EQUIPMENT_ACTION,
+	],
+);
 
 /** Item level changed: ret 0 done, 1 refused; with jade and coin given back. */
 export const S_2_C_EQUIPMENT_ACTION = ppclass(Protocol.S_2_C_EQUIPMENT_ACTION, {
@@ -204,23 +209,25 @@ export const S_2_C_EQUIPMENT_ACTION = ppclass(Protocol.S_2_C_EQUIPMENT_ACTION, {
 	add_money: DT_MONEY,
 });
 
-/**
- * Let a general wear an item.
- * Answered by `S_2_C_GENERALINFOS`, `S_2_C_ITEM_CHAGE_RES`.
- */
-export const C_2_S_EQUIP_ITEM = ppclass(Protocol.C_2_S_EQUIP_ITEM, {
-	genaral_id: DT_UINT,
-	item_id: DT_UINT,
-});
+/** Let a general wear an item. */
+export const C_2_S_EQUIP_ITEM = ppclass(
+	Protocol.C_2_S_EQUIP_ITEM,
+	{
+		genaral_id: DT_UINT,
+		item_id: DT_UINT,
+	},
+	[Protocol.S_2_C_GENERALINFOS, Protocol.S_2_C_ITEM_CHAGE_RES],
+);
 
-/**
- * Take an item off a general.
- * Answered by `S_2_C_GENERALINFOS`, `S_2_C_ITEM_CHAGE_RES`.
- */
-export const C_2_S_UNEQUIP_ITEM = ppclass(Protocol.C_2_S_UNEQUIP_ITEM, {
-	genaral_id: DT_UINT,
-	item_id: DT_UINT,
-});
+/** Take an item off a general. */
+export const C_2_S_UNEQUIP_ITEM = ppclass(
+	Protocol.C_2_S_UNEQUIP_ITEM,
+	{
+		genaral_id: DT_UINT,
+		item_id: DT_UINT,
+	},
+	[Protocol.S_2_C_GENERALINFOS, Protocol.S_2_C_ITEM_CHAGE_RES],
+);
 
 /**
  * Wearing: ret 0 put on, 2 taken off, 1 and 3 no room in the warehouse; effect_item_id is the item that
@@ -235,29 +242,31 @@ export const S_2_C_ITEM_CHAGE_RES = ppclass(Protocol.S_2_C_ITEM_CHAGE_RES, {
 	effect_item_pos: DT_CHAR,
 });
 
-/**
- * Exchange the items of two generals; exchangeFlag 1 takes flags along; both generals' records come first.
- * Answered by `S_2_C_GENERALINFOS`, `S_2_C_EXCHANGE_ITEM`.
- */
-export const C_2_S_EXCHANGE_ITEM = ppclass(Protocol.C_2_S_EXCHANGE_ITEM, {
-	generalId1: DT_SHORT,
-	generalId2: DT_SHORT,
-	exchangeFlag: DT_SHORT,
-});
+/** Exchange the items of two generals; exchangeFlag 1 takes flags along; both generals' records come first. */
+export const C_2_S_EXCHANGE_ITEM = ppclass(
+	Protocol.C_2_S_EXCHANGE_ITEM,
+	{
+		generalId1: DT_SHORT,
+		generalId2: DT_SHORT,
+		exchangeFlag: DT_SHORT,
+	},
+	[Protocol.S_2_C_GENERALINFOS, Protocol.S_2_C_EXCHANGE_ITEM],
+);
 
 /** Exchange of two generals' items: ret 0 done. */
 export const S_2_C_EXCHANGE_ITEM = ppclass(Protocol.S_2_C_EXCHANGE_ITEM, {
 	ret: DT_CHAR,
 });
 
-/**
- * Lock an item (bind_type 2), begin to unlock it (0) or stop unlocking (1).
- * Answered by `S_2_C_EQUIP_BIND`.
- */
-export const C_2_S_EQUIP_BIND = ppclass(Protocol.C_2_S_EQUIP_BIND, {
-	eqid: DT_INT,
-	bind_type: DT_CHAR,
-});
+/** Lock an item (bind_type 2), begin to unlock it (0) or stop unlocking (1). */
+export const C_2_S_EQUIP_BIND = ppclass(
+	Protocol.C_2_S_EQUIP_BIND,
+	{
+		eqid: DT_INT,
+		bind_type: DT_CHAR,
+	},
+	[Protocol.S_2_C_EQUIP_BIND],
+);
 
 /** An item's lock state and the time at which unlocking ends. */
 export const S_2_C_EQUIP_BIND = ppclass(Protocol.S_2_C_EQUIP_BIND, {
@@ -266,13 +275,14 @@ export const S_2_C_EQUIP_BIND = ppclass(Protocol.S_2_C_EQUIP_BIND, {
 	bindtype: DT_CHAR,
 });
 
-/**
- * Buy a material with merit.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BUY_EQUIPMENT`.
- */
-export const C_2_S_BUY_EQUIPMENT = ppclass(Protocol.C_2_S_BUY_EQUIPMENT, {
-	equipmentTypeId: DT_UINT,
-});
+/** Buy a material with merit. */
+export const C_2_S_BUY_EQUIPMENT = ppclass(
+	Protocol.C_2_S_BUY_EQUIPMENT,
+	{
+		equipmentTypeId: DT_UINT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BUY_EQUIPMENT],
+);
 
 /** Purchase: ret 0 done, with the item's id, kind and pieces now owned. */
 export const S_2_C_BUY_EQUIPMENT = ppclass(Protocol.S_2_C_BUY_EQUIPMENT, {
@@ -286,15 +296,13 @@ export const S_2_C_BUY_EQUIPMENT = ppclass(Protocol.S_2_C_BUY_EQUIPMENT, {
 	epDecInjureRate: DT_DOUBLE,
 });
 
-/**
- * Raise a battle flag by one level for cloth.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_BATTLE_FLAG_UPGRADE`.
- */
+/** Raise a battle flag by one level for cloth. */
 export const C_2_S_BATTLE_FLAG_UPGRADE = ppclass(
 	Protocol.C_2_S_BATTLE_FLAG_UPGRADE,
 	{
 		eqId: DT_INT,
 	},
+	[Protocol.S_2_C_RESOURCES_INFO, Protocol.S_2_C_BATTLE_FLAG_UPGRADE],
 );
 
 /** Battle flag: ret 0 raised, 1 failed, 2 failed with a changed level. */
@@ -307,13 +315,11 @@ export const S_2_C_BATTLE_FLAG_UPGRADE = ppclass(
 	},
 );
 
-/**
- * Load the exclusive weapons of all generals.
- * Answered by `S_2_C_EXCLUSIVE_WEAPON_INFOS`.
- */
+/** Load the exclusive weapons of all generals. */
 export const C_2_S_EXCLUSIVE_WEAPON_LIST = question(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST,
 	{},
+	[Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS],
 );
 
 /** Rank, level and skill switches of the generals' exclusive weapons. */
@@ -325,13 +331,14 @@ export const S_2_C_EXCLUSIVE_WEAPON_INFOS = ppclass(
 	},
 );
 
-/**
- * Load the weapon drawings and pieces.
- * Answered by `S_2_C_EXCLUSIVE_WEAPON_RESOURCES`, `S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END`.
- */
+/** Load the weapon drawings and pieces. */
 export const C_2_S_EXCLUSIVE_WEAPON_MATERIAL = question(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL,
 	{},
+	[
+		Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES,
+		Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END,
+	],
 );
 
 /** Counts of weapon drawings and pieces, in one or more packets. */
@@ -351,15 +358,13 @@ export const S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END = ppclass(
 	},
 );
 
-/**
- * Compose an exclusive weapon's drawing from its pieces.
- * Answered by `S_2_C_EXCLUSIVE_WEAPON_COMPOSE`.
- */
+/** Compose an exclusive weapon's drawing from its pieces. */
 export const C_2_S_EXCLUSIVE_WEAPON_COMPOSE = ppclass(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE,
 	{
 		targetObject: DT_UINT,
 	},
+	[Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE],
 );
 
 /** Composing: success 1 done, target the drawing made. */
@@ -375,10 +380,7 @@ export const S_2_C_EXCLUSIVE_WEAPON_COMPOSE = ppclass(
 	},
 );
 
-/**
- * Activate an exclusive weapon or raise its level or rank; the server tells by the present ones.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_EXCLUSIVE_WEAPON_UPGRADE`.
- */
+/** Activate an exclusive weapon or raise its level or rank; the server tells by the present ones. */
 export const C_2_S_EXCLUSIVE_WEAPON_UPGRADE = ppclass(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE,
 	{
@@ -386,6 +388,7 @@ export const C_2_S_EXCLUSIVE_WEAPON_UPGRADE = ppclass(
 		rank: DT_SHORT,
 		level: DT_SHORT,
 	},
+	[Protocol.S_2_C_RESOURCES_INFO, Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE],
 );
 
 /** Exclusive weapon: success 1 done, with new rank and level. */
@@ -399,15 +402,13 @@ export const S_2_C_EXCLUSIVE_WEAPON_UPGRADE = ppclass(
 	},
 );
 
-/**
- * Take a whole weapon's drawing apart.
- * Answered by `S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE`.
- */
+/** Take a whole weapon's drawing apart. */
 export const C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE = ppclass(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE,
 	{
 		targetObject: DT_UINT,
 	},
+	[Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE],
 );
 
 /** Taking apart: success 1 done, get_object the drawing gained. */
@@ -420,10 +421,7 @@ export const S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE = ppclass(
 	},
 );
 
-/**
- * Switch a general's weapon skill off (state 0) or on (1).
- * Answered by `S_2_C_GENERAL_EXTRA_SET_WEAPON`.
- */
+/** Switch a general's weapon skill off (state 0) or on (1). */
 export const C_2_S_GENERAL_EXTRA_SET_WEAPON = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON,
 	{
@@ -431,6 +429,7 @@ export const C_2_S_GENERAL_EXTRA_SET_WEAPON = ppclass(
 		skillId: DT_INT,
 		state: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON],
 );
 
 /** Switch values of a general's weapon skills; above 0 means off. */
@@ -443,10 +442,7 @@ export const S_2_C_GENERAL_EXTRA_SET_WEAPON = ppclass(
 	},
 );
 
-/**
- * Put a solo weapon into a composing slot; resPosType is always -1.
- * Answered by `S_2_C_COMPOSITE_PUTIN_ITEM`.
- */
+/** Put a solo weapon into a composing slot; resPosType is always -1. */
 export const C_2_S_COMPOSITE_PUTIN_ITEM = ppclass(
 	Protocol.C_2_S_COMPOSITE_PUTIN_ITEM,
 	{
@@ -454,6 +450,7 @@ export const C_2_S_COMPOSITE_PUTIN_ITEM = ppclass(
 		resPosType: DT_CHAR,
 		newItemId: DT_UINT,
 	},
+	[Protocol.S_2_C_COMPOSITE_PUTIN_ITEM],
 );
 
 /** Composing slot filled: ret 0 done. */
@@ -464,16 +461,14 @@ export const S_2_C_COMPOSITE_PUTIN_ITEM = ppclass(
 	},
 );
 
-/**
- * Empty a composing slot.
- * Answered by `S_2_C_COMPOSITE_TAKEOUT_ITEM`.
- */
+/** Empty a composing slot. */
 export const C_2_S_COMPOSITE_TAKEOUT_ITEM = ppclass(
 	Protocol.C_2_S_COMPOSITE_TAKEOUT_ITEM,
 	{
 		posType: DT_CHAR,
 		itemId: DT_UINT,
 	},
+	[Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM],
 );
 
 /** Composing slot emptied: ret 0 done. */
@@ -484,14 +479,15 @@ export const S_2_C_COMPOSITE_TAKEOUT_ITEM = ppclass(
 	},
 );
 
-/**
- * Compose the two solo weapons in the slots.
- * Answered by `S_2_C_COMPOSITE_ITEM`.
- */
-export const C_2_S_COMPOSITE_ITEM = ppclass(Protocol.C_2_S_COMPOSITE_ITEM, {
-	itemId1: DT_UINT,
-	itemId2: DT_UINT,
-});
+/** Compose the two solo weapons in the slots. */
+export const C_2_S_COMPOSITE_ITEM = ppclass(
+	Protocol.C_2_S_COMPOSITE_ITEM,
+	{
+		itemId1: DT_UINT,
+		itemId2: DT_UINT,
+	},
+	[Protocol.S_2_C_COMPOSITE_ITEM],
+);
 
 /** Composing: ret 0 done, epDBId the new weapon. */
 export const S_2_C_COMPOSITE_ITEM = ppclass(Protocol.S_2_C_COMPOSITE_ITEM, {
@@ -499,41 +495,41 @@ export const S_2_C_COMPOSITE_ITEM = ppclass(Protocol.S_2_C_COMPOSITE_ITEM, {
 	epDBId: DT_UINT,
 });
 
-/**
- * Wear a solo weapon in a solo-force slot; resPos is always -1.
- * Answered by `S_2_C_EQUIP_GF_ITEM`.
- */
-export const C_2_S_EQUIP_GF_ITEM = ppclass(Protocol.C_2_S_EQUIP_GF_ITEM, {
-	destPos: DT_CHAR,
-	resPos: DT_CHAR,
-	newItemId: DT_UINT,
-});
+/** Wear a solo weapon in a solo-force slot; resPos is always -1. */
+export const C_2_S_EQUIP_GF_ITEM = ppclass(
+	Protocol.C_2_S_EQUIP_GF_ITEM,
+	{
+		destPos: DT_CHAR,
+		resPos: DT_CHAR,
+		newItemId: DT_UINT,
+	},
+	[Protocol.S_2_C_EQUIP_GF_ITEM],
+);
 
 /** Solo-force slot filled: ret 0 done. */
 export const S_2_C_EQUIP_GF_ITEM = ppclass(Protocol.S_2_C_EQUIP_GF_ITEM, {
 	ret: DT_CHAR,
 });
 
-/**
- * Empty a solo-force slot.
- * Answered by `S_2_C_UNEQUIP_GF_ITEM`.
- */
-export const C_2_S_UNEQUIP_GF_ITEM = ppclass(Protocol.C_2_S_UNEQUIP_GF_ITEM, {
-	pos: DT_CHAR,
-});
+/** Empty a solo-force slot. */
+export const C_2_S_UNEQUIP_GF_ITEM = ppclass(
+	Protocol.C_2_S_UNEQUIP_GF_ITEM,
+	{
+		pos: DT_CHAR,
+	},
+	[Protocol.S_2_C_UNEQUIP_GF_ITEM],
+);
 
 /** Solo-force slot emptied: ret 0 done. */
 export const S_2_C_UNEQUIP_GF_ITEM = ppclass(Protocol.S_2_C_UNEQUIP_GF_ITEM, {
 	ret: DT_CHAR,
 });
 
-/**
- * Let the server compose all solo weapons that it can.
- * Answered by `S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM`.
- */
+/** Let the server compose all solo weapons that it can. */
 export const C_2_S_ONE_KEY_COMPOSITE_ITEM = ppclass(
 	Protocol.C_2_S_ONE_KEY_COMPOSITE_ITEM,
 	{},
+	[Protocol.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM],
 );
 
 /** Result of composing all: used items "id,id", then ";" and pairs "new id,kind". */
@@ -546,13 +542,14 @@ export const S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM = ppclass(
 	},
 );
 
-/**
- * Sell a battle flag for cloth.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_BATTLE_FLAG_SELL`.
- */
-export const C_2_S_BATTLE_FLAG_SELL = ppclass(Protocol.C_2_S_BATTLE_FLAG_SELL, {
-	eqId: DT_UINT,
-});
+/** Sell a battle flag for cloth. */
+export const C_2_S_BATTLE_FLAG_SELL = ppclass(
+	Protocol.C_2_S_BATTLE_FLAG_SELL,
+	{
+		eqId: DT_UINT,
+	},
+	[Protocol.S_2_C_RESOURCES_INFO, Protocol.S_2_C_BATTLE_FLAG_SELL],
+);
 
 /** Flag sale: ret 0 sold, costCloth the cloth gained. */
 export const S_2_C_BATTLE_FLAG_SELL = ppclass(Protocol.S_2_C_BATTLE_FLAG_SELL, {
@@ -561,11 +558,10 @@ export const S_2_C_BATTLE_FLAG_SELL = ppclass(Protocol.S_2_C_BATTLE_FLAG_SELL, {
 	costCloth: DT_INT,
 });
 
-/**
- * Load all seals.
- * Answered by `S_2_C_MEDAL_INFO`.
- */
-export const C_2_S_MEDAL_INFO = question(Protocol.C_2_S_MEDAL_INFO, {});
+/** Load all seals. */
+export const C_2_S_MEDAL_INFO = question(Protocol.C_2_S_MEDAL_INFO, {}, [
+	Protocol.S_2_C_MEDAL_INFO,
+]);
 
 /**
  * All seals: open positions, end of the demotion pause, ordinary and senior seals; fight power waits for
@@ -580,14 +576,15 @@ export const Protocol_S2C_MedalInfo = ppclass(Protocol.S_2_C_MEDAL_INFO, {
 	new_medal_info: list(NewMedalInfo),
 });
 
-/**
- * Wear a seal at a position, 0 takes it off.
- * Answered by `S_2_C_MEDAL_HANDLE`, `S_2_C_MEDAL_INFO`.
- */
-export const C_2_S_MEDAL_HANDLE = ppclass(Protocol.C_2_S_MEDAL_HANDLE, {
-	medalId: DT_INT,
-	pos: DT_INT,
-});
+/** Wear a seal at a position, 0 takes it off. */
+export const C_2_S_MEDAL_HANDLE = ppclass(
+	Protocol.C_2_S_MEDAL_HANDLE,
+	{
+		medalId: DT_INT,
+		pos: DT_INT,
+	},
+	[Protocol.S_2_C_MEDAL_HANDLE, Protocol.S_2_C_MEDAL_INFO],
+);
 
 /** A seal's new position; only the full list changes the client's state. */
 export const S_2_C_MEDAL_HANDLE = ppclass(Protocol.S_2_C_MEDAL_HANDLE, {
@@ -600,14 +597,15 @@ export const S_2_C_MEDAL_GET = ppclass(Protocol.S_2_C_MEDAL_GET, {
 	medalId: DT_INT,
 });
 
-/**
- * Combine two seals into a senior one; the client then asks for the list itself.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_MEDAL_COMBINE`.
- */
-export const C_2_S_MEDAL_COMBINE = ppclass(Protocol.C_2_S_MEDAL_COMBINE, {
-	medal_id1: DT_SHORT,
-	medal_id2: DT_SHORT,
-});
+/** Combine two seals into a senior one; the client then asks for the list itself. */
+export const C_2_S_MEDAL_COMBINE = ppclass(
+	Protocol.C_2_S_MEDAL_COMBINE,
+	{
+		medal_id1: DT_SHORT,
+		medal_id2: DT_SHORT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_MEDAL_COMBINE],
+);
 
 /** Combining done: the two seals used and the new one. */
 export const S_2_C_MEDAL_COMBINE = ppclass(Protocol.S_2_C_MEDAL_COMBINE, {
@@ -616,15 +614,20 @@ export const S_2_C_MEDAL_COMBINE = ppclass(Protocol.S_2_C_MEDAL_COMBINE, {
 	new_medal_id: DT_SHORT,
 });
 
-/**
- * Raise a seal by one level; with_golden 1 pays gold for certain success.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RESOURCES_INFO`, `S_2_C_MEDAL_INTENSIFY`.
- */
-export const C_2_S_MEDAL_INTENSIFY = ppclass(Protocol.C_2_S_MEDAL_INTENSIFY, {
-	medal_id: DT_SHORT,
-	with_golden: DT_CHAR,
-	up_level: DT_SHORT,
-});
+/** Raise a seal by one level; with_golden 1 pays gold for certain success. */
+export const C_2_S_MEDAL_INTENSIFY = ppclass(
+	Protocol.C_2_S_MEDAL_INTENSIFY,
+	{
+		medal_id: DT_SHORT,
+		with_golden: DT_CHAR,
+		up_level: DT_SHORT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_MEDAL_INTENSIFY,
+	],
+);
 
 /** A seal's new level. */
 export const S_2_C_MEDAL_INTENSIFY = ppclass(Protocol.S_2_C_MEDAL_INTENSIFY, {
@@ -632,13 +635,14 @@ export const S_2_C_MEDAL_INTENSIFY = ppclass(Protocol.S_2_C_MEDAL_INTENSIFY, {
 	level: DT_SHORT,
 });
 
-/**
- * Buy a seal that can be bought; the client then asks for the list itself.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BUY_MEDAL`.
- */
-export const C_2_S_BUY_MEDAL = ppclass(Protocol.C_2_S_BUY_MEDAL, {
-	medal_id: DT_SHORT,
-});
+/** Buy a seal that can be bought; the client then asks for the list itself. */
+export const C_2_S_BUY_MEDAL = ppclass(
+	Protocol.C_2_S_BUY_MEDAL,
+	{
+		medal_id: DT_SHORT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BUY_MEDAL],
+);
 
 /** Seal purchase: ret 1 bought. */
 export const S_2_C_BUY_MEDAL = ppclass(Protocol.S_2_C_BUY_MEDAL, {
@@ -646,24 +650,30 @@ export const S_2_C_BUY_MEDAL = ppclass(Protocol.S_2_C_BUY_MEDAL, {
 	ret: DT_CHAR,
 });
 
-/**
- * Open the next seal position for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BUY_MEDAL_POS`, `S_2_C_MEDAL_INFO`.
- */
-export const C_2_S_BUY_MEDAL_POS = ppclass(Protocol.C_2_S_BUY_MEDAL_POS, {});
+/** Open the next seal position for gold. */
+export const C_2_S_BUY_MEDAL_POS = ppclass(Protocol.C_2_S_BUY_MEDAL_POS, {}, [
+	Protocol.S_2_C_UPDATE_BENEFIT,
+	Protocol.S_2_C_BUY_MEDAL_POS,
+	Protocol.S_2_C_MEDAL_INFO,
+]);
 
 /** Number of open seal positions. */
 export const S_2_C_BUY_MEDAL_POS = ppclass(Protocol.S_2_C_BUY_MEDAL_POS, {
 	maxNum: DT_INT,
 });
 
-/**
- * Demote a seal and get part of its cost back.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RESOURCES_INFO`, `S_2_C_MEDAL_REBUILD`.
- */
-export const C_2_S_MEDAL_REBUILD = ppclass(Protocol.C_2_S_MEDAL_REBUILD, {
-	medal_id: DT_SHORT,
-});
+/** Demote a seal and get part of its cost back. */
+export const C_2_S_MEDAL_REBUILD = ppclass(
+	Protocol.C_2_S_MEDAL_REBUILD,
+	{
+		medal_id: DT_SHORT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_MEDAL_REBUILD,
+	],
+);
 
 /** Seal demoted: new level, insignia and tiger amulets returned, end of the pause. */
 export const S_2_C_MEDAL_REBUILD = ppclass(Protocol.S_2_C_MEDAL_REBUILD, {
@@ -674,50 +684,54 @@ export const S_2_C_MEDAL_REBUILD = ppclass(Protocol.S_2_C_MEDAL_REBUILD, {
 	cd_time: DT_INT,
 });
 
-/**
- * Roll the first empty refine attribute of an item; effectType is always 1.
- * Answered by `S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS`, `S_2_C_EQUIPMENT_EXTRA_ENCHANTING`.
- */
+/** Roll the first empty refine attribute of an item; effectType is always 1. */
 export const C_2_S_EQUIPMENT_EXTRA_ENCHANTING = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_ENCHANTING,
 	{
 		eqId: DT_INT,
 		effectType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
+		Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING,
+	],
 );
 
-/**
- * Roll a refine attribute again; effectType is always 1.
- * Answered by `S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS`, `S_2_C_EQUIPMENT_EXTRA_ENCHANTING`.
- */
+/** Roll a refine attribute again; effectType is always 1. */
 export const C_2_S_EQUIPMENT_EXTRA_WASHING = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING,
 	{
 		eqId: DT_INT,
 		effectType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
+		Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING,
+	],
 );
 
-/**
- * Keep the present refine attribute and drop the rolled one.
- * Answered by `S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS`, `S_2_C_EQUIPMENT_EXTRA_ENCHANTING`.
- */
+/** Keep the present refine attribute and drop the rolled one. */
 export const C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD,
 	{
 		eqId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
+		Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING,
+	],
 );
 
-/**
- * Take the rolled refine attribute.
- * Answered by `S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS`, `S_2_C_EQUIPMENT_EXTRA_ENCHANTING`.
- */
+/** Take the rolled refine attribute. */
 export const C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE,
 	{
 		eqId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
+		Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING,
+	],
 );
 
 /** An item's refine attributes, the rolled one waiting and the locked position. */
@@ -735,16 +749,14 @@ export const Protocol_S2C_EquipmentEnchanting = ppclass(
 	},
 );
 
-/**
- * Lock the refine attribute at position 1 or 2.
- * Answered by `S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK`.
- */
+/** Lock the refine attribute at position 1 or 2. */
 export const C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK,
 	{
 		eqId: DT_INT,
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK],
 );
 
 /** The locked refine position of an item. */
@@ -765,15 +777,17 @@ export const Protocol_S2C_EquipmentWashingItems = ppclass(
 	},
 );
 
-/**
- * Compose a battle flag by a recipe.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_ADD_NEW_EQUIPMENT`, `S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE`.
- */
+/** Compose a battle flag by a recipe. */
 export const C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE,
 	{
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE,
+	],
 );
 
 /** Flag composed: recipe and kind of the flag made. */
@@ -786,16 +800,14 @@ export const Protocol_S2C_BattleFlagCompose = ppclass(
 	},
 );
 
-/**
- * Sell weapon pieces for weapon stones.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_EXCLUSIVE_WEAPON_SELL`.
- */
+/** Sell weapon pieces for weapon stones. */
 export const C_2_S_EXCLUSIVE_WEAPON_SELL = ppclass(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_SELL,
 	{
 		ident: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_RESOURCES_INFO, Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL],
 );
 
 /** Weapon pieces sold. */
@@ -807,15 +819,13 @@ export const Protocol_S2C_ExclusiveWeaponSell = ppclass(
 	},
 );
 
-/**
- * Clear a flag's "new" mark.
- * Answered by `S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW`.
- */
+/** Clear a flag's "new" mark. */
 export const C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW = ppclass(
 	Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW],
 );
 
 /** An item's "new" mark, 0 cleared. */

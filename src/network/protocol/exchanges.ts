@@ -63,60 +63,60 @@ export const S_2_C_MATERIALS_DEITYSTONES_INFO = ppclass(
 	},
 );
 
-/**
- * Exchange purple jade for orange jade.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_EXCHANGE_JADE_ORANGE`.
- */
+/** Exchange purple jade for orange jade. */
 export const C_2_S_EXCHANGE_JADE_ORANGE = ppclass(
 	Protocol.C_2_S_EXCHANGE_JADE_ORANGE,
 	{
 		exchangeNum: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_EXCHANGE_JADE_ORANGE,
+	],
 );
 
-/**
- * Exchange insight materials, num times.
- * Answered by `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`, `S_2_C_EPIPHANY_MATERIAL_EXCHANGE`.
- */
+/** Exchange insight materials, num times. */
 export const C_2_S_EPIPHANY_MATERIAL_EXCHANGE = ppclass(
 	Protocol.C_2_S_EPIPHANY_MATERIAL_EXCHANGE,
 	{
 		id: DT_INT,
 		num: DT_INT,
 	},
+	[
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_EPIPHANY_MATERIAL_EXCHANGE,
+	],
 );
 
-/**
- * Exchange deity stones, num times.
- * Answered by `S_2_C_MATERIALS_DEITYSTONES_INFO`, `S_2_C_ADD_NEW_EQUIPMENT`,
- * `S_2_C_MATERIALS_DEITYSTONES_EXCHANGES`.
- */
+/** Exchange deity stones, num times. */
 export const C_2_S_EXCHANGES_DEITYSTONES = ppclass(
 	Protocol.C_2_S_EXCHANGES_DEITYSTONES,
 	{
 		id: DT_INT,
 		num: DT_INT,
 	},
+	[
+		Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO,
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES,
+	],
 );
 
-/**
- * Buy an offer of the time-limited shop.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TIME_LIMIT_SHOP_BUY`.
- */
+/** Buy an offer of the time-limited shop. */
 export const Protocol_C2S_TimeLimitShopBuy = ppclass(
 	Protocol.C_2_S_TIME_LIMIT_SHOP_BUY,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_TIME_LIMIT_SHOP_BUY],
 );
 
-/**
- * Ask how often each offer of the time-limited shop was bought.
- * Answered by `S_2_C_TIME_LIMIT_SHOP_INFO`.
- */
+/** Ask how often each offer of the time-limited shop was bought. */
 export const Protocol_C2S_TimeLimitShopInfo = question(
 	Protocol.C_2_S_TIME_LIMIT_SHOP_INFO,
 	{},
+	[Protocol.S_2_C_TIME_LIMIT_SHOP_INFO],
 );
 
 /** How often the offer was bought now. */

@@ -67,28 +67,24 @@ export const Protocol_S2C_BattleDropedInfo = ppclass(
 	},
 );
 
-/**
- * Ask how often a campaign NPC may still be fought.
- * Answered by `S_2_C_INSTANCE_NPCINFO`.
- */
+/** Ask how often a campaign NPC may still be fought. */
 export const C_2_S_LOOKUP_INSTANCE_NPC_INFO = question(
 	Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
 	{
 		instance_id: DT_INT,
 		npc_id: DT_INT,
 	},
+	[Protocol.S_2_C_INSTANCE_NPCINFO],
 );
 
-/**
- * Give a hard-campaign NPC its attacks back for 20 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_INSTANCE_NPCINFO`.
- */
+/** Give a hard-campaign NPC its attacks back for 20 gold. */
 export const C_2_S_LOOKUP_INSTANCE_NPC_RESET = ppclass(
 	Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET,
 	{
 		instance_id: DT_INT,
 		npc_id: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_INSTANCE_NPCINFO],
 );
 
 /**
@@ -108,9 +104,6 @@ export const S_2_C_INSTANCE_NPCINFO = ppclass(Protocol.S_2_C_INSTANCE_NPCINFO, {
 /**
  * Fight a campaign NPC; is_force_atk 1 ordinary, 0 paid (2 gold per paid attack used, plus 6); is_show 1
  * wants the replay, 0 only the drops; a refusal is answered by S_2_C_BATTLE_FAILED alone.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_BATTLE_RES`,
- * `S_2_C_BATTLE_DROPED_INFO`, `S_2_C_ADD_PASS_NPCID`, `S_2_C_ADD_NEW_INSTANCE`,
- * `S_2_C_ADD_GENARAL_CRUITED`.
  */
 export const C_2_S_REQUEST_BATTLE_PVE = ppclass(
 	Protocol.C_2_S_REQUEST_BATTLE_PVE,
@@ -121,14 +114,20 @@ export const C_2_S_REQUEST_BATTLE_PVE = ppclass(
 		is_force_atk: DT_CHAR,
 		is_show: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_UPDATE_GENARALINFO,
+		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_BATTLE_DROPED_INFO,
+		Protocol.S_2_C_ADD_PASS_NPCID,
+		Protocol.S_2_C_ADD_NEW_INSTANCE,
+		Protocol.S_2_C_ADD_GENARAL_CRUITED,
+	],
 );
 
 /**
  * Fight an NPC of a hard or skill-book campaign; is_auto 0 with replay, 1 swept, with the drops only; the
  * skill cards come before the drop state.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_SKILL_CARD_INFO`,
- * `S_2_C_BATTLE_RES`, `S_2_C_BATTLE_DROPED_INFO`, `S_2_C_BATTLE_DROPED_STATE`, `S_2_C_ADD_PASS_NPCID`,
- * `S_2_C_ADD_NEW_INSTANCE`, `S_2_C_ADD_GENARAL_CRUITED`.
  */
 export const C_2_S_REQUEST_BATTLE_HARD_PVE = ppclass(
 	Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE,
@@ -137,17 +136,29 @@ export const C_2_S_REQUEST_BATTLE_HARD_PVE = ppclass(
 		npc_id: DT_INT,
 		is_auto: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_UPDATE_GENARALINFO,
+		Protocol.S_2_C_SKILL_CARD_INFO,
+		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_BATTLE_DROPED_INFO,
+		Protocol.S_2_C_BATTLE_DROPED_STATE,
+		Protocol.S_2_C_ADD_PASS_NPCID,
+		Protocol.S_2_C_ADD_NEW_INSTANCE,
+		Protocol.S_2_C_ADD_GENARAL_CRUITED,
+	],
 );
 
-/**
- * Fight a beaten NPC fight_num times without replay.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_INSTANCE_SWEEP_RES`.
- */
-export const C_2_S_INSTANCE_SWEEP = ppclass(Protocol.C_2_S_INSTANCE_SWEEP, {
-	instance_id: DT_INT,
-	npc_id: DT_INT,
-	fight_num: DT_INT,
-});
+/** Fight a beaten NPC fight_num times without replay. */
+export const C_2_S_INSTANCE_SWEEP = ppclass(
+	Protocol.C_2_S_INSTANCE_SWEEP,
+	{
+		instance_id: DT_INT,
+		npc_id: DT_INT,
+		fight_num: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_INSTANCE_SWEEP_RES],
+);
 
 /**
  * Drops of each swept fight and why the sweep ended: 0 all fights made, 1 no attacks left, 2 out of
@@ -162,27 +173,27 @@ export const S_2_C_INSTANCE_SWEEP_RES = ppclass(
 	},
 );
 
-/**
- * Fight the next NPC of an elite campaign; is_show 1 wants the replay.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BATTLE_RES`, `S_2_C_ELITE_INSTANCE_ATTACK`.
- */
+/** Fight the next NPC of an elite campaign; is_show 1 wants the replay. */
 export const C_2_S_ELITE_INSTANCE_ATTACK = ppclass(
 	Protocol.C_2_S_ELITE_INSTANCE_ATTACK,
 	{
 		ident: DT_INT,
 		is_show: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_ELITE_INSTANCE_ATTACK,
+	],
 );
 
-/**
- * Ask for the attacks left on an elite campaign.
- * Answered by `S_2_C_ELITE_INSTANCE_INFO`.
- */
+/** Ask for the attacks left on an elite campaign. */
 export const C_2_S_ELITE_INSTANCE_INFO = question(
 	Protocol.C_2_S_ELITE_INSTANCE_INFO,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_ELITE_INSTANCE_INFO],
 );
 
 /** Attacks left on an elite campaign; auto_attack not 0 when it may be swept. */
@@ -195,16 +206,14 @@ export const S_2_C_ELITE_INSTANCE_INFO = ppclass(
 	},
 );
 
-/**
- * Sweep an elite campaign attack_num times.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ELITE_INSTANCE_AUTO_ATTACK`.
- */
+/** Sweep an elite campaign attack_num times. */
 export const C_2_S_ELITE_INSTANCE_AUTO_ATTACK = ppclass(
 	Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
 	{
 		ident: DT_INT,
 		attack_num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK],
 );
 
 /**
@@ -220,10 +229,7 @@ export const S_2_C_ELITE_INSTANCE_AUTO_ATTACK = ppclass(
 	},
 );
 
-/**
- * Attack a front (1 to 16) of the eight troops at difficulty level.
- * Answered by `S_2_C_BATTLE_RES`, `S_2_C_EIGHT_TROOS_BATTLE`.
- */
+/** Attack a front (1 to 16) of the eight troops at difficulty level. */
 export const C_2_S_EIGHT_TROOS_BATTLE = ppclass(
 	Protocol.C_2_S_EIGHT_TROOS_BATTLE,
 	{
@@ -233,6 +239,7 @@ export const C_2_S_EIGHT_TROOS_BATTLE = ppclass(
 		npcId: DT_INT,
 		bShow: DT_CHAR,
 	},
+	[Protocol.S_2_C_BATTLE_RES, Protocol.S_2_C_EIGHT_TROOS_BATTLE],
 );
 
 /** Ask for the achievements of a campaign after a fight; nobody waits for an answer. */
@@ -240,13 +247,11 @@ export const C_2_S_LOAD_ACHIEVEMENT = remark(Protocol.C_2_S_LOAD_ACHIEVEMENT, {
 	instance_id: DT_INT,
 });
 
-/**
- * Ask, after a lost fight, how the role can grow stronger.
- * Answered by `S_2_C_RANK_POWER_PROGRESS`.
- */
+/** Ask, after a lost fight, how the role can grow stronger. */
 export const C_2_S_RANK_POWER_PROGRESS = question(
 	Protocol.C_2_S_RANK_POWER_PROGRESS,
 	{},
+	[Protocol.S_2_C_RANK_POWER_PROGRESS],
 );
 
 /**

@@ -51,11 +51,12 @@ export const ConfidantSetInfo = nested({
 	id: DT_INT,
 });
 
-/**
- * Ask for the role's formations.
- * Answered by `S_2_C_ALL_FORMATION_INFOS`.
- */
-export const C_2_S_FORMATION_INFO = question(Protocol.C_2_S_FORMATION_INFO, {});
+/** Ask for the role's formations. */
+export const C_2_S_FORMATION_INFO = question(
+	Protocol.C_2_S_FORMATION_INFO,
+	{},
+	[Protocol.S_2_C_ALL_FORMATION_INFOS],
+);
 
 /**
  * All formations of generals: level and the general (0 none) in each slot 1 to 9; default_id is the one
@@ -70,10 +71,7 @@ export const S_2_C_ALL_FORMATION_INFOS = ppclass(
 	},
 );
 
-/**
- * Put a general into slot formation_pos (1 to 9) of a formation, or move him there.
- * Answered by `S_2_C_FORMATION_GENARAL_CHANGE_RES`.
- */
+/** Put a general into slot formation_pos (1 to 9) of a formation, or move him there. */
 export const C_2_S_FORMATION_GENARAL_BATTLE = ppclass(
 	Protocol.C_2_S_FORMATION_GENARAL_BATTLE,
 	{
@@ -81,12 +79,10 @@ export const C_2_S_FORMATION_GENARAL_BATTLE = ppclass(
 		genaral_battle_id: DT_INT,
 		formation_pos: DT_INT,
 	},
+	[Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES],
 );
 
-/**
- * Take a general out of a formation; replace_genaral_id is always empty and travels as 0.
- * Answered by `S_2_C_FORMATION_GENARAL_CHANGE_RES`.
- */
+/** Take a general out of a formation; replace_genaral_id is always empty and travels as 0. */
 export const C_2_S_FORMATION_REMOVEGENARAL = ppclass(
 	Protocol.C_2_S_FORMATION_REMOVEGENARAL,
 	{
@@ -94,6 +90,7 @@ export const C_2_S_FORMATION_REMOVEGENARAL = ppclass(
 		genaral_battle_id: DT_INT,
 		replace_genaral_id: DT_INT,
 	},
+	[Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES],
 );
 
 /**
@@ -113,15 +110,13 @@ export const S_2_C_FORMATION_GENARAL_CHANGE_RES = ppclass(
 	},
 );
 
-/**
- * Make a formation the one that fights.
- * Answered by `S_2_C_SET_DEFAULTFORMATION_RES`.
- */
+/** Make a formation the one that fights. */
 export const C_2_S_SET_DEFAULTFORMATION = ppclass(
 	Protocol.C_2_S_SET_DEFAULTFORMATION,
 	{
 		formation_id: DT_INT,
 	},
+	[Protocol.S_2_C_SET_DEFAULTFORMATION_RES],
 );
 
 /** The formation that fights from now on; sent for a success only. */
@@ -132,13 +127,11 @@ export const S_2_C_SET_DEFAULTFORMATION_RES = ppclass(
 	},
 );
 
-/**
- * Ask for the confidants of all formations.
- * Answered by `S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE`.
- */
+/** Ask for the confidants of all formations. */
 export const C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE = question(
 	Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE,
 	{},
+	[Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE],
 );
 
 /** The confidant (0 none) behind each slot of every formation. */
@@ -150,10 +143,7 @@ export const S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE = ppclass(
 	},
 );
 
-/**
- * Set the confidants of a formation: one entry for each of its five slots, id 0 for none.
- * Answered by `S_2_C_BOSOM_FRIEND_BATTLE`.
- */
+/** Set the confidants of a formation: one entry for each of its five slots, id 0 for none. */
 export const C_2_S_BOSOM_FRIEND_BATTLE = ppclass(
 	Protocol.C_2_S_BOSOM_FRIEND_BATTLE,
 	{
@@ -161,17 +151,16 @@ export const C_2_S_BOSOM_FRIEND_BATTLE = ppclass(
 		num: size(DT_SHORT),
 		battle: list(ConfidantSetInfo),
 	},
+	[Protocol.S_2_C_BOSOM_FRIEND_BATTLE],
 );
 
-/**
- * Let the server choose the confidants of a formation.
- * Answered by `S_2_C_BOSOM_FRIEND_BATTLE`.
- */
+/** Let the server choose the confidants of a formation. */
 export const C_2_S_AUTO_BOSOM_FRIEND_BATTLE = ppclass(
 	Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE,
 	{
 		formation_id: DT_INT,
 	},
+	[Protocol.S_2_C_BOSOM_FRIEND_BATTLE],
 );
 
 /** The confidants of one formation as they now are, one entry per slot. */
@@ -191,13 +180,11 @@ export const S_2_C_REBUILD_GENERAL = ppclass(Protocol.S_2_C_REBUILD_GENERAL, {
 	mainGeneral: DT_INT,
 });
 
-/**
- * Ask for the appointment stage.
- * Answered by `S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY`.
- */
+/** Ask for the appointment stage. */
 export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = question(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,
 	{},
+	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY],
 );
 
 /** A general was appointed: the position as it now is (old_general_id is his former id) and his new record. */

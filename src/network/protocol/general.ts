@@ -87,13 +87,11 @@ export const SwornProgressInfo = nested({
 	progress: DT_INT,
 });
 
-/**
- * Load the roster of generals.
- * Answered by `S_2_C_ALLGENERAL_INFO`, `S_2_C_RANK_POWER_ATTRI_INFO`.
- */
+/** Load the roster of generals. */
 export const C_2_S_ALLGENERAL_INFO = question(
 	Protocol.C_2_S_ALLGENERAL_INFO,
 	{},
+	[Protocol.S_2_C_ALLGENERAL_INFO, Protocol.S_2_C_RANK_POWER_ATTRI_INFO],
 );
 
 /** One page of the roster with the soldier-rebuild counters; is_over -1 on the last page. */
@@ -134,16 +132,14 @@ export const Protocol_S2C_RankPowerAttriInfo = ppclass(
 	},
 );
 
-/**
- * Choose which of the general's two soldier kinds fights.
- * Answered by `S_2_C_UPDATE_GENARALINFO`.
- */
+/** Choose which of the general's two soldier kinds fights. */
 export const C_2_S_GENARAL_SET_BATTLE_SOLDIER = ppclass(
 	Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER,
 	{
 		general_id: DT_UINT,
 		soldier_id: DT_UINT,
 	},
+	[Protocol.S_2_C_UPDATE_GENARALINFO],
 );
 
 /** Changed fields of generals, each with the code of the field and its new value. */
@@ -155,10 +151,7 @@ export const S_2_C_UPDATE_GENARALINFO = ppclass(
 	},
 );
 
-/**
- * Lock (state 0) or unlock (1) a soldier kind against rebuilding.
- * Answered by `S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK`.
- */
+/** Lock (state 0) or unlock (1) a soldier kind against rebuilding. */
 export const C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK,
 	{
@@ -166,6 +159,7 @@ export const C_2_S_GENERAL_EXTRA_SET_SOLDIER_LOCK = ppclass(
 		soldier_id: DT_INT,
 		state: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK],
 );
 
 /** Soldier lock: state 0 locked, anything else unlocked. */
@@ -178,13 +172,14 @@ export const S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK = ppclass(
 	},
 );
 
-/**
- * Roll a new pair of soldier kinds for a general.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_REBUILD_SOLDIER_IDS`.
- */
-export const C_2_S_REBUILD_SOLDIER = ppclass(Protocol.C_2_S_REBUILD_SOLDIER, {
-	general_id: DT_UINT,
-});
+/** Roll a new pair of soldier kinds for a general. */
+export const C_2_S_REBUILD_SOLDIER = ppclass(
+	Protocol.C_2_S_REBUILD_SOLDIER,
+	{
+		general_id: DT_UINT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_REBUILD_SOLDIER_IDS],
+);
 
 /** The rolled pair of soldier kinds, waiting to be taken over. */
 export const S_2_C_REBUILD_SOLDIER_IDS = ppclass(
@@ -196,16 +191,14 @@ export const S_2_C_REBUILD_SOLDIER_IDS = ppclass(
 	},
 );
 
-/**
- * Take the rolled pair over (op 0).
- * Answered by `S_2_C_REBUILD_SOLDIER_RES`.
- */
+/** Take the rolled pair over (op 0). */
 export const C_2_S_REBUILD_SOLDIER_RES = ppclass(
 	Protocol.C_2_S_REBUILD_SOLDIER_RES,
 	{
 		general_id: DT_UINT,
 		op: DT_CHAR,
 	},
+	[Protocol.S_2_C_REBUILD_SOLDIER_RES],
 );
 
 /** Op 0 the rolled pair is now the general's, anything else nothing changed. */
@@ -219,15 +212,16 @@ export const S_2_C_REBUILD_SOLDIER_RES = ppclass(
 	},
 );
 
-/**
- * Ask which soldier skins a general owns and which are active.
- * Answered by `S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO`, `S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO`.
- */
+/** Ask which soldier skins a general owns and which are active. */
 export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO = question(
 	Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO,
 	{
 		general_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO,
+		Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO,
+	],
 );
 
 /** Soldier skins that the general owns. */
@@ -240,16 +234,14 @@ export const S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO = ppclass(
 	},
 );
 
-/**
- * Reinforce a soldier kind by one stage for materials.
- * Answered by `S_2_C_MATERIALS_COUNT`, `S_2_C_REINFORCED_SOLDIER`.
- */
+/** Reinforce a soldier kind by one stage for materials. */
 export const C_2_S_REINFORCED_SOLDIER = ppclass(
 	Protocol.C_2_S_REINFORCED_SOLDIER,
 	{
 		general_id: DT_INT,
 		soldier_id: DT_INT,
 	},
+	[Protocol.S_2_C_MATERIALS_COUNT, Protocol.S_2_C_REINFORCED_SOLDIER],
 );
 
 /** A soldier kind was reinforced: old kind, new kind and skin. */
@@ -263,15 +255,13 @@ export const S_2_C_REINFORCED_SOLDIER = ppclass(
 	},
 );
 
-/**
- * Ask for the reinforcement stages of a general's soldiers.
- * Answered by `S_2_C_REINFORCED_SOLDIER_INFO`.
- */
+/** Ask for the reinforcement stages of a general's soldiers. */
 export const C_2_S_REINFORCED_SOLDIER_INFO = question(
 	Protocol.C_2_S_REINFORCED_SOLDIER_INFO,
 	{
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_REINFORCED_SOLDIER_INFO],
 );
 
 /** Reinforcement pairs "base,now" joined by vertical bars; soldier_num is the byte length of the text. */
@@ -284,13 +274,14 @@ export const S_2_C_REINFORCED_SOLDIER_INFO = ppclass(
 	},
 );
 
-/**
- * Raise a general's soldiers to the next level.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TRANSFER_SOLDIER_RES`.
- */
-export const C_2_S_TRANSFER_SOLDIER = ppclass(Protocol.C_2_S_TRANSFER_SOLDIER, {
-	general_id: DT_UINT,
-});
+/** Raise a general's soldiers to the next level. */
+export const C_2_S_TRANSFER_SOLDIER = ppclass(
+	Protocol.C_2_S_TRANSFER_SOLDIER,
+	{
+		general_id: DT_UINT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_TRANSFER_SOLDIER_RES],
+);
 
 /** Soldier transfer: ret 0 done with the new pair, else failed_type tells why not. */
 export const S_2_C_TRANSFER_SOLDIER_RES = ppclass(
@@ -314,16 +305,14 @@ export const Protocol_S2C_SoldierSkinsActivateInfo = ppclass(
 	},
 );
 
-/**
- * Activate a soldier skin on a general.
- * Answered by `S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE`.
- */
+/** Activate a soldier skin on a general. */
 export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION,
 	{
 		general_id: DT_INT,
 		skin_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE],
 );
 
 /** A soldier skin was activated (b_action 1) or taken off. */
@@ -338,28 +327,24 @@ export const S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE = ppclass(
 	},
 );
 
-/**
- * Take a soldier skin off a general.
- * Answered by `S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE`.
- */
+/** Take a soldier skin off a general. */
 export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL,
 	{
 		general_id: DT_INT,
 		skin_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE],
 );
 
-/**
- * Raise a general's skill with its own cards (is_spec 0) or common books (1).
- * Answered by `S_2_C_SKILL_CARD_INFO`, `S_2_C_GENERAL_SKILL_LEVEL_UP`.
- */
+/** Raise a general's skill with its own cards (is_spec 0) or common books (1). */
 export const C_2_S_GENERAL_SKILL_LEVEL_UP = ppclass(
 	Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP,
 	{
 		general_id: DT_INT,
 		is_spec: DT_CHAR,
 	},
+	[Protocol.S_2_C_SKILL_CARD_INFO, Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP],
 );
 
 /** New skill level of a general. */
@@ -372,15 +357,13 @@ export const S_2_C_GENERAL_SKILL_LEVEL_UP = ppclass(
 	},
 );
 
-/**
- * Ask how far a general's sworn bonds have come.
- * Answered by `S_2_C_SWORN_CONDITION_INFO`.
- */
+/** Ask how far a general's sworn bonds have come. */
 export const C_2_S_SWORN_CONDITION_INFO = question(
 	Protocol.C_2_S_SWORN_CONDITION_INFO,
 	{
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_SWORN_CONDITION_INFO],
 );
 
 /** Progress of each sworn bond of a general. */
@@ -393,14 +376,15 @@ export const S_2_C_SWORN_CONDITION_INFO = ppclass(
 	},
 );
 
-/**
- * Feed a general one kind of insight material; style names the kind.
- * Answered by `S_2_C_GENERAL_EAT_FOOD`.
- */
-export const C_2_S_GENERAL_EAT_FOOD = ppclass(Protocol.C_2_S_GENERAL_EAT_FOOD, {
-	general_id: DT_INT,
-	style: DT_INT,
-});
+/** Feed a general one kind of insight material; style names the kind. */
+export const C_2_S_GENERAL_EAT_FOOD = ppclass(
+	Protocol.C_2_S_GENERAL_EAT_FOOD,
+	{
+		general_id: DT_INT,
+		style: DT_INT,
+	},
+	[Protocol.S_2_C_GENERAL_EAT_FOOD],
+);
 
 /** Stock left of the material and what the general has eaten of it so far. */
 export const S_2_C_GENERAL_EAT_FOOD = ppclass(Protocol.S_2_C_GENERAL_EAT_FOOD, {
@@ -410,16 +394,14 @@ export const S_2_C_GENERAL_EAT_FOOD = ppclass(Protocol.S_2_C_GENERAL_EAT_FOOD, {
 	food_exp: DT_INT,
 });
 
-/**
- * Take fed insight material back; style names the kind.
- * Answered by `S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD`.
- */
+/** Take fed insight material back; style names the kind. */
 export const C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD,
 	{
 		general_id: DT_INT,
 		style: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD],
 );
 
 /** Stock of the material after it came back. */
@@ -432,15 +414,13 @@ export const S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD = ppclass(
 	},
 );
 
-/**
- * Ask for the role's stocks of the insight materials, for a general's insight.
- * Answered by `S_2_C_GENERAL_EPIPHANY_INFO`.
- */
+/** Ask for the role's stocks of the insight materials, for a general's insight. */
 export const C_2_S_GENERAL_EPIPHANY_INFO = question(
 	Protocol.C_2_S_GENERAL_EPIPHANY_INFO,
 	{
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EPIPHANY_INFO],
 );
 
 /** The role's stocks of the fifteen insight materials (not what the general was given); general_id as asked. */
@@ -466,13 +446,18 @@ export const Protocol_S2C_GeneralEpiphanyInfo = ppclass(
 	},
 );
 
-/**
- * Promote a general to the next quality by insight.
- * Answered by `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`, `S_2_C_RESOURCES_INFO`, `S_2_C_GENERAL_EPIPHANY`.
- */
-export const C_2_S_GENERAL_EPIPHANY = ppclass(Protocol.C_2_S_GENERAL_EPIPHANY, {
-	general_id: DT_INT,
-});
+/** Promote a general to the next quality by insight. */
+export const C_2_S_GENERAL_EPIPHANY = ppclass(
+	Protocol.C_2_S_GENERAL_EPIPHANY,
+	{
+		general_id: DT_INT,
+	},
+	[
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_GENERAL_EPIPHANY,
+	],
+);
 
 /** Insight done: the old general's id, the main general and the record of the new one. */
 export const S_2_C_GENERAL_EPIPHANY = ppclass(Protocol.S_2_C_GENERAL_EPIPHANY, {
@@ -481,13 +466,11 @@ export const S_2_C_GENERAL_EPIPHANY = ppclass(Protocol.S_2_C_GENERAL_EPIPHANY, {
 	info: object(GeneralInfo),
 });
 
-/**
- * Ask for the generals that can be recruited.
- * Answered by `S_2_C_CRUITEGENRALIDS`.
- */
+/** Ask for the generals that can be recruited. */
 export const C_2_S_GETRECRUIT_GENERAL_IDS = question(
 	Protocol.C_2_S_GETRECRUIT_GENERAL_IDS,
 	{},
+	[Protocol.S_2_C_CRUITEGENRALIDS],
 );
 
 /** Recruitable generals, each with level in the high and id in the low 16 bits; id 0 is none. */
@@ -496,13 +479,14 @@ export const S_2_C_CRUITEGENRALIDS = ppclass(Protocol.S_2_C_CRUITEGENRALIDS, {
 	ids: list(DT_UINT),
 });
 
-/**
- * Recruit a general from the list.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CRUITEGENERAL_RES`.
- */
-export const C_2_S_RECRUIT_GENRAL = ppclass(Protocol.C_2_S_RECRUIT_GENRAL, {
-	general_id: DT_INT,
-});
+/** Recruit a general from the list. */
+export const C_2_S_RECRUIT_GENRAL = ppclass(
+	Protocol.C_2_S_RECRUIT_GENRAL,
+	{
+		general_id: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CRUITEGENERAL_RES],
+);
 
 /** Recruiting: res 0 done; the client then asks for the general's record. */
 export const S_2_C_CRUITEGENERAL_RES = ppclass(
@@ -513,13 +497,14 @@ export const S_2_C_CRUITEGENERAL_RES = ppclass(
 	},
 );
 
-/**
- * Dismiss a general back to the recruit list.
- * Answered by `S_2_C_DISMISSGENERAL_RES`.
- */
-export const C_2_S_DISMISSGENERAL = ppclass(Protocol.C_2_S_DISMISSGENERAL, {
-	general_id: DT_INT,
-});
+/** Dismiss a general back to the recruit list. */
+export const C_2_S_DISMISSGENERAL = ppclass(
+	Protocol.C_2_S_DISMISSGENERAL,
+	{
+		general_id: DT_INT,
+	},
+	[Protocol.S_2_C_DISMISSGENERAL_RES],
+);
 
 /** Dismissal: res 0 done. */
 export const S_2_C_DISMISSGENERAL_RES = ppclass(
@@ -530,13 +515,14 @@ export const S_2_C_DISMISSGENERAL_RES = ppclass(
 	},
 );
 
-/**
- * Ask for one general's full record, owned or to preview.
- * Answered by `S_2_C_GENERALINFOS`.
- */
-export const C_2_S_GENERAL_INFOS = question(Protocol.C_2_S_GENERAL_INFOS, {
-	general_id: DT_INT,
-});
+/** Ask for one general's full record, owned or to preview. */
+export const C_2_S_GENERAL_INFOS = question(
+	Protocol.C_2_S_GENERAL_INFOS,
+	{
+		general_id: DT_INT,
+	},
+	[Protocol.S_2_C_GENERALINFOS],
+);
 
 /**
  * One general's full record; res 0 when it exists; also sent before the reply of whatever changed an owned
@@ -548,16 +534,14 @@ export const S_2_C_GENERALINFOS = ppclass(Protocol.S_2_C_GENERALINFOS, {
 	data: object(GeneralInfo),
 });
 
-/**
- * Set the most soldiers that a general may lead.
- * Answered by `S_2_C_GENERAL_LIMIT_SOLDIER_NUM`.
- */
+/** Set the most soldiers that a general may lead. */
 export const C_2_S_GENERAL_LIMIT_SOLDIER_NUM = ppclass(
 	Protocol.C_2_S_GENERAL_LIMIT_SOLDIER_NUM,
 	{
 		generalId: DT_INT,
 		soldierNum: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_LIMIT_SOLDIER_NUM],
 );
 
 /** The general's new soldier limit. */
@@ -569,13 +553,14 @@ export const S_2_C_GENERAL_LIMIT_SOLDIER_NUM = ppclass(
 	},
 );
 
-/**
- * Choose the main general.
- * Answered by `S_2_C_SET_MAIN_GENERAL`.
- */
-export const C_2_S_SET_MAIN_GENERAL = ppclass(Protocol.C_2_S_SET_MAIN_GENERAL, {
-	general_id: DT_UINT,
-});
+/** Choose the main general. */
+export const C_2_S_SET_MAIN_GENERAL = ppclass(
+	Protocol.C_2_S_SET_MAIN_GENERAL,
+	{
+		general_id: DT_UINT,
+	},
+	[Protocol.S_2_C_SET_MAIN_GENERAL],
+);
 
 /** Main general: ret 0 chosen. */
 export const S_2_C_SET_MAIN_GENERAL = ppclass(Protocol.S_2_C_SET_MAIN_GENERAL, {
@@ -583,13 +568,11 @@ export const S_2_C_SET_MAIN_GENERAL = ppclass(Protocol.S_2_C_SET_MAIN_GENERAL, {
 	general_id: DT_UINT,
 });
 
-/**
- * Ask for the stocks of feast food and treasures.
- * Answered by `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`.
- */
+/** Ask for the stocks of feast food and treasures. */
 export const C_2_S_LOAD_REWARD_RESOURCE_INFO = question(
 	Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO],
 );
 
 /** Stocks of feast food, reward orders and six treasures. */
@@ -609,15 +592,13 @@ export const S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO = ppclass(
 	},
 );
 
-/**
- * Ask for a general's command level.
- * Answered by `S_2_C_LOAD_REWARD_GENERAL_INFO`.
- */
+/** Ask for a general's command level. */
 export const C_2_S_LOAD_REWARD_GENERAL_INFO = question(
 	Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO,
 	{
 		general_id: DT_UINT,
 	},
+	[Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO],
 );
 
 /** Command level of a general and the experience within it. */
@@ -630,25 +611,28 @@ export const S_2_C_LOAD_REWARD_GENERAL_INFO = ppclass(
 	},
 );
 
-/**
- * Hold a feast for a general; type 0 bun, 1 meat, 2 wine, 3 silver, 4 reward order.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_REWARD_GENERAL`.
- */
-export const C_2_S_REWARD_GENERAL = ppclass(Protocol.C_2_S_REWARD_GENERAL, {
-	general_id: DT_UINT,
-	type: DT_UINT,
-});
+/** Hold a feast for a general; type 0 bun, 1 meat, 2 wine, 3 silver, 4 reward order. */
+export const C_2_S_REWARD_GENERAL = ppclass(
+	Protocol.C_2_S_REWARD_GENERAL,
+	{
+		general_id: DT_UINT,
+		type: DT_UINT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_REWARD_GENERAL],
+);
 
-/**
- * Hold a senior feast that raises the command level by upLevel, always 1.
- * Answered by `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`, `S_2_C_RESOURCES_INFO`, `S_2_C_REWARD_GENERAL`.
- */
+/** Hold a senior feast that raises the command level by upLevel, always 1. */
 export const C_2_S_SENIOR_REWARD_GENERAL = ppclass(
 	Protocol.C_2_S_SENIOR_REWARD_GENERAL,
 	{
 		general_id: DT_UINT,
 		upLevel: DT_UINT,
 	},
+	[
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_REWARD_GENERAL,
+	],
 );
 
 /**

@@ -42,13 +42,11 @@ export const SoulSealInfo = nested({
 	isrecruited: DT_INT,
 });
 
-/**
- * Ask for the levels of the general souls.
- * Answered by `S_2_C_GENERAL_SOUL_INFO`.
- */
+/** Ask for the levels of the general souls. */
 export const C_2_S_GENERAL_SOUL_INFO = question(
 	Protocol.C_2_S_GENERAL_SOUL_INFO,
 	{},
+	[Protocol.S_2_C_GENERAL_SOUL_INFO],
 );
 
 /** Levels of the six general souls; fight power waits for it. */
@@ -64,15 +62,17 @@ export const Protocol_S2C_GeneralSoulInfo = ppclass(
 	},
 );
 
-/**
- * Inject weapon soul into the general souls, 5 for each unit of value.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_SOUL_INFO`, `S_2_C_GENERAL_SOUL_LEVEL_UP`.
- */
+/** Inject weapon soul into the general souls, 5 for each unit of value. */
 export const C_2_S_GENERAL_SOUL_LEVELUP = ppclass(
 	Protocol.C_2_S_GENERAL_SOUL_LEVELUP,
 	{
 		value: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_SOUL_INFO,
+		Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP,
+	],
 );
 
 /** Soul levels after the injection and the experience left over. */
@@ -102,13 +102,11 @@ export const C_2_S_GENERAL_SOUL_LOCK = remark(
 	{},
 );
 
-/**
- * Ask for the drill ground's slots in use.
- * Answered by `S_2_C_SCHOOL_FIELD_INFO`.
- */
+/** Ask for the drill ground's slots in use. */
 export const C_2_S_SCHOOL_FIELD_INFO = question(
 	Protocol.C_2_S_SCHOOL_FIELD_INFO,
 	{},
+	[Protocol.S_2_C_SCHOOL_FIELD_INFO],
 );
 
 /** Drill slots in use, on land and at sea. */
@@ -120,16 +118,14 @@ export const S_2_C_SCHOOL_FIELD_INFO = ppclass(
 	},
 );
 
-/**
- * Start a general's drill; style 0 on land.
- * Answered by `S_2_C_ADD_GENERAL_RES`.
- */
+/** Start a general's drill; style 0 on land. */
 export const C_2_S_ADD_TRAIN_GENERAL = ppclass(
 	Protocol.C_2_S_ADD_TRAIN_GENERAL,
 	{
 		general_id: DT_UINT,
 		style: DT_CHAR,
 	},
+	[Protocol.S_2_C_ADD_GENERAL_RES],
 );
 
 /** Drill start: res 0 started. */
@@ -140,16 +136,14 @@ export const S_2_C_ADD_GENERAL_RES = ppclass(Protocol.S_2_C_ADD_GENERAL_RES, {
 	training_num: DT_CHAR,
 });
 
-/**
- * End a general's drill.
- * Answered by `S_2_C_OVER_GENERAL_RES`.
- */
+/** End a general's drill. */
 export const C_2_S_OVER_TRAIN_GENERAL = ppclass(
 	Protocol.C_2_S_OVER_TRAIN_GENERAL,
 	{
 		general_id: DT_UINT,
 		style: DT_CHAR,
 	},
+	[Protocol.S_2_C_OVER_GENERAL_RES],
 );
 
 /** Drill end: res 0 ended. */
@@ -162,14 +156,21 @@ export const S_2_C_OVER_GENERAL_RES = ppclass(Protocol.S_2_C_OVER_GENERAL_RES, {
 /**
  * Raise a general's level at once for merit (sfType 0) or gold (1); a rebirth on the way is told by
  * S_2_CREINCARNATION_RES before the full record, since the client adds its gains itself.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERALINFOS`, `S_2_C_SUDDLEN_RES`.
  */
-export const C_2_S_SUDDEN_FLIGHT = ppclass(Protocol.C_2_S_SUDDEN_FLIGHT, {
-	general_id: DT_UINT,
-	style: DT_CHAR,
-	sfType: DT_CHAR,
-	level: DT_INT,
-});
+export const C_2_S_SUDDEN_FLIGHT = ppclass(
+	Protocol.C_2_S_SUDDEN_FLIGHT,
+	{
+		general_id: DT_UINT,
+		style: DT_CHAR,
+		sfType: DT_CHAR,
+		level: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERALINFOS,
+		Protocol.S_2_C_SUDDLEN_RES,
+	],
+);
 
 /** A general's level after the sudden flight. */
 export const S_2_C_SUDDLEN_RES = ppclass(Protocol.S_2_C_SUDDLEN_RES, {
@@ -179,13 +180,14 @@ export const S_2_C_SUDDLEN_RES = ppclass(Protocol.S_2_C_SUDDLEN_RES, {
 	level: DT_INT,
 });
 
-/**
- * Buy drill slots, always one at a time.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ADD_TRAINSOLT_RES`.
- */
-export const C_2_S_ADD_TRAIN_SOLT = ppclass(Protocol.C_2_S_ADD_TRAIN_SOLT, {
-	nums: DT_CHAR,
-});
+/** Buy drill slots, always one at a time. */
+export const C_2_S_ADD_TRAIN_SOLT = ppclass(
+	Protocol.C_2_S_ADD_TRAIN_SOLT,
+	{
+		nums: DT_CHAR,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ADD_TRAINSOLT_RES],
+);
 
 /** Slot purchase: res 0 bought, nums slots now. */
 export const S_2_C_ADD_TRAINSOLT_RES = ppclass(
@@ -212,16 +214,14 @@ export const S_2_CREINCARNATION_RES = ppclass(Protocol.S_2_CREINCARNATION_RES, {
 	style: DT_CHAR,
 });
 
-/**
- * Switch a general's automatic rebirth on or off.
- * Answered by `S_2_C_AUTO_REINCARNATION`.
- */
+/** Switch a general's automatic rebirth on or off. */
 export const C_2_S_AUTO_REINCARNATION = ppclass(
 	Protocol.C_2_S_AUTO_REINCARNATION,
 	{
 		generalId: DT_UINT,
 		autoReincarnation: DT_CHAR,
 	},
+	[Protocol.S_2_C_AUTO_REINCARNATION],
 );
 
 /** A general's automatic rebirth, 1 on. */
@@ -242,18 +242,22 @@ export const Protocol_S2C_MaterialsCount = ppclass(
 	},
 );
 
-/**
- * Demote a general to level 1 with a demotion token.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RESOURCES_INFO`, `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`,
- * `S_2_C_MATERIALS_COUNT`, `S_2_C_SKILL_CARD_INFO`, `S_2_C_GENERAL_SOUL_TAVERN_ATTRI`,
- * `S_2_C_REBUILD_GENERAL_BY_ITEM`.
- */
+/** Demote a general to level 1 with a demotion token. */
 export const C_2_S_REBUILD_GENERAL_BY_ITEM = ppclass(
 	Protocol.C_2_S_REBUILD_GENERAL_BY_ITEM,
 	{
 		ep_db_id: DT_INT,
 		general_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_MATERIALS_COUNT,
+		Protocol.S_2_C_SKILL_CARD_INFO,
+		Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
+		Protocol.S_2_C_REBUILD_GENERAL_BY_ITEM,
+	],
 );
 
 /** Demotion done: token spent, old general's id, main general and the record of the new one. */
@@ -267,15 +271,13 @@ export const Protocol_S2C_RebuildGeneralByItem = ppclass(
 	},
 );
 
-/**
- * Ask for a general's soldier transfers and reinforced soldiers.
- * Answered by `S_2_C_GENERAL_REINFORCED_SOLDIER`.
- */
+/** Ask for a general's soldier transfers and reinforced soldiers. */
 export const C_2_S_GENERAL_REINFORCED_SOLDIER = question(
 	Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER,
 	{
 		general_id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_REINFORCED_SOLDIER],
 );
 
 /** A general's soldier transfers and reinforced soldier kinds. */
@@ -289,13 +291,11 @@ export const Protocol_S2C_GeneralReinforcedSoldier = ppclass(
 	},
 );
 
-/**
- * Buy room for more generals.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ADD_GENERAL_NUMS`.
- */
+/** Buy room for more generals. */
 export const C_2_S_ADD_GENERAL_NUMS = ppclass(
 	Protocol.C_2_S_ADD_GENERAL_NUMS,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ADD_GENERAL_NUMS],
 );
 
 /** The most generals that the role may own now. */
@@ -303,15 +303,13 @@ export const S_2_C_ADD_GENERAL_NUMS = ppclass(Protocol.S_2_C_ADD_GENERAL_NUMS, {
 	generalNums: DT_INT,
 });
 
-/**
- * Ask where a general's three main attributes come from.
- * Answered by `S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS`.
- */
+/** Ask where a general's three main attributes come from. */
 export const C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS = question(
 	Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS,
 	{
 		id: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS],
 );
 
 /** For each of three main attributes nine amounts by source. */
@@ -323,15 +321,16 @@ export const Protocol_S2C_ExtraAttrCompositions = ppclass(
 	},
 );
 
-/**
- * Activate a general skin.
- * Answered by `S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST`, `S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE`.
- */
+/** Activate a general skin. */
 export const C_2_S_GENERAL_EXTRA_SKIN_ACTIVITE = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SKIN_ACTIVITE,
 	{
 		skinId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST,
+		Protocol.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE,
+	],
 );
 
 /** A general skin was won: is_skin 1 new, 0 owned already and turned into its rewards. */
@@ -343,16 +342,14 @@ export const Protocol_S2C_ExtraGeneralSkinActive = ppclass(
 	},
 );
 
-/**
- * Put a skin on a general, 0 for the base skin.
- * Answered by `S_2_C_GENERAL_EXTRA_SKIN_USE`.
- */
+/** Put a skin on a general, 0 for the base skin. */
 export const C_2_S_GENERAL_EXTRA_SKIN_USE = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_SKIN_USE,
 	{
 		skinId: DT_INT,
 		generalId: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE],
 );
 
 /** The skin that a general wears now. */
@@ -364,15 +361,13 @@ export const Protocol_S2C_GeneralExtraSkinUse = ppclass(
 	},
 );
 
-/**
- * Ask for the summed effects of all collected skins.
- * Answered by `S_2_C_GENERAL_EXTRA_SKIN_LIST`.
- */
+/** Ask for the summed effects of all collected skins. */
 export const C_2_S_GENERAL_EXTRA_SKIN_LIST = question(
 	Protocol.C_2_S_GENERAL_EXTRA_SKIN_LIST,
 	{
 		generalId: DT_INT,
 	},
+	[Protocol.S_2_C_GENERAL_EXTRA_SKIN_LIST],
 );
 
 /** Summed effects of all collected skins. */
@@ -404,15 +399,16 @@ export const Protocol_S2C_GeneralExtraSkinLink = ppclass(
 	},
 );
 
-/**
- * Merge a general's token into the general, who can then be recruited.
- * Answered by `S_2_C_ADD_GENARAL_CRUITED`, `S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN`.
- */
+/** Merge a general's token into the general, who can then be recruited. */
 export const Protocol_C2S_GeneralExchangeByToken = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
 	{
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_ADD_GENARAL_CRUITED,
+		Protocol.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
+	],
 );
 
 /** Token merged; num tokens of that kind left. */
@@ -424,16 +420,14 @@ export const Protocol_S2C_GeneralExchangeByToken = ppclass(
 	},
 );
 
-/**
- * Sell general tokens.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_EXTRA_TOKEN_SELL`.
- */
+/** Sell general tokens. */
 export const Protocol_C2S_GeneralTokenSell = ppclass(
 	Protocol.C_2_S_GENERAL_EXTRA_TOKEN_SELL,
 	{
 		ident: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL],
 );
 
 /** Tokens sold; num tokens of that kind left. */
@@ -445,13 +439,11 @@ export const Protocol_GeneralTokenSell = ppclass(
 	},
 );
 
-/**
- * Ask which general tokens are merged already.
- * Answered by `S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO`.
- */
+/** Ask which general tokens are merged already. */
 export const Protocol_C2S_GeneralTokenExchangeInfo = question(
 	Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO,
 	{},
+	[Protocol.S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO],
 );
 
 /** Kinds of the general tokens merged already. */
@@ -463,16 +455,24 @@ export const Protocol_S2C_GeneralTokenExchangeInfo = ppclass(
 	},
 );
 
-/**
- * Hand a general's development on to another with an inherit token.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RESOURCES_INFO`, `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`,
- * `S_2_C_MATERIALS_COUNT`, `S_2_C_SKILL_CARD_INFO`, `S_2_C_GENERAL_SOUL_TAVERN_ATTRI`, `S_2_C_Inherit`.
- */
-export const C_2_S_Inherit = ppclass(Protocol.C_2_S_Inherit, {
-	ep_db_id: DT_INT,
-	demotion_general_id: DT_INT,
-	inherit_general_id: DT_INT,
-});
+/** Hand a general's development on to another with an inherit token. */
+export const C_2_S_Inherit = ppclass(
+	Protocol.C_2_S_Inherit,
+	{
+		ep_db_id: DT_INT,
+		demotion_general_id: DT_INT,
+		inherit_general_id: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_MATERIALS_COUNT,
+		Protocol.S_2_C_SKILL_CARD_INFO,
+		Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
+		Protocol.S_2_C_Inherit,
+	],
+);
 
 /** Inheritance done: token spent, the two generals and the record of the new one. */
 export const Protocol_S2C_Inherit = ppclass(Protocol.S_2_C_Inherit, {
@@ -482,31 +482,24 @@ export const Protocol_S2C_Inherit = ppclass(Protocol.S_2_C_Inherit, {
 	general: object(GeneralInfo),
 });
 
-/**
- * Load all soul seals.
- * Answered by `S_2_C_SOUL_SEAL_INFO`.
- */
+/** Load all soul seals. */
 export const Protocol_C2S_SoulSealInfo = question(
 	Protocol.C_2_S_SOUL_SEAL_INFO,
 	{},
+	[Protocol.S_2_C_SOUL_SEAL_INFO],
 );
 
-/**
- * Let a general wear a soul seal, 0 takes it off.
- * Answered by `S_2_C_SOUL_SEAL_EQUIP`.
- */
+/** Let a general wear a soul seal, 0 takes it off. */
 export const Protocol_C2S_SoulSealEquip = ppclass(
 	Protocol.C_2_S_SOUL_SEAL_EQUIP,
 	{
 		soulSealId: DT_INT,
 		userId: DT_INT,
 	},
+	[Protocol.S_2_C_SOUL_SEAL_EQUIP],
 );
 
-/**
- * Activate a soul seal, raise it or break its skill; materialInfo lists weapon drawings for a break only.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_SOUL_SEAL_LEVEL_UP`.
- */
+/** Activate a soul seal, raise it or break its skill; materialInfo lists weapon drawings for a break only. */
 export const Protocol_C2S_SoulSealLevelUp = ppclass(
 	Protocol.C_2_S_SOUL_SEAL_LEVEL_UP,
 	{
@@ -514,6 +507,7 @@ export const Protocol_C2S_SoulSealLevelUp = ppclass(
 		count: size(DT_SHORT),
 		materialInfo: list(SoulSealMaterialInfo),
 	},
+	[Protocol.S_2_C_RESOURCES_INFO, Protocol.S_2_C_SOUL_SEAL_LEVEL_UP],
 );
 
 /** All soul seals of the role with wearer and total level; fight power waits for it. */

@@ -1,15 +1,19 @@
 import { DT_CHAR, DT_UINT, Protocol, ppclass, text } from "./ProtocolBase";
 
-/**
- * Redeem a gift code.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT`,
- * `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`, `S_2_C_RESOURCES_INFO`, `S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY`.
- */
+/** Redeem a gift code. */
 export const C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY = ppclass(
 	Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
 	{
 		giftTicket: text(Protocol.MAX_GIFT_TICKET_LEN),
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT,
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY,
+	],
 );
 
 /** Gift code: retType tells the outcome, then the amounts won of 25 goods. */

@@ -32,12 +32,19 @@ export const NewTaskInfo = nested({
 /**
  * An empty key asks for the saved tutorial step and is answered by it; any other key saves that step as
  * finished, answered only by its reward when it has one.
- * Answered by `S_2_C_H5_TUTOR_INFO`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_H5GUIDE_DRAW_ALL_REWARD`.
  */
-export const C_2_S_H5_TUTOR_INFO = remark(Protocol.C_2_S_H5_TUTOR_INFO, {
-	len: size(DT_USHORT),
-	key: text(),
-});
+export const C_2_S_H5_TUTOR_INFO = remark(
+	Protocol.C_2_S_H5_TUTOR_INFO,
+	{
+		len: size(DT_USHORT),
+		key: text(),
+	},
+	[
+		Protocol.S_2_C_H5_TUTOR_INFO,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_H5GUIDE_DRAW_ALL_REWARD,
+	],
+);
 
 /**
  * The tutorial step finished last, as group-step (text before a first colon; empty for none); only sent
@@ -57,13 +64,11 @@ export const S_2_C_H5GUIDE_DRAW_ALL_REWARD = ppclass(
 	},
 );
 
-/**
- * Ask for the present chapter; only sent after the last chapter's reward.
- * Answered by `S_2_C_CHAPTER_TASK_LOAD_INFO`.
- */
+/** Ask for the present chapter; only sent after the last chapter's reward. */
 export const C_2_S_CHAPTER_TASK_LOAD_INFO = question(
 	Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO,
 	{},
+	[Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO],
 );
 
 /**
@@ -81,16 +86,18 @@ export const S_2_C_CHAPTER_TASK_LOAD_INFO = ppclass(
 	},
 );
 
-/**
- * Draw the reward of a task, or with task_id -1 that of the chapter.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CHAPTER_TASK_DRAW_REWARD`, `S_2_C_CHAPTER_TASK_LOAD_INFO`.
- */
+/** Draw the reward of a task, or with task_id -1 that of the chapter. */
 export const C_2_S_CHAPTER_TASK_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
 	{
 		chapter_id: DT_INT,
 		task_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD,
+		Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO,
+	],
 );
 
 /** The reward was drawn, with its goods; sent for a success only. */

@@ -47,10 +47,7 @@ export const BattleMemberInfo = nested({
 	level: DT_INT,
 });
 
-/**
- * Ask who of a guild has signed up for its battle over an area at that time of day.
- * Answered by `S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE`.
- */
+/** Ask who of a guild has signed up for its battle over an area at that time of day. */
 export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = question(
 	Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE,
 	{
@@ -59,92 +56,88 @@ export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = question(
 		hour: DT_INT,
 		minute: DT_INT,
 	},
+	[Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE],
 );
 
-/**
- * Ask for the account ids of all applicants.
- * Answered by `S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID`.
- */
+/** Ask for the account ids of all applicants. */
 export const C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = question(
 	Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID,
 	{},
+	[Protocol.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID],
 );
 
-/**
- * Ask for the details of some applicants.
- * Answered by `S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE`.
- */
+/** Ask for the details of some applicants. */
 export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = question(
 	Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE,
 	{
 		apply_count: size(DT_SHORT),
 		apply_list: list(DT_LONGLONG),
 	},
+	[Protocol.S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE],
 );
 
-/**
- * Ask for the guild's technologies.
- * Answered by `S_2_C_LOAD_CROPS_TECHNOLOGY`.
- */
+/** Ask for the guild's technologies. */
 export const C_2_S_LOAD_CROPS_TECHNOLOGY = question(
 	Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY,
 	{},
+	[Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY],
 );
 
-/**
- * Leave the guild.
- * Answered by `S_2_C_EXIT_CROPS`.
- */
-export const C_2_S_EXIT_CROPS = ppclass(Protocol.C_2_S_EXIT_CROPS, {});
+/** Leave the guild. */
+export const C_2_S_EXIT_CROPS = ppclass(Protocol.C_2_S_EXIT_CROPS, {}, [
+	Protocol.S_2_C_EXIT_CROPS,
+]);
 
-/**
- * Pay coin into a guild technology.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_LOAD_CROPS_TECHNOLOGY`.
- */
-export const C_2_S_CONTRIBUTE = ppclass(Protocol.C_2_S_CONTRIBUTE, {
-	tech_id: DT_INT,
-	tech_level: DT_INT,
-	contribute_cost: DT_INT,
-});
+/** Pay coin into a guild technology. */
+export const C_2_S_CONTRIBUTE = ppclass(
+	Protocol.C_2_S_CONTRIBUTE,
+	{
+		tech_id: DT_INT,
+		tech_level: DT_INT,
+		contribute_cost: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY],
+);
 
-/**
- * Accept an applicant.
- * Answered by `S_2_C_CONFIRM_APPLY`.
- */
-export const C_2_S_CONFIRM_APPLY = ppclass(Protocol.C_2_S_CONFIRM_APPLY, {
-	acc_id: DT_LONGLONG,
-});
+/** Accept an applicant. */
+export const C_2_S_CONFIRM_APPLY = ppclass(
+	Protocol.C_2_S_CONFIRM_APPLY,
+	{
+		acc_id: DT_LONGLONG,
+	},
+	[Protocol.S_2_C_CONFIRM_APPLY],
+);
 
-/**
- * Refuse an applicant.
- * Answered by `S_2_C_REFUSE_APPLY`.
- */
-export const C_2_S_REFUSE_APPLY = ppclass(Protocol.C_2_S_REFUSE_APPLY, {
-	acc_id: DT_LONGLONG,
-});
+/** Refuse an applicant. */
+export const C_2_S_REFUSE_APPLY = ppclass(
+	Protocol.C_2_S_REFUSE_APPLY,
+	{
+		acc_id: DT_LONGLONG,
+	},
+	[Protocol.S_2_C_REFUSE_APPLY],
+);
 
-/**
- * Ask for today's contributions of the role.
- * Answered by `S_2_C_PER_DAY_CONTRIBUTE`.
- */
+/** Ask for today's contributions of the role. */
 export const C_2_S_PER_DAY_CONTRIBUTE = question(
 	Protocol.C_2_S_PER_DAY_CONTRIBUTE,
 	{},
+	[Protocol.S_2_C_PER_DAY_CONTRIBUTE],
 );
 
-/**
- * Ask for the role's own guild.
- * Answered by `S_2_C_LOAD_CROPS_PERSON_INFO`, `S_2_C_LOAD_ALL_CROPS_MEMBER_ID`, `S_2_C_UPDATE_CROPS_INFO`.
- */
+/** Ask for the role's own guild. */
 export const C_2_S_LOAD_CROPS_INFO = question(
 	Protocol.C_2_S_LOAD_CROPS_INFO,
 	{},
+	[
+		Protocol.S_2_C_LOAD_CROPS_PERSON_INFO,
+		Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID,
+		Protocol.S_2_C_UPDATE_CROPS_INFO,
+	],
 );
 
 /**
  * Accept applicants automatically: "level,contribution" are the least values, "-1,-1" switches it off, an
  * empty text only asks.
- * Answered by `S_2_C_CROPS_AUTO_JION_SETTING`.
  */
 export const C_2_S_CROPS_AUTO_JION_SETTING = ppclass(
 	Protocol.C_2_S_CROPS_AUTO_JION_SETTING,
@@ -152,16 +145,18 @@ export const C_2_S_CROPS_AUTO_JION_SETTING = ppclass(
 		len: size(DT_USHORT),
 		setting_str: text(),
 	},
+	[Protocol.S_2_C_CROPS_AUTO_JION_SETTING],
 );
 
-/**
- * Pay gold into a guild technology, 150 points for each.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_LOAD_CROPS_TECHNOLOGY`.
- */
-export const C_2_S_GOLD_CONTRIBUTE = ppclass(Protocol.C_2_S_GOLD_CONTRIBUTE, {
-	tech_id: DT_INT,
-	contribute_cost: DT_INT,
-});
+/** Pay gold into a guild technology, 150 points for each. */
+export const C_2_S_GOLD_CONTRIBUTE = ppclass(
+	Protocol.C_2_S_GOLD_CONTRIBUTE,
+	{
+		tech_id: DT_INT,
+		contribute_cost: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY],
+);
 
 /** Players signed up for the guild battle over an area. */
 export const S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE = ppclass(

@@ -32,13 +32,11 @@ export const SacrificeRankInfo = nested({
 	value: DT_INT,
 });
 
-/**
- * Asks for the running sacrifice.
- * Answered by `S_2_C_SACRIFICE_HEAVEN_INFO`.
- */
+/** Asks for the running sacrifice. */
 export const C_2_S_SACRIFICE_HEAVEN_INFO = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_INFO,
 	{},
+	[Protocol.S_2_C_SACRIFICE_HEAVEN_INFO],
 );
 
 /**
@@ -61,16 +59,14 @@ export const S_2_C_SACRIFICE_HEAVEN_INFO = ppclass(
 	},
 );
 
-/**
- * Asks how much of the goods (kind and id) the player can donate.
- * Answered by `S_2_C_SACRIFICE_HEAVEN_ITEM_NUM`.
- */
+/** Asks how much of the goods (kind and id) the player can donate. */
 export const C_2_S_SACRIFICE_HEAVEN_ITEM_NUM = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM,
 	{
 		itemType: DT_INT,
 		itemId: DT_INT,
 	},
+	[Protocol.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM],
 );
 
 /** The most that the player can donate of the goods asked for. */
@@ -81,10 +77,7 @@ export const S_2_C_SACRIFICE_HEAVEN_ITEM_NUM = ppclass(
 	},
 );
 
-/**
- * Donates num of the goods (kind and id).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SACRIFICE_HEAVEN_DONATE`.
- */
+/** Donates num of the goods (kind and id). */
 export const C_2_S_SACRIFICE_HEAVEN_DONATE = ppclass(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_DONATE,
 	{
@@ -92,6 +85,7 @@ export const C_2_S_SACRIFICE_HEAVEN_DONATE = ppclass(
 		itemId: DT_INT,
 		num: DT_UINT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE],
 );
 
 /** The donation was made: new spendable points and new total of the player. */
@@ -103,16 +97,14 @@ export const S_2_C_SACRIFICE_HEAVEN_DONATE = ppclass(
 	},
 );
 
-/**
- * Buys num times the goods of one exchange row.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SACRIFICE_HEAVEN_BUY`.
- */
+/** Buys num times the goods of one exchange row. */
 export const C_2_S_SACRIFICE_HEAVEN_BUY = ppclass(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_BUY,
 	{
 		shopIndex: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SACRIFICE_HEAVEN_BUY],
 );
 
 /** The exchange was made: exchanges of the row so far and points left. */
@@ -125,15 +117,16 @@ export const S_2_C_SACRIFICE_HEAVEN_BUY = ppclass(
 	},
 );
 
-/**
- * Claims the country box of that threshold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX`.
- */
+/** Claims the country box of that threshold. */
 export const C_2_S_SACRIFICE_HEAVEN_REWARD_BOX = ppclass(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX,
 	{
 		box: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX,
+	],
 );
 
 /** The country box of that threshold was claimed. */
@@ -144,13 +137,11 @@ export const S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX = ppclass(
 	},
 );
 
-/**
- * Asks for the times of all sacrifices.
- * Answered by `S_2_C_SACRIFICE_HEAVEN_TIME_LIST`.
- */
+/** Asks for the times of all sacrifices. */
 export const C_2_S_SACRIFICE_HEAVEN_TIME_LIST = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_TIME_LIST,
 	{},
+	[Protocol.S_2_C_SACRIFICE_HEAVEN_TIME_LIST],
 );
 
 /** Start and end of each sacrifice by its index; donating ends one day before endTime. */
@@ -162,16 +153,18 @@ export const S_2_C_SACRIFICE_HEAVEN_TIME_LIST = ppclass(
 	},
 );
 
-/**
- * Asks for country totals and player ranking of one sacrifice, running or past.
- * Answered by `S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK`, `S_2_C_SACRIFICE_HEAVEN_RANK`,
- * `S_2_C_SACRIFICE_HEAVEN_SUB_RANK`, `S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END`.
- */
+/** Asks for country totals and player ranking of one sacrifice, running or past. */
 export const C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK = question(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK,
 	{
 		activityIdenx: DT_INT,
 	},
+	[
+		Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_RANK,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_SUB_RANK,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END,
+	],
 );
 
 /** The three country totals of one sacrifice. */

@@ -32,19 +32,21 @@ export const HolyBattleEffectInfo = nested({
 /**
  * Ask for the guards, tasks, achievements and fight effects; the guards come last, as the map is drawn on
  * them.
- * Answered by `S_2_C_HOLY_BATTLE_TASK_INFO`, `S_2_C_HOLY_BATTLE_ACHIEVEMENT_INFO`,
- * `S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO`, `S_2_C_HOLY_BATTLE_INFO`.
  */
 export const C_2_S_HOLY_BATTLE_INFO = question(
 	Protocol.C_2_S_HOLY_BATTLE_INFO,
 	{},
+	[
+		Protocol.S_2_C_HOLY_BATTLE_TASK_INFO,
+		Protocol.S_2_C_HOLY_BATTLE_ACHIEVEMENT_INFO,
+		Protocol.S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO,
+		Protocol.S_2_C_HOLY_BATTLE_INFO,
+	],
 );
 
 /**
  * Attack a living guard: dayWeek (an EHolyBattleDayWeek) names the list, index its place there; isDouble 1
  * pays for double rewards.
- * Answered by `S_2_C_MATERIALS_COUNT`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_HOLY_BATTLE_TASK_INFO`,
- * `S_2_C_HOLY_BATTLE_ATTACK_GUARD`.
  */
 export const C_2_S_HOLY_BATTLE_ATTACK_GUARD = ppclass(
 	Protocol.C_2_S_HOLY_BATTLE_ATTACK_GUARD,
@@ -53,29 +55,31 @@ export const C_2_S_HOLY_BATTLE_ATTACK_GUARD = ppclass(
 		index: DT_INT,
 		isDouble: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_MATERIALS_COUNT,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_HOLY_BATTLE_TASK_INFO,
+		Protocol.S_2_C_HOLY_BATTLE_ATTACK_GUARD,
+	],
 );
 
-/**
- * Have the guards of the day or the week list set up anew.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HOLY_BATTLE_REFRESH_GUARD`.
- */
+/** Have the guards of the day or the week list set up anew. */
 export const C_2_S_HOLY_BATTLE_REFRESH_GUARD = ppclass(
 	Protocol.C_2_S_HOLY_BATTLE_REFRESH_GUARD,
 	{
 		dayWeek: DT_CHAR,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HOLY_BATTLE_REFRESH_GUARD],
 );
 
-/**
- * Draw a reward: rewardType 0 of a task, 1 of an achievement; ident is its table row.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HOLY_BATTLE_GET_REWARD`.
- */
+/** Draw a reward: rewardType 0 of a task, 1 of an achievement; ident is its table row. */
 export const C_2_S_HOLY_BATTLE_GET_REWARD = ppclass(
 	Protocol.C_2_S_HOLY_BATTLE_GET_REWARD,
 	{
 		rewardType: DT_CHAR,
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HOLY_BATTLE_GET_REWARD],
 );
 
 /** All guards of the day and of the week list: row of the enemy table, guard type, alive 1 or beaten 0. */

@@ -15,13 +15,11 @@ export const HuntingAnimalInfo = nested({
 	type: DT_INT,
 });
 
-/**
- * Asks for hunting times, tallies and hunter.
- * Answered by `S_2_C_HUNTING_COUNT_INFO`.
- */
+/** Asks for hunting times, tallies and hunter. */
 export const C_2_S_HUNTING_COUNT_INFO = question(
 	Protocol.C_2_S_HUNTING_COUNT_INFO,
 	{},
+	[Protocol.S_2_C_HUNTING_COUNT_INFO],
 );
 
 /**
@@ -39,13 +37,14 @@ export const S_2_C_HUNTING_COUNT_INFO = ppclass(
 	},
 );
 
-/**
- * Starts a hunt of that kind (the free one or one of three better ones, some for gold).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HUNTING_START`.
- */
-export const C_2_S_HUNTING_START = ppclass(Protocol.C_2_S_HUNTING_START, {
-	huntingType: DT_INT,
-});
+/** Starts a hunt of that kind (the free one or one of three better ones, some for gold). */
+export const C_2_S_HUNTING_START = ppclass(
+	Protocol.C_2_S_HUNTING_START,
+	{
+		huntingType: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HUNTING_START],
+);
 
 /** The hunt begins: its kind, hunting times left, and the animals that will appear, in order. */
 export const S_2_C_HUNTING_START = ppclass(Protocol.S_2_C_HUNTING_START, {
@@ -55,29 +54,35 @@ export const S_2_C_HUNTING_START = ppclass(Protocol.S_2_C_HUNTING_START, {
 	animals: list(HuntingAnimalInfo),
 });
 
-/**
- * An animal was shot; answered only after the last animal of the hunt.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_HUNTING_EXP`,
- * `S_2_C_HUNTING_FINISH`.
- */
+/** An animal was shot; answered only after the last animal of the hunt. */
 export const C_2_S_HUNTING_ANIMAL_KILL = remark(
 	Protocol.C_2_S_HUNTING_ANIMAL_KILL,
 	{
 		id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_UPDATE_GENARALINFO,
+		Protocol.S_2_C_HUNTING_EXP,
+		Protocol.S_2_C_HUNTING_FINISH,
+	],
 );
 
 /**
  * An animal escaped, also every one left when the arrows are used up; answered only after the last animal
  * of the hunt.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_UPDATE_GENARALINFO`, `S_2_C_HUNTING_EXP`,
- * `S_2_C_HUNTING_FINISH`.
  */
 export const C_2_S_HUNTING_ANIMAL_GETAWAY = remark(
 	Protocol.C_2_S_HUNTING_ANIMAL_GETAWAY,
 	{
 		id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_UPDATE_GENARALINFO,
+		Protocol.S_2_C_HUNTING_EXP,
+		Protocol.S_2_C_HUNTING_FINISH,
+	],
 );
 
 /** Experience that the hunter gained; 0 gives a warning instead. */
@@ -93,15 +98,13 @@ export const S_2_C_HUNTING_FINISH = ppclass(Protocol.S_2_C_HUNTING_FINISH, {
 	order: DT_INT,
 });
 
-/**
- * Appoints an owned general as hunter.
- * Answered by `S_2_C_HUNTING_SELECT_HUNTER`.
- */
+/** Appoints an owned general as hunter. */
 export const C_2_S_HUNTING_SELECT_HUNTER = ppclass(
 	Protocol.C_2_S_HUNTING_SELECT_HUNTER,
 	{
 		generalId: DT_INT,
 	},
+	[Protocol.S_2_C_HUNTING_SELECT_HUNTER],
 );
 
 /** The new hunter. */

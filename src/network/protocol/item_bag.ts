@@ -6,13 +6,14 @@ export const S_2_C_EQUIPMENT_DELETE = ppclass(Protocol.S_2_C_EQUIPMENT_DELETE, {
 	left_num: DT_INT,
 });
 
-/**
- * Claim one temporary item (warehouse item, battle flag or solo weapon) by its database id.
- * Answered by `S_2_C_DRAW_EQUIPMENT`.
- */
-export const C_2_S_DRAW_EQUIPMENT = ppclass(Protocol.C_2_S_DRAW_EQUIPMENT, {
-	ep_db_id: DT_UINT,
-});
+/** Claim one temporary item (warehouse item, battle flag or solo weapon) by its database id. */
+export const C_2_S_DRAW_EQUIPMENT = ppclass(
+	Protocol.C_2_S_DRAW_EQUIPMENT,
+	{
+		ep_db_id: DT_UINT,
+	},
+	[Protocol.S_2_C_DRAW_EQUIPMENT],
+);
 
 /** Ret 0: the item now belongs to the role for good; no new-item message goes with it. */
 export const S_2_C_DRAW_EQUIPMENT = ppclass(Protocol.S_2_C_DRAW_EQUIPMENT, {
@@ -23,7 +24,6 @@ export const S_2_C_DRAW_EQUIPMENT = ppclass(Protocol.S_2_C_DRAW_EQUIPMENT, {
 /**
  * Cast an item into its next form; all three are database ids, a material is 0 where none is needed and
  * both may name the same stack; refusals stay unanswered.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_ETCHED_HOUSE_CASTING`.
  */
 export const C_2_S_ETCHED_HOUSE_CASTING = ppclass(
 	Protocol.C_2_S_ETCHED_HOUSE_CASTING,
@@ -32,6 +32,11 @@ export const C_2_S_ETCHED_HOUSE_CASTING = ppclass(
 		materialId1: DT_UINT,
 		materialId2: DT_UINT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_ETCHED_HOUSE_CASTING,
+	],
 );
 
 /**

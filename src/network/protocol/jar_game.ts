@@ -65,36 +65,46 @@ export const S_2_C_PLAY_JAR_RESET = ppclass(Protocol.S_2_C_PLAY_JAR_RESET, {
 	jarType: DT_INT,
 });
 
-/**
- * Load the jar board.
- * Answered by `S_2_C_PLAY_JAR_INFO`.
- */
-export const C_2_S_PLAY_JAR_INFO = question(Protocol.C_2_S_PLAY_JAR_INFO, {});
+/** Load the jar board. */
+export const C_2_S_PLAY_JAR_INFO = question(Protocol.C_2_S_PLAY_JAR_INFO, {}, [
+	Protocol.S_2_C_PLAY_JAR_INFO,
+]);
 
-/**
- * Hit the jar at pos (0 to 15) on the board of level jarType.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PLAY_JAR_HIT`, `S_2_C_PLAY_JAR_RECORD`.
- */
-export const C_2_S_PLAY_JAR_HIT = ppclass(Protocol.C_2_S_PLAY_JAR_HIT, {
-	pos: DT_INT,
-	jarType: DT_INT,
-});
+/** Hit the jar at pos (0 to 15) on the board of level jarType. */
+export const C_2_S_PLAY_JAR_HIT = ppclass(
+	Protocol.C_2_S_PLAY_JAR_HIT,
+	{
+		pos: DT_INT,
+		jarType: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_PLAY_JAR_HIT,
+		Protocol.S_2_C_PLAY_JAR_RECORD,
+	],
+);
 
-/**
- * Blow up all jars of a level.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PLAY_JAR_BOMB`, `S_2_C_PLAY_JAR_RECORD`.
- */
-export const C_2_S_PLAY_JAR_BOMB = ppclass(Protocol.C_2_S_PLAY_JAR_BOMB, {
-	jarType: DT_INT,
-});
+/** Blow up all jars of a level. */
+export const C_2_S_PLAY_JAR_BOMB = ppclass(
+	Protocol.C_2_S_PLAY_JAR_BOMB,
+	{
+		jarType: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_PLAY_JAR_BOMB,
+		Protocol.S_2_C_PLAY_JAR_RECORD,
+	],
+);
 
-/**
- * Lay a level's board anew; the client asks for the new board itself once its animation has ended.
- * Answered by `S_2_C_PLAY_JAR_RESET`.
- */
-export const C_2_S_PLAY_JAR_RESET = ppclass(Protocol.C_2_S_PLAY_JAR_RESET, {
-	jarType: DT_INT,
-});
+/** Lay a level's board anew; the client asks for the new board itself once its animation has ended. */
+export const C_2_S_PLAY_JAR_RESET = ppclass(
+	Protocol.C_2_S_PLAY_JAR_RESET,
+	{
+		jarType: DT_INT,
+	},
+	[Protocol.S_2_C_PLAY_JAR_RESET],
+);
 
 /** Leave the jar game. */
 export const C_2_S_PLAY_JAR_LEAVE = remark(Protocol.C_2_S_PLAY_JAR_LEAVE, {});

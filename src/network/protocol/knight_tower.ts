@@ -59,32 +59,27 @@ export const KnightTowerRewardInfo = nested({
 	num: DT_INT,
 });
 
-/**
- * Ask how many teams gather for each boss and difficulty.
- * Answered by `S_2_C_KNIGHT_TOWER_TEAM_NUM`.
- */
+/** Ask how many teams gather for each boss and difficulty. */
 export const C_2_S_KNIGHT_TOWER_TEAM_NUM = question(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM,
 	{},
+	[Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM],
 );
 
-/**
- * Ask for the open teams of boss ident at difficulty chaos_level.
- * Answered by `S_2_C_KNIGHT_TOWER_TEAM_INFO`.
- */
+/** Ask for the open teams of boss ident at difficulty chaos_level. */
 export const C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO = question(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO,
 	{
 		ident: DT_INT,
 		chaos_level: DT_INT,
 	},
+	[Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO],
 );
 
 /**
  * Open a team for boss ident at difficulty chaos_level; limit_level carries the chosen join limit (a
  * KnightTowerTeamCountryLimitEnum), from which the team gets its country_limit or crops_id; server_limit 1
  * own server only.
- * Answered by `S_2_C_KNIGHT_TOWER_TEAM_INFO`, `S_2_C_KNIGHT_TOWER_PLAYER_INFO`.
  */
 export const C_2_S_KNIGHT_TOWER_TEAM_CREATE = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE,
@@ -94,12 +89,13 @@ export const C_2_S_KNIGHT_TOWER_TEAM_CREATE = ppclass(
 		server_limit: DT_CHAR,
 		chaos_level: DT_INT,
 	},
+	[
+		Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO,
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
+	],
 );
 
-/**
- * Join the team create_id of a server.
- * Answered by `S_2_C_KNIGHT_TOWER_PLAYER_COUNT`, `S_2_C_KNIGHT_TOWER_PLAYER_INFO`.
- */
+/** Join the team create_id of a server. */
 export const C_2_S_KNIGHT_TOWER_TEAM_JOIN = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN,
 	{
@@ -108,22 +104,23 @@ export const C_2_S_KNIGHT_TOWER_TEAM_JOIN = ppclass(
 		server_id_len: size(DT_USHORT),
 		server_id: text(),
 	},
+	[
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_COUNT,
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
+	],
 );
 
-/**
- * Leave the own team: a member is told that he left, the leader that the team is dismissed.
- * Answered by `S_2_C_KNIGHT_TOWER_PLAYER_LEAVE`, `S_2_C_KNIGHT_TOWER_TEAM_DISMISS`.
- */
+/** Leave the own team: a member is told that he left, the leader that the team is dismissed. */
 export const C_2_S_KNIGHT_TOWER_TEAM_LEAVE = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_LEAVE,
 	{},
+	[
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE,
+		Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS,
+	],
 );
 
-/**
- * The leader removes a member.
- * Answered by `S_2_C_KNIGHT_TOWER_PLAYER_LEAVE`, `S_2_C_KNIGHT_TOWER_PLAYER_COUNT`,
- * `S_2_C_KNIGHT_TOWER_PLAYER_INFO`.
- */
+/** The leader removes a member. */
 export const C_2_S_KNIGHT_TOWER_TEAM_KICK = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK,
 	{
@@ -132,55 +129,57 @@ export const C_2_S_KNIGHT_TOWER_TEAM_KICK = ppclass(
 		server_id_len: size(DT_USHORT),
 		server_id: text(),
 	},
+	[
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE,
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_COUNT,
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
+	],
 );
 
-/**
- * The leader starts the fight; every member then stands at home (channel 0).
- * Answered by `S_2_C_KNIGHT_TOWER_TEAM_START`, `S_2_C_KNIGHT_TOWER_PLAYER_MOVE`.
- */
+/** The leader starts the fight; every member then stands at home (channel 0). */
 export const C_2_S_KNIGHT_TOWER_TEAM_START = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_START,
 	{},
+	[
+		Protocol.S_2_C_KNIGHT_TOWER_TEAM_START,
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE,
+	],
 );
 
-/**
- * Send the own figure down lane 1 to 3; from the fourth attack on it costs 5, 10, 15, then 20 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_KNIGHT_TOWER_PLAYER_MOVE`.
- */
+/** Send the own figure down lane 1 to 3; from the fourth attack on it costs 5, 10, 15, then 20 gold. */
 export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE,
 	{
 		channel: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE],
 );
 
-/**
- * Ask where all fighters of the running fight are.
- * Answered by `S_2_C_KNIGHT_TOWER_PLAYER_MOVE`.
- */
+/** Ask where all fighters of the running fight are. */
 export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO = question(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO,
 	{},
+	[Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE],
 );
 
-/**
- * The own figure reached the boss: fight; the result follows once the boss is beaten.
- * Answered by `S_2_C_KNIGHT_TOWER_PLAYER_ATTACK`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_KNIGHT_TOWER_RESULT`.
- */
+/** The own figure reached the boss: fight; the result follows once the boss is beaten. */
 export const C_2_S_KNIGHT_TOWER_TEAM_ATTACK = ppclass(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK,
 	{},
+	[
+		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_KNIGHT_TOWER_RESULT,
+	],
 );
 
-/**
- * Tell the chosen difficulty, just before a team is opened.
- * Answered by `S_2_C_KNIGHT_TOWER_CUR_BOSS_ID`.
- */
+/** Tell the chosen difficulty, just before a team is opened. */
 export const C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID = remark(
 	Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID,
 	{
 		boss_level: DT_INT,
 	},
+	[Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID],
 );
 
 /** Number of open teams per boss and difficulty. */

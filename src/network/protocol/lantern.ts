@@ -12,11 +12,10 @@ import {
 	text,
 } from "./ProtocolBase";
 
-/**
- * Asks for the player's lantern wishes.
- * Answered by `S_2_C_LATERN_INFO`.
- */
-export const C_2_S_LATERN_INFO = question(Protocol.C_2_S_LATERN_INFO, {});
+/** Asks for the player's lantern wishes. */
+export const C_2_S_LATERN_INFO = question(Protocol.C_2_S_LATERN_INFO, {}, [
+	Protocol.S_2_C_LATERN_INFO,
+]);
 
 /**
  * Ordinary wishes made (wish_num, of 4), senior chances held (class_num) and used (use_class); the running
@@ -32,14 +31,15 @@ export const S_2_C_LATERN_INFO = ppclass(Protocol.S_2_C_LATERN_INFO, {
 	reward_index: DT_INT,
 });
 
-/**
- * Starts a wish of that kind (1 ordinary, 2 senior) for the chosen reward.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_LATERN_INFO`.
- */
-export const C_2_S_LATERN_SELECT = ppclass(Protocol.C_2_S_LATERN_SELECT, {
-	wish_type: DT_INT,
-	reward_index: DT_INT,
-});
+/** Starts a wish of that kind (1 ordinary, 2 senior) for the chosen reward. */
+export const C_2_S_LATERN_SELECT = ppclass(
+	Protocol.C_2_S_LATERN_SELECT,
+	{
+		wish_type: DT_INT,
+		reward_index: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_LATERN_INFO],
+);
 
 /** Asks other players for help; they get an invitation. */
 export const C_2_S_LATERN_ASSIST_REQ = remark(
@@ -60,15 +60,16 @@ export const S_2_C_LATERN_PLAYER_INFO = ppclass(
 	},
 );
 
-/**
- * Helps the lantern of that player; the helped player gets a notice and the new lantern state.
- * Answered by `S_2_C_LATERN_ASSIST`.
- */
-export const C_2_S_LATERN_ASSIST = ppclass(Protocol.C_2_S_LATERN_ASSIST, {
-	acc_id: DT_LONGLONG,
-	server_id_len: size(DT_USHORT),
-	server_id: text(),
-});
+/** Helps the lantern of that player; the helped player gets a notice and the new lantern state. */
+export const C_2_S_LATERN_ASSIST = ppclass(
+	Protocol.C_2_S_LATERN_ASSIST,
+	{
+		acc_id: DT_LONGLONG,
+		server_id_len: size(DT_USHORT),
+		server_id: text(),
+	},
+	[Protocol.S_2_C_LATERN_ASSIST],
+);
 
 /**
  * Result of the player's own help: ret 0 done, anything else refused; assist_num helps given so far (above

@@ -51,11 +51,10 @@ export const MailInfo = nested({
 	send_time: DT_INT,
 });
 
-/**
- * Asks for the list of mail ids.
- * Answered by `S_2_C_MAILLIST_ID`.
- */
-export const C_2_S_MAIL_INFO = question(Protocol.C_2_S_MAIL_INFO, {});
+/** Asks for the list of mail ids. */
+export const C_2_S_MAIL_INFO = question(Protocol.C_2_S_MAIL_INFO, {}, [
+	Protocol.S_2_C_MAILLIST_ID,
+]);
 
 /** All mails of the role: id, category (0 player, 1 system, 2 battle, 3 server) and state (0 unread). */
 export const S_2_C_MAILLIST_ID = ppclass(Protocol.S_2_C_MAILLIST_ID, {
@@ -69,14 +68,19 @@ export const S_2_C_NEW_MAIL = ppclass(Protocol.S_2_C_NEW_MAIL, {
 	mail_type: DT_CHAR,
 });
 
-/**
- * Asks for the full mails of these ids; they come in as many records as they need.
- * Answered by `S_2_C_MAIL_BEGIN`, `S_2_C_MAIL_INFO`, `S_2_C_MAIL_END`.
- */
-export const C_2_S_RECV_MAIL = question(Protocol.C_2_S_RECV_MAIL, {
-	mailNums: size(DT_SHORT),
-	recvMailId: list(DT_LONGLONG),
-});
+/** Asks for the full mails of these ids; they come in as many records as they need. */
+export const C_2_S_RECV_MAIL = question(
+	Protocol.C_2_S_RECV_MAIL,
+	{
+		mailNums: size(DT_SHORT),
+		recvMailId: list(DT_LONGLONG),
+	},
+	[
+		Protocol.S_2_C_MAIL_BEGIN,
+		Protocol.S_2_C_MAIL_INFO,
+		Protocol.S_2_C_MAIL_END,
+	],
+);
 
 /** Full mails follow. */
 export const S_2_C_MAIL_BEGIN = ppclass(Protocol.S_2_C_MAIL_BEGIN, {});
@@ -98,26 +102,25 @@ export const C_2_S_READL_MAIL = remark(Protocol.C_2_S_READL_MAIL, {
 	mail_id: DT_LONGLONG,
 });
 
-/**
- * Claims the reward of one mail.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_REWARD_REPLY`.
- */
-export const C_2_S_MAIL_REWARD = ppclass(Protocol.C_2_S_MAIL_REWARD, {
-	mail_id: DT_LONGLONG,
-});
+/** Claims the reward of one mail. */
+export const C_2_S_MAIL_REWARD = ppclass(
+	Protocol.C_2_S_MAIL_REWARD,
+	{
+		mail_id: DT_LONGLONG,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GET_REWARD_REPLY],
+);
 
 /** 1: the reward was claimed; anything else a refusal. */
 export const S_2_C_GET_REWARD_REPLY = ppclass(Protocol.S_2_C_GET_REWARD_REPLY, {
 	reply: DT_CHAR,
 });
 
-/**
- * Claims the rewards of all mails.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_MAIL_DRAW_ALL_REWARD`.
- */
+/** Claims the rewards of all mails. */
 export const C_2_S_MAIL_DRAW_ALL_REWARD = ppclass(
 	Protocol.C_2_S_MAIL_DRAW_ALL_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_MAIL_DRAW_ALL_REWARD],
 );
 
 /**
@@ -133,13 +136,14 @@ export const S_2_C_MAIL_DRAW_ALL_REWARD = ppclass(
 	},
 );
 
-/**
- * Deletes all mails of a category, -1 all; the client then asks for the list again.
- * Answered by `S_2_C_DELMAIL_RES`.
- */
-export const C_2_S_DEL_ALLMAIL = ppclass(Protocol.C_2_S_DEL_ALLMAIL, {
-	mail_type: DT_CHAR,
-});
+/** Deletes all mails of a category, -1 all; the client then asks for the list again. */
+export const C_2_S_DEL_ALLMAIL = ppclass(
+	Protocol.C_2_S_DEL_ALLMAIL,
+	{
+		mail_type: DT_CHAR,
+	},
+	[Protocol.S_2_C_DELMAIL_RES],
+);
 
 /** The deletion is done. */
 export const S_2_C_DELMAIL_RES = ppclass(Protocol.S_2_C_DELMAIL_RES, {});
@@ -154,19 +158,17 @@ export const C_2_S_SEND_MAIL = remark(Protocol.C_2_S_SEND_MAIL, {
 	content: text(),
 });
 
-/**
- * Asks for the card of the named player.
- * Answered by `S_2_C_FOLLOWER_INFO`.
- */
-export const C_2_S_FOLLOWER_INFO = question(Protocol.C_2_S_FOLLOWER_INFO, {
-	name_len: size(DT_USHORT),
-	player_name: text(),
-});
+/** Asks for the card of the named player. */
+export const C_2_S_FOLLOWER_INFO = question(
+	Protocol.C_2_S_FOLLOWER_INFO,
+	{
+		name_len: size(DT_USHORT),
+		player_name: text(),
+	},
+	[Protocol.S_2_C_FOLLOWER_INFO],
+);
 
-/**
- * Attacks back at a player on the season map, from a mail link.
- * Answered by `S_2_C_NEWWORLD_ATTACK_ENEMY`.
- */
+/** Attacks back at a player on the season map, from a mail link. */
 export const C_2_S_NEWWORLD_ATTACK_PLAYER = ppclass(
 	Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER,
 	{
@@ -174,6 +176,7 @@ export const C_2_S_NEWWORLD_ATTACK_PLAYER = ppclass(
 		server_id_len: size(DT_USHORT),
 		server_id: text(),
 	},
+	[Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY],
 );
 
 /** Error 0: the fight's report and the host that keeps it; above 0 refused (4 has a toast of its own). */

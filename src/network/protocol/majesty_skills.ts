@@ -27,22 +27,18 @@ export const S_2_C_MASTER_LOAD_OTHER_SKILL = ppclass(
 	},
 );
 
-/**
- * Ask for the limits that the lord's skills give.
- * Answered by `S_2_C_MASTER_LOAD_OTHER_SKILL`.
- */
+/** Ask for the limits that the lord's skills give. */
 export const C_2_S_MASTER_LOAD_OTHER_SKILL = question(
 	Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL,
 	{},
+	[Protocol.S_2_C_MASTER_LOAD_OTHER_SKILL],
 );
 
-/**
- * Load everything about the lord: level, points and skills.
- * Answered by `S_2_C_MASTER_LOAD_ALL_INFO`.
- */
+/** Load everything about the lord: level, points and skills. */
 export const C_2_S_MASTER_LOAD_ALL_INFO = question(
 	Protocol.C_2_S_MASTER_LOAD_ALL_INFO,
 	{},
+	[Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
 );
 
 /** Everything about the lord; point_ary holds the free points of five skill trees. */
@@ -59,13 +55,11 @@ export const Protocol_S2C_MasterLoadAllInfo = ppclass(
 	},
 );
 
-/**
- * Ask for the lord's level and experience.
- * Answered by `S_2_C_MASTER_LOAD_EXP`.
- */
+/** Ask for the lord's level and experience. */
 export const C_2_S_MASTER_LOAD_EXP = question(
 	Protocol.C_2_S_MASTER_LOAD_EXP,
 	{},
+	[Protocol.S_2_C_MASTER_LOAD_EXP],
 );
 
 /** The lord's level and experience; also pushed on a change. */
@@ -77,10 +71,7 @@ export const Protocol_S2C_MasterLoadExp = ppclass(
 	},
 );
 
-/**
- * Reset a skill tree of the lord; lock_friend and lock_child keep those two limits.
- * Answered by `S_2_C_MASTER_RESET_SKILL`.
- */
+/** Reset a skill tree of the lord; lock_friend and lock_child keep those two limits. */
 export const C_2_S_MASTER_RESET_SKILL = ppclass(
 	Protocol.C_2_S_MASTER_RESET_SKILL,
 	{
@@ -88,6 +79,7 @@ export const C_2_S_MASTER_RESET_SKILL = ppclass(
 		lock_friend: DT_CHAR,
 		lock_child: DT_CHAR,
 	},
+	[Protocol.S_2_C_MASTER_RESET_SKILL],
 );
 
 /** A skill tree was reset; point its free points. */
@@ -99,16 +91,14 @@ export const Protocol_S2C_MasterResetSkill = ppclass(
 	},
 );
 
-/**
- * Put a point into a skill of the lord.
- * Answered by `S_2_C_MASTER_ALLOC_SKILL`.
- */
+/** Put a point into a skill of the lord. */
 export const C_2_S_MASTER_ALLOC_SKILL = ppclass(
 	Protocol.C_2_S_MASTER_ALLOC_SKILL,
 	{
 		skill_type: DT_CHAR,
 		effect_type: DT_SHORT,
 	},
+	[Protocol.S_2_C_MASTER_ALLOC_SKILL],
 );
 
 /** A skill of the lord has grown; point and extra_point left. */
@@ -122,26 +112,22 @@ export const Protocol_S2C_MasterAllocSkill = ppclass(
 	},
 );
 
-/**
- * Learn a strategy skill of the lord.
- * Answered by `S_2_C_MASTER_LOAD_ALL_INFO`.
- */
+/** Learn a strategy skill of the lord. */
 export const C_2_S_MASTER_ALLOC_TAOLUE = ppclass(
 	Protocol.C_2_S_MASTER_ALLOC_TAOLUE,
 	{
 		id: DT_INT,
 	},
+	[Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
 );
 
-/**
- * Choose the strategy skill that the lord fights with, 0 for none.
- * Answered by `S_2_C_MASTER_SELECT_TAOLUE_SKILL`.
- */
+/** Choose the strategy skill that the lord fights with, 0 for none. */
 export const C_2_S_MASTER_SELECT_TAOLUE_SKILL = ppclass(
 	Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL,
 	{
 		id: DT_INT,
 	},
+	[Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL],
 );
 
 /** The strategy skill that the lord fights with, 0 for none. */
@@ -164,12 +150,16 @@ export const Protocol_S2C_MasterSendImg = ppclass(
 /**
  * Load the avatars owned; the kinds come last, as the window draws its list on them and can draw it again
  * only 50 seconds later.
- * Answered by `S_2_C_MASTER_IMG_BUY_LIST`, `S_2_C_MASTER_IMG_CHEST_LIST`,
- * `S_2_C_MASTER_IMG_COLLECTION_LIST`, `S_2_C_MASTER_LOAD_HEAD_PORTRAIT`.
  */
 export const Protocol_C2S_LoadMasterHeadPortrait = question(
 	Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
 	{},
+	[
+		Protocol.S_2_C_MASTER_IMG_BUY_LIST,
+		Protocol.S_2_C_MASTER_IMG_CHEST_LIST,
+		Protocol.S_2_C_MASTER_IMG_COLLECTION_LIST,
+		Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT,
+	],
 );
 
 /** Kinds of the avatars that the role may use. */
@@ -190,16 +180,14 @@ export const Protocol_S2C_MasterImgBuyList = ppclass(
 	},
 );
 
-/**
- * Change the role's avatar.
- * Answered by `S_2_C_MASTER_SEND_IMG`.
- */
+/** Change the role's avatar. */
 export const Protocol_C2S_SetMasterHeadPortrait = ppclass(
 	Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT,
 	{
 		img_type: DT_SHORT,
 		img_id: DT_SHORT,
 	},
+	[Protocol.S_2_C_MASTER_SEND_IMG],
 );
 
 /** Avatars won from boxes. */
@@ -220,15 +208,17 @@ export const Protocol_S2C_MasterImgCollectionList = ppclass(
 	},
 );
 
-/**
- * Buy an avatar.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_MASTER_IMG_BUY`, `S_2_C_MASTER_IMG_BUY_LIST`.
- */
+/** Buy an avatar. */
 export const Protocol_C2S_MasterImgBuy = ppclass(
 	Protocol.C_2_S_MASTER_IMG_BUY,
 	{
 		img_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_MASTER_IMG_BUY,
+		Protocol.S_2_C_MASTER_IMG_BUY_LIST,
+	],
 );
 
 /** An avatar was bought. */
@@ -239,16 +229,18 @@ export const Protocol_S2C_MasterImgBuy = ppclass(
 	},
 );
 
-/**
- * Open an avatar box and take the avatar at index.
- * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_MASTER_CHEST_USE`, `S_2_C_MASTER_IMG_CHEST_LIST`.
- */
+/** Open an avatar box and take the avatar at index. */
 export const Protocol_C2S_MasterChestUse = ppclass(
 	Protocol.C_2_S_MASTER_CHEST_USE,
 	{
 		ep_db_id: DT_INT,
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_DELETE,
+		Protocol.S_2_C_MASTER_CHEST_USE,
+		Protocol.S_2_C_MASTER_IMG_CHEST_LIST,
+	],
 );
 
 /** Avatar taken from a box. */
@@ -261,13 +253,11 @@ export const Protocol_S2C_MasterChestUse = ppclass(
 	},
 );
 
-/**
- * Load the role's titles.
- * Answered by `S_2_C_MASTER_TITLE_INFO`.
- */
+/** Load the role's titles. */
 export const C_2_S_MASTER_TITLE_INFO = question(
 	Protocol.C_2_S_MASTER_TITLE_INFO,
 	{},
+	[Protocol.S_2_C_MASTER_TITLE_INFO],
 );
 
 /** Show another title: 1 officer, 2 arena rank, 3 tournament rank. */

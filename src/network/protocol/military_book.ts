@@ -15,21 +15,16 @@ export const MilitaryInfo = nested({
 	rank: DT_INT,
 });
 
-/**
- * Open a book not owned yet, or raise an owned one at level 10 to the next rank, for its fragments.
- * Answered by `S_2_C_MATERIALS_COUNT`, `S_2_C_MILITARY_BOOK_RANK_UP`.
- */
+/** Open a book not owned yet, or raise an owned one at level 10 to the next rank, for its fragments. */
 export const C_2_S_MILITARY_BOOK_RANK_UP = ppclass(
 	Protocol.C_2_S_MILITARY_BOOK_RANK_UP,
 	{
 		bookId: DT_INT,
 	},
+	[Protocol.S_2_C_MATERIALS_COUNT, Protocol.S_2_C_MILITARY_BOOK_RANK_UP],
 );
 
-/**
- * Use itemNum experience items (material 84, 85 or 86) on a book; itemNum may be 0.
- * Answered by `S_2_C_MATERIALS_COUNT`, `S_2_C_MILITARY_BOOK_LEVEL_UP`.
- */
+/** Use itemNum experience items (material 84, 85 or 86) on a book; itemNum may be 0. */
 export const C_2_S_MILITARY_BOOK_LEVEL_UP = ppclass(
 	Protocol.C_2_S_MILITARY_BOOK_LEVEL_UP,
 	{
@@ -37,23 +32,19 @@ export const C_2_S_MILITARY_BOOK_LEVEL_UP = ppclass(
 		itemType: DT_INT,
 		itemNum: DT_INT,
 	},
+	[Protocol.S_2_C_MATERIALS_COUNT, Protocol.S_2_C_MILITARY_BOOK_LEVEL_UP],
 );
 
-/**
- * Set an owned book; 0 takes the set one off.
- * Answered by `S_2_C_MILITARY_BOOK_SET`.
- */
+/** Set an owned book; 0 takes the set one off. */
 export const C_2_S_MILITARY_BOOK_SET = ppclass(
 	Protocol.C_2_S_MILITARY_BOOK_SET,
 	{
 		bookId: DT_INT,
 	},
+	[Protocol.S_2_C_MILITARY_BOOK_SET],
 );
 
-/**
- * Turn fragments of book costBookId into num fragments of book bookId.
- * Answered by `S_2_C_MATERIALS_COUNT`, `S_2_C_MILITARY_BOOK_EXCHANGE`.
- */
+/** Turn fragments of book costBookId into num fragments of book bookId. */
 export const C_2_S_MILITARY_BOOK_EXCHANGE = ppclass(
 	Protocol.C_2_S_MILITARY_BOOK_EXCHANGE,
 	{
@@ -61,12 +52,10 @@ export const C_2_S_MILITARY_BOOK_EXCHANGE = ppclass(
 		costBookId: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_MATERIALS_COUNT, Protocol.S_2_C_MILITARY_BOOK_EXCHANGE],
 );
 
-/**
- * Open num fragment boxes (ep_db_id: the item) for fragments of one book.
- * Answered by `S_2_C_EQUIPMENT_DELETE`, `S_2_C_MATERIALS_COUNT`, `S_2_C_MILITARY_BOOK_BOX_USE`.
- */
+/** Open num fragment boxes (ep_db_id: the item) for fragments of one book. */
 export const C_2_S_MILITARY_BOOK_BOX_USE = ppclass(
 	Protocol.C_2_S_MILITARY_BOOK_BOX_USE,
 	{
@@ -74,6 +63,11 @@ export const C_2_S_MILITARY_BOOK_BOX_USE = ppclass(
 		bookId: DT_INT,
 		num: DT_INT,
 	},
+	[
+		Protocol.S_2_C_EQUIPMENT_DELETE,
+		Protocol.S_2_C_MATERIALS_COUNT,
+		Protocol.S_2_C_MILITARY_BOOK_BOX_USE,
+	],
 );
 
 /** The set book (0 none) and all owned books; must come at arrival, else the fight power never completes. */

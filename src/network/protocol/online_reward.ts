@@ -15,22 +15,18 @@ export const SevenDayLoginInfo = nested({
 	stat: DT_CHAR,
 });
 
-/**
- * Asks for the next online reward.
- * Answered by `S_2_C_ONLINE_REWARD_INDEX`.
- */
+/** Asks for the next online reward. */
 export const C_2_S_ONLINE_REWARD_INDEX = question(
 	Protocol.C_2_S_ONLINE_REWARD_INDEX,
 	{},
+	[Protocol.S_2_C_ONLINE_REWARD_INDEX],
 );
 
-/**
- * Asks for the next once reward of the seven-day table.
- * Answered by `S_2_C_ONLINE_REWARD_INDEX`.
- */
+/** Asks for the next once reward of the seven-day table. */
 export const C_2_S_ONLINE_REWARD_BETA_INDEX = question(
 	Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX,
 	{},
+	[Protocol.S_2_C_ONLINE_REWARD_INDEX],
 );
 
 /**
@@ -47,13 +43,14 @@ export const S_2_C_ONLINE_REWARD_INDEX = ppclass(
 	},
 );
 
-/**
- * Draws the reward that waits, by its rewardType.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ONLINE_REWARD_OK`.
- */
-export const C_2_S_ONLINE_REWARD = ppclass(Protocol.C_2_S_ONLINE_REWARD, {
-	rewardType: DT_INT,
-});
+/** Draws the reward that waits, by its rewardType. */
+export const C_2_S_ONLINE_REWARD = ppclass(
+	Protocol.C_2_S_ONLINE_REWARD,
+	{
+		rewardType: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ONLINE_REWARD_OK],
+);
 
 /**
  * A reward was granted: rewardType 0 once, 1 online, 2 offline, 4 first recharge reached, 5 first-recharge
@@ -64,22 +61,18 @@ export const S_2_C_ONLINE_REWARD_OK = ppclass(Protocol.S_2_C_ONLINE_REWARD_OK, {
 	ident: DT_INT,
 });
 
-/**
- * Draws the first-recharge gift that is due; answered with kind 5 and the new state.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ONLINE_REWARD_OK`.
- */
+/** Draws the first-recharge gift that is due; answered with kind 5 and the new state. */
 export const C_2_S_ONLINE_REWARD_FIRST_PAY = ppclass(
 	Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ONLINE_REWARD_OK],
 );
 
-/**
- * Asks for the day counts of the once reward.
- * Answered by `S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO`.
- */
+/** Asks for the day counts of the once reward. */
 export const C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO = question(
 	Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO,
 	{},
+	[Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO],
 );
 
 /** Days logged in and once rewards already taken (count). */
@@ -100,15 +93,13 @@ export const S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO = ppclass(
 	},
 );
 
-/**
- * Takes the reward of a day of the seven-day log-in list.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD`.
- */
+/** Takes the reward of a day of the seven-day log-in list. */
 export const C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD = ppclass(
 	Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD,
 	{
 		day: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD],
 );
 
 /** The reward of that day was taken. */
@@ -119,15 +110,13 @@ export const S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD = ppclass(
 	},
 );
 
-/**
- * Draws the day's log-in reward at the chosen multiplier, which may cost gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_DAILY_REWARD_DRAW`.
- */
+/** Draws the day's log-in reward at the chosen multiplier, which may cost gold. */
 export const C_2_S_ACTIVITY_DAILY_REWARD_DRAW = ppclass(
 	Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW,
 	{
 		rate: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW],
 );
 
 /** The day's log-in reward was drawn at that multiplier. */

@@ -9,70 +9,71 @@ import {
 	size,
 } from "./ProtocolBase";
 
-/**
- * Ask whether the officer's salary has been drawn.
- * Answered by `S_2_C_LOAD_OFFICIALPOSITION`.
- */
+/** Ask whether the officer's salary has been drawn. */
 export const C_2_S_LOAD_OFFICIALPOSITION = question(
 	Protocol.C_2_S_LOAD_OFFICIALPOSITION,
 	{},
+	[Protocol.S_2_C_LOAD_OFFICIALPOSITION],
 );
 
-/**
- * Draw the officer's salary in silver and orange jade.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_DRAW_SALARY`.
- */
-export const C_2_S_DRAW_SALARY = ppclass(Protocol.C_2_S_DRAW_SALARY, {});
+/** Draw the officer's salary in silver and orange jade. */
+export const C_2_S_DRAW_SALARY = ppclass(Protocol.C_2_S_DRAW_SALARY, {}, [
+	Protocol.S_2_C_UPDATE_BENEFIT,
+	Protocol.S_2_C_SHOW_JADES_NUM,
+	Protocol.S_2_C_DRAW_SALARY,
+]);
 
 /**
  * Ask for the prestige and the protection record; the second goes only to roles of level 201 and up at the
  * top officer rank.
- * Answered by `S_2_C_BATTLE_PROTECT_PRESTIGE_INFO`, `S_2_C_BATTLE_PROTECT_INFO`.
  */
 export const C_2_S_BATTLE_PROTECT_INFO = question(
 	Protocol.C_2_S_BATTLE_PROTECT_INFO,
 	{},
+	[
+		Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
+		Protocol.S_2_C_BATTLE_PROTECT_INFO,
+	],
 );
 
-/**
- * Show or hide the protection rank; no screen sends it.
- * Answered by `S_2_C_BATTLE_PROTECT_SHOW`.
- */
+/** Show or hide the protection rank; no screen sends it. */
 export const C_2_S_BATTLE_PROTECT_SHOW = ppclass(
 	Protocol.C_2_S_BATTLE_PROTECT_SHOW,
 	{
 		is_show: DT_CHAR,
 	},
+	[Protocol.S_2_C_BATTLE_PROTECT_SHOW],
 );
 
-/**
- * Draw the weekly protection reward.
- * Answered by `S_2_C_ADD_NEW_EQUIPMENT`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`,
- * `S_2_C_BATTLE_PROTECT_WEEK_REWARD`.
- */
+/** Draw the weekly protection reward. */
 export const C_2_S_BATTLE_PROTECT_WEEK_REWARD = ppclass(
 	Protocol.C_2_S_BATTLE_PROTECT_WEEK_REWARD,
 	{},
+	[
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_BATTLE_PROTECT_WEEK_REWARD,
+	],
 );
 
-/**
- * Draw the rewards of all protection levels reached and not yet drawn.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BATTLE_PROTECT_LEVEL_REWARD`.
- */
+/** Draw the rewards of all protection levels reached and not yet drawn. */
 export const C_2_S_BATTLE_PROTECT_LEVEL_REWARD = ppclass(
 	Protocol.C_2_S_BATTLE_PROTECT_LEVEL_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BATTLE_PROTECT_LEVEL_REWARD],
 );
 
-/**
- * Take a general that the role's prestige offers; index is his number in the prestige list.
- * Answered by `S_2_C_ADD_GENARAL_CRUITED`, `S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL`.
- */
+/** Take a general that the role's prestige offers; index is his number in the prestige list. */
 export const C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL = ppclass(
 	Protocol.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL,
 	{
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_ADD_GENARAL_CRUITED,
+		Protocol.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL,
+	],
 );
 
 /** IsDrawSalary 1: the salary has been drawn. */

@@ -14,20 +14,21 @@ import {
 /**
  * A child's purple state; a red child back from its city (stage 12) enters stage 13 with it; achievements
  * only count after the state.
- * Answered by `S_2_C_PURPLE_CHILD_POLITICS_INFO`, `S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO`.
  */
 export const C_2_S_PURPLE_CHILD_POLITICS_INFO = question(
 	Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO,
 	{
 		pos: DT_INT,
 	},
+	[
+		Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+		Protocol.S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO,
+	],
 );
 
 /**
  * Drill with a teacher general for herbs and gold; attriType 5 leadership, 9 attack, 13 mentality; the
  * child record only with the first drill; a refusal brings the warning alone.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RESOURCES_INFO`, `S_2_C_GENERAL_SCHOOL_CHILD_INFO`,
- * `S_2_C_PURPLE_CHILD_POLITICS_INFO`.
  */
 export const C_2_S_PURPLE_CHILD_POLITICS_DRILL = ppclass(
 	Protocol.C_2_S_PURPLE_CHILD_POLITICS_DRILL,
@@ -36,21 +37,30 @@ export const C_2_S_PURPLE_CHILD_POLITICS_DRILL = ppclass(
 		teacherId: DT_INT,
 		attriType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+		Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+	],
 );
 
-/**
- * Dig for treasure, 200 gold without free digs; finds either a skill or a treasure.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PURPLE_CHILD_DIG_SKILL`, `S_2_C_PURPLE_CHILD_DIG_REWARD`,
- * `S_2_C_PURPLE_CHILD_POLITICS_INFO`, `S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO`.
- */
-export const C_2_S_PURPLE_CHILD_DIG = ppclass(Protocol.C_2_S_PURPLE_CHILD_DIG, {
-	pos: DT_INT,
-});
+/** Dig for treasure, 200 gold without free digs; finds either a skill or a treasure. */
+export const C_2_S_PURPLE_CHILD_DIG = ppclass(
+	Protocol.C_2_S_PURPLE_CHILD_DIG,
+	{
+		pos: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_PURPLE_CHILD_DIG_SKILL,
+		Protocol.S_2_C_PURPLE_CHILD_DIG_REWARD,
+		Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+		Protocol.S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO,
+	],
+);
 
-/**
- * End the drill with the chosen skill and exclusive weapon (stage 14).
- * Answered by `S_2_C_GENERAL_SCHOOL_CHILD_INFO`, `S_2_C_GENERALINFOS`, `S_2_C_PURPLE_CHILD_POLITICS_INFO`.
- */
+/** End the drill with the chosen skill and exclusive weapon (stage 14). */
 export const C_2_S_PURPLE_CHILD_SELECT_SKILL = ppclass(
 	Protocol.C_2_S_PURPLE_CHILD_SELECT_SKILL,
 	{
@@ -58,40 +68,39 @@ export const C_2_S_PURPLE_CHILD_SELECT_SKILL = ppclass(
 		skillId: DT_INT,
 		weaponId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+		Protocol.S_2_C_GENERALINFOS,
+		Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+	],
 );
 
-/**
- * Ask which skills the child may choose.
- * Answered by `S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS`.
- */
+/** Ask which skills the child may choose. */
 export const C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS = question(
 	Protocol.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS],
 );
 
-/**
- * Give a finished purple child another exclusive weapon; starts a cool-down.
- * Answered by `S_2_C_PURPLE_CHILD_POLITICS_INFO`.
- */
+/** Give a finished purple child another exclusive weapon; starts a cool-down. */
 export const C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON = ppclass(
 	Protocol.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON,
 	{
 		pos: DT_INT,
 		weaponId: DT_INT,
 	},
+	[Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO],
 );
 
-/**
- * End the weapon's cool-down for 1 gold per started 600 seconds.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PURPLE_CHILDREN_REDUCE_CD`.
- */
+/** End the weapon's cool-down for 1 gold per started 600 seconds. */
 export const C_2_S_PURPLE_CHILDREN_REDUCE_CD = ppclass(
 	Protocol.C_2_S_PURPLE_CHILDREN_REDUCE_CD,
 	{
 		pos: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PURPLE_CHILDREN_REDUCE_CD],
 );
 
 /**

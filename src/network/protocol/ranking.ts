@@ -36,19 +36,17 @@ export const NewWorldPlayerRankInfo = nested({
 	value: DT_INT,
 });
 
-/**
- * Ask for a page of 20 players; rank_type 0 attack, 1 level, 2 power; page_id from 1.
- * Answered by `S_2_C_LOAD_RANK_INFO`, `S_2_C_RANK_SELF_INFO`.
- */
-export const C_2_S_LOAD_RANK_INFO = question(Protocol.C_2_S_LOAD_RANK_INFO, {
-	rank_type: DT_INT,
-	page_id: DT_INT,
-});
+/** Ask for a page of 20 players; rank_type 0 attack, 1 level, 2 power; page_id from 1. */
+export const C_2_S_LOAD_RANK_INFO = question(
+	Protocol.C_2_S_LOAD_RANK_INFO,
+	{
+		rank_type: DT_INT,
+		page_id: DT_INT,
+	},
+	[Protocol.S_2_C_LOAD_RANK_INFO, Protocol.S_2_C_RANK_SELF_INFO],
+);
 
-/**
- * Ask for the card of a player of the season map.
- * Answered by `S_2_C_NEWWORLD_PLAYER_INFO`.
- */
+/** Ask for the card of a player of the season map. */
 export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO,
 	{
@@ -56,26 +54,29 @@ export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = question(
 		server_id_len: size(DT_USHORT),
 		server_id: text(),
 	},
+	[Protocol.S_2_C_NEWWORLD_PLAYER_INFO],
 );
 
-/**
- * Ask for a player ranking of the season map; rank_type 1 contribution.
- * Answered by `S_2_C_NEWWORLD_PLAYER_RANK_INFO`, `S_2_C_NEWWORLD_PLAYER_RANK_INFO_END`.
- */
+/** Ask for a player ranking of the season map; rank_type 1 contribution. */
 export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = question(
 	Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO,
 	{
 		rank_type: DT_INT,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO,
+		Protocol.S_2_C_NEWWORLD_PLAYER_RANK_INFO_END,
+	],
 );
 
-/**
- * Ask for the legion ranking of the season map.
- * Answered by `S_2_C_NEWWORLD_LEGION_RANK_INFO`, `S_2_C_NEWWORLD_LEGION_RANK_INFO_END`.
- */
+/** Ask for the legion ranking of the season map. */
 export const C_2_S_NEWWORLD_LEGION_RANK_INFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO,
 	{},
+	[
+		Protocol.S_2_C_NEWWORLD_LEGION_RANK_INFO,
+		Protocol.S_2_C_NEWWORLD_LEGION_RANK_INFO_END,
+	],
 );
 
 /**

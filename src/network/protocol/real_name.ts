@@ -12,7 +12,6 @@ import {
 /**
  * Verify the account with a name and an 18-character identity number; every request needs an answer, also a
  * refused one.
- * Answered by `S_2_C_EXTERNAL_ACCOUNT_NEW_FCM`.
  */
 export const C_2_S_EXTERNAL_ACCOUNT_NEW_FCM = ppclass(
 	Protocol.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM,
@@ -24,18 +23,17 @@ export const C_2_S_EXTERNAL_ACCOUNT_NEW_FCM = ppclass(
 		id_len: size(DT_USHORT),
 		id_number: text(),
 	},
+	[Protocol.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM],
 );
 
-/**
- * Ask how a running verification stands.
- * Answered by `S_2_C_EXTERNAL_ACCOUNT_NEW_FCM`.
- */
+/** Ask how a running verification stands. */
 export const C_2_S_EXTERNAL_ACCOUNT_FCM_INFO = question(
 	Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO,
 	{
 		unique_id_len: size(DT_USHORT),
 		unique_id: text(),
 	},
+	[Protocol.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM],
 );
 
 /**

@@ -26,13 +26,11 @@ export const PushGiftInfo = nested({
 	count: DT_INT,
 });
 
-/**
- * Asks for the accumulated-recharge goals.
- * Answered by `S_2_C_PAY_ACTIVITY_LOAD`.
- */
+/** Asks for the accumulated-recharge goals. */
 export const C_2_S_PAY_ACTIVITY_LOAD = question(
 	Protocol.C_2_S_PAY_ACTIVITY_LOAD,
 	{},
+	[Protocol.S_2_C_PAY_ACTIVITY_LOAD],
 );
 
 /**
@@ -51,15 +49,13 @@ export const S_2_C_PAY_ACTIVITY_LOAD = ppclass(
 	},
 );
 
-/**
- * Draws the reward of the recharge goal of that gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_PAY_ACTIVITY_DRAW_REWARD`.
- */
+/** Draws the reward of the recharge goal of that gold. */
 export const C_2_S_PAY_ACTIVITY_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_PAY_ACTIVITY_DRAW_REWARD,
 	{
 		gold: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD],
 );
 
 /** Result of the draw (the common success code, anything else a refusal) and the goal's gold. */
@@ -71,13 +67,15 @@ export const S_2_C_PAY_ACTIVITY_DRAW_REWARD = ppclass(
 	},
 );
 
-/**
- * Draws the daily-recharge reward; no answer when refused.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_RECHARGE_REWARD`, `S_2_C_ACTIVITY_STATUS_INFO`.
- */
+/** Draws the daily-recharge reward; no answer when refused. */
 export const C_2_S_GET_RECHARGE_REWARD = ppclass(
 	Protocol.C_2_S_GET_RECHARGE_REWARD,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GET_RECHARGE_REWARD,
+		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
+	],
 );
 
 /** The daily-recharge reward was drawn. */
@@ -89,22 +87,20 @@ export const S_2_C_GET_RECHARGE_REWARD = ppclass(
 /**
  * Draws the reward of one day (from 0) of the successive recharge; the answer names activity type 73 and
  * the day.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_REWAERD_INFO`.
  */
 export const C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = ppclass(
 	Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
 	{
 		day: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
 );
 
-/**
- * Asks for the limited gift offers.
- * Answered by `S_2_C_ACTIVITY_PUSH_GIFT_INFO`.
- */
+/** Asks for the limited gift offers. */
 export const C_2_S_ACTIVITY_PUSH_GIFT_INFO = question(
 	Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO,
 	{},
+	[Protocol.S_2_C_ACTIVITY_PUSH_GIFT_INFO],
 );
 
 /** The offers opened for the role: gift id, start of the offer, purchases made. */

@@ -24,13 +24,11 @@ export const RedPacketInfo = nested({
 	type: DT_INT,
 });
 
-/**
- * Asks for the list of red bags.
- * Answered by `S_2_C_RED_PACKETS_INFO`.
- */
+/** Asks for the list of red bags. */
 export const C_2_S_RED_PACKETS_INFO = question(
 	Protocol.C_2_S_RED_PACKETS_INFO,
 	{},
+	[Protocol.S_2_C_RED_PACKETS_INFO],
 );
 
 /**
@@ -42,14 +40,19 @@ export const S_2_C_RED_PACKETS_INFO = ppclass(Protocol.S_2_C_RED_PACKETS_INFO, {
 	redPackets: list(RedPacketInfo),
 });
 
-/**
- * Grabs a share of one red bag.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_RED_PACKETS_GRAB`, `S_2_C_RED_PACKETS_REWARD_INFO`,
- * `S_2_C_RED_PACKETS_INFO`.
- */
-export const C_2_S_RED_PACKETS_GRAB = ppclass(Protocol.C_2_S_RED_PACKETS_GRAB, {
-	index: DT_INT,
-});
+/** Grabs a share of one red bag. */
+export const C_2_S_RED_PACKETS_GRAB = ppclass(
+	Protocol.C_2_S_RED_PACKETS_GRAB,
+	{
+		index: DT_INT,
+	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_RED_PACKETS_GRAB,
+		Protocol.S_2_C_RED_PACKETS_REWARD_INFO,
+		Protocol.S_2_C_RED_PACKETS_INFO,
+	],
+);
 
 /** Result of the grab: ret 0 done, anything else refused. */
 export const S_2_C_RED_PACKETS_GRAB = ppclass(Protocol.S_2_C_RED_PACKETS_GRAB, {

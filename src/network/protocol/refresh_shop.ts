@@ -17,28 +17,28 @@ export const ShopItemInfo = nested({
 	is_buy: DT_CHAR,
 });
 
-/**
- * Ask for the present offer.
- * Answered by `S_2_C_SHOP_ITEM_INFO`.
- */
-export const C_2_S_SHOP_ITEM_INFO = question(Protocol.C_2_S_SHOP_ITEM_INFO, {});
+/** Ask for the present offer. */
+export const C_2_S_SHOP_ITEM_INFO = question(
+	Protocol.C_2_S_SHOP_ITEM_INFO,
+	{},
+	[Protocol.S_2_C_SHOP_ITEM_INFO],
+);
 
-/**
- * Pay gold for a new offer: 10 × (refreshes bought + 1), at most 100.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOP_ITEM_INFO`.
- */
+/** Pay gold for a new offer: 10 × (refreshes bought + 1), at most 100. */
 export const C_2_S_SHOP_ITEM_REFRESH = ppclass(
 	Protocol.C_2_S_SHOP_ITEM_REFRESH,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SHOP_ITEM_INFO],
 );
 
-/**
- * Buy one entry of the offer by its id.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOP_ITEM_BUY`.
- */
-export const C_2_S_SHOP_ITEM_BUY = ppclass(Protocol.C_2_S_SHOP_ITEM_BUY, {
-	id: DT_INT,
-});
+/** Buy one entry of the offer by its id. */
+export const C_2_S_SHOP_ITEM_BUY = ppclass(
+	Protocol.C_2_S_SHOP_ITEM_BUY,
+	{
+		id: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SHOP_ITEM_BUY],
+);
 
 /**
  * The offer: buy_times refreshes bought, value quantity (level for etched goods), is_buy 1 sold;

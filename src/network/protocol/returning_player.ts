@@ -8,13 +8,14 @@ import {
 	size,
 } from "./ProtocolBase";
 
-/**
- * Asks for the returning-player event.
- * Answered by `S_2_C_BACK_ACTIVITY_EVENT_INFO`, `S_2_C_BACK_ACTIVITY_DAYS_INFO`.
- */
+/** Asks for the returning-player event. */
 export const C_2_S_BACK_ACTIVITY_INFO = question(
 	Protocol.C_2_S_BACK_ACTIVITY_INFO,
 	{},
+	[
+		Protocol.S_2_C_BACK_ACTIVITY_EVENT_INFO,
+		Protocol.S_2_C_BACK_ACTIVITY_DAYS_INFO,
+	],
 );
 
 /** Log-in days counted by the event and the idents of the day boxes already drawn. */
@@ -27,15 +28,16 @@ export const S_2_C_BACK_ACTIVITY_DAYS_INFO = ppclass(
 	},
 );
 
-/**
- * Draws a day box; no answer when refused.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD`.
- */
+/** Draws a day box; no answer when refused. */
 export const C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD = ppclass(
 	Protocol.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD,
 	{
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD,
+	],
 );
 
 /** The day box was drawn. */
@@ -46,15 +48,16 @@ export const S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD = ppclass(
 	},
 );
 
-/**
- * Draws the reward of a finished task; no answer when refused.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD`.
- */
+/** Draws the reward of a finished task; no answer when refused. */
 export const C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD = ppclass(
 	Protocol.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD,
 	{
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BACK_ACTIVITY_DRAW_EVENT_REWARD,
+	],
 );
 
 /** The task's reward was drawn. */

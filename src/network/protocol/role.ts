@@ -140,14 +140,15 @@ export const S_2_C_INSTRUCTOR = ppclass(Protocol.S_2_C_INSTRUCTOR, {
 	isInstructor: DT_CHAR,
 });
 
-/**
- * End a running cool-down for gold; cd_type is the kind, index the build queue (0 for every other kind).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_DELETE_CD_TIME`.
- */
-export const C_2_S_DELETE_CD_TIME = ppclass(Protocol.C_2_S_DELETE_CD_TIME, {
-	cd_type: DT_INT,
-	index: DT_INT,
-});
+/** End a running cool-down for gold; cd_type is the kind, index the build queue (0 for every other kind). */
+export const C_2_S_DELETE_CD_TIME = ppclass(
+	Protocol.C_2_S_DELETE_CD_TIME,
+	{
+		cd_type: DT_INT,
+		index: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_DELETE_CD_TIME],
+);
 
 /**
  * Result 0: the cool-down of cd_type (for build queues: the queue index) is over; any other result changes
@@ -260,13 +261,11 @@ export const S_2_C_COMPETITION_STATUS = ppclass(
 	},
 );
 
-/**
- * Ask for the seven-day tasks.
- * Answered by `S_2_C_SEVEN_TASK_INFO`.
- */
+/** Ask for the seven-day tasks. */
 export const C_2_S_SEVEN_TASK_INFO = question(
 	Protocol.C_2_S_SEVEN_TASK_INFO,
 	{},
+	[Protocol.S_2_C_SEVEN_TASK_INFO],
 );
 
 /** The seven-day tasks with progress and reward state (0 open, 1 done, 2 drawn). */

@@ -45,11 +45,12 @@ export const S_2_C_UPDATE_RES_NUMS = ppclass(Protocol.S_2_C_UPDATE_RES_NUMS, {
 	silver_nums: DT_INT,
 });
 
-/**
- * Ask for the jade counts.
- * Answered by `S_2_C_SHOW_JADES_NUM`.
- */
-export const C_2_S_SHOW_JADES_NUM = question(Protocol.C_2_S_SHOW_JADES_NUM, {});
+/** Ask for the jade counts. */
+export const C_2_S_SHOW_JADES_NUM = question(
+	Protocol.C_2_S_SHOW_JADES_NUM,
+	{},
+	[Protocol.S_2_C_SHOW_JADES_NUM],
+);
 
 /** Jades held: entry 0 purple, entry 1 orange. */
 export const S_2_C_SHOW_JADES_NUM = ppclass(Protocol.S_2_C_SHOW_JADES_NUM, {
@@ -94,13 +95,11 @@ export const S_2_C_LOAD_WAREHOUSE_CELL_INFO = ppclass(
 	},
 );
 
-/**
- * Ask for the market's trade of the day.
- * Answered by `S_2_C_LOAD_MARKET_INFO`.
- */
+/** Ask for the market's trade of the day. */
 export const C_2_S_LOAD_MARKET_INFO = question(
 	Protocol.C_2_S_LOAD_MARKET_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_MARKET_INFO],
 );
 
 /** Food traded on the market so far, held against the market level's quota. */
@@ -108,13 +107,11 @@ export const S_2_C_LOAD_MARKET_INFO = ppclass(Protocol.S_2_C_LOAD_MARKET_INFO, {
 	cumulate_trade_num: DT_INT,
 });
 
-/**
- * Ask for the levy counts of the day.
- * Answered by `S_2_C_LOAD_COLLECTION_INFO`.
- */
+/** Ask for the levy counts of the day. */
 export const C_2_S_LOAD_COLLECTION_INFO = question(
 	Protocol.C_2_S_LOAD_COLLECTION_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_COLLECTION_INFO],
 );
 
 /** Levies allowed today and levies made today. */
@@ -126,13 +123,11 @@ export const S_2_C_LOAD_COLLECTION_INFO = ppclass(
 	},
 );
 
-/**
- * Ask for the festival bonuses.
- * Answered by `S_2_C_LOAD_FESTIVAL_INFO`.
- */
+/** Ask for the festival bonuses. */
 export const C_2_S_LOAD_FESTIVAL_INFO = question(
 	Protocol.C_2_S_LOAD_FESTIVAL_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_FESTIVAL_INFO],
 );
 
 /** Festival bonus by index, 0 for none; a fraction (0.2 is 20 %), at index 4 and 5 a percentage. */
@@ -144,11 +139,10 @@ export const S_2_C_LOAD_FESTIVAL_INFO = ppclass(
 	},
 );
 
-/**
- * Ask for the soldier draft.
- * Answered by `S_2_C_DRAFT_INFO`.
- */
-export const C_2_S_DRAFT_INFO = question(Protocol.C_2_S_DRAFT_INFO, {});
+/** Ask for the soldier draft. */
+export const C_2_S_DRAFT_INFO = question(Protocol.C_2_S_DRAFT_INFO, {}, [
+	Protocol.S_2_C_DRAFT_INFO,
+]);
 
 /** Soldiers that the barracks can draft for free. */
 export const S_2_C_DRAFT_INFO = ppclass(Protocol.S_2_C_DRAFT_INFO, {

@@ -34,22 +34,21 @@ export const SeaShip = nested({
 	isBeAccelerated: DT_CHAR,
 });
 
-/**
- * Enter the port (portId always 0); never answer it with a single ship, which makes the client enter again.
- * Answered by `S_2_C_SEA_TRADE_ENTER_PORT`, `S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN`,
- * `S_2_C_SEA_TRADE_LOAD_SHIPS`, `S_2_C_SEA_TRADE_LOAD_SHIPS_END`.
- */
+/** Enter the port (portId always 0); never answer it with a single ship, which makes the client enter again. */
 export const C_2_S_SEA_TRADE_ENTER_PORT = ppclass(
 	Protocol.C_2_S_SEA_TRADE_ENTER_PORT,
 	{
 		portId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_SEA_TRADE_ENTER_PORT,
+		Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN,
+		Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS,
+		Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_END,
+	],
 );
 
-/**
- * Send the ship with 1 to 4 loads of 5, 10, 15 or 20 goods; isDownWind 1 costs 5 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SEA_TRADE_START`.
- */
+/** Send the ship with 1 to 4 loads of 5, 10, 15 or 20 goods; isDownWind 1 costs 5 gold. */
 export const Protocol_C2S_SeaTradeStart = ppclass(
 	Protocol.C_2_S_SEA_TRADE_START,
 	{
@@ -58,36 +57,37 @@ export const Protocol_C2S_SeaTradeStart = ppclass(
 		goodCount: size(DT_SHORT),
 		goods: list(GoodsInfo),
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SEA_TRADE_START],
 );
 
-/**
- * Enter the channel; no screen sends it.
- * Answered by `S_2_C_SEA_TRADE_ENTER`.
- */
-export const C_2_S_SEA_TRADE_ENTER = ppclass(Protocol.C_2_S_SEA_TRADE_ENTER, {
-	portId: DT_INT,
-});
+/** Enter the channel; no screen sends it. */
+export const C_2_S_SEA_TRADE_ENTER = ppclass(
+	Protocol.C_2_S_SEA_TRADE_ENTER,
+	{
+		portId: DT_INT,
+	},
+	[Protocol.S_2_C_SEA_TRADE_ENTER],
+);
 
-/**
- * Speed up the ship of the role accId; brings a reward.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SEA_TRADE_ACCELERATE`.
- */
+/** Speed up the ship of the role accId; brings a reward. */
 export const C_2_S_SEA_TRADE_ACCELERATE = ppclass(
 	Protocol.C_2_S_SEA_TRADE_ACCELERATE,
 	{
 		portId: DT_INT,
 		accId: DT_LONGLONG,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SEA_TRADE_ACCELERATE],
 );
 
-/**
- * Rob the ship of the role accId.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SEA_TRADE_ROB`.
- */
-export const C_2_S_SEA_TRADE_ROB = ppclass(Protocol.C_2_S_SEA_TRADE_ROB, {
-	portId: DT_INT,
-	accId: DT_LONGLONG,
-});
+/** Rob the ship of the role accId. */
+export const C_2_S_SEA_TRADE_ROB = ppclass(
+	Protocol.C_2_S_SEA_TRADE_ROB,
+	{
+		portId: DT_INT,
+		accId: DT_LONGLONG,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SEA_TRADE_ROB],
+);
 
 /** Leave the port; no screen sends it. */
 export const C_2_S_SEA_TRADE_LEAVE_PORT = remark(
@@ -97,27 +97,23 @@ export const C_2_S_SEA_TRADE_LEAVE_PORT = remark(
 	},
 );
 
-/**
- * Ask for the role's own sea trade; sent at arrival and after entering the port.
- * Answered by `S_2_C_SEA_TRADE_LOAD_SELF_INFO`.
- */
+/** Ask for the role's own sea trade; sent at arrival and after entering the port. */
 export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = question(
 	Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO,
 	{
 		portId: DT_INT,
 	},
+	[Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO],
 );
 
-/**
- * Ask for the ship of the role accId; no screen sends it.
- * Answered by `S_2_C_SEA_TRADE_OTHER_INFO`.
- */
+/** Ask for the ship of the role accId; no screen sends it. */
 export const C_2_S_SEA_TRADE_OTHER_INFO = question(
 	Protocol.C_2_S_SEA_TRADE_OTHER_INFO,
 	{
 		portId: DT_INT,
 		accId: DT_LONGLONG,
 	},
+	[Protocol.S_2_C_SEA_TRADE_OTHER_INFO],
 );
 
 /** Ret 0 entered. */

@@ -48,10 +48,7 @@ export const LandNoticeInfo = nested({
 	report_id: DT_REPORT,
 });
 
-/**
- * Take a big land; index its page; occupy 1 a new occupation, 0 join the running one of the own country.
- * Answered by `S_2_C_NEWWORLD_OCCUPY_MINE`, `S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST`.
- */
+/** Take a big land; index its page; occupy 1 a new occupation, 0 join the running one of the own country. */
 export const C_2_S_NEWWORLD_OCCUPY_MINE = ppclass(
 	Protocol.C_2_S_NEWWORLD_OCCUPY_MINE,
 	{
@@ -59,94 +56,91 @@ export const C_2_S_NEWWORLD_OCCUPY_MINE = ppclass(
 		ident: DT_INT,
 		occupy: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_OCCUPY_MINE,
+		Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
+	],
 );
 
-/**
- * Ask who holds a big land.
- * Answered by `S_2_C_NEWWORLD_MINE_OWNER_INFO`.
- */
+/** Ask who holds a big land. */
 export const C_2_S_NEWWORLD_GET_MINE_OWNER_INFO = question(
 	Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO,
 	{
 		index: DT_INT,
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_MINE_OWNER_INFO],
 );
 
-/**
- * Plunder a land of another country.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_NEWWORLD_PLUNDER_MINE`,
- * `S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST`.
- */
+/** Plunder a land of another country. */
 export const C_2_S_NEWWORLD_PLUNDER_MINE = ppclass(
 	Protocol.C_2_S_NEWWORLD_PLUNDER_MINE,
 	{
 		index: DT_INT,
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_NEWWORLD_PLUNDER_MINE,
+		Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
+	],
 );
 
-/**
- * Fight for a land that another country holds.
- * Answered by `S_2_C_NEWWORLD_PERSONAL_RESOURCE`, `S_2_C_NEWWORLD_FORCE_OCCUPY_MINE`,
- * `S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST`.
- */
+/** Fight for a land that another country holds. */
 export const C_2_S_NEWWORLD_FORCE_OCCUPY_MINE = ppclass(
 	Protocol.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE,
 	{
 		index: DT_INT,
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE,
+		Protocol.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE,
+		Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
+	],
 );
 
-/**
- * Ask for the occupied lands of one page (1 or 2).
- * Answered by `S_2_C_NEWWORLD_MINE_INFO_BY_PAGE`.
- */
+/** Ask for the occupied lands of one page (1 or 2). */
 export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE,
 	{
 		index: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE],
 );
 
-/**
- * Ask for the role's own occupation and the actions left.
- * Answered by `S_2_C_NEWWORLD_PERSONAL_RESOURCE`.
- */
+/** Ask for the role's own occupation and the actions left. */
 export const C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO,
 	{},
+	[Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE],
 );
 
-/**
- * Ask for the notices about occupations.
- * Answered by `S_2_C_NEWWORLD_MINE_INFO_BEGIN`, `S_2_C_NEWWORLD_MINE_INFO_END`.
- */
+/** Ask for the notices about occupations. */
 export const C_2_S_NEWWORLD_REQUEST_MINE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO,
 	{},
+	[
+		Protocol.S_2_C_NEWWORLD_MINE_INFO_BEGIN,
+		Protocol.S_2_C_NEWWORLD_MINE_INFO_END,
+	],
 );
 
-/**
- * Take a share of the small land.
- * Answered by `S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE`.
- */
+/** Take a share of the small land. */
 export const C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE = ppclass(
 	Protocol.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE,
 	{},
+	[Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE],
 );
 
-/**
- * Ask how many roles hold the small land.
- * Answered by `S_2_C_NEWWORLD_SINGLE_MINE_INFO`.
- */
+/** Ask how many roles hold the small land. */
 export const C_2_S_NEWWORLD_SINGLE_MINE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO,
 	{
 		index: DT_INT,
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_SINGLE_MINE_INFO],
 );
 
 /**

@@ -28,33 +28,27 @@ export const LegionRankInfo = nested({
 	member_num: DT_INT,
 });
 
-/**
- * Ask for the legion's technologies.
- * Answered by `S_2_C_NEWWORLD_TECHNOLOGY_INFO`.
- */
+/** Ask for the legion's technologies. */
 export const C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO,
 	{},
+	[Protocol.S_2_C_NEWWORLD_TECHNOLOGY_INFO],
 );
 
-/**
- * Pay contribution to raise one legion technology by a level.
- * Answered by `S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE`.
- */
+/** Pay contribution to raise one legion technology by a level. */
 export const C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY = ppclass(
 	Protocol.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY,
 	{
 		tech_id: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE],
 );
 
-/**
- * The leader chooses the legion's flag.
- * Answered by `S_2_C_NEWWORLD_CHANGE_LEGION_LOGO`.
- */
+/** The leader chooses the legion's flag. */
 export const C_2_S_NEWWORLD_EDIT_LEGION_LOGO = ppclass(
 	Protocol.C_2_S_NEWWORLD_EDIT_LEGION_LOGO,
 	{ flag: DT_INT },
+	[Protocol.S_2_C_NEWWORLD_CHANGE_LEGION_LOGO],
 );
 
 /** The legion's flag, also after a refused change. */
@@ -63,13 +57,11 @@ export const S_2_C_NEWWORLD_CHANGE_LEGION_LOGO = ppclass(
 	{ flag: DT_INT },
 );
 
-/**
- * Pay gold to send a recruit notice for the legion.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_NEWWORLD_RECRUITMENT_TALENTS`.
- */
+/** Pay gold to send a recruit notice for the legion. */
 export const C_2_S_NEWWORLD_RECRUITMENT_TALENTS = ppclass(
 	Protocol.C_2_S_NEWWORLD_RECRUITMENT_TALENTS,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS],
 );
 
 /**

@@ -63,36 +63,28 @@ export const LegionMemberInfo = nested({
 	appearanceType: DT_INT,
 });
 
-/**
- * Enter the season map, or show it again.
- * Answered by `S_2_C_NEWWORLD_ENTER`.
- */
-export const C_2_S_NEWWORLD_ENTER = ppclass(Protocol.C_2_S_NEWWORLD_ENTER, {});
+/** Enter the season map, or show it again. */
+export const C_2_S_NEWWORLD_ENTER = ppclass(Protocol.C_2_S_NEWWORLD_ENTER, {}, [
+	Protocol.S_2_C_NEWWORLD_ENTER,
+]);
 
-/**
- * Ask for owner, defence and protection of all cities.
- * Answered by `S_2_C_NEWWORLD_CITY_LIST`.
- */
+/** Ask for owner, defence and protection of all cities. */
 export const C_2_S_NEWWORLD_GET_CITIES_LIST = question(
 	Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST,
 	{},
+	[Protocol.S_2_C_NEWWORLD_CITY_LIST],
 );
 
-/**
- * The legion's leader moves the legion into a city.
- * Answered by `S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM`.
- */
+/** The legion's leader moves the legion into a city. */
 export const C_2_S_NEWWORLD_MOVEIN_CITY = ppclass(
 	Protocol.C_2_S_NEWWORLD_MOVEIN_CITY,
 	{
 		city_id: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM],
 );
 
-/**
- * Ask for one area of a city; move −1 the area before area_index, 0 this one, 1 the next.
- * Answered by `S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN`, `S_2_C_NEWWORLD_CITY_LEGION_INFO_END`.
- */
+/** Ask for one area of a city; move −1 the area before area_index, 0 this one, 1 the next. */
 export const C_2_S_NEWWORLD_CITY_LEGION_INFO = question(
 	Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO,
 	{
@@ -100,75 +92,68 @@ export const C_2_S_NEWWORLD_CITY_LEGION_INFO = question(
 		area_index: DT_INT,
 		move: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN,
+		Protocol.S_2_C_NEWWORLD_CITY_LEGION_INFO_END,
+	],
 );
 
-/**
- * March one leg to a neighbouring city; the city where the army stands puts it into its garrison.
- * Answered by `S_2_C_NEWWORLD_PLAYER_MOVE_STATUS`, `S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE`.
- */
+/** March one leg to a neighbouring city; the city where the army stands puts it into its garrison. */
 export const C_2_S_NEWWORLD_MOVE_TO_CITY = ppclass(
 	Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY,
 	{
 		to_city_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS,
+		Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE,
+	],
 );
 
-/**
- * Retreat from the march or the city under attack.
- * Answered by `S_2_C_NEWWORLD_PLAYER_MOVE_STATUS`.
- */
+/** Retreat from the march or the city under attack. */
 export const C_2_S_NEWWORLD_RETIRE_FROM_CITY = ppclass(
 	Protocol.C_2_S_NEWWORLD_RETIRE_FROM_CITY,
 	{},
+	[Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS],
 );
 
-/**
- * Ask where the role's army is, as when a leg is over.
- * Answered by `S_2_C_NEWWORLD_PLAYER_MOVE_STATUS`.
- */
+/** Ask where the role's army is, as when a leg is over. */
 export const C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS,
 	{},
+	[Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS],
 );
 
-/**
- * Go into a city to fight there.
- * Answered by `S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH`.
- */
+/** Go into a city to fight there. */
 export const C_2_S_NEWWORLD_ENTER_CITY = ppclass(
 	Protocol.C_2_S_NEWWORLD_ENTER_CITY,
 	{
 		city_id: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH],
 );
 
-/**
- * Ask which cities are under attack; sent every 10 seconds while the war is fought.
- * Answered by `S_2_C_NEWWORLD_CITY_STATUS_REFRESH`.
- */
+/** Ask which cities are under attack; sent every 10 seconds while the war is fought. */
 export const C_2_S_NEWWORLD_REQUEST_CITY_STATUS = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_CITY_STATUS,
 	{},
+	[Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH],
 );
 
-/**
- * Keep the present formation as the one that fights on the season map.
- * Answered by `S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION`.
- */
+/** Keep the present formation as the one that fights on the season map. */
 export const C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION = ppclass(
 	Protocol.C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION,
 	{},
+	[Protocol.S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION],
 );
 
-/**
- * Ask for the legions and the garrison of a city.
- * Answered by `S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY`.
- */
+/** Ask for the legions and the garrison of a city. */
 export const C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO,
 	{
 		city_id: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY],
 );
 
 /** Leave the city entered to fight. */
@@ -177,15 +162,13 @@ export const C_2_S_NEWWORLD_CITY_LEAVE = remark(
 	{},
 );
 
-/**
- * Choose the city where the legion gathers.
- * Answered by `S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY`.
- */
+/** Choose the city where the legion gathers. */
 export const C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY = ppclass(
 	Protocol.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY,
 	{
 		city_id: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY],
 );
 
 /**

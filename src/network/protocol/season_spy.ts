@@ -30,57 +30,59 @@ export const EnemySpyInfo = nested({
 	end_time: DT_UINT,
 });
 
-/**
- * Send a spy from an own city to a neighbouring foreign one.
- * Answered by `S_2_C_NEWWORLD_SPY_RESULT`, `S_2_C_NEWWORLD_SPY_SUC_BROADCAST`.
- */
-export const C_2_S_NEWWORLD_SPY = ppclass(Protocol.C_2_S_NEWWORLD_SPY, {
-	from_city_id: DT_INT,
-	to_city_id: DT_INT,
-});
+/** Send a spy from an own city to a neighbouring foreign one. */
+export const C_2_S_NEWWORLD_SPY = ppclass(
+	Protocol.C_2_S_NEWWORLD_SPY,
+	{
+		from_city_id: DT_INT,
+		to_city_id: DT_INT,
+	},
+	[
+		Protocol.S_2_C_NEWWORLD_SPY_RESULT,
+		Protocol.S_2_C_NEWWORLD_SPY_SUC_BROADCAST,
+	],
+);
 
-/**
- * Ask for the enemy spies already found in an own city.
- * Answered by `S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN`, `S_2_C_NEWWORLD_CITY_SPY_INFO_END`.
- */
+/** Ask for the enemy spies already found in an own city. */
 export const C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO,
 	{
 		city_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN,
+		Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_END,
+	],
 );
 
-/**
- * Search an own city for enemy spies; uses up a seek.
- * Answered by `S_2_C_NEWWORLD_SPY_INFO`, `S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN`,
- * `S_2_C_NEWWORLD_CITY_SPY_INFO_END`.
- */
+/** Search an own city for enemy spies; uses up a seek. */
 export const C_2_S_NEWWORLD_INVESTIGATE_SPY = ppclass(
 	Protocol.C_2_S_NEWWORLD_INVESTIGATE_SPY,
 	{
 		city_id: DT_INT,
 	},
+	[
+		Protocol.S_2_C_NEWWORLD_SPY_INFO,
+		Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN,
+		Protocol.S_2_C_NEWWORLD_CITY_SPY_INFO_END,
+	],
 );
 
-/**
- * Attack an enemy spy found in a city by his index.
- * Answered by `S_2_C_NEWWORLD_ATTACK_SPY_RESULT`.
- */
+/** Attack an enemy spy found in a city by his index. */
 export const C_2_S_NEWWORLD_ATTACK_SPY = ppclass(
 	Protocol.C_2_S_NEWWORLD_ATTACK_SPY,
 	{
 		city_id: DT_INT,
 		index: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_ATTACK_SPY_RESULT],
 );
 
-/**
- * Ask for the role's own spies and the actions left.
- * Answered by `S_2_C_NEWWORLD_PLAYER_SPY_INFO`.
- */
+/** Ask for the role's own spies and the actions left. */
 export const C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO = question(
 	Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO,
 	{},
+	[Protocol.S_2_C_NEWWORLD_PLAYER_SPY_INFO],
 );
 
 /** Outcome of a search: result 0 spies found, 1 none, 2 refused; seeks left today. */

@@ -46,60 +46,57 @@ export const CountryReportInfo = nested({
 	city_num: DT_INT,
 });
 
-/**
- * Ask for the enemy teams of the city where the role's army is.
- * Answered by `S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN`, `S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END`.
- */
+/** Ask for the enemy teams of the city where the role's army is. */
 export const C_2_S_NEWWORLD_REFRESH_TEAM = question(
 	Protocol.C_2_S_NEWWORLD_REFRESH_TEAM,
 	{},
+	[
+		Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_BEGIN,
+		Protocol.S_2_C_NEWWORLD_BATTLE_PLAYER_LIST_END,
+	],
 );
 
-/**
- * Attack one enemy team by the index from the list.
- * Answered by `S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM`.
- */
+/** Attack one enemy team by the index from the list. */
 export const C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM = ppclass(
 	Protocol.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM,
 	{
 		battle_index: DT_INT,
 	},
+	[Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM],
 );
 
-/**
- * Attack the wall of the city where the role's army is.
- * Answered by `S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH`, `S_2_C_NEWWORLD_ATTACK_WALL`.
- */
+/** Attack the wall of the city where the role's army is. */
 export const C_2_S_NEWWORLD_ATTACK_WALL = ppclass(
 	Protocol.C_2_S_NEWWORLD_ATTACK_WALL,
 	{},
+	[
+		Protocol.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH,
+		Protocol.S_2_C_NEWWORLD_ATTACK_WALL,
+	],
 );
 
-/**
- * Ask for the role's fights in this war.
- * Answered by `S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN`, `S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END`.
- */
+/** Ask for the role's fights in this war. */
 export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = question(
 	Protocol.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD,
 	{},
+	[
+		Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_BEGIN,
+		Protocol.S_2_C_NEWWORLD_HISTORY_ATTACK_RECORD_END,
+	],
 );
 
-/**
- * Ask for the result of the war that has just ended.
- * Answered by `S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO`.
- */
+/** Ask for the result of the war that has just ended. */
 export const C_2_S_NEWWORLD_LEGION_REPORT_INFO = question(
 	Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO,
 	{},
+	[Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO],
 );
 
-/**
- * Ask for the three countries' war scores.
- * Answered by `S_2_C_NEWWORLD_COUNTRY_SCORE_INFO`.
- */
+/** Ask for the three countries' war scores. */
 export const C_2_S_NEWWORLD_COUNTRY_SCORE_INFO = question(
 	Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO,
 	{},
+	[Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO],
 );
 
 /**

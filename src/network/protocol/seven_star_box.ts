@@ -19,12 +19,15 @@ export const S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD = ppclass(
 /**
  * One draw for one key; the state comes last, since the client itself takes a key off on the result and
  * learns of reached chests only from the state.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_ROTARY_DRAW_THIRD`,
- * `S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD`.
  */
 export const C_2_S_ACTIVITY_ROTARY_DRAW_THIRD = ppclass(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD,
+		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+	],
 );
 
 /** What was drawn: slot (index1) and candidate in it (index2), both from 0, and the new score. */
@@ -45,25 +48,27 @@ export const C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG = remark(
 	},
 );
 
-/**
- * Buys that many keys for gold (at most 60,000).
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD`.
- */
+/** Buys that many keys for gold (at most 60,000). */
 export const C_2_S_ACTIVITY_ROTARY_DRAW_TIMES = ppclass(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES,
 	{
 		times: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+	],
 );
 
-/**
- * Opens a reached chest; index from 0.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ACTIVITY_DAY_ITEM_DROP`,
- * `S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD`.
- */
+/** Opens a reached chest; index from 0. */
 export const C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST = ppclass(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST,
 	{
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_DAY_ITEM_DROP,
+		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+	],
 );

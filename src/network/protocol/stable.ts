@@ -18,94 +18,90 @@ export const HorseInfo = nested({
 	isTrain: DT_CHAR,
 });
 
-/**
- * Unlock a horse whose condition is met.
- * Answered by `S_2_C_HORSE_UNLOCK`.
- */
-export const C_2_S_HORSE_UNLOCK = ppclass(Protocol.C_2_S_HORSE_UNLOCK, {
-	ident: DT_INT,
-});
+/** Unlock a horse whose condition is met. */
+export const C_2_S_HORSE_UNLOCK = ppclass(
+	Protocol.C_2_S_HORSE_UNLOCK,
+	{
+		ident: DT_INT,
+	},
+	[Protocol.S_2_C_HORSE_UNLOCK],
+);
 
-/**
- * Move a horse with a full step to its next step; no screen sends it.
- * Answered by `S_2_C_HORSE_LEVEL_UP`.
- */
-export const C_2_S_HORSE_LEVEL_UP = ppclass(Protocol.C_2_S_HORSE_LEVEL_UP, {
-	ident: DT_INT,
-});
+/** Move a horse with a full step to its next step; no screen sends it. */
+export const C_2_S_HORSE_LEVEL_UP = ppclass(
+	Protocol.C_2_S_HORSE_LEVEL_UP,
+	{
+		ident: DT_INT,
+	},
+	[Protocol.S_2_C_HORSE_LEVEL_UP],
+);
 
-/**
- * Start or stop the training of a bloodline's horse (toggles).
- * Answered by `S_2_C_HORSE_TRAIN`.
- */
-export const C_2_S_HORSE_TRAIN = ppclass(Protocol.C_2_S_HORSE_TRAIN, {
-	blood: DT_INT,
-});
+/** Start or stop the training of a bloodline's horse (toggles). */
+export const C_2_S_HORSE_TRAIN = ppclass(
+	Protocol.C_2_S_HORSE_TRAIN,
+	{
+		blood: DT_INT,
+	},
+	[Protocol.S_2_C_HORSE_TRAIN],
+);
 
-/**
- * Rush the training of a bloodline's horse for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HORSE_TRAIN_RUSH`.
- */
-export const C_2_S_HORSE_TRAIN_RUSH = ppclass(Protocol.C_2_S_HORSE_TRAIN_RUSH, {
-	blood: DT_INT,
-});
+/** Rush the training of a bloodline's horse for gold. */
+export const C_2_S_HORSE_TRAIN_RUSH = ppclass(
+	Protocol.C_2_S_HORSE_TRAIN_RUSH,
+	{
+		blood: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HORSE_TRAIN_RUSH],
+);
 
-/**
- * Ask for the whole stable; sent at arrival and when the stable opens.
- * Answered by `S_2_C_HORSE_INFO`.
- */
-export const C_2_S_HORSE_INFO = question(Protocol.C_2_S_HORSE_INFO, {});
+/** Ask for the whole stable; sent at arrival and when the stable opens. */
+export const C_2_S_HORSE_INFO = question(Protocol.C_2_S_HORSE_INFO, {}, [
+	Protocol.S_2_C_HORSE_INFO,
+]);
 
-/**
- * Ask for one held horse; no screen sends it.
- * Answered by `S_2_C_HORSE_SINGLE_INFO`.
- */
+/** Ask for one held horse; no screen sends it. */
 export const C_2_S_HORSE_SINGLE_INFO = question(
 	Protocol.C_2_S_HORSE_SINGLE_INFO,
 	{
 		ident: DT_INT,
 	},
+	[Protocol.S_2_C_HORSE_SINGLE_INFO],
 );
 
-/**
- * Buy the next training position: 1000, then 2500 gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HORSE_BUY_TRAIN_NUM`.
- */
+/** Buy the next training position: 1000, then 2500 gold. */
 export const C_2_S_HORSE_BUY_TRAIN_NUM = ppclass(
 	Protocol.C_2_S_HORSE_BUY_TRAIN_NUM,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HORSE_BUY_TRAIN_NUM],
 );
 
-/**
- * Start the timed buff of a bloodline for gold; uses one of the day's rushes.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_HORSE_INSPIRE`.
- */
-export const C_2_S_HORSE_INSPIRE = ppclass(Protocol.C_2_S_HORSE_INSPIRE, {
-	blood: DT_INT,
-});
+/** Start the timed buff of a bloodline for gold; uses one of the day's rushes. */
+export const C_2_S_HORSE_INSPIRE = ppclass(
+	Protocol.C_2_S_HORSE_INSPIRE,
+	{
+		blood: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HORSE_INSPIRE],
+);
 
-/**
- * Feed num forage, 700000 experience each.
- * Answered by `S_2_C_HORSE_FEED_FORAGE`.
- */
+/** Feed num forage, 700000 experience each. */
 export const C_2_S_HORSE_FEED_FORAGE = ppclass(
 	Protocol.C_2_S_HORSE_FEED_FORAGE,
 	{
 		blood: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_HORSE_FEED_FORAGE],
 );
 
-/**
- * Feed num low-grade forage, 10000 experience each.
- * Answered by `S_2_C_HORSE_FEED_LOW_FORAGE`.
- */
+/** Feed num low-grade forage, 10000 experience each. */
 export const C_2_S_HORSE_FEED_LOW_FORAGE = ppclass(
 	Protocol.C_2_S_HORSE_FEED_LOW_FORAGE,
 	{
 		blood: DT_INT,
 		num: DT_INT,
 	},
+	[Protocol.S_2_C_HORSE_FEED_LOW_FORAGE],
 );
 
 /** The role now holds this horse. */

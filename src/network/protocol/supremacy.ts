@@ -33,13 +33,11 @@ export const SupremacyRewardInfo = nested({
 	num: DT_INT,
 });
 
-/**
- * Ask for the server-wide stages; every feature gate stays shut until the answer.
- * Answered by `S_2_C_SUPREMACY_LIST_INFO`.
- */
+/** Ask for the server-wide stages; every feature gate stays shut until the answer. */
 export const C_2_S_SUPREMACY_LIST_INFO = question(
 	Protocol.C_2_S_SUPREMACY_LIST_INFO,
 	{},
+	[Protocol.S_2_C_SUPREMACY_LIST_INFO],
 );
 
 /**
@@ -57,15 +55,13 @@ export const S_2_C_SUPREMACY_LIST_INFO = ppclass(
 	},
 );
 
-/**
- * Ask who reached a stage's target first.
- * Answered by `S_2_C_SUPREMACY_FIRST_INFO`.
- */
+/** Ask who reached a stage's target first. */
 export const C_2_S_SUPREMACY_FIRST_INFO = question(
 	Protocol.C_2_S_SUPREMACY_FIRST_INFO,
 	{
 		stateId: DT_INT,
 	},
+	[Protocol.S_2_C_SUPREMACY_FIRST_INFO],
 );
 
 /** Names of the first players of the stage asked for, in order. */
@@ -77,16 +73,14 @@ export const S_2_C_SUPREMACY_FIRST_INFO = ppclass(
 	},
 );
 
-/**
- * Draw a stage's reward; rewardType names the first-player or the server reward.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SUPREMACY_DRAW_REWARD`.
- */
+/** Draw a stage's reward; rewardType names the first-player or the server reward. */
 export const C_2_S_SUPREMACY_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_SUPREMACY_DRAW_REWARD,
 	{
 		stateId: DT_INT,
 		rewardType: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SUPREMACY_DRAW_REWARD],
 );
 
 /** The reward was drawn, with its goods; sent for a success only. */

@@ -21,26 +21,25 @@ export const TavernSpeGeneralInfo = nested({
 	isRecruited: DT_CHAR,
 });
 
-/**
- * Old request for new guests; no screen sends it.
- * Answered by `S_2_C_TAVERN_FLASH_RES`.
- */
-export const C_2_S_FLASH_TAVERN = ppclass(Protocol.C_2_S_FLASH_TAVERN, {});
+/** Old request for new guests; no screen sends it. */
+export const C_2_S_FLASH_TAVERN = ppclass(Protocol.C_2_S_FLASH_TAVERN, {}, [
+	Protocol.S_2_C_TAVERN_FLASH_RES,
+]);
 
-/**
- * Go to another city's tavern; 10 gold before discount once the free searches are used.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TAVERN_FREE_EXPIRE_TIME`, `S_2_C_TAVERN_LOOK_FOR_OTHER_CITY`.
- */
+/** Go to another city's tavern; 10 gold before discount once the free searches are used. */
 export const C_2_S_TAVERN_LOOK_FOR_OTHER_CITY = ppclass(
 	Protocol.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_TAVERN_FREE_EXPIRE_TIME,
+		Protocol.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY,
+	],
 );
 
 /**
  * Talk with a guest, 6 free talks a period; a repeated request for the same activity guest must succeed
  * too; the extra state belongs to special generals, the point pool to gods.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE`,
- * `S_2_C_TAVERN_TALK_WITH_NPC`, `S_2_C_GENERAL_SOUL_TAVERN_ATTRI`.
  */
 export const C_2_S_TAVERN_TALK_WITH_NPC = ppclass(
 	Protocol.C_2_S_TAVERN_TALK_WITH_NPC,
@@ -48,21 +47,26 @@ export const C_2_S_TAVERN_TALK_WITH_NPC = ppclass(
 		id: DT_INT,
 		npcType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE,
+		Protocol.S_2_C_TAVERN_TALK_WITH_NPC,
+		Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
+	],
 );
 
-/**
- * Invite new guests for a drink; 50 gold before discount once the free drinks are used.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TAVERN_FREE_EXPIRE_TIME`, `S_2_C_TAVERN_INVITE_FOR_DRINK`.
- */
+/** Invite new guests for a drink; 50 gold before discount once the free drinks are used. */
 export const C_2_S_TAVERN_INVITE_FOR_DRINK = ppclass(
 	Protocol.C_2_S_TAVERN_INVITE_FOR_DRINK,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_TAVERN_FREE_EXPIRE_TIME,
+		Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK,
+	],
 );
 
-/**
- * Give the points of the god just talked with to one general.
- * Answered by `S_2_C_GENERAL_SOUL_TAVERN_ATTRI`, `S_2_C_TAVERN_ALLOCATE_POINTS`.
- */
+/** Give the points of the god just talked with to one general. */
 export const C_2_S_TAVERN_ALLOCATE_POINTS = ppclass(
 	Protocol.C_2_S_TAVERN_ALLOCATE_POINTS,
 	{
@@ -70,6 +74,10 @@ export const C_2_S_TAVERN_ALLOCATE_POINTS = ppclass(
 		npcId: DT_INT,
 		npcType: DT_INT,
 	},
+	[
+		Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
+		Protocol.S_2_C_TAVERN_ALLOCATE_POINTS,
+	],
 );
 
 /** Drop a guest whose activity has ended; no screen sends it. */
@@ -84,21 +92,22 @@ export const C_2_S_TAVERN_DEL_EXPIRE_NPC = remark(
 /**
  * Move points from the pool to a general; attriType 27 leadership, 28 attack, 29 mentality, 7 soldiers; the
  * client has already booked them.
- * Answered by `S_2_C_TAVERN_ATTRI_ADD`.
  */
-export const C_2_S_TAVERN_ATTRI_ADD = ppclass(Protocol.C_2_S_TAVERN_ATTRI_ADD, {
-	generalId: DT_INT,
-	attriType: DT_INT,
-	addNum: DT_INT,
-});
+export const C_2_S_TAVERN_ATTRI_ADD = ppclass(
+	Protocol.C_2_S_TAVERN_ATTRI_ADD,
+	{
+		generalId: DT_INT,
+		attriType: DT_INT,
+		addNum: DT_INT,
+	},
+	[Protocol.S_2_C_TAVERN_ATTRI_ADD],
+);
 
-/**
- * Invite a god; needs an immortal value of 100.
- * Answered by `S_2_C_TAVERN_REQUEST_IMMORTAL`.
- */
+/** Invite a god; needs an immortal value of 100. */
 export const C_2_S_TAVERN_REQUEST_IMMORTAL = ppclass(
 	Protocol.C_2_S_TAVERN_REQUEST_IMMORTAL,
 	{},
+	[Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL],
 );
 
 /** Result of the old request for new guests; no screen reads it. */

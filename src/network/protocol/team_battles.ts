@@ -45,16 +45,14 @@ export const MultiBattleRewardInfo = nested({
 	num: DT_INT,
 });
 
-/**
- * Show the teams that wait at a campaign's team NPC.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_TEAM_INFO`.
- */
+/** Show the teams that wait at a campaign's team NPC. */
 export const C_2_S_MUTI_NPC_BATTLE_SHOW = question(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_SHOW,
 	{
 		instance_id: DT_INT,
 		npc_id: DT_INT,
 	},
+	[Protocol.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO],
 );
 
 /** Stop following the teams of an NPC. */
@@ -65,10 +63,7 @@ export const C_2_S_MUTI_NPC_BATTLE_CLOSE = remark(
 	},
 );
 
-/**
- * Open a team at an NPC with limits for those who may join.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO`, `S_2_C_MUTI_NPC_BATTLE_TEAM_INFO`.
- */
+/** Open a team at an NPC with limits for those who may join. */
 export const C_2_S_MUTI_NPC_BATTLE_CREATE = ppclass(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE,
 	{
@@ -78,6 +73,10 @@ export const C_2_S_MUTI_NPC_BATTLE_CREATE = ppclass(
 		level_limit: DT_INT,
 		server_limit: DT_CHAR,
 	},
+	[
+		Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
+		Protocol.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO,
+	],
 );
 
 /** The own team's members; create_id names the team. */
@@ -92,10 +91,7 @@ export const S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO = ppclass(
 	},
 );
 
-/**
- * Join a team.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO`, `S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT`.
- */
+/** Join a team. */
 export const C_2_S_MUTI_NPC_BATTLE_JION = ppclass(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_JION,
 	{
@@ -105,22 +101,26 @@ export const C_2_S_MUTI_NPC_BATTLE_JION = ppclass(
 		id_len: size(DT_SHORT),
 		server_id: text(Protocol.MAX_PEER_ID_LEN),
 	},
+	[
+		Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
+		Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
+	],
 );
 
 /**
  * Leave the own team; a leader's leaving ends it, which all who follow the NPC's teams are told by the
  * second answer.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_LEAVE`, `S_2_C_MUTI_NPC_BATTLE_DISMISS`.
  */
 export const C_2_S_MUTI_NPC_BATTLE_LEAVE = ppclass(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_LEAVE,
 	{},
+	[
+		Protocol.S_2_C_MUTI_NPC_BATTLE_LEAVE,
+		Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS,
+	],
 );
 
-/**
- * Move a member of the own team to another place.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO`.
- */
+/** Move a member of the own team to another place. */
 export const C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE = ppclass(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE,
 	{
@@ -130,12 +130,10 @@ export const C_2_S_MUTI_NPC_BATTLE_ORER_CHANGE = ppclass(
 		server_id: text(Protocol.MAX_PEER_ID_LEN),
 		new_pos: DT_INT,
 	},
+	[Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO],
 );
 
-/**
- * Send a member away from the own team.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO`, `S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT`.
- */
+/** Send a member away from the own team. */
 export const C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK = ppclass(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK,
 	{
@@ -144,24 +142,29 @@ export const C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK = ppclass(
 		server_id_len: size(DT_SHORT),
 		server_id: text(Protocol.MAX_PEER_ID_LEN),
 	},
+	[
+		Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
+		Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
+	],
 );
 
-/**
- * Start the team's fight; battle_type is always 1.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ADD_NEW_EQUIPMENT`, `S_2_C_MULTIBATTLE_GETREWARD`,
- * `S_2_C_BATTLE_RES`, `S_2_C_ADD_PASS_NPCID`, `S_2_C_MUTI_NPC_ATTACK_INFO`.
- */
+/** Start the team's fight; battle_type is always 1. */
 export const C_2_S_MUTI_NPC_BATTLE_START = ppclass(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_START,
 	{
 		battle_type: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_MULTIBATTLE_GETREWARD,
+		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_ADD_PASS_NPCID,
+		Protocol.S_2_C_MUTI_NPC_ATTACK_INFO,
+	],
 );
 
-/**
- * Ask whether a team met in the chat still waits.
- * Answered by `S_2_C_MUTI_NPC_BATTLE_QUERY`.
- */
+/** Ask whether a team met in the chat still waits. */
 export const C_2_S_MUTI_NPC_BATTLE_QUERY = question(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY,
 	{
@@ -171,6 +174,7 @@ export const C_2_S_MUTI_NPC_BATTLE_QUERY = question(
 		id_len: size(DT_SHORT),
 		server_id: text(Protocol.MAX_PEER_ID_LEN),
 	},
+	[Protocol.S_2_C_MUTI_NPC_BATTLE_QUERY],
 );
 
 /** Teams that wait at the NPC. */

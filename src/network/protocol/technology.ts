@@ -14,19 +14,16 @@ export const TechData = nested({
 	level: DT_INT,
 });
 
-/**
- * Ask for the technologies; sent at arrival and when the screen opens.
- * Answered by `S_2_C_TECHNOLOGY_LOAD`.
- */
+/** Ask for the technologies; sent at arrival and when the screen opens. */
 export const C_2_S_TECHNOLOGY_LOAD = question(
 	Protocol.C_2_S_TECHNOLOGY_LOAD,
 	{},
+	[Protocol.S_2_C_TECHNOLOGY_LOAD],
 );
 
 /**
  * Raise one technology by one level for military merit; level is the current one; a refusal is not
  * answered.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TECHNOLOGY_INTERSIFY`.
  */
 export const C_2_S_TECHNOLOGY_INTERSIFY = ppclass(
 	Protocol.C_2_S_TECHNOLOGY_INTERSIFY,
@@ -34,13 +31,14 @@ export const C_2_S_TECHNOLOGY_INTERSIFY = ppclass(
 		id: DT_INT,
 		level: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_TECHNOLOGY_INTERSIFY],
 );
 
-/**
- * Raise the navy technology by one level for military merit.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_NAVY_LEVEL_UP`.
- */
-export const C_2_S_NAVY_LEVEL_UP = ppclass(Protocol.C_2_S_NAVY_LEVEL_UP, {});
+/** Raise the navy technology by one level for military merit. */
+export const C_2_S_NAVY_LEVEL_UP = ppclass(Protocol.C_2_S_NAVY_LEVEL_UP, {}, [
+	Protocol.S_2_C_UPDATE_BENEFIT,
+	Protocol.S_2_C_NAVY_LEVEL_UP,
+]);
 
 /** All technologies of the role but the navy, in the order of the screen; the fight power waits for it. */
 export const S_2_C_TECHNOLOGY_LOAD = ppclass(Protocol.S_2_C_TECHNOLOGY_LOAD, {

@@ -48,39 +48,33 @@ export const TournamentFormationInfo = nested({
 	general_id: DT_INT,
 });
 
-/**
- * Ask for the season record.
- * Answered by `S_2_C_TOURNAMENT_LOAD`.
- */
+/** Ask for the season record. */
 export const C_2_S_TOURNAMENT_LOAD = question(
 	Protocol.C_2_S_TOURNAMENT_LOAD,
 	{},
+	[Protocol.S_2_C_TOURNAMENT_LOAD],
 );
 
-/**
- * Look for an opponent and fight; the start button stays off until the battle or a new season record comes.
- * Answered by `S_2_C_TOURNAMENT_BATTLE_RESULT`, `S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY`.
- */
+/** Look for an opponent and fight; the start button stays off until the battle or a new season record comes. */
 export const C_2_S_TOURNAMENT_ENTER_MATCH = ppclass(
 	Protocol.C_2_S_TOURNAMENT_ENTER_MATCH,
 	{},
+	[
+		Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT,
+		Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY,
+	],
 );
 
-/**
- * Ask for the saved formation, is_attack 1 attack, 0 defence; no screen sends it.
- * Answered by `S_2_C_TOURNAMENT_UPDATE_FORMATION`.
- */
+/** Ask for the saved formation, is_attack 1 attack, 0 defence; no screen sends it. */
 export const C_2_S_TOURNAMENT_MY_FORMATION = question(
 	Protocol.C_2_S_TOURNAMENT_MY_FORMATION,
 	{
 		is_attack: DT_CHAR,
 	},
+	[Protocol.S_2_C_TOURNAMENT_UPDATE_FORMATION],
 );
 
-/**
- * Replace the saved formation, is_attack 1 attack, 0 defence; no screen sends it.
- * Answered by `S_2_C_TOURNAMENT_UPDATE_FORMATION`.
- */
+/** Replace the saved formation, is_attack 1 attack, 0 defence; no screen sends it. */
 export const C_2_S_TOURNAMENT_UPDATE_FORMATION = ppclass(
 	Protocol.C_2_S_TOURNAMENT_UPDATE_FORMATION,
 	{
@@ -88,76 +82,74 @@ export const C_2_S_TOURNAMENT_UPDATE_FORMATION = ppclass(
 		formation_num: size(DT_SHORT),
 		formation: list(TournamentFormationInfo),
 	},
+	[Protocol.S_2_C_TOURNAMENT_UPDATE_FORMATION],
 );
 
-/**
- * Stop looking for an opponent; no screen sends it.
- * Answered by `S_2_C_TOURNAMENT_CANCEL_MATCH`.
- */
+/** Stop looking for an opponent; no screen sends it. */
 export const C_2_S_TOURNAMENT_CANCEL_MATCH = ppclass(
 	Protocol.C_2_S_TOURNAMENT_CANCEL_MATCH,
 	{},
+	[Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH],
 );
 
-/**
- * Keep the default formation for the tournament, is_attack 1 attack, 0 defence.
- * Answered by `S_2_C_TOURNAMENT_SAVE_FORMATION`.
- */
+/** Keep the default formation for the tournament, is_attack 1 attack, 0 defence. */
 export const C_2_S_TOURNAMENT_SAVE_FORMATION = ppclass(
 	Protocol.C_2_S_TOURNAMENT_SAVE_FORMATION,
 	{
 		is_attack: DT_CHAR,
 	},
+	[Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION],
 );
 
-/**
- * Ask for the rank list.
- * Answered by `S_2_C_TOURNAMENT_LOAD_RANK_BEGIN`, `S_2_C_TOURNAMENT_LOAD_RANK`,
- * `S_2_C_TOURNAMENT_LOAD_RANK_END`.
- */
+/** Ask for the rank list. */
 export const C_2_S_TOURNAMENT_LOAD_RANK = question(
 	Protocol.C_2_S_TOURNAMENT_LOAD_RANK,
 	{},
+	[
+		Protocol.S_2_C_TOURNAMENT_LOAD_RANK_BEGIN,
+		Protocol.S_2_C_TOURNAMENT_LOAD_RANK,
+		Protocol.S_2_C_TOURNAMENT_LOAD_RANK_END,
+	],
 );
 
-/**
- * Ask for the role's battle log.
- * Answered by `S_2_C_TOURNAMENT_LOAD_LOG`.
- */
+/** Ask for the role's battle log. */
 export const C_2_S_TOURNAMENT_LOAD_LOG = question(
 	Protocol.C_2_S_TOURNAMENT_LOAD_LOG,
 	{},
+	[Protocol.S_2_C_TOURNAMENT_LOAD_LOG],
 );
 
-/**
- * Draw a match reward by its ident.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_TOURNAMENT_DRAW_REWARD`.
- */
+/** Draw a match reward by its ident. */
 export const C_2_S_TOURNAMENT_DRAW_REWARD = ppclass(
 	Protocol.C_2_S_TOURNAMENT_DRAW_REWARD,
 	{
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_TOURNAMENT_DRAW_REWARD,
+	],
 );
 
-/**
- * Draw a grade reward; integral is the highest points of the grade.
- * Answered by `S_2_C_RESOURCES_INFO`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD`.
- */
+/** Draw a grade reward; integral is the highest points of the grade. */
 export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD = ppclass(
 	Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD,
 	{
 		integral: DT_INT,
 	},
+	[
+		Protocol.S_2_C_RESOURCES_INFO,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD,
+	],
 );
 
-/**
- * Ask which grade rewards are drawn.
- * Answered by `S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO`.
- */
+/** Ask which grade rewards are drawn. */
 export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO = question(
 	Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO,
 	{},
+	[Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO],
 );
 
 /**

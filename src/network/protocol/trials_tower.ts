@@ -27,25 +27,21 @@ export const TowerGuideInfo = nested({
 	battleReport: DT_REPORT,
 });
 
-/**
- * Ask for the highest floor passed, the free rushes and the ranking.
- * Answered by `S_2_C_LOAD_TRIALS_TOWER_INFO`.
- */
+/** Ask for the highest floor passed, the free rushes and the ranking. */
 export const C_2_S_LOAD_TRIALS_TOWER_INFO = question(
 	Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO],
 );
 
-/**
- * Enter floor layerId (1 to 400).
- * Answered by `S_2_C_ENTER_TRIALS_TOWER`.
- */
+/** Enter floor layerId (1 to 400). */
 export const C_2_S_ENTER_TRIALS_TOWER = ppclass(
 	Protocol.C_2_S_ENTER_TRIALS_TOWER,
 	{
 		isForce: DT_CHAR,
 		layerId: DT_INT,
 	},
+	[Protocol.S_2_C_ENTER_TRIALS_TOWER],
 );
 
 /** 0 entered; any other value leaves the floor undrawn. */
@@ -56,16 +52,18 @@ export const S_2_C_ENTER_TRIALS_TOWER = ppclass(
 	},
 );
 
-/**
- * Fight the guard npcId of the floor; after the tenth guard the floor is passed and its rewards follow.
- * Answered by `S_2_C_ATTACK_TRIALS_TOWER_NPC`, `S_2_C_UPDATE_BENEFIT`, `S_2_C_PASS_TRIALS_TOWER_LAYER`.
- */
+/** Fight the guard npcId of the floor; after the tenth guard the floor is passed and its rewards follow. */
 export const C_2_S_ATTACK_TRIALS_TOWER_NPC = ppclass(
 	Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC,
 	{
 		layerId: DT_INT,
 		npcId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_ATTACK_TRIALS_TOWER_NPC,
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_PASS_TRIALS_TOWER_LAYER,
+	],
 );
 
 /** 0 the guard is beaten, any other value the fight is lost; with the battle report. */
@@ -100,13 +98,11 @@ export const S_2_C_LEAVE_TRIALS_TOWER = ppclass(
 	},
 );
 
-/**
- * Fight on after a lost fight: three times free on a floor, then 20 gold each.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CONTINUE_RUSH_TOWER`.
- */
+/** Fight on after a lost fight: three times free on a floor, then 20 gold each. */
 export const C_2_S_CONTINUE_RUSH_TOWER = ppclass(
 	Protocol.C_2_S_CONTINUE_RUSH_TOWER,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CONTINUE_RUSH_TOWER],
 );
 
 /** 0 the player may fight on. */
@@ -117,13 +113,11 @@ export const S_2_C_CONTINUE_RUSH_TOWER = ppclass(
 	},
 );
 
-/**
- * Ask how far the tower generals are recruited.
- * Answered by `S_2_C_LOAD_TOWER_RECRUIT_INFO`.
- */
+/** Ask how far the tower generals are recruited. */
 export const C_2_S_LOAD_TOWER_RECRUIT_INFO = question(
 	Protocol.C_2_S_LOAD_TOWER_RECRUIT_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_TOWER_RECRUIT_INFO],
 );
 
 /** The card recruited last (0 none yet), the highest floor passed and the weapon soul held. */
@@ -139,13 +133,17 @@ export const S_2_C_LOAD_TOWER_RECRUIT_INFO = ppclass(
 /**
  * Recruit the next card for weapon soul; generalId is the ident of the card; an item card brings a new item
  * instead of a general.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ADD_GENARAL_CRUITED`, `S_2_C_RECRUIT_TOWER_GENERAL`.
  */
 export const C_2_S_RECRUIT_TOWER_GENERAL = ppclass(
 	Protocol.C_2_S_RECRUIT_TOWER_GENERAL,
 	{
 		generalId: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ADD_GENARAL_CRUITED,
+		Protocol.S_2_C_RECRUIT_TOWER_GENERAL,
+	],
 );
 
 /** 0 recruited; 2 the card was recruited before; other values change nothing. */
@@ -156,13 +154,11 @@ export const S_2_C_RECRUIT_TOWER_GENERAL = ppclass(
 	},
 );
 
-/**
- * Ask for the weapon soul that can be melted.
- * Answered by `S_2_C_LOAD_TOWER_MELT_INFO`.
- */
+/** Ask for the weapon soul that can be melted. */
 export const C_2_S_LOAD_TOWER_MELT_INFO = question(
 	Protocol.C_2_S_LOAD_TOWER_MELT_INFO,
 	{},
+	[Protocol.S_2_C_LOAD_TOWER_MELT_INFO],
 );
 
 /** The weapon soul held. */
@@ -173,13 +169,14 @@ export const S_2_C_LOAD_TOWER_MELT_INFO = ppclass(
 	},
 );
 
-/**
- * Melt an amount of weapon soul.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_MELT_SOUL`.
- */
-export const C_2_S_MELT_SOUL = ppclass(Protocol.C_2_S_MELT_SOUL, {
-	value: DT_INT,
-});
+/** Melt an amount of weapon soul. */
+export const C_2_S_MELT_SOUL = ppclass(
+	Protocol.C_2_S_MELT_SOUL,
+	{
+		value: DT_INT,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_MELT_SOUL],
+);
 
 /** 0 melted, with the weapon soul left. */
 export const S_2_C_MELT_SOUL = ppclass(Protocol.S_2_C_MELT_SOUL, {
@@ -187,13 +184,14 @@ export const S_2_C_MELT_SOUL = ppclass(Protocol.S_2_C_MELT_SOUL, {
 	soul: DT_UINT,
 });
 
-/**
- * Raise the attack or defence inspiration of the floor: inspireType 0 normal, 1 with gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_TOWER_INSPIRE`.
- */
-export const C_2_S_TOWER_INSPIRE = ppclass(Protocol.C_2_S_TOWER_INSPIRE, {
-	inspireType: DT_CHAR,
-});
+/** Raise the attack or defence inspiration of the floor: inspireType 0 normal, 1 with gold. */
+export const C_2_S_TOWER_INSPIRE = ppclass(
+	Protocol.C_2_S_TOWER_INSPIRE,
+	{
+		inspireType: DT_CHAR,
+	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_TOWER_INSPIRE],
+);
 
 /** 0 done; the inspiration in attack and defence as it is now, each at most 5. */
 export const S_2_C_TOWER_INSPIRE = ppclass(Protocol.S_2_C_TOWER_INSPIRE, {
@@ -202,15 +200,13 @@ export const S_2_C_TOWER_INSPIRE = ppclass(Protocol.S_2_C_TOWER_INSPIRE, {
 	defVal: DT_INT,
 });
 
-/**
- * Spend a free rush to take the rewards up to floor layerId at once.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_AUTORUSH_TOWER_EXCHANGE`.
- */
+/** Spend a free rush to take the rewards up to floor layerId at once. */
 export const C_2_S_AUTORUSH_TOWER_EXCHANGE = ppclass(
 	Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
 	{
 		layerId: DT_INT,
 	},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE],
 );
 
 /** 0 done, with the free rushes left and the rewards paid. */
@@ -224,14 +220,15 @@ export const S_2_C_AUTORUSH_TOWER_EXCHANGE = ppclass(
 	},
 );
 
-/**
- * Ask how others beat a guard of a floor; npcId 0 means the whole floor.
- * Answered by `S_2_C_TOWER_NPC_GUIDE`.
- */
-export const C_2_S_TOWER_NPC_GUIDE = question(Protocol.C_2_S_TOWER_NPC_GUIDE, {
-	layerId: DT_INT,
-	npcId: DT_INT,
-});
+/** Ask how others beat a guard of a floor; npcId 0 means the whole floor. */
+export const C_2_S_TOWER_NPC_GUIDE = question(
+	Protocol.C_2_S_TOWER_NPC_GUIDE,
+	{
+		layerId: DT_INT,
+		npcId: DT_INT,
+	},
+	[Protocol.S_2_C_TOWER_NPC_GUIDE],
+);
 
 /** Won fights of other players on a floor, with their country (1 to 3) and the battle report. */
 export const S_2_C_TOWER_NPC_GUIDE = ppclass(Protocol.S_2_C_TOWER_NPC_GUIDE, {

@@ -42,15 +42,17 @@ export const S_2_C_ACTIVITY_VIP_BUTLER = ppclass(
 	},
 );
 
-/**
- * Buy the gift of a VIP level for gold.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_ADD_NEW_EQUIPMENT`, `S_2_C_BUY_VIP_REWARD_GIFT`.
- */
+/** Buy the gift of a VIP level for gold. */
 export const C_2_S_BUY_VIP_REWAES_GIFT = ppclass(
 	Protocol.C_2_S_BUY_VIP_REWAES_GIFT,
 	{
 		vipLevel: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ADD_NEW_EQUIPMENT,
+		Protocol.S_2_C_BUY_VIP_REWARD_GIFT,
+	],
 );
 
 /** VIP gifts bought so far as a bit set: bit n for the gift of VIP level n; also pushed at arrival. */
@@ -61,13 +63,11 @@ export const S_2_C_BUY_VIP_REWARD_GIFT = ppclass(
 	},
 );
 
-/**
- * Draw the reward of the VIP level reached.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_DRAW_VIP_REWARD`.
- */
+/** Draw the reward of the VIP level reached. */
 export const C_2_S_DRAW_VIP_REWARD = ppclass(
 	Protocol.C_2_S_DRAW_VIP_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_DRAW_VIP_REWARD],
 );
 
 /** The VIP level whose reward was drawn. */
@@ -83,14 +83,17 @@ export const S_2_C_GlOBAL_COMPENSATION_INFO = ppclass(
 	},
 );
 
-/**
- * Draw the waiting compensation.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_SHOW_JADES_NUM`, `S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO`,
- * `S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT`, `S_2_C_GlOBAL_COMPENSATION_DRAW`.
- */
+/** Draw the waiting compensation. */
 export const C_2_S_GlOBAL_COMPENSATION_DRAW = ppclass(
 	Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SHOW_JADES_NUM,
+		Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+		Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT,
+		Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW,
+	],
 );
 
 /** What the compensation gave, one count per kind of goods, 0 for none. */
@@ -127,15 +130,13 @@ export const S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE = ppclass(
 	},
 );
 
-/**
- * Fetch the compensation mail of a notice into the role's mail box.
- * Answered by `S_2_C_NEW_MAIL`.
- */
+/** Fetch the compensation mail of a notice into the role's mail box. */
 export const C_2_S_GET_GLOBAL_COMPENSATION_MAIL = ppclass(
 	Protocol.C_2_S_GET_GLOBAL_COMPENSATION_MAIL,
 	{
 		id: DT_LONGLONG,
 	},
+	[Protocol.S_2_C_NEW_MAIL],
 );
 
 /**
@@ -147,15 +148,17 @@ export const S_2_C_LOAD_WALLET_INFO = ppclass(Protocol.S_2_C_LOAD_WALLET_INFO, {
 	wallet: list(WalletInfo, 8),
 });
 
-/**
- * Open a red envelope; index is its show_time.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_GET_WALLET_REWARD`, `S_2_C_LOAD_WALLET_INFO`.
- */
+/** Open a red envelope; index is its show_time. */
 export const C_2_S_GET_WALLET_REWARD = ppclass(
 	Protocol.C_2_S_GET_WALLET_REWARD,
 	{
 		index: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GET_WALLET_REWARD,
+		Protocol.S_2_C_LOAD_WALLET_INFO,
+	],
 );
 
 /**
@@ -175,11 +178,9 @@ export const S_2_C_KING_LARGESS = ppclass(Protocol.S_2_C_KING_LARGESS, {
 	state: DT_CHAR,
 });
 
-/**
- * Draw the largess of the country's king.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_KING_LARGESS`.
- */
+/** Draw the largess of the country's king. */
 export const C_2_S_DRAW_LARGESS_REWARD = ppclass(
 	Protocol.C_2_S_DRAW_LARGESS_REWARD,
 	{},
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_KING_LARGESS],
 );

@@ -23,23 +23,22 @@ export const WorldBossRankInfo = nested({
 	hurt: DT_UINT,
 });
 
-/**
- * Ask for the own state and the boss; sent on opening and after every fight.
- * Answered by `S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO`, `S_2_C_CROSS_SERVER_WORLD_BOSS_INFO`,
- * `S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO`.
- */
+/** Ask for the own state and the boss; sent on opening and after every fight. */
 export const C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD = question(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD,
 	{},
+	[
+		Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO,
+		Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_INFO,
+		Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO,
+	],
 );
 
-/**
- * Attack the boss; a refusal stays unanswered, as every answer counts as a fight.
- * Answered by `S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE`.
- */
+/** Attack the boss; a refusal stays unanswered, as every answer counts as a fight. */
 export const C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_ATTACK,
 	{},
+	[Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE],
 );
 
 /** The player left the boss. */
@@ -48,42 +47,40 @@ export const C_2_S_CROSS_SERVER_WORLD_BOSS_LEAVE = remark(
 	{},
 );
 
-/**
- * Buy 5 attacks: 20 gold the first time, 50 the second, no third; a refusal stays unanswered.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES`.
- */
+/** Buy 5 attacks: 20 gold the first time, 50 the second, no third; a refusal stays unanswered. */
 export const C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
 	{},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
+	],
 );
 
-/**
- * Sweep: have all attacks fought at once, one time, from VIP level 5.
- * Answered by `S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK`.
- */
+/** Sweep: have all attacks fought at once, one time, from VIP level 5. */
 export const C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
 	{},
+	[Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK],
 );
 
-/**
- * Save the present line-up for the boss.
- * Answered by `S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE`.
- */
+/** Save the present line-up for the boss. */
 export const C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE,
 	{},
+	[Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE],
 );
 
-/**
- * Draw the reward of a damage achievement; ident is its table row.
- * Answered by `S_2_C_UPDATE_BENEFIT`, `S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD`.
- */
+/** Draw the reward of a damage achievement; ident is its table row. */
 export const C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD = ppclass(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD,
 	{
 		ident: DT_INT,
 	},
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD,
+	],
 );
 
 /** Own state: purchases made, own damage, highest damage, achievements drawn (row ids), sweeps done. */
