@@ -9,7 +9,8 @@ import { clock } from "./clock";
 import { FramePace } from "./FramePace";
 import { report } from "./fault";
 import { Scene } from "./SceneNode";
-import { type Touch, TouchRouter } from "./Touch";
+import type { Touch } from "./Touch";
+import { TouchRouter } from "./TouchRouter";
 
 /** A frame never counts for more, however long the page was hidden. */
 const LONGEST_FRAME = 0.1;

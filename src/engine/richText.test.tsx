@@ -5,7 +5,7 @@ import { RichText } from "./RichText";
 import { escapeMarkup, parseMarkup } from "./richMarkup";
 import { Scene } from "./SceneNode";
 import { Sprite } from "./Sprite";
-import { TouchRouter } from "./Touch";
+import { TouchRouter } from "./TouchRouter";
 import { TestScreen } from "./testing";
 
 const runs = (source: string) =>

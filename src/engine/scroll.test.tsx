@@ -5,7 +5,7 @@ import { HandTime } from "./HandTime";
 import { instantiate } from "./jsx-runtime";
 import { Scene, SceneNode } from "./SceneNode";
 import { ScrollView } from "./ScrollView";
-import { TouchRouter } from "./Touch";
+import { TouchRouter } from "./TouchRouter";
 
 let time: HandTime;
 let scene: Scene;

@@ -6,7 +6,8 @@ import { type Element, instantiate } from "./jsx-runtime";
 import { type AssetHost, resources } from "./Resources";
 import { type Box, Scene, SceneNode } from "./SceneNode";
 import type { FieldKind, TextField } from "./TextField";
-import { type Touch, TouchRouter } from "./Touch";
+import type { Touch } from "./Touch";
+import { TouchRouter } from "./TouchRouter";
 
 const FRAME = 16;
 

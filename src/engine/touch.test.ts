@@ -2,7 +2,8 @@ import { beforeEach, describe, expect, test } from "vitest";
 import { clock } from "./clock";
 import { HandTime } from "./HandTime";
 import { Scene, SceneNode } from "./SceneNode";
-import { type Touch, type TouchPhase, TouchRouter } from "./Touch";
+import type { Touch, TouchPhase } from "./Touch";
+import { TouchRouter } from "./TouchRouter";
 
 const PHASES: TouchPhase[] = ["start", "move", "end", "cancel", "wheel"];
 let log: string[];

@@ -10,7 +10,7 @@ import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
 import { common, middleOf } from "#engine/boxes";
 import type { SceneNode } from "#engine/SceneNode";
-import { TouchRouter } from "#engine/Touch";
+import { TouchRouter } from "#engine/TouchRouter";
 import { notches } from "./notches";
 import type { Shelf } from "./toastPlaces";
 import { BATTLES, VIEWS_WITH_FREE_TOP } from "./viewRules";
