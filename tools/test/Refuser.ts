@@ -2,6 +2,7 @@ import { vi } from "vitest";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { PATIENCE } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
+import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { LAG } from "#network/Answers";
@@ -12,13 +13,15 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { UNCONFIRMED } from "#utils/refusal";
 import type { LoneView } from "../../src/devViews";
 import { differences, snapshot } from "./HeldState";
+import { buttonsOf, confirm } from "./onScreen";
+import { openAlone } from "./openAlone";
 import { isDeed, refusalOf } from "./refusals";
 import { TestGame } from "./TestGame";
 import { tapAll } from "./tapAll";
-import { buttonsOf, confirm, open } from "./unseenAnswers";
 
 const { WARNING } = HYPER_TEXT_TYPE;
 const FRAME = 250;
+const OPENING = 750;
 /** By then the player has been told. */
 const LONGEST = PATIENCE + 4 * FRAME;
 /** Some buttons rest so long between two taps, and say so. */
@@ -30,21 +33,23 @@ const MOST_QUESTIONS = 4;
 const FREE =
 	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.current_exp$/;
 
-/** How the server treats all that it is asked to do. */
-type Mood =
-	| "in silence"
-	| "in silence again"
-	| "with a usual code"
-	| "with an unknown code";
-
-/** What leaves the player in the dark after a tap; nothing if the server was asked for no deed. */
-type Outcome = readonly string[] | undefined;
+/** How the server refuses all that it is asked to do. */
+type Mood = "in silence" | "with a usual code" | "with an unknown code";
+const ALL_MOODS: readonly Mood[] = [
+	"in silence",
+	"with a usual code",
+	"with an unknown code",
+];
+/** Of a request whose answer can't refuse it. */
+const SILENCE: readonly Mood[] = ["in silence", "in silence"];
 
 /** Plays against a server that does nothing of what it is asked. */
 export class Refuser {
+	/** Without one, the server does what it is asked. */
 	private mood: Mood | undefined;
-	private asked: number[] = [];
-	/** The server has answered a deed. */
+	/** The deeds that it has refused since the last tap. */
+	private refused: number[] = [];
+	/** It has answered a deed that it has done. */
 	private hasAgreed = false;
 	private requests = 0;
 	private readonly tried = new Set<string>();
@@ -65,9 +70,9 @@ export class Refuser {
 					this.hasAgreed ||= replies.length > 0;
 					return replies;
 				};
-			this.asked.push(id);
+			this.refused.push(id);
 			return () =>
-				mood.startsWith("in silence")
+				mood === "in silence"
 					? undefined
 					: refusalOf(id, record, mood === "with a usual code");
 		};
@@ -86,22 +91,9 @@ export class Refuser {
 			const name = `${place} (${deeds.map(messageName)})`;
 			if (this.tried.has(name)) continue;
 			this.tried.add(name);
-			const moods: Mood[] = deeds.some((id) => refusalOf(id, {}, true))
-				? ["in silence", "with a usual code", "with an unknown code"]
-				: ["in silence", "in silence again"];
-			const faults: string[] = [];
-			for (const mood of moods) {
-				let outcome = await this.tap(view, place, mood);
-				if (!outcome && mood !== "in silence") {
-					await this.game.pass(REST);
-					outcome = await this.tap(view, place, mood);
-				}
-				if (outcome?.length) faults.push(`${mood} ${outcome.join(", ")}`);
-				if (!outcome) {
-					if (mood !== "in silence") faults.push("does nothing afterwards");
-					break;
-				}
-			}
+			const canAnswer = deeds.some((id) => refusalOf(id, {}, true));
+			const moods = canAnswer ? ALL_MOODS : SILENCE;
+			const faults = await this.faultsOf(view, place, moods);
 			if (await this.isDenied(view, place))
 				faults.push(`tells "${UNCONFIRMED}" though the server has answered`);
 			if (faults.length) found.push(`${name} refused ${faults.join("; ")}`);
@@ -142,63 +134,52 @@ export class Refuser {
 
 	/** Opens a view, and waits until its sample has led it where it belongs. */
 	private async open(view: LoneView): Promise<void> {
-		await open(this.game, view);
+		await openAlone(this.game, view);
+		await this.game.pass(OPENING);
 		for (let known = -1; known !== this.requests; ) {
 			known = this.requests;
 			await this.game.pass(2 * FRAME);
 		}
 	}
 
-	/** Taps a button twice before the answer, as impatient players do. Returns whether they are told that none has come. */
-	private async isDenied(view: LoneView, place: string): Promise<boolean> {
-		const { game } = this;
-		const tap = () => {
-			const button = buttonsOf(game, view).get(place);
-			if (button) game.screen.tap(button);
-			return game.pass(FRAME);
-		};
-		this.hasAgreed = false;
-		const toasts = vi.spyOn(app.ui, "showHyperText");
-		game.world.delay = 3 * FRAME;
-		await tap();
-		await confirm(game);
-		await tap();
-		game.world.delay = 0;
-		await game.pass(2 * LAG);
-		const isTold = toasts.mock.calls.some(([text]) => text === UNCONFIRMED);
-		toasts.mockRestore();
-		return this.hasAgreed && isTold;
+	/** Taps a button in one mood of the server after the other: so it also has to work again after each refusal. */
+	private async faultsOf(
+		view: LoneView,
+		place: string,
+		moods: readonly Mood[],
+	): Promise<string[]> {
+		const faults: string[] = [];
+		for (const [i, mood] of moods.entries()) {
+			let outcome = await this.tap(view, place, mood);
+			if (!outcome && i) {
+				await this.game.pass(REST);
+				outcome = await this.tap(view, place, mood);
+			}
+			if (!outcome) return i ? [...faults, "does nothing afterwards"] : [];
+			if (outcome.length) faults.push(`${mood} ${outcome.join(", ")}`);
+		}
+		return faults;
 	}
 
-	/** Taps a button and confirms what it asks. */
+	/** Taps a button and confirms what it asks. Returns what then leaves the player in the dark; nothing if the server was asked for no deed. */
 	private async tap(
 		view: LoneView,
 		place: string,
 		mood: Mood,
-	): Promise<Outcome> {
+	): Promise<string[] | undefined> {
 		const { game } = this;
 		if (!buttonsOf(game, view).has(place)) await this.open(view);
 		const button = buttonsOf(game, view).get(place);
 		// Its sample can't lead there twice.
-		if (!button) return mood === "in silence" ? undefined : [];
+		if (!button) return [];
 		const toggle = button.get(Toggle);
 		const wasOn = toggle?.isOn;
 		const held = snapshot();
-		this.asked = [];
+		this.refused = [];
 		this.mood = mood;
-		const toasts = vi.spyOn(app.ui, "showHyperText");
-		game.screen.tap(button);
-		await game.pass(FRAME);
-		for (let i = 0; i < MOST_QUESTIONS && !this.asked.length; i++)
-			await confirm(game);
-		if (this.asked.length)
-			for (let ms = 0; ms < LONGEST && !toasts.mock.calls.length; ms += FRAME)
-				await game.pass(FRAME);
-		await game.pass(FRAME);
+		const told = await toastsDuring((toasts) => this.insist(button, toasts));
 		this.mood = undefined;
-		const told = toasts.mock.calls;
-		toasts.mockRestore();
-		if (!this.asked.length) return undefined;
+		if (!this.refused.length) return undefined;
 		const successes = told.filter(([, type]) => type !== WARNING);
 		const booked = [...differences(held, snapshot())].filter(
 			([path]) => !FREE.test(path),
@@ -212,4 +193,50 @@ export class Refuser {
 				: []),
 		];
 	}
+
+	/** Taps a button, agrees to whatever it asks, and waits until the player is told something. */
+	private async insist(button: SceneNode, toasts: Toasts): Promise<void> {
+		const { game } = this;
+		game.screen.tap(button);
+		await game.pass(FRAME);
+		for (let i = 0; i < MOST_QUESTIONS && !this.refused.length; i++)
+			await confirm(game);
+		if (this.refused.length)
+			for (let ms = 0; ms < LONGEST && !toasts.length; ms += FRAME)
+				await game.pass(FRAME);
+		await game.pass(FRAME);
+	}
+
+	/** Taps a button twice before the server has agreed, as impatient players do. Returns whether they are told that it hasn't. */
+	private async isDenied(view: LoneView, place: string): Promise<boolean> {
+		const { game } = this;
+		const tap = () => {
+			const button = buttonsOf(game, view).get(place);
+			if (button) game.screen.tap(button);
+			return game.pass(FRAME);
+		};
+		this.hasAgreed = false;
+		const told = await toastsDuring(async () => {
+			game.world.delay = 3 * FRAME;
+			await tap();
+			await confirm(game);
+			await tap();
+			game.world.delay = 0;
+			await game.pass(2 * LAG);
+		});
+		return this.hasAgreed && told.some(([text]) => text === UNCONFIRMED);
+	}
+}
+
+type Toasts = readonly Parameters<typeof app.ui.showHyperText>[];
+
+/** Runs the job, and returns what the player has been told meanwhile. */
+async function toastsDuring(
+	job: (toasts: Toasts) => Promise<void>,
+): Promise<Toasts> {
+	const toasts = vi.spyOn(app.ui, "showHyperText");
+	const { calls } = toasts.mock;
+	await job(calls);
+	toasts.mockRestore();
+	return calls;
 }

@@ -1,5 +1,4 @@
 import { vi } from "vitest";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Connection, type MessageId } from "#network/Connection";
@@ -8,7 +7,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
-import { openAlone } from "./openAlone";
+import { openAlone, openingsOf } from "./openAlone";
 import { type Shown, shownIn } from "./staleWindows";
 import type { TestGame } from "./TestGame";
 
@@ -52,22 +51,19 @@ export async function foreignAnswers(
 ): Promise<string[] | undefined> {
 	const prefab = await loadPrefab(view.prefab);
 	const sending = vi.spyOn(Connection.get(), "send");
-	const showing = vi.spyOn(app.ui, "show");
-	await openAlone(game, view);
-	await game.pass(OPENING);
+	const openings = await openingsOf(view, async () => {
+		await openAlone(game, view);
+		await game.pass(OPENING);
+	});
 	const asked = (sending.mock.calls as unknown as Question[]).filter(
 		([id]) => !LEFT_OUT.includes(id),
 	);
-	const opening = showing.mock.calls.filter(([id]) =>
-		[view.prefab, V.COMMON_VIEW].includes(id),
-	);
 	sending.mockRestore();
-	showing.mockRestore();
 	// The last answer is what shows, so one value is changed at a time.
 	const rounds = [0, 1, 2, 3]
 		.map((at) => asked.flatMap((question) => otherwise(question, at)))
 		.filter((questions) => questions.length);
-	if (!opening.length || !rounds.length) return undefined;
+	if (!openings.length || !rounds.length) return undefined;
 
 	const look = async (
 		questions: readonly Question[],
@@ -78,8 +74,7 @@ export async function foreignAnswers(
 		for (const [id, values] of questions)
 			Connection.get().send(id, values as never);
 		await game.pass(LEAD);
-		for (const [id, type, parent, ...params] of opening)
-			app.ui.show<string>(id, type, parent, ...params);
+		for (const opening of openings) app.ui.show<string>(...opening);
 		await game.pass(LATE - LEAD / 2);
 		const early = shownIn(game, prefab);
 		game.world.delay = 0;

@@ -1,13 +1,12 @@
 import { vi } from "vitest";
-import { ViewModule as V, type ViewShowType } from "#core/enum/ViewModule";
-import { ViewBase } from "#core/view/ViewBase";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
-import { openAlone } from "./openAlone";
+import { buttonsOf, confirm, windowsOf } from "./onScreen";
+import { type Opening, openAlone, openingsOf } from "./openAlone";
 import { type Shown, shownIn } from "./staleWindows";
 import type { TestGame } from "./TestGame";
-import { buttonsOf, confirm } from "./unseenAnswers";
 
 /** Some windows come out of clouds. */
 const OPENING = 2500;
@@ -22,13 +21,6 @@ const NEWS: readonly string[] = [V.COMMON_REWARD_UI, V.BATTLE_VIEW];
 /** Only one troop is in training, and the window closes without one. */
 const ALONE: readonly string[] = ["COMMAND_LEVEL_SPEED_VIEW"];
 
-type Opening = readonly [
-	id: string,
-	type: ViewShowType | null,
-	parent: string | null,
-	...params: unknown[],
-];
-
 /** Taps what a view offers for one thing, opens it for another one before the answer comes, and returns where the answer changes or closes that one. `tried` has the buttons of earlier views. */
 export async function foreignDeeds(
 	game: TestGame,
@@ -36,13 +28,11 @@ export async function foreignDeeds(
 	tried: Set<string>,
 ): Promise<string[]> {
 	const prefab = await loadPrefab(view.prefab);
-	const showing = vi.spyOn(app.ui, "show");
-	await openAlone(game, view);
-	await game.pass(OPENING);
-	const own = (showing.mock.calls as unknown as Opening[]).findLast(([id]) =>
-		[view.prefab, V.COMMON_VIEW].includes(id),
-	);
-	showing.mockRestore();
+	const openings = await openingsOf(view, async () => {
+		await openAlone(game, view);
+		await game.pass(OPENING);
+	});
+	const own = openings.at(-1);
 	const other = own && otherThan(own);
 	if (!other || ALONE.includes(view.name)) return [];
 
@@ -58,7 +48,7 @@ export async function foreignDeeds(
 		await game.pass(LATE + OPENING);
 		game.world.delay = 0;
 		await game.pass(LATE + OPENING);
-		return new Map([["", windowsOf(game)], ...shownIn(game, prefab)]);
+		return new Map([["", windowsOf(game, NEWS)], ...shownIn(game, prefab)]);
 	};
 	const found = new Map<string, string>();
 	let before = await lookAtOther();
@@ -96,14 +86,6 @@ export async function foreignDeeds(
 	}
 	return [...found.values()];
 }
-
-const windowsOf = ({ screen }: TestGame): string =>
-	screen.scene
-		.all(ViewBase)
-		.filter(({ node }) => node.activeInTree)
-		.map(({ viewModule }) => viewModule)
-		.filter((id) => !NEWS.includes(id))
-		.join();
 
 /** The same opening for another thing of the same kind, if the role has one. */
 function otherThan(opening: Opening): Opening | undefined {

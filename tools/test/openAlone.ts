@@ -1,3 +1,5 @@
+import { vi } from "vitest";
+import { ViewModule as V, type ViewShowType } from "#core/enum/ViewModule";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { LoneView } from "../../src/devViews";
@@ -19,7 +21,30 @@ export async function openAlone(
 	new Promise((done) => done(view.open())).catch(() => {});
 }
 
-/** The same, and returns its node once that is on the screen; nothing if it takes too many ms. */
+/** What `app.ui.show` takes to open a window again. */
+export type Opening = readonly [
+	id: string,
+	type: ViewShowType | null,
+	parent: string | null,
+	...params: unknown[],
+];
+
+/** Runs what opens a view, and returns how the view, or the common window around it, was opened. */
+export async function openingsOf(
+	view: LoneView,
+	open: () => Promise<void>,
+): Promise<readonly Opening[]> {
+	const showing = vi.spyOn(app.ui, "show");
+	await open();
+	const calls = showing.mock.calls as unknown as readonly Opening[];
+	const openings = calls.filter(([id]) =>
+		[view.prefab, V.COMMON_VIEW].includes(id),
+	);
+	showing.mockRestore();
+	return openings;
+}
+
+/** Opens a view alone, and returns its node once that is on the screen; nothing if it takes too many ms. */
 export async function standAlone(
 	game: TestGame,
 	view: LoneView,

@@ -1,6 +1,4 @@
-import { vi } from "vitest";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
@@ -23,7 +21,7 @@ import { people } from "../../sandbox/content/people.json";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { OtherPlayer } from "./OtherPlayer";
-import { openAlone } from "./openAlone";
+import { openAlone, openingsOf, shownNodes } from "./openAlone";
 import { exchangeGoods } from "./otherGoods";
 import { workElsewhere } from "./otherWork";
 import { raiseCity } from "./raiseCity";
@@ -189,12 +187,7 @@ async function keepOpen(game: TestGame, view: LoneView, other?: OtherPlayer) {
 	};
 	const isDaily = DAILY.test(view.name);
 	if (isDaily) spendDay(game.role);
-	const showing = vi.spyOn(app.ui, "show");
-	await (other?.follow(open) ?? open());
-	const opening = showing.mock.calls.filter(([id]) =>
-		[view.prefab, V.COMMON_VIEW].includes(id),
-	);
-	showing.mockRestore();
+	const openings = await openingsOf(view, () => other?.follow(open) ?? open());
 	const first = look();
 	await open();
 	// What differs at every opening says nothing.
@@ -203,10 +196,9 @@ async function keepOpen(game: TestGame, view: LoneView, other?: OtherPlayer) {
 	const found: string[] = [];
 	/** A sample may choose something else by now, while the window itself doesn't open the panels that its sample does. */
 	const again = () => {
-		for (const [id, type, parent, ...params] of opening)
-			app.ui.show<string>(id, type, parent, ...params);
+		for (const opening of openings) app.ui.show<string>(...opening);
 	};
-	const ways = opening.length ? [view, { ...view, open: again }] : [view];
+	const ways = openings.length ? [view, { ...view, open: again }] : [view];
 	const compare = async (
 		event: string,
 		happen: (game: TestGame) => Promise<void> | void,
@@ -283,17 +275,10 @@ export function shownIn(
 			shown.set(placeOf(node, shown), parts.join(" "));
 		for (const child of node.nodes) add(child);
 	};
-	const root = nodesOf(screen.scene).find(
-		(node) => node.source === prefab && node.activeInTree,
-	);
+	const root = shownNodes(screen.scene).find(({ source }) => source === prefab);
 	if (root) add(root);
 	return shown;
 }
-
-const nodesOf = (node: SceneNode): SceneNode[] => [
-	node,
-	...node.nodes.flatMap(nodesOf),
-];
 
 /** Its path, counted where several have the same. */
 function placeOf(node: SceneNode, taken: ReadonlyMap<string, string>): string {

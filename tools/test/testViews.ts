@@ -29,6 +29,7 @@ import { isMade, neededFiles } from "../resources/neededFiles";
 import { audit, BROKEN_VALUE, isOfPicture } from "../shot/audit";
 import { dealt } from "./dealt";
 import { missedTaps } from "./missedTaps";
+import { shownNodes } from "./openAlone";
 import { TestGame } from "./TestGame";
 
 /** So many test files share the views, to run side by side. */
@@ -118,14 +119,14 @@ async function openAndClose(
 ): Promise<Texts> {
 	const prefab = await loadPrefab(view.prefab);
 	const find = () =>
-		shown(game.screen.scene).find(({ source }) => source === prefab);
+		shownNodes(game.screen.scene).find(({ source }) => source === prefab);
 	Promise.resolve(view.open()).catch((error) => report("sample", error));
 	const patience = GATHERING[view.name] ?? LONGEST_OPENING;
 	for (let ms = 0; ms < patience && !find(); ms += STEP) await game.pass(STEP);
 	expect(find(), "not on the screen: does it need a sample?").toBeDefined();
 	await game.pass(3 * STEP);
 
-	const nodes = shown(game.screen.scene);
+	const nodes = shownNodes(game.screen.scene);
 	const plain = nodes.map((node) => node.get(Label)?.text ?? "");
 	const rich = nodes.map((node) => node.get(RichText)?.text ?? "");
 	expect([...plain, ...rich].filter((text) => BROKEN_VALUE.test(text))).toEqual(
@@ -219,7 +220,7 @@ function underChatButton(game: TestGame, view?: SceneNode): string[] {
 	const button = game.screen.scene.search("chatBtn");
 	if (!view || !button?.activeInTree) return [];
 	const box = button.boxInWorld();
-	return shown(view)
+	return shownNodes(view)
 		.filter((node) => {
 			const says = node.get(Label)?.text || node.get(RichText)?.text;
 			// What fills the screen can be tapped beside it.
@@ -250,7 +251,7 @@ type Texts = Readonly<Record<string, string>>;
 
 function textsOf({ screen }: TestGame): Texts {
 	const texts: Record<string, string> = {};
-	for (const node of shown(screen.scene)) {
+	for (const node of shownNodes(screen.scene)) {
 		const text = node.get(Label)?.text ?? node.get(RichText)?.text;
 		if (text)
 			texts[node.path] = `${texts[node.path] ?? ""} ${withoutMarkup(text)}`;
@@ -288,21 +289,16 @@ const amountsIn = (text: string) =>
 	);
 const withoutMarkup = (text: string) => text.replace(/<[^>]*>/g, "");
 
-const nodesOf = (node: SceneNode): SceneNode[] => [
-	node,
-	...node.nodes.flatMap(nodesOf),
-];
-
-const shown = (root: SceneNode) =>
-	nodesOf(root).filter((node) => node.activeInTree);
-
 function inUse({ screen }: TestGame): Record<string, number> {
 	const counts: Record<string, number> = {
 		"event listeners": events.size,
 		timers: clock.waitingCount,
 		files: resources.size,
 	};
-	for (const { path } of nodesOf(screen.scene))
+	const count = ({ path, nodes }: SceneNode) => {
 		counts[path] = (counts[path] ?? 0) + 1;
+		nodes.forEach(count);
+	};
+	count(screen.scene);
 	return counts;
 }
