@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Role } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
@@ -58,7 +59,8 @@ it.each([
 	["nothing", () => {}, 1],
 	["its late answer", answer, 0],
 	["news", (role: Role) => role.send(P.S_2_C_SHOW_JADES_NUM, NO_JADES), 1],
-	["the same answer to a later request", answerLater, 1],
+	["what answers a later request, too", answerBoth, 1],
+	["its late answer behind another request", answerBehind, 0],
 ])("behind a request that was passed over, %s may come", (_, goOn, times) => {
 	const world = new SandboxWorld();
 	const role = world.enter();
@@ -66,9 +68,9 @@ it.each([
 	answers.after(() => {});
 	world.settle();
 
-	refuse({ world }, P.C_2_S_MAIL_REWARD);
+	refuse({ world }, P.C_2_S_MAIL_DRAW_ALL_REWARD);
 	const passedOver = vi.fn();
-	answers.unless(P.C_2_S_MAIL_REWARD, { mail_id: 0 }, passedOver);
+	answers.unless(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}, passedOver);
 	world.time.pass(LAG / 2);
 	expect(passedOver).not.toBeCalled();
 	goOn(role);
@@ -79,10 +81,18 @@ it.each([
 const NO_JADES = { jades_mum: [0, 0] };
 
 function answer(role: Role): void {
-	role.send(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
+	role.send(P.S_2_C_MAIL_DRAW_ALL_REWARD, {
+		draw_mail_ids: [],
+		mail_rewards: [],
+	});
 }
 
-function answerLater(role: Role): void {
-	Connection.get().send(P.C_2_S_MAIL_INFO, {});
+function answerBehind(role: Role): void {
+	Connection.get().send(P.C_2_S_RAND_NAME, {});
 	answer(role);
+}
+
+function answerBoth(role: Role): void {
+	Connection.get().send(P.C_2_S_MAIL_REWARD, { mail_id: 0 });
+	role.gain({ type: Kind.COIN, num: 1 });
 }

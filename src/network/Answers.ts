@@ -90,13 +90,10 @@ export class Answers {
 			clock.after(LAG, () => {
 				const isSame =
 					connection.isOpen && connection.socketCount === socketCount;
-				// A later request may have the same answers.
-				const isAnswered =
-					connection.sentCount === lastCount && this.hasAnswered(id, heard);
-				if (isSame && !isAnswered) passedOver();
+				const later = connection.sentSince(sentCount + 1);
+				if (isSame && !this.isAnswered(id, heard, later)) passedOver();
 			});
 		});
-		const { sentCount: lastCount } = connection;
 	}
 
 	/** Call it for each message in its turn. */
@@ -116,9 +113,13 @@ export class Answers {
 		for (const job of lost.flatMap(({ jobs }) => jobs)) this.after(job);
 	}
 
-	private hasAnswered(request: number, since: number): boolean {
-		const { answers = [] } = PROTOCOL_STRUCTS.get(request) ?? {};
-		return answers.some((id) => (this.lastOf.get(id) ?? 0) > since);
+	/** Whether something has come since that answers the request, and none of the later ones. */
+	private isAnswered(id: number, since: number, later: number[]): boolean {
+		const others = later.flatMap(answersTo);
+		return answersTo(id).some(
+			(answer) =>
+				(this.lastOf.get(answer) ?? 0) > since && !others.includes(answer),
+		);
 	}
 
 	private wait(jobs: (() => void)[]): void {
@@ -141,3 +142,6 @@ export class Answers {
 		while (this.isKnown === false && isDue(1)) this.runNext();
 	}
 }
+
+const answersTo = (request: number): readonly number[] =>
+	PROTOCOL_STRUCTS.get(request)?.answers ?? [];

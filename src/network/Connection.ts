@@ -75,6 +75,8 @@ export class Connection {
 	address = "";
 	/** Messages that went out through an open socket. */
 	sentCount = 0;
+	/** The number of the last one of each kind. */
+	private readonly sentLast = new Map<number, number>();
 	/** Sockets so far: whoever has sent something can tell whether his one was replaced. */
 	socketCount = 0;
 	/** Switched on by every open socket. */
@@ -190,6 +192,11 @@ export class Connection {
 		else console.error(`No such protocol defined ${id}`);
 	}
 
+	/** The kinds of messages that went out when so many others had. */
+	sentSince(count: number): number[] {
+		return [...this.sentLast].flatMap(([id, at]) => (at > count ? id : []));
+	}
+
 	get isOpen(): boolean {
 		return this.readyState === OPEN;
 	}
@@ -210,7 +217,7 @@ export class Connection {
 			packet.writeInt(id);
 			encode(declaration, values, packet);
 			this.log("connection  send ---->", id, name);
-			this.sentCount++;
+			this.sentLast.set(id, ++this.sentCount);
 			this._socket?.send(frame(this.seal(packet.rest)));
 		});
 	}
