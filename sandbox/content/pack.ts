@@ -224,7 +224,7 @@ function readTable(file: string): unknown {
 	}
 }
 
-function textIn(file: string): string {
+export function textIn(file: string): string {
 	const bytes = unpack(readFileSync(file), Number.POSITIVE_INFINITY);
 	try {
 		return new TextDecoder("utf-8", { fatal: true }).decode(bytes);

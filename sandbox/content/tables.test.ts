@@ -10,6 +10,7 @@ import { Dice, type Point } from "./painter/brush";
 import { sceneOf } from "./painter/places/maps/landscape";
 import { rivers } from "./painter/places/maps/seasonTerrain";
 import people from "./people.json";
+import { References } from "./References";
 
 const folder = new URL("./", import.meta.url);
 const read = (path: string): unknown =>
@@ -20,109 +21,10 @@ const filesOf = (path: string) =>
 		.filter((file) => file.endsWith(".json"))
 		.map((file) => file.slice(0, -".json".length));
 
-const types = table("Types");
-const idsOf = (rows: object = {}) => new Set(Object.keys(rows).map(Number));
-const stamps = Object.values(table("Etcheds").Etched).flatMap((kind) =>
-	Object.keys(kind.Level).map(Number),
-);
-
 /** The floors above repeat the guards of these. */
 const FLOORS = 20;
 
-/** What ids can name. */
-const known = {
-	item: idsOf(table("Items").Items),
-	general: idsOf(table("General").General),
-	"great general": idsOf(table("GeneralSuper").GeneralSuper),
-	skill: idsOf(table("Skill").Skill),
-	soldier: idsOf(table("Soldier").Soldier),
-	troop: idsOf(table("EliteForce").EliteForce),
-	material: idsOf(table("Material").Material),
-	treasure: idsOf(table("Famous").Famous),
-	stamp: new Set(stamps),
-	stone: idsOf(table("AttStone").AttStone),
-	card: idsOf(table("SkillCard").SkillCard),
-	drawing: idsOf(table("ExclusiveWeaponDrawing").ExclusiveWeaponDrawing),
-	token: idsOf(table("Token").Token),
-	"city skin": idsOf(table("CityFacade").CityFacade),
-	skin: idsOf(table("GeneralSkin").GeneralSkin),
-	portrait: idsOf(table("MajestyHead").Head),
-	technology: idsOf(table("Tech").Tech),
-	formation: idsOf(table("Formation").Formation),
-	campaign: idsOf(table("CampaignCfg").Campaign),
-	feature: idsOf(table("CityFeature").CityFeature),
-	effect: idsOf(types.Effect[0]?.Type),
-	goods: idsOf(types.Cost[0]?.Type),
-	buff: idsOf(types.Buff[0]?.Type),
-	jump: idsOf(types.Forward[0]?.Type),
-};
-type Thing = keyof typeof known;
-
-/** Kinds of goods whose number names a row; of all others it is the amount. */
-const goods: Readonly<Record<number, Thing>> = {
-	6: "item",
-	7: "general",
-	23: "item",
-	29: "stamp",
-	30: "stamp",
-	31: "stamp",
-	32: "treasure",
-	50: "stone",
-	53: "card",
-	61: "drawing",
-	64: "great general",
-	75: "portrait",
-	76: "soldier",
-	80: "token",
-	81: "city skin",
-	91: "skin",
-	...Object.fromEntries(
-		[24, 25, 34, 42, 59, 82, 83, 84, 92, 93].map((kind) => [kind, "material"]),
-	),
-};
-
-/** Fields that name a row of another table; 0 stands for none, "a|b" for several. */
-const references: Readonly<Record<string, Thing>> = {
-	familyKey: "general",
-	general: "general",
-	generalId: "general",
-	nextId: "general",
-	gSkillId: "skill",
-	masterSkill: "skill",
-	skillId: "skill",
-	skillID: "skill",
-	skillId1: "skill",
-	skillId2: "skill",
-	skillId3: "skill",
-	oriSoldierId: "soldier",
-	soldierId: "soldier",
-	soldierId1: "soldier",
-	soldierId2: "soldier",
-	toSoldierId: "soldier",
-	eqId: "item",
-	itemId: "item",
-	itemId1: "item",
-	itemId2: "item",
-	originItemId: "item",
-	toItemId: "item",
-	drawingId: "drawing",
-	techId: "technology",
-	formationId: "formation",
-	effectType: "effect",
-	buffType: "buff",
-	cityFeature: "feature",
-	campaignId: "campaign",
-	premiseCampaignId: "campaign",
-};
-
-/** Where such a field means something else. */
-const exceptions: Readonly<Record<string, Thing | undefined>> = {
-	"Awake.effectType": undefined,
-	"CampaignCfg.buffType": undefined,
-	"GeneralCardCfg.generalId": undefined,
-	"EliteForceLvUp.soldierId": "troop",
-	"EliteForcePos.soldierId": "troop",
-};
+const references = new References(table);
 
 /** Lines that tell what is amiss, each once. */
 class Faults {
@@ -131,47 +33,18 @@ class Faults {
 	expect(isFine: unknown, fault: string): void {
 		if (!isFine) this.lines.add(fault);
 	}
-
-	/** Every id of the text must name such a thing. */
-	named(where: string, thing: Thing, ids: unknown): void {
-		for (const id of String(ids).split(/[|,]/))
-			if (id && id !== "0")
-				this.expect(
-					known[thing].has(Number(id)),
-					`${where}: no ${thing} ${id}`,
-				);
-	}
-
-	goods(where: string, kind: unknown, ident: unknown): void {
-		this.named(where, "goods", kind);
-		const thing = goods[Number(kind)];
-		if (thing && ident !== undefined) this.named(where, thing, ident);
-	}
 }
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
 	typeof value === "object" && value !== null;
 
-function checkReferences(faults: Faults, name: string, value: unknown): void {
-	if (!isObject(value)) return;
-	const kind = value.costType ?? value.resourceType;
-	// Rows that price a step by level name their goods without a number.
-	const isReward = "value" in value || "ident" in value;
-	if (kind !== undefined && isReward && !("limitCareer" in value))
-		faults.goods(name, kind, "value" in value ? value.value : value.ident);
-	for (const [key, field] of Object.entries(value)) {
-		const place = `${name}.${key}`;
-		const thing = place in exceptions ? exceptions[place] : references[key];
-		if (isObject(field)) checkReferences(faults, name, field);
-		else if (thing) faults.named(place, thing, field);
-	}
-}
-
 it("names only things that exist", () => {
-	const faults = new Faults();
+	const lost: string[] = [];
 	for (const file of filesOf("tables/"))
-		checkReferences(faults, file, read(`tables/${file}.json`));
-	expect([...faults.lines]).toEqual([]);
+		references.check(read(`tables/${file}.json`), [file], (place, what) =>
+			lost.push(`${place.join(" ")}: no ${what}`),
+		);
+	expect(lost).toEqual([]);
 });
 
 /** What can only be done on screens that this client doesn't have. */
@@ -359,14 +232,15 @@ it("has every text that tables and start screens name", () => {
 
 it("gives in activities only goods that exist", () => {
 	const faults = new Faults();
-	const look = (name: string, value: unknown, numberAt: number): void => {
-		if (!isObject(value)) return;
+	const lostIn = (value: unknown, numberAt: number): string[] => {
+		if (!isObject(value)) return [];
 		const isGoods =
 			Array.isArray(value) &&
 			value.length === 3 &&
 			value.every((part) => typeof part === "number");
-		if (isGoods) faults.goods(name, value[0], value[numberAt]);
-		else for (const part of Object.values(value)) look(name, part, numberAt);
+		return isGoods
+			? references.lostGoods(value[0], value[numberAt])
+			: Object.values(value).flatMap((part) => lostIn(part, numberAt));
 	};
 	const byName: Readonly<Record<string, number>> = ACTIVITY_TYPE;
 	for (const name of filesOf("activities/")) {
@@ -374,7 +248,8 @@ it("gives in activities only goods that exist", () => {
 		if (!isObject(activity)) continue;
 		faults.expect(byName[name] === activity.type, `${name} has a wrong type`);
 		// Its goods tell the amount before the number.
-		look(name, activity.text, name === "LOGIN" ? 2 : 1);
+		const lost = lostIn(activity.text, name === "LOGIN" ? 2 : 1);
+		faults.expect(!lost.length, `${name}: no ${lost}`);
 	}
 	expect([...faults.lines]).toEqual([]);
 });
@@ -386,7 +261,8 @@ it("fills the world with lords whose names are allowed", () => {
 		.filter(Boolean);
 	for (const { name, generals } of people.people) {
 		faults.expect(!refused.some((word) => name.includes(word)), name);
-		for (const id of generals) faults.named(name, "general", id);
+		const lost = references.lost("general", generals);
+		faults.expect(!lost.length, `${name}: no ${lost}`);
 	}
 	expect(new Set(people.people.map(({ name }) => name)).size).toBe(
 		people.people.length,

@@ -68,7 +68,7 @@ function read(
 	tell: Tell,
 ): unknown {
 	if (value === undefined) return undefined;
-	if (form === 0) return typeof value === "number" ? value : numberIn(value);
+	if (form === 0) return numberIn(value);
 	if (form === "") return typeof value === "object" ? undefined : String(value);
 	if (value === "" && !("fields" in form)) return emptyOf(form);
 	if (typeof value !== "object") return undefined;
@@ -78,6 +78,8 @@ function read(
 	}
 	const isList = "list" in form;
 	const inner = isList ? form.list : form.rows;
+	if (isList && !Array.isArray(value) && isRowOf(inner, value as Content))
+		return undefined;
 	const rows = (
 		isList === Array.isArray(value)
 			? value
@@ -95,6 +97,13 @@ function read(
 	}
 	return rows;
 }
+
+/** Whether it is one row instead of a list of them. */
+const isRowOf = (form: Form, value: Content): boolean =>
+	!!form &&
+	typeof form === "object" &&
+	"fields" in form &&
+	form.fields.some(([name]) => name in value);
 
 function readFields(
 	content: Content,
@@ -137,10 +146,10 @@ function byId(
 	return rows;
 }
 
-/** A text without a number in it is none, and an empty one 0. */
+/** A text without a number in it is none, and an empty one 0. What is too large for a number is none either. */
 function numberIn(value: unknown): number | undefined {
-	const number = typeof value === "string" ? Number(value) : Number.NaN;
-	return Number.isNaN(number) ? undefined : number;
+	const number = typeof value === "string" ? Number(value) : value;
+	return Number.isFinite(number) ? (number as number) : undefined;
 }
 
 const isOfRows = (form: Form): boolean =>

@@ -16,8 +16,12 @@ function tellOnce(what: string, fault: string): void {
 	console.warn(fault);
 }
 
+/** How a place names a row by its id, or a field. */
+export const stepTo = (key: string): string =>
+	/^\d/.test(key) ? `#${key}` : key;
+
 /** The same for all rows. */
-export const fieldOf = ({ place }: Slip): string =>
+export const fieldOf = ({ place }: Pick<Slip, "place">): string =>
 	place.filter((step) => !step.startsWith("#")).join(" ");
 
 export const textOf = (slip: Slip): string =>
@@ -26,7 +30,8 @@ export const textOf = (slip: Slip): string =>
 function faultOf({ form, value, isTwice }: Slip): string {
 	if (isTwice) return "there twice";
 	if (value === undefined) return "missing";
-	return `${JSON.stringify(value).slice(0, 40)}, not ${typeName(form)}`;
+	const told = typeof value === "number" ? `${value}` : JSON.stringify(value);
+	return `${told.slice(0, 40)}, not ${typeName(form)}`;
 }
 
 function typeName(form: Form): string {

@@ -1,14 +1,30 @@
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { mapNames, table } from "#sandbox/content/pack";
-import type { CampaignMap, MapFile, Rows, Tables } from "#static_data/Tables";
+import type { Forms } from "#static_data/convert";
+import type { CampaignMap, MapFile, Rows } from "#static_data/Tables";
 
 type Own = ReadonlyMap<string, unknown>;
 
-/** What rows of an operator's own tables name wrongly: themselves, a campaign's map, or a foe's troop. */
-export const rowFaults = (own: Own): string[] => [
+/** What an operator's own tables name wrongly: themselves, their rows, a campaign's map, or a foe's troop. */
+export const rowFaults = (own: Own, forms: Forms): string[] => [
+	...strayTables(own, forms),
 	...strayIds(own),
+	...lostTexts(own),
 	...lostFights(own),
 ];
+
+/** The tables that a deployment has: the operator's own, and ours for the rest. */
+export const tablesWith = (own: Own) =>
+	((name) => own.get(name) ?? table(name)) as typeof table;
+
+/** A misspelt name leaves our table in its place. */
+const strayTables = (own: Own, forms: Forms): string[] => {
+	const known = new Set([...Object.keys(forms), ...mapNames(), "words"]);
+	return line(
+		"The game reads no tables of these names:",
+		[...own.keys()].filter((name) => !known.has(name)),
+	);
+};
 
 /** Whoever copies a row may forget the id in it. */
 const strayIds = (own: Own): string[] =>
@@ -19,23 +35,35 @@ const strayIds = (own: Own): string[] =>
 				: line(
 						`${name} ${key} has rows with the ident of others:`,
 						Object.entries(Object(rows))
-							.filter(([id, row]) => id !== String(Object(row).ident ?? id))
+							.filter(([id, row]) => id !== String(Object(row).ident || id))
 							.map(([id]) => id),
 					),
 		),
 	);
 
+/** Players see "#" in their place. */
+const lostTexts = (own: Own): string[] =>
+	(["Text", "PreLoaded"] as const).flatMap((name) =>
+		(["Key", "Id"] as const).flatMap((kind) => {
+			const texts = tablesWith(own)(name)[kind];
+			const lost = Object.keys(table(name)[kind]).filter((key) => !texts[key]);
+			return line(
+				`${name} ${kind} lacks ${lost.length} texts that ours has:`,
+				lost.slice(0, 10),
+			);
+		}),
+	);
+
 /** Campaigns without a map, and foes without a troop. */
 function lostFights(own: Own): string[] {
-	const tableOf = <Name extends "MapCfg" | "CampaignCfg">(name: Name) =>
-		(own.get(name) ?? table(name)) as Tables[Name];
+	const tableOf = tablesWith(own);
 	const { Campaign, Elite } = tableOf("MapCfg");
 	const maps = Campaign[0]?.Map ?? {};
 	const there = new Set(mapNames());
 	const missing = (folder: string, files: Rows<MapFile> = {}) =>
-		Object.values(files)
-			.map(({ file }) => `${folder}/${file}`)
-			.filter((name) => !there.has(name));
+		Object.entries(files)
+			.filter(([, { file }]) => !there.has(`${folder}/${file}`))
+			.map(([id, { file }]) => `${folder}/${file} (#${id})`);
 	return [
 		...line(
 			"MapCfg has no map for the campaigns",

@@ -48,6 +48,11 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		"instance/yangcheng.json": { ...map, Troop: {} },
 		"Tech.json": { Tech: { 1: idle, 2: free, 3: free } },
 		"Horses.json": { Horses: [nameless, { ...nameless, star: "viele" }] },
+		"Jug.json":
+			'{"Jug":{"1":{},"2":{"ident":1e999,"Reward":{"value":1}},"1":{}}}',
+		"Coexist.json": { Coexist: { 1: { ident: 1, skillId: 9999 } } },
+		"Famuos.json": {},
+		"Text.json": { Key: {}, Id: table("Text").Id },
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
 		"instance/new.json": { ...map, Object: { 7: { ident: 7 } } },
@@ -63,6 +68,9 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		/^Horses Horses #11 name is missing$/m,
 		/^Horses Horses #11 star is "viele", not a number$/m,
 		/^Famous Famous is missing$/m,
+		/^Jug Jug #1 is there twice$/m,
+		/^Jug Jug #2 ident is Infinity, not a number$/m,
+		/^Jug Jug #2 Reward is {"value":1}, not rows$/m,
 		/^Medal Medal is missing$/m,
 		/^instance\/new Object #7 name is missing$/m,
 	])
@@ -72,8 +80,11 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	for (const gap of [
 		/^Tech Tech #1 Effect is missing, so it is empty$/m,
 		/^Tech Tech has rows with the ident of others: 3$/m,
+		/^Coexist Coexist #1 skillId names skill 9999, which isn't there$/m,
+		/^The game reads no tables of these names: Famuos$/m,
+		/^Text Key lacks \d+ texts that ours has: \w/m,
 		/^MapCfg has no map for the campaigns 2$/m,
-		/^MapCfg names maps that have no file: instance\/lost$/m,
+		/^MapCfg names maps that have no file: instance\/lost \(#1\)$/m,
 		/^instance\/yangcheng has no troop for the foes 101, 102, /m,
 	])
 		expect(told).toMatch(gap);

@@ -1,14 +1,37 @@
 import { existsSync } from "node:fs";
 import { settings } from "#config/settings";
 import { artFolder } from "#sandbox/content/ArtFolder";
-import { readTables, realTables } from "#sandbox/content/pack";
-import { convertFile, type Tell } from "#static_data/convert";
+import { readTables, realTables, textIn } from "#sandbox/content/pack";
+import { References } from "#sandbox/content/References";
+import { convertFile, type Slip, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
 import { readForms } from "../vite/tableForms";
-import { rowFaults } from "./rowFaults";
+import { repeatedKeys } from "./repeatedKeys";
+import { rowFaults, tablesWith } from "./rowFaults";
 
 /** Of each field so many places are named. */
 const NAMED = 10;
+
+/** What is told of each field. */
+class Lines {
+	private readonly lines = new Map<string, string[]>();
+
+	add(place: Slip["place"], line: string): void {
+		const field = fieldOf({ place });
+		this.lines.set(field, [...(this.lines.get(field) ?? []), line]);
+	}
+
+	shortened(): string[] {
+		return [...this.lines].flatMap(([field, lines]) =>
+			lines.length > NAMED
+				? [
+						...lines.slice(0, NAMED),
+						`${field}: the same in ${lines.length - NAMED} more rows`,
+					]
+				: lines,
+		);
+	}
+}
 
 /**
  * What an operator's own tables hold of another type than the client expects, or lack. It also tells which
@@ -20,33 +43,33 @@ export function slipsInTables(): string[] {
 	const forms = readForms();
 	const own = new Map<string, unknown>();
 	const broken: string[] = [];
-	const wrong = new Map<string, string[]>();
-	const empty = new Map<string, string[]>();
-	const tell: Tell = (slip) => {
-		const slips = slip.isHarmless ? empty : wrong;
-		const field = fieldOf(slip);
-		const known = slips.get(field) ?? [];
-		known.push(textOf(slip));
-		slips.set(field, known);
-	};
+	const wrong = new Lines();
+	const doubtful = new Lines();
+	const tell: Tell = (slip) =>
+		slip.isHarmless
+			? doubtful.add(slip.place, `${textOf(slip)}, so it is empty`)
+			: wrong.add(slip.place, textOf(slip));
 	for (const [name, file] of realTables(settings.edition))
 		try {
 			for (const [one, table] of readTables(name, file))
 				own.set(one, convertFile(one, table, forms, tell));
+			for (const place of repeatedKeys(textIn(file)))
+				wrong.add(
+					[name, ...place],
+					`${name} ${place.join(" ")} is there twice`,
+				);
 		} catch (error) {
 			broken.push((error as Error).message);
 		}
-	for (const line of shortened(empty)) console.warn(`${line}, so it is empty`);
-	for (const line of rowFaults(own)) console.warn(line);
-	return [...broken, ...shortened(wrong)];
+	const references = new References(tablesWith(own));
+	for (const [name, table] of own)
+		references.check(table, [name], (place, what) =>
+			doubtful.add(
+				place,
+				`${place.join(" ")} names ${what}, which isn't there`,
+			),
+		);
+	for (const line of [...doubtful.shortened(), ...rowFaults(own, forms)])
+		console.warn(line);
+	return [...broken, ...wrong.shortened()];
 }
-
-const shortened = (slips: ReadonlyMap<string, readonly string[]>): string[] =>
-	[...slips].flatMap(([field, places]) =>
-		places.length > NAMED
-			? [
-					...places.slice(0, NAMED),
-					`${field}: the same in ${places.length - NAMED} more rows`,
-				]
-			: places,
-	);

@@ -15,7 +15,7 @@ const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
 const UNTRANSLATED = /^#\d+#$|^(?!lv\.\d)[a-z]\w*(\.\w+)+$/;
 
 /** What is left of a value that was not there. */
-export const BROKEN_VALUE = /undefined|NaN|\[object /;
+export const BROKEN_VALUE = /undefined|NaN|Infinity|\[object /;
 
 /** Whether a line of `audit` is about a picture itself, not about a text or a place. */
 export const isOfPicture = (fault: string): boolean =>

@@ -129,6 +129,8 @@ export class NewGuideMgr {
 
 	private shownKey = "";
 	private isRunning = false;
+	/** The socket on which the player began to be led. */
+	private ledOn = 0;
 	private isSpecialRunning = false;
 	/** The server has told how far the role is. */
 	private hasKey = false;
@@ -242,6 +244,8 @@ export class NewGuideMgr {
 		console.log("_s2cH5GuideKey:", key);
 		this.hasKey = true;
 		this.isKeyDue = false;
+		// At midnight the role is loaded anew, while the windows that it is led through stay.
+		if (this.isRunning && this.ledOn === Connection.get().socketCount) return;
 		this.curFinishKey = key.split(":")[0] ?? "";
 		this.checkStart();
 		const waiting = this.startCallbacks.splice(0);
@@ -256,6 +260,7 @@ export class NewGuideMgr {
 		this.shownKey = this.curFinishKey;
 		this.chain = null;
 		this.isRunning = true;
+		this.ledOn = Connection.get().socketCount;
 		this.advance(true, true);
 	}
 

@@ -86,6 +86,13 @@ test.each([
 	expect(login.requestParams.bid).toBe("b1");
 });
 
+test("what a launch record leaves out stays as it was", () => {
+	const { name, platform } = app.server;
+	const { title, ...config } = record.config;
+	open({ content: seal(JSON.stringify({ config, is_small_endpoint: 1 })) });
+	expect(app.server.config).toMatchObject({ id: "12", name, platform });
+});
+
 test.each([
 	["nothing", {}],
 	["no cipher text", { content: "hello" }],

@@ -79,11 +79,11 @@ export class CommonLogin {
 		const { loginname, accountUniqueId } = this;
 		account.logIn({ loginname, accountUniqueId });
 		const config = readServer(record.config);
-		config.name = config.title ?? config.name;
+		if (config.title) config.name = config.title;
 		server.updateConfig(config);
 		server.isSmallEndpoint = Boolean(record.is_small_endpoint);
 		if (server.isSmallEndpoint)
-			server.platform = String(record.endpoint_platform);
+			server.platform = String(record.endpoint_platform ?? server.platform);
 		return config;
 	}
 }

@@ -4,6 +4,7 @@ import { targetNode } from "#core/manager/guide/guideTargets";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
 import { ViewBase } from "#core/view/ViewBase";
 import { middleOf } from "#engine/boxes";
+import { clock } from "#engine/clock";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -153,6 +154,18 @@ test("a newcomer is led from his country's greeting to his first reward", async 
 	expect(game.role.amount(2)).toBe(gold + 50);
 	await begin();
 	expect(guide.isGuideStart).toBe(false);
+});
+
+test("midnight takes nobody back to a step behind him", async () => {
+	tutorial.of(game.role).step = "1-3";
+	await begin();
+	await game.tap(city.need("map/Build_0"));
+	const { date } = clock;
+	await game.skip(new Date(date).setHours(24, 0, 0, 0) - date.getTime());
+	expect(guide.curGuideKey).toBe("1-5");
+	await tapTalk();
+	await game.tapIn(BUILD_LEVEL_UP_VIEW, "bg/btnClose");
+	expect(guide.curGuideKey).toBe("2-1");
 });
 
 test("a line that breaks as the first battle's report loads takes the adviser from nobody", async () => {
