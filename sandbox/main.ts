@@ -28,7 +28,4 @@ function open(): Host {
 
 export default host;
 
-if (import.meta.hot) {
-	import.meta.hot.data.host = host;
-	import.meta.hot.accept();
-}
+if (import.meta.hot) import.meta.hot.data.host = host;

@@ -31,6 +31,8 @@ export class Button extends Component {
 	private waits = false;
 	private hovered = false;
 	private down: Touch | null = null;
+	/** Puts the new handler in place once no finger lies on the button. */
+	private renew: (() => void) | null = null;
 
 	/** The time of the tap that is being handled, and otherwise the present one. */
 	static get tappedAt(): number {
@@ -41,14 +43,14 @@ export class Button extends Component {
 		this.node.onTouch("start", (touch) => this.press(touch));
 		this.node.onTouch("move", (touch) => this.follow(touch));
 		this.node.onTouch("end", (touch) => this.release(touch));
-		this.node.onTouch("cancel", () => this.lift());
+		this.node.onTouch("cancel", () => this.leave());
 		this.node.onTouch("enter", () => this.hover(true));
 		this.node.onTouch("leave", () => this.hover(false));
 	}
 
 	override onDisable(): void {
 		this.hovered = false;
-		this.lift();
+		this.leave();
 	}
 
 	/** Off: no clicks, but touches still reach the node. */
@@ -71,9 +73,11 @@ export class Button extends Component {
 		if (!this.down) this.show(this.resting);
 	}
 
-	/** What a click does. A new handler takes the place of the old one. */
+	/** What a click does. A new handler takes the place of the old one, but not under a finger: a tap means what the button did when it began. */
 	onClick<D = unknown>(handler: ((data: D) => void) | null): this {
-		return this.handle(Button.CLICK, handler);
+		this.renew = () => this.handle(Button.CLICK, handler);
+		if (!this.down) this.settle();
+		return this;
 	}
 
 	click(): void {
@@ -119,13 +123,23 @@ export class Button extends Component {
 	private release(touch: Touch): void {
 		const pressed = touch === this.down && touch.answeredBy === this;
 		this.lift();
-		if (!pressed || !this.open) return;
 		Button.delay = touch.delay;
 		try {
-			this.click();
+			if (pressed && this.open) this.click();
 		} finally {
 			Button.delay = 0;
+			this.settle();
 		}
+	}
+
+	private leave(): void {
+		this.lift();
+		this.settle();
+	}
+
+	private settle(): void {
+		this.renew?.();
+		this.renew = null;
 	}
 
 	private lift(): void {

@@ -37,6 +37,23 @@ test("looks as it is touched, hovered or closed", () => {
 	expect(seen.join("")).toBe("bcbcbadd");
 });
 
+test("a tap means what the button did when the finger went down", () => {
+	const done: string[] = [];
+	const node = screen.show(<Button size={[100, 40]} />);
+	const button = node.get(Button) as Button;
+	const mean = (what: string) => button.onClick(() => done.push(what));
+	mean("the old");
+	screen.press(node);
+	mean("the new");
+	screen.release(node);
+	screen.tap(node);
+	screen.press(node);
+	mean("the last");
+	screen.release({ x: 1, y: 1 });
+	screen.tap(node);
+	expect(done).toEqual(["the old", "the new", "the last"]);
+});
+
 test("a blocker keeps taps from what lies below it, while it is active", () => {
 	let clicks = 0;
 	const below = screen.show(<Button size={[100, 40]} />);

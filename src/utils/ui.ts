@@ -33,13 +33,16 @@ function turnTo(module: number, open: () => void): void {
 	window?.turnTo(module);
 }
 
-/** Opens a full screen in place of whatever is open; one that is open itself only comes to light. */
+/** Opens a full screen in place of whatever is open; one that shows the same already only comes to light. */
 export function switchTo<Id extends string>(
 	view: Id,
 	...params: ViewArgs<Id>
 ): void {
-	if (isOpen(view)) app.ui.uncover(view);
-	else app.ui.show<string>(view, ViewShowType.REPLACE_ALL, null, ...params);
+	if (app.ui.getView(view, params[0])) app.ui.uncover(view);
+	else {
+		if (isOpen(view)) app.ui.hide(view);
+		app.ui.show<string>(view, ViewShowType.REPLACE_ALL, null, ...params);
+	}
 }
 
 export const isOpen = (view: string) => app.ui.getView(view) !== undefined;

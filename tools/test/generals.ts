@@ -13,6 +13,7 @@ import {
 	lineUp,
 	memberOf,
 	membersOf,
+	roster,
 } from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
 import { Formula } from "#utils/Formula";
@@ -76,6 +77,8 @@ export function expectSameGenerals({ role }: TestGame): void {
 	expect(table(app.role.general.allGenerals)).toEqual(
 		table(membersOf(role).map((member) => recordOf(role, member))),
 	);
+	// He fights the duels of the contests.
+	expect(app.role.general.mainGeneralId).toBe(roster.of(role).mainGeneral);
 	for (const member of membersOf(role))
 		expect(app.role.general.getGeneralById(member.id)?.swornEffects).toEqual(
 			swornEffects(role, member),

@@ -25,19 +25,33 @@ export interface SandboxHost {
  * its source changes. A finished build can be played in it too.
  */
 export function sandboxPlugin(): Plugin {
+	let reloading = Promise.resolve();
+	let isDue = false;
+	/** Once for all files that change meanwhile: two reloads at a time would share half of the modules. */
+	const reload = (server: ViteDevServer) => {
+		if (isDue) return;
+		isDue = true;
+		reloading = reloading
+			.then(() => {
+				isDue = false;
+				return reloadSandbox(server);
+			})
+			.catch((error) => server.config.logger.error(String(error)));
+	};
 	return {
 		name: "sandbox",
 		async configureServer(server) {
 			// Without a port of its own the server only loads modules for others.
 			if (server.httpServer) connect(server, await loadSandbox(server));
 		},
-		// What runs anew registers itself again, also at features that have not changed: so all of them begin anew.
-		hotUpdate() {
-			const { name, moduleGraph } = this.environment;
-			if (name !== "ssr") return;
-			for (const module of moduleGraph.idToModuleMap.values())
-				if (module.url.startsWith("/sandbox/server/"))
-					moduleGraph.invalidateModule(module);
+		hotUpdate: {
+			// Others add the modules that list a new file.
+			order: "post",
+			handler({ modules, server }) {
+				if (this.environment.name !== "ssr" || !modules.length) return;
+				reload(server);
+				return [];
+			},
 		},
 		// "?as=android" and the like: a stand-in for what the game runs in comes first.
 		transformIndexHtml: (_, { originalUrl = "" }) =>
@@ -69,6 +83,15 @@ export async function loadSandbox(server: ViteDevServer): Promise<SandboxHost> {
 		throw new Error("The sandbox needs an environment that runs modules.");
 	const { default: host } = await ssr.runner.import("/sandbox/main.ts");
 	return host;
+}
+
+/** What runs anew registers itself again, also at features that have not changed: so all of them begin anew. */
+async function reloadSandbox(server: ViteDevServer): Promise<void> {
+	const { moduleGraph } = server.environments.ssr;
+	for (const module of moduleGraph.idToModuleMap.values())
+		if (module.url.startsWith("/sandbox/server/"))
+			moduleGraph.invalidateModule(module);
+	await loadSandbox(server);
 }
 
 /** Lets a server answer with the sandbox first. */

@@ -1,6 +1,7 @@
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
+import { digitsOf } from "#utils/digitsOf";
 import { showFaint } from "./faint";
 import type { PushButton } from "./PushButton";
 
@@ -112,8 +113,7 @@ export class NumberPicker extends Component {
 
 	/** Stray letters don't count, and without a digit the former number holds. A number that is too small may still be growing, so its text stays until the player has finished. */
 	private read(text: string): void {
-		// Chinese keyboards also write wide digits.
-		const digits = text.normalize("NFKC").replace(/\D/g, "");
+		const digits = digitsOf(text);
 		const written = digits ? Number(digits) : this.former;
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();

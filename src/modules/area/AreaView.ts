@@ -46,6 +46,10 @@ export class AreaView extends ViewBase {
 		this.pageId = pageId;
 	}
 
+	override matches(areaId: unknown): boolean {
+		return areaId === this.areaId;
+	}
+
 	override onLoad(): void {
 		this.pager.onTurn(
 			() => this.frontPage(),

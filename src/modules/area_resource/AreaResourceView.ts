@@ -50,6 +50,10 @@ export class AreaResourceView extends ViewBase {
 			app.staticData.worldMap.getItemById(areaId)?.resourcePage ?? 1;
 	}
 
+	override matches(areaId: unknown): boolean {
+		return areaId === this.areaId;
+	}
+
 	override onLoad(): void {
 		this.node.part("ground", Sprite).path = picturePath(
 			layoutOf(this.areaId)?.background,

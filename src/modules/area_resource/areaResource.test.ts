@@ -9,6 +9,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { switchTo } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -38,6 +39,16 @@ it("shows on the page who has taken a field and given it up, though the server t
 	await act("btn_2");
 	await game.answer();
 	expect(owner()).toBe(lang("resource.farmland"));
+});
+
+it("leads to the own fields from those of another area", async () => {
+	const game = await TestGame.enter(ELDER);
+	const own = app.role.worldAreaId;
+	for (const area of [own + 1, own]) {
+		switchTo(V.AREA_RESOURCE_VIEW, area);
+		await game.pass(1000);
+		expect(game.view(V.AREA_RESOURCE_VIEW).areaId).toBe(area);
+	}
 });
 
 it("follows office and season while a field is looked at", async () => {

@@ -1,7 +1,7 @@
 import { EightTroops } from "#cache/EightTroops";
 import { MavoConfig } from "#core/config/MavoConfig";
 import { BattlePveEnum } from "#core/enum/BattleEnum";
-import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -10,6 +10,7 @@ import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { isHard } from "#utils/campaignRules";
 import { ask } from "#utils/spend";
+import { AttackLogic } from "./AttackLogic";
 import type { CampaignRecord } from "./foes";
 
 /** A first fight is always shown; later ones unless the player skips them. */
@@ -44,7 +45,17 @@ export function offerRetry(campaign: CampaignRecord, npc: MapObject): void {
 	const { battle, campaign: maps } = app.role;
 	const question =
 		lang("notice.fighting.text10", npc.name) + lang("dialog.af.text9");
-	const run = () => sendAttack(campaign, npc, true);
+	// He has just answered the questions about his formation.
+	const { CD, FORMATION } = AttackLogicEnum;
+	const attack = () => sendAttack(campaign, npc, true);
+	const run = () =>
+		AttackLogic.instance.attacklogic(
+			CD,
+			false,
+			campaign.type,
+			attack,
+			FORMATION,
+		);
 	battle.defeats.add(() =>
 		ask(() =>
 			maps.isIn(campaign.ident, campaign.type)

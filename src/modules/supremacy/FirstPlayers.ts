@@ -21,16 +21,13 @@ export class FirstPlayers extends Component {
 		});
 	}
 
-	clear(): void {
-		for (let place = 1; place <= SHOWN; place++) this.write(place, "");
-	}
-
 	show(players: Players): void {
 		this.players = players;
 		this.node.active = players.length > 0;
 		this.node.need("first_list_bg/arrow_btn").active = players.length !== 1;
-		for (const [index, { name }] of players.slice(0, SHOWN).entries())
-			this.write(index + 1, name);
+		for (let place = 1; place <= SHOWN; place++)
+			this.node.part(`first_list_bg/name_${place}`, Label).text =
+				players[place - 1]?.name ?? "";
 	}
 
 	/** The open list lies over its neighbours, which stay where they are. */
@@ -45,9 +42,5 @@ export class FirstPlayers extends Component {
 
 	private get list() {
 		return this.node.part("list", DataScrollList).of(FirstPassItem);
-	}
-
-	private write(place: number, name: string): void {
-		this.node.part(`first_list_bg/name_${place}`, Label).text = name;
 	}
 }

@@ -41,11 +41,14 @@ export class SupremacyTaskItem extends Component {
 		listen(this, EventEnum.SUPREMACY_ON_TASK_CHOOSE, () => this.draw());
 		listen(this, EventEnum.SUPREMACY_ON_LIST_INFO, () => this.drawState());
 		listen(this, EventEnum.SUPREMACY_ON_FIRST_INFO, ({ players }) => {
+			const { node } = this.players;
+			const wasShown = node.active;
 			this.players.show(players);
-			this.scroll();
+			if (node.active !== wasShown) this.scroll();
 		});
 		listen(this, EventEnum.SUPREMACY_ON_TAKE_REWAD, (drawn) => {
 			this.drawState();
+			this.scroll();
 			showRewards(drawn);
 		});
 	}
@@ -90,6 +93,7 @@ export class SupremacyTaskItem extends Component {
 		this.players.open(false);
 		this.players.show([]);
 		this.drawState();
+		this.scroll();
 	}
 
 	private drawState(): void {
@@ -113,8 +117,6 @@ export class SupremacyTaskItem extends Component {
 
 		node.part("list/content/server/condition", Label).color =
 			state.globalReward === SupremacyRewardState.UNREACH ? RED : colors.good;
-		this.scroll();
-		this.players.clear();
 		supremacy.loadFirstPlayers();
 	}
 

@@ -7,6 +7,7 @@ import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
+import { ScrollView } from "#engine/ScrollView";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -95,7 +96,17 @@ test("the panel follows its stage, and says when it has ended", async () => {
 		lastCurStateId: stateId,
 		stateInfos: [{ ...stage, progress: 77, endTime: clock.serverUTCTime + 3 }],
 	});
-	await game.pass(100);
+	const list = panel.part("list", ScrollView);
+	list.scrollToBottom();
+	const name = panel.part(
+		"list/content/first_names/first_list_bg/name_1",
+		Label,
+	);
+	const [place, first] = [list.node.need("content").y, name.text];
+	await game.pass(20);
+	expect(name.text).toBe(first);
+	await game.pass(700);
+	expect(list.node.need("content").y).toBe(place);
 	const time = panel.part("stage/time", Label);
 	expect(panel.part("list/content/target/text", RichText).text).toContain(
 		"(77/",

@@ -11,6 +11,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
+import { digitsOf } from "#utils/digitsOf";
 import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
 
@@ -52,7 +53,7 @@ export class TavernOneKeyPanel extends PopView {
 	}
 
 	private get count(): number {
-		return Number(this.box.text.replace(/\D/g, ""));
+		return Number(digitsOf(this.box.text));
 	}
 
 	private toggle(path: string): Toggle {

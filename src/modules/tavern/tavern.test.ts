@@ -209,7 +209,7 @@ it("takes back a refused allotment after another was lost with the connection", 
 
 it("runs five talks by itself, stops another run early, and keeps the settings", async () => {
 	await enter(ELDER, [guest(1)]);
-	await startRun("a5", "guests/toggleGodAll");
+	await startRun("a５", "guests/toggleGodAll");
 	while (app.role.tavern.isAuto) await game.pass(500);
 	expect(tavern.of(game.role).talks).toBe(5);
 	expect(game.toasts).toContain("一键交谈已结束");

@@ -30,6 +30,7 @@ export class ActivityFeature<
 > extends Feature<Own, Day, Shared> {
 	announcement: Announcement = {};
 	private undrawn?: (role: Role) => readonly Goods[];
+	private isDaily = false;
 
 	constructor(
 		/** An `ACTIVITY_TYPE`. */
@@ -57,6 +58,12 @@ export class ActivityFeature<
 		return this;
 	}
 
+	/** Each day counts as a round of its own for what is remembered of a role. */
+	everyDay(): this {
+		this.isDaily = true;
+		return this;
+	}
+
 	/** Names what a role has earned in a round but not drawn. It follows by letter when the next round begins. */
 	postUndrawn(undrawn: (role: Role) => readonly Goods[]): this {
 		this.undrawn = undrawn;
@@ -65,7 +72,9 @@ export class ActivityFeature<
 
 	override of(role: Role): Own & Day {
 		const state: Own & Day & { round?: number } = super.of(role);
-		const round = this.roundOf(role)?.startTime ?? state.round;
+		const round = this.isDaily
+			? role.game.day
+			: (this.roundOf(role)?.startTime ?? state.round);
 		const isOver = state.round !== undefined && state.round !== round;
 		state.round = round;
 		if (!isOver) return state;

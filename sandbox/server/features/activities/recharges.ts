@@ -16,8 +16,8 @@ import { hasBit, keyedGoods, listedGoods } from "./rewards";
 
 /** One reward a day for recharging enough on that day. */
 export const dailyRecharge = new ActivityFeature(ACTIVITY_TYPE.DAILYRECHARGE, {
-	today: () => ({ gold: 0, isDrawn: false }),
-});
+	fresh: () => ({ gold: 0, isDrawn: false }),
+}).everyDay();
 
 function dailyState(role: Role): RECHARGE_DRAW_STATE {
 	const { gold, isDrawn } = dailyRecharge.of(role);
@@ -30,6 +30,12 @@ function dailyState(role: Role): RECHARGE_DRAW_STATE {
 dailyRecharge.announce({
 	status: (role) => (dailyRecharge.of(role).gold << 2) | dailyState(role),
 });
+
+dailyRecharge.postUndrawn((role) =>
+	dailyState(role) === RECHARGE_DRAW_STATE.HAS_REWARD
+		? keyedGoods(dailyFile.text.reward, role)
+		: [],
+);
 
 dailyRecharge.onDeed("recharge", (role, gold) => {
 	dailyRecharge.of(role).gold += gold;

@@ -64,15 +64,20 @@ test("goals that were reached and not drawn are mailed when the round is over", 
 	expect(mailed()).toEqual([{ [Kind.ORDERS]: 10, [Kind.MEAT]: 10 }]);
 });
 
-test("so are rewards for what was recharged", () => {
+test("so are rewards for what was recharged, that of a day at midnight", () => {
 	const role = world.enter({ level: 20 });
 	deliver(role, { gold: 60 });
 	const mailed = () =>
-		["累计充值", "连续充值"].map((title) => lettersOf(role, title).length);
-	expect(mailed()).toEqual([0, 0]);
-	world.skip(7 * DAY);
+		["每日充值", "累计充值", "连续充值"].map(
+			(title) => lettersOf(role, title).length,
+		);
+	expect(mailed()).toEqual([0, 0, 0]);
+	world.skip(DAY);
 	deliver(role, { gold: 60 });
-	expect(mailed()).toEqual([1, 1]);
+	expect(mailed()).toEqual([1, 0, 0]);
+	world.skip(6 * DAY);
+	deliver(role, { gold: 60 });
+	expect(mailed()).toEqual([2, 1, 1]);
 });
 
 test.each([

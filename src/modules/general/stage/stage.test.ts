@@ -123,6 +123,7 @@ test("a child whose quality changes meanwhile keeps the new one when it leaves",
 			return !!next;
 		}),
 	);
+	send(P.C_2_S_SET_MAIN_GENERAL, { general_id: child.generalId });
 	const place = { type: generalRow(child.generalId).pointType, pos: 0 };
 	send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
 		...place,

@@ -70,6 +70,10 @@ export class NewWorldAreaUI extends ViewBase {
 		this.cityId = cityId;
 	}
 
+	override matches(cityId: unknown): boolean {
+		return cityId === this.cityId;
+	}
+
 	override onLoad(): void {
 		const { node } = this;
 		node.part("map", Sprite).path =

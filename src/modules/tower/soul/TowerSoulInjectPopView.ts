@@ -15,6 +15,7 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { digitsOf } from "#utils/digitsOf";
 import { Goods } from "#utils/Goods";
 import { spend } from "#utils/spend";
 import { openView } from "#utils/ui";
@@ -59,7 +60,7 @@ export class TowerSoulInjectPopView extends PopView {
 	}
 
 	private get amount(): number {
-		return Math.trunc(Number(this.box.text)) || 0;
+		return Number(digitsOf(this.box.text));
 	}
 
 	private write(amount: number): void {
