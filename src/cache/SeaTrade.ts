@@ -15,8 +15,8 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { canPay, checkPrice } from "#utils/price";
 import { DOWNWIND_PRICE, ROBBER, SEA_TRADE_LEVEL } from "#utils/seaTradeRules";
-import { canPay, checkPrice } from "#utils/spend";
 
 /** With more voyages left than this, none starts by itself. */
 const MOST_VOYAGES = 8;

@@ -1,5 +1,4 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
@@ -7,11 +6,17 @@ import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
 import { app } from "#framework/app";
 import { LAG } from "#network/Answers";
-import { lang } from "#static_data/lang";
 import { ActionLine, WAIT } from "./ActionLine";
-import { Goods } from "./Goods";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
+import {
+	checkPrice,
+	goodsOf,
+	isFree,
+	isSamePrice,
+	type Price,
+	stockOf,
+} from "./price";
 import { tellRefusal } from "./refusal";
 import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
@@ -20,22 +25,6 @@ export const CLOSED = "窗口已关闭，请重新打开后再试";
 export const CHANGED = "情况已有变化，请重新操作";
 
 const BOXES = [V.MESSAGE_BOX_VIEW, V.MESSAGE_BOX_WITH_ITEMS_VIEW];
-
-/** An amount of one kind of goods that an action takes. */
-export interface GoodsPrice {
-	/** A `REWARD_GOODS_TYPE`. */
-	readonly kind: number;
-	readonly amount: number;
-	/** The item's row, for goods that are not a resource. */
-	readonly ident?: number;
-	/** The role's stock, for goods that `Goods.getResourceNum` doesn't count. */
-	readonly owned?: () => number;
-	/** The warning when these goods are short. */
-	readonly refusal?: string;
-}
-
-/** A plain number is gold. */
-export type Price = number | GoodsPrice | readonly GoodsPrice[];
 
 /** What the player is asked. */
 export interface Question
@@ -291,45 +280,3 @@ const textOf = (action: PaidAction): string =>
 	questionsOf(action)
 		.map(({ question }) => question)
 		.join("\n");
-
-/** Whether the role can pay; warns of the first goods that are short. */
-export function checkPrice(price?: Price, refusal?: string): boolean {
-	const short = goodsOf(price).find(isShort);
-	if (short) warn(short.refusal ?? refusal ?? usualRefusal(short));
-	return !short;
-}
-
-/** Whether the role can pay, without a warning. */
-export const canPay = (price?: Price): boolean => !goodsOf(price).some(isShort);
-
-const isFree = (price?: Price): boolean =>
-	goodsOf(price).every(({ amount }) => amount <= 0);
-
-export function goodsOf(price: Price = []): readonly GoodsPrice[] {
-	if (typeof price === "number") return [{ kind: Kind.GOLD, amount: price }];
-	return "kind" in price ? [price] : price;
-}
-
-function isSamePrice(one?: Price, other?: Price): boolean {
-	const [goods, others] = [goodsOf(one), goodsOf(other)];
-	return (
-		goods.length === others.length &&
-		goods.every(
-			({ kind, ident, amount }, i) =>
-				kind === others[i]?.kind &&
-				ident === others[i]?.ident &&
-				amount === others[i]?.amount,
-		)
-	);
-}
-
-export const stockOf = ({ kind, owned }: GoodsPrice): number =>
-	owned?.() ?? Goods.getResourceNum(kind);
-
-const isShort = (goods: GoodsPrice) => stockOf(goods) < goods.amount;
-
-function usualRefusal({ kind, ident = 0 }: GoodsPrice): string {
-	return kind === Kind.GOLD
-		? lang("dialog.ancientCity.text67")
-		: `${Goods.getCostInfo(kind, ident).name}不足`;
-}

@@ -5,8 +5,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SeaTradeGoodsRow } from "#static_data/Tables";
+import type { GoodsPrice } from "#utils/price";
 import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
-import type { GoodsPrice } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 
 /** One slot of the ship: the stored value of its goods, and its load in steps. */

@@ -7,9 +7,9 @@ import { SceneNode } from "#engine/SceneNode";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
+import { goodsOf, type Price, stockOf } from "#utils/price";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { StringUtil } from "#utils/StringUtil";
-import { goodsOf, type Price, stockOf } from "#utils/spend";
 
 /** An icon is this much higher than the letters beside it. */
 const ICON_PART = 1.36;

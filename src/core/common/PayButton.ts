@@ -2,7 +2,8 @@ import { PushButton } from "#core/look/PushButton";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Align } from "#engine/Align";
 import { SceneNode } from "#engine/SceneNode";
-import { canPay, goodsOf, type Offer, spend } from "#utils/spend";
+import { canPay, goodsOf } from "#utils/price";
+import { type Offer, spend } from "#utils/spend";
 import { GoodsLine } from "./GoodsLine";
 
 const GAP = 8;

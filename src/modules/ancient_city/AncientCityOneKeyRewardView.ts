@@ -15,7 +15,7 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
-import { canPay, checkPrice } from "#utils/spend";
+import { canPay, checkPrice } from "#utils/price";
 import { sum } from "#utils/sum";
 import { warn } from "#utils/ui";
 import { RunView } from "./RunView";

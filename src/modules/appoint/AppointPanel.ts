@@ -16,8 +16,9 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { FULL_LUCK, TEN } from "#utils/drawRules";
+import { canPay } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { drawsOf, priceOf } from "./draws";
 

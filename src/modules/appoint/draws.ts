@@ -6,8 +6,9 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
 import { TEN } from "#utils/drawRules";
+import type { GoodsPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import type { GoodsPrice, PaidAction } from "#utils/spend";
+import type { PaidAction } from "#utils/spend";
 
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 

@@ -30,8 +30,9 @@ import {
 	TOP_BOAT_LEVEL,
 } from "#utils/boatRules";
 import { NumberOpener } from "#utils/NumberOpener";
+import { checkPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import { checkPrice, type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 
 const MOST_BOUGHT = 9999;

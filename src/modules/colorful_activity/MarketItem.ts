@@ -19,7 +19,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { canPay, type PaidAction, spend } from "#utils/spend";
+import { canPay } from "#utils/price";
+import { type PaidAction, spend } from "#utils/spend";
 
 /** A pack of the discount market. */
 export interface MarketItemData {

@@ -4,7 +4,7 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
-import type { GoodsPrice } from "#utils/spend";
+import type { GoodsPrice } from "#utils/price";
 import type { Materials } from "#utils/troopRules";
 
 const { MATERIAL } = Kind;

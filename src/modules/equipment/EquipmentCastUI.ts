@@ -21,7 +21,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Tables } from "#static_data/Tables";
 import { jadeBetween } from "#utils/intensifyCost";
-import { canPay } from "#utils/spend";
+import { canPay } from "#utils/price";
 import { toast, warn } from "#utils/ui";
 import { CastSlot, usableStack } from "./CastSlot";
 

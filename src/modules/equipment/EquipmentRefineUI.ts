@@ -20,7 +20,7 @@ import { Showcase } from "#modules/intensify/Showcase";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { canPay, checkPrice, type GoodsPrice } from "#utils/spend";
+import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
 import { openView, warn } from "#utils/ui";
 import { usableStack } from "./CastSlot";
 import { refinedName } from "./itemTexts";

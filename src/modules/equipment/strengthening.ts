@@ -7,7 +7,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Price, Pricing } from "#utils/intensifyCost";
-import type { GoodsPrice } from "#utils/spend";
+import type { GoodsPrice } from "#utils/price";
 
 export function pricingOf(item: EquipmentData): Pricing {
 	const { types } = app.staticData;

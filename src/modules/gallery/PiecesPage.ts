@@ -10,7 +10,7 @@ import { DoubleTap } from "#engine/DoubleTap";
 import { Draggable } from "#engine/Draggable";
 import { instantiate } from "#engine/jsx-runtime";
 import { Goods } from "#utils/Goods";
-import type { GoodsPrice } from "#utils/spend";
+import type { GoodsPrice } from "#utils/price";
 
 const price = (kind: number, owned: number, amount: number): GoodsPrice => ({
 	kind,

@@ -5,7 +5,7 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Goods } from "#utils/Goods";
-import { type GoodsPrice, stockOf } from "#utils/spend";
+import { type GoodsPrice, stockOf } from "#utils/price";
 
 /** Goods that something takes: picture, name and "owned/needed", which follows what the role owns. */
 export class StockCell extends Component {

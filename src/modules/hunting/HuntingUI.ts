@@ -34,8 +34,9 @@ import {
 	mayHunt,
 	type Standing,
 } from "#utils/huntingRules";
+import { canPay } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, canPay, type PaidAction, spend } from "#utils/spend";
+import { ask, type PaidAction, spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 
 const standing = (): Standing => ({

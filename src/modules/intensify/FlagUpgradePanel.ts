@@ -10,7 +10,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
-import { canPay, spend } from "#utils/spend";
+import { canPay } from "#utils/price";
+import { spend } from "#utils/spend";
 
 const TOP_LEVEL = 10;
 

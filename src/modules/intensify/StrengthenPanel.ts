@@ -24,8 +24,9 @@ import {
 	upgradeCost,
 } from "#utils/intensifyCost";
 import { MessageBox } from "#utils/MessageBox";
+import { canPay, checkPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, checkPrice, type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 const { ORANGE_JADE_INTENSIFY_TIPS } = ConsumeTipEnum;

@@ -15,8 +15,8 @@ import type { MilitaryBookRow } from "#static_data/Tables";
 import { BOOK_TOP_RANK, isCountryRate } from "#utils/bookRules";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
+import type { GoodsPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import type { GoodsPrice } from "#utils/spend";
 
 export const bookRow = (bookId: number, rank = 1, level = 0) =>
 	app.staticData.militaryBook.getBookInfoByBookIdWithLevel(bookId, rank, level);

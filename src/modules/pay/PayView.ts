@@ -20,8 +20,9 @@ import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
+import { canPay } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import { canPay, spend } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { openView, toast } from "#utils/ui";
 import { PayViewItemView } from "./PayViewItemView";
 

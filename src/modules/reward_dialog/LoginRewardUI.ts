@@ -17,7 +17,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { canPay, type PaidAction, spend } from "#utils/spend";
+import { canPay } from "#utils/price";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView } from "#utils/ui";
 
 /** The day's log-in reward, to be drawn at one of up to three rates. */

@@ -16,16 +16,9 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import {
-	ask,
-	canPay,
-	checkPrice,
-	type FreeAction,
-	type GoodsPrice,
-	type PaidAction,
-	spend,
-} from "#utils/spend";
+import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { techOpenLevel } from "#utils/techRules";
 import { toast, warn } from "#utils/ui";
 import { TechItemLogic } from "./TechItemLogic";

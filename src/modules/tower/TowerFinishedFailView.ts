@@ -16,8 +16,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
+import { canPay } from "#utils/price";
 import { tellRefusal } from "#utils/refusal";
-import { canPay, spend } from "#utils/spend";
+import { spend } from "#utils/spend";
 import {
 	CONTINUE_PRICE,
 	type FloorReward,

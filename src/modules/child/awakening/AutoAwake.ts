@@ -6,7 +6,7 @@ import {
 } from "#core/enum/ChildEnum";
 import { app } from "#framework/app";
 import { MathUtil } from "#utils/MathUtil";
-import { checkPrice } from "#utils/spend";
+import { checkPrice } from "#utils/price";
 import { type AwakeData, type AwakeOffer, goldPrice } from "./AwakeOffer";
 
 /** What the player has set for the loop. */

@@ -16,7 +16,7 @@ import { discounted } from "#utils/discounted";
 import { Goods } from "#utils/Goods";
 import { MathUtil } from "#utils/MathUtil";
 import { picturePath } from "#utils/picturePath";
-import type { GoodsPrice } from "#utils/spend";
+import type { GoodsPrice } from "#utils/price";
 
 type AwakeRecord = EventPayloads[typeof EventEnum.CHILD_AWAKE_INFO];
 

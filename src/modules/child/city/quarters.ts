@@ -15,15 +15,8 @@ import {
 	quarterUpkeep,
 	recallRefund,
 } from "#utils/childCityRules";
-import {
-	ask,
-	canPay,
-	type FreeAction,
-	type GoodsPrice,
-	type PaidAction,
-	spend,
-	stockOf,
-} from "#utils/spend";
+import { canPay, type GoodsPrice, stockOf } from "#utils/price";
+import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { askForCity } from "./askForCity";
 

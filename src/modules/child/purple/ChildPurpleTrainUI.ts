@@ -33,16 +33,9 @@ import {
 	lessonOf,
 } from "#utils/drillRules";
 import { Goods } from "#utils/Goods";
+import { canPay, checkPrice, type GoodsPrice, stockOf } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
-import {
-	canPay,
-	checkPrice,
-	type GoodsPrice,
-	type PaidAction,
-	type Question,
-	spend,
-	stockOf,
-} from "#utils/spend";
+import { type PaidAction, type Question, spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
 import { DrillStage } from "./DrillStage";

@@ -35,9 +35,9 @@ import { discounted } from "#utils/discounted";
 import { effectName } from "#utils/effectName";
 import { NumberOpener } from "#utils/NumberOpener";
 import { picturePath } from "#utils/picturePath";
+import { checkPrice } from "#utils/price";
 import {
 	afterPayments,
-	checkPrice,
 	type PaidAction,
 	type Question,
 	spend,

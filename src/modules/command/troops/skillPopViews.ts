@@ -12,7 +12,8 @@ import { StockCell } from "#modules/general/StockCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { canPay, type PaidAction, spend } from "#utils/spend";
+import { canPay } from "#utils/price";
+import { type PaidAction, spend } from "#utils/spend";
 import { isOwnMaterial } from "#utils/troopRules";
 import { CommandSkillItem } from "./CommandSkillItem";
 

@@ -6,7 +6,7 @@ import { materialPrice } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import type { GoodsPrice } from "#utils/spend";
+import type { GoodsPrice } from "#utils/price";
 import {
 	isNeutral,
 	TALLY,

@@ -13,7 +13,8 @@ import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { reincarnationsAt } from "#utils/generalRules";
-import { canPay, spend } from "#utils/spend";
+import { canPay } from "#utils/price";
+import { spend } from "#utils/spend";
 import { fly, meritPrice, whyNoFlight } from "./drillRules";
 
 /** Raises a general by several levels at once, for merit. */

@@ -19,7 +19,8 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { type Price, upgradeCost } from "#utils/intensifyCost";
-import { canPay, spend } from "#utils/spend";
+import { canPay } from "#utils/price";
+import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 import { GeneralEquipmentIntensifyItem } from "./GeneralEquipmentIntensifyItem";
 

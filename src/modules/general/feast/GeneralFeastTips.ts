@@ -7,7 +7,7 @@ import { onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
-import { canPay } from "#utils/spend";
+import { canPay } from "#utils/price";
 import { seniorCosts } from "./feastCosts";
 import { showSeniorCosts } from "./GeneralFeastCostItem";
 

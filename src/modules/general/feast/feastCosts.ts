@@ -3,7 +3,7 @@ import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import type { GoodsPrice } from "#utils/spend";
+import type { GoodsPrice } from "#utils/price";
 import { type FeastFood, servingsFor } from "#utils/trainingRules";
 
 const foods = () => app.role.general.costItemsData;

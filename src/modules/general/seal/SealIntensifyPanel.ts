@@ -16,6 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
+import type { GoodsPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	amuletsFor,
@@ -26,7 +27,7 @@ import {
 	SPARE,
 	seniorEffects,
 } from "#utils/sealRules";
-import { type GoodsPrice, type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { showDemotionPause } from "./GeneralSealDemotionPopView";
 import { drawSeal, longFact, sealValue } from "./sealLooks";

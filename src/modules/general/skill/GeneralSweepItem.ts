@@ -14,8 +14,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { forceAttackPrice, isTeamFoe, RESET_PRICE } from "#utils/campaignRules";
+import { checkPrice } from "#utils/price";
 import { qualityColor } from "#utils/qualityColor";
-import { checkPrice, type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** They would lie over the foe's own view. */
