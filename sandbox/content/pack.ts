@@ -12,8 +12,8 @@ import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
-import { unpack } from "#utils/unpack";
 import { artFolder } from "./ArtFolder";
+import { readTables } from "./readTables";
 import type { SandboxMap, SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
 import { traditional } from "./traditional";
@@ -202,61 +202,6 @@ export function realTables(edition: Edition): ReadonlyMap<string, string> {
 		...tables.filter(([name]) => name === PACKED_TABLES),
 		...tables,
 	]);
-}
-
-/** The table in an operator's file, or all that his packed one holds. */
-export function readTables(name: string, file: string): [string, unknown][] {
-	const content = readTable(file);
-	return name === PACKED_TABLES
-		? Object.entries(Object(content))
-		: [[name, content]];
-}
-
-/** What is no JSON is named with its line. */
-function readTable(file: string): unknown {
-	const text = textIn(file);
-	if (/txt$/i.test(file)) return text;
-	try {
-		return JSON.parse(text);
-	} catch {
-		const fault = faultIn(text)?.replace(/\s+/g, " ");
-		throw new Error(`${file}, line ${faultyLine(text)}: ${fault}`);
-	}
-}
-
-export function textIn(file: string): string {
-	const bytes = unpack(readFileSync(file), Number.POSITIVE_INFINITY);
-	try {
-		return new TextDecoder("utf-8", { fatal: true }).decode(bytes);
-	} catch {
-		throw new Error(`${file} isn't written in UTF-8`);
-	}
-}
-
-function faultIn(json: string): string | undefined {
-	try {
-		JSON.parse(json);
-		return undefined;
-	} catch (error) {
-		return (error as Error).message;
-	}
-}
-
-/** The engine tells the place of some faults only. The lines above lack nothing but their end. */
-function faultyLine(text: string): number {
-	const lines = text.split("\n");
-	let [sound, faulty] = [0, lines.length];
-	while (faulty - sound > 1) {
-		const middle = (sound + faulty) >> 1;
-		const above = lines.slice(0, middle).join("\n");
-		const fault = faultIn(above) ?? "";
-		const [, place = above.length] = /position (\d+)/.exec(fault) ?? [];
-		const isSound =
-			!/Unexpected token/.test(fault) && Number(place) >= above.length;
-		if (isSound) sound = middle;
-		else faulty = middle;
-	}
-	return faulty;
 }
 
 /** All tables in one compressed answer; kept until a source changes. */

@@ -1,8 +1,9 @@
 import { existsSync } from "node:fs";
 import { settings } from "#config/settings";
 import { artFolder } from "#sandbox/content/ArtFolder";
-import { readTables, realTables, textIn } from "#sandbox/content/pack";
+import { realTables } from "#sandbox/content/pack";
 import { References } from "#sandbox/content/References";
+import { readTables, textIn } from "#sandbox/content/readTables";
 import { convertFile, type Slip, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
 import { readForms } from "../vite/tableForms";
