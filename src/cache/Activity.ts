@@ -3,7 +3,7 @@ import {
 	ActivityTexts,
 } from "#cache/activity/ActivityTexts";
 import { closeEnded, NEXT_ROUND } from "#cache/activity/endedActivities";
-import { onExchange } from "#cache/activity/exchanges";
+import { Exchanges } from "#cache/activity/exchanges";
 import {
 	type GeneralGoals,
 	onGoals,
@@ -49,7 +49,6 @@ import {
 import { clock, type Timer } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -139,15 +138,7 @@ export class Activity extends TimeRewards {
 	/** What the server has told of these goals since the log-in; the window of the activities asks. */
 	rechargeGoals: RechargeGoals | null = null;
 	generalGoals: GeneralGoals | null = null;
-	/** How often goods of the sea festival were exchanged. */
-	seaFestLimitNum: ReceivedRecord<
-		typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
-	>["sea_fest"] = [];
-	/** The counts to which the exchanges under way lead. Not every server tells them. */
-	private readonly exchangesUnderWay = new Asked<{
-		ident: number;
-		num: number;
-	}>();
+	readonly exchanges: Exchanges;
 	/** Engine time at which the player last asked for help with a lantern. */
 	helpTime = 0;
 
@@ -175,7 +166,6 @@ export class Activity extends TimeRewards {
 		this.onActivities();
 		this.onProgress();
 		this.onRewards();
-		onExchange(this.on);
 		onGoals(this.on);
 		onLanternNews(this.on);
 		onRechargeRewards(this.on);
@@ -183,6 +173,7 @@ export class Activity extends TimeRewards {
 		this.listen(EventEnum.BUILD_LEVEL_UP, () => this.pushGifts.load());
 		this.pushGifts.watch(this.on);
 		this.sevenStarBox = new SevenStarBox(this.on, this);
+		this.exchanges = new Exchanges(this.on);
 	}
 
 	override dispose(): void {
@@ -255,12 +246,16 @@ export class Activity extends TimeRewards {
 		return this.decompose ?? null;
 	}
 
+	get seaFestLimitNum(): Exchanges["counts"] {
+		return this.exchanges.counts;
+	}
+
 	/** Whether a kind of task brings double rewards now. */
 	isBuiltInExit(taskType: number): boolean {
 		return this.doubled.has(taskType);
 	}
 
-	/** What a task's reward is multiplied by. Built-in activities leave it is. */
+	/** What a task's reward is multiplied by. Built-in activities leave it as it is. */
 	getBuildRewardValue(_taskType: number, value: number): number {
 		return value;
 	}
@@ -449,32 +444,6 @@ export class Activity extends TimeRewards {
 		});
 	}
 
-	/** How often the offer was taken. */
-	exchangesOf(index: number): number {
-		const count = this.seaFestLimitNum.find(({ ident }) => ident === index);
-		return count?.num ?? 0;
-	}
-
-	/** Gives these units of the bag, and whatever else the offer asks for. */
-	exchange(index: number, ep_id: number[]): void {
-		const before = this.exchangesUnderWay.all.findLast(
-			({ ident }) => ident === index,
-		);
-		const num = (before?.num ?? this.exchangesOf(index)) + 1;
-		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
-		this.exchangesUnderWay.add({ ident: index, num });
-	}
-
-	/** An exchange was answered, with index 0 when it was refused. */
-	countExchange(index: number): void {
-		const made = this.exchangesUnderWay.take();
-		if (made?.ident !== index || this.exchangesOf(index) >= made.num) return;
-		this.seaFestLimitNum = [
-			...this.seaFestLimitNum.filter(({ ident }) => ident !== index),
-			made,
-		];
-	}
-
 	private onProgress(): void {
 		this.on(P.S_2_C_ACTIVITY_STATUS_INFO, (status) => {
 			const { activity_type: type, status_info } = status;
@@ -519,9 +488,6 @@ export class Activity extends TimeRewards {
 		this.on(P.S_2_C_REBUILD_GENERAL_INFO, (record) => {
 			this.decompose = record;
 			events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL_INFO, record);
-		});
-		this.on(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, ({ sea_fest }) => {
-			this.seaFestLimitNum = sea_fest;
 		});
 	}
 

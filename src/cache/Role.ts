@@ -89,7 +89,6 @@ export class Role extends Members {
 	isInstrctor = 0;
 	/** The server has just accepted it as a new role. */
 	isCreateRole = false;
-	private isReported = false;
 	/** It comes back after a lost connection. */
 	isRelogin = false;
 
@@ -148,6 +147,8 @@ export class Role extends Members {
 	readonly firstStartFuns: (() => void)[] = [];
 
 	private isGreeted = false;
+	/** Whoever runs the page or the app has heard of the role as it was loaded last. */
+	private isReported = false;
 	private _militaryOrder = 0;
 	private _pointLevel = 0;
 	/** Seconds online, and the engine time at which they were counted. */
@@ -570,7 +571,7 @@ export class Role extends Members {
 		this.report();
 	}
 
-	/** Whoever runs the page or the app hears of the role once its name has come, too. */
+	/** Once its name has come, too. */
 	private report(): void {
 		if (this.isReported || !this.charInfo || !this.accName) return;
 		this.isReported = true;

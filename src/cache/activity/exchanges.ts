@@ -4,7 +4,10 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { tellRefusal } from "#utils/refusal";
@@ -19,6 +22,10 @@ export interface Offer {
 	/** How often it may be taken. */
 	readonly count: number;
 }
+
+type Count = ReceivedRecord<
+	typeof P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN
+>["sea_fest"][number];
 
 export type Offers = Readonly<Record<number, Offer>>;
 
@@ -35,19 +42,46 @@ export const requiresOf = (offer: Offer): CostInfoData[] =>
 export const rewardsOf = (offer: Offer): CostInfoData[] =>
 	keyedRewards(offer.reward, true);
 
-/** Books an exchange, also when its window has been closed meanwhile. */
-export function onExchange(on: Listen): void {
-	on(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ({ index }) => {
-		const { activity } = app.role;
-		activity.countExchange(index);
-		const offers = activity.getActivityInfo<Offers>(
-			ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
-		);
-		const offer = index > 0 && offers?.[index];
-		if (!offer) return tellRefusal();
-		lower(requiresOf(offer));
-		toastRewards(rewardsOf(offer));
-	});
+/** How often each offer of the exchange activity was taken. */
+export class Exchanges {
+	counts: readonly Count[] = [];
+	/** The counts to which the exchanges under way lead. Not every server tells them. */
+	private readonly underWay = new Asked<Count>();
+
+	constructor(on: Listen) {
+		on(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, ({ sea_fest }) => {
+			this.counts = sea_fest;
+		});
+		on(P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ({ index }) => {
+			this.book(index);
+			const offers = app.role.activity.getActivityInfo<Offers>(
+				ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
+			);
+			const offer = index > 0 && offers?.[index];
+			if (!offer) return tellRefusal();
+			lower(requiresOf(offer));
+			toastRewards(rewardsOf(offer));
+		});
+	}
+
+	countOf(index: number): number {
+		return this.counts.find(({ ident }) => ident === index)?.num ?? 0;
+	}
+
+	/** Gives these units of the bag, and whatever else the offer asks for. */
+	make(index: number, ep_id: number[]): void {
+		const before = this.underWay.all.findLast(({ ident }) => ident === index);
+		const num = (before?.num ?? this.countOf(index)) + 1;
+		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
+		this.underWay.add({ ident: index, num });
+	}
+
+	/** An exchange was answered, with index 0 when it was refused. */
+	private book(index: number): void {
+		const made = this.underWay.take();
+		if (made?.ident !== index || this.countOf(index) >= made.num) return;
+		this.counts = [...this.counts.filter(({ ident }) => ident !== index), made];
+	}
 }
 
 const stacksOf = (ident: number): EquipmentData[] =>

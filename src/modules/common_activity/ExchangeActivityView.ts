@@ -84,7 +84,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 			target: index,
 			run: () => {
 				this.request.wait();
-				app.role.activity.exchange(
+				app.role.activity.exchanges.make(
 					index,
 					unitsOf(requires).map(({ dbId }) => dbId),
 				);
@@ -96,7 +96,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 const timesText = () =>
 	lang("athletics.exchange.text4") + lang("redEnvelopeList:text05");
 
-const madeOf = (index: number) => app.role.activity.exchangesOf(index);
+const madeOf = (index: number) => app.role.activity.exchanges.countOf(index);
 
 /** Why the exchange can't be made, if there is a reason. */
 function refusalOf(index: number, offer: Offers[number]): string | undefined {

@@ -233,17 +233,17 @@ it("mails the rewards of activities that have no button, each once", async () =>
 it("counts exchanges whose answers are all late, though the server tells no counts", async () => {
 	const game = await TestGame.enter(ELDER);
 	game.world.withhold(P.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN);
-	const { activity } = app.role;
-	for (const offer of [1, 2, 1]) activity.exchange(offer, []);
+	const { exchanges } = app.role.activity;
+	for (const offer of [1, 2, 1]) exchanges.make(offer, []);
 	await game.pass(1000);
-	expect([1, 2].map((offer) => activity.exchangesOf(offer))).toEqual([2, 1]);
+	expect([1, 2].map((offer) => exchanges.countOf(offer))).toEqual([2, 1]);
 });
 
 it("counts the exchanges of a new round from nothing, though one of the last round was refused", async () => {
 	const game = await TestGame.enter(ELDER);
-	const { activity } = app.role;
+	const { exchanges } = app.role.activity;
 	const exchange = (offer: number) => {
-		activity.exchange(offer, []);
+		exchanges.make(offer, []);
 		return game.pass(100);
 	};
 	for (const offer of [1, 1, 1]) await exchange(offer);
@@ -253,5 +253,5 @@ it("counts the exchanges of a new round from nothing, though one of the last rou
 	release();
 	await game.skip(7 * 86_400_000);
 	await exchange(1);
-	expect(activity.exchangesOf(1)).toBe(1);
+	expect(exchanges.countOf(1)).toBe(1);
 });
