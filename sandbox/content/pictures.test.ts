@@ -2,20 +2,21 @@ import { mkdir, mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, expect, test } from "vitest";
 import { MavoPath } from "../../src/config/MavoPath";
 import { frames } from "../../src/core/look/frames";
+import { cacheFolder } from "./ArtFolder";
 import market from "./activities/REBATE_SHOP.json";
 import { Pictures } from "./pictures";
 import items from "./tables/Items.json";
 import heads from "./tables/MajestyHead.json";
 
 const cache = join(import.meta.dirname, "../../.sandbox/test-pictures");
+const art = join(await mkdtemp(join(tmpdir(), "art-")), "art");
 const open: Pictures[] = [];
-let art = "";
 
 function pictures(folder: string) {
-	const opened = new Pictures(art, join(cache, folder));
+	const opened = new Pictures(art, folder);
 	open.push(opened);
 	return {
 		async get(path: string) {
@@ -36,9 +37,8 @@ const sizeOf = async ({ body }: { body: Uint8Array }) => {
 	return [width, height];
 };
 
-beforeAll(async () => {
-	art = join(await mkdtemp(join(tmpdir(), "art-")), "art");
-});
+/** Most of them have been painted for the game. */
+const served = pictures(cacheFolder("pictures"));
 
 afterAll(async () => {
 	await Promise.all(open.map((each) => each.close()));
@@ -47,7 +47,8 @@ afterAll(async () => {
 });
 
 test("a path has one picture, however it is written and whoever paints it", async () => {
-	const [first, second] = [pictures("first"), pictures("second")];
+	const first = pictures(join(cache, "first"));
+	const second = pictures(join(cache, "second"));
 	const path = "images/General/guanyu";
 	const [picture, sameMoment] = await Promise.all([
 		first.get(`${path}.png`),
@@ -91,7 +92,6 @@ test.each([
 	],
 ])("%s can be told apart", async (_, paths) => {
 	const wanted = new Set(paths);
-	const served = pictures("first");
 	const drawn = await Promise.all(
 		[...wanted].map(async (path) =>
 			Buffer.from((await served.get(path)).body).toString("base64"),
@@ -105,7 +105,6 @@ test("frames are served in the size that the look counts on, also in double shar
 	const { path, size, bleed } = frames.popup;
 	const [left, top, right, bottom] = bleed;
 	const wanted = [size[0] + left + right, size[1] + top + bottom];
-	const served = pictures("first");
 	expect(await sizeOf(await served.get(path))).toEqual(wanted);
 	expect(await sizeOf(await served.get(`${path}@2x.png`))).toEqual(
 		wanted.map((side) => side * 2),
@@ -116,7 +115,6 @@ test("real art takes the place of a painting, in the size that was asked for", a
 	const real = await createCanvas(5, 7).encode("png");
 	await lay("Images/Item/Bun.PNG", real);
 	await lay("images/Item/bun.json", "{}");
-	const served = pictures("first");
 	const { body, type } = await served.get("images/item/bun.png");
 	expect(Buffer.compare(body, real)).toBe(0);
 	expect(type).toBe("image/png");
@@ -128,19 +126,19 @@ test("real art takes the place of a painting, in the size that was asked for", a
 test("a general's real icon stands in for his large portrait", async () => {
 	const icon = await createCanvas(3, 4).encode("png");
 	await lay("Images/General/caoren.png", icon);
-	const { body } = await pictures("first").get("images/GeneralScroll/caoren");
+	const { body } = await served.get("images/GeneralScroll/caoren");
 	expect(Buffer.compare(body, icon)).toBe(0);
 });
 
 test("a number that means nothing has no picture", async () => {
-	const { get } = pictures("first");
-	await expect(get("images/Child/affair_8")).rejects.toThrow("nobody knows");
+	await expect(served.get("images/Child/affair_8")).rejects.toThrow(
+		"nobody knows",
+	);
 });
 
 test("no path leads out of the art folder", async () => {
 	const secret = "not for everybody";
 	await lay("../secret.png", secret);
-	const served = pictures("first");
 	for (const path of [
 		"images/../../secret.png",
 		"..%2Fsecret.png",

@@ -77,7 +77,7 @@ export class TestGame {
 		playing?.close();
 		const game = new TestGame();
 		playing = game;
-		onTestFinished(() => game.close());
+		onTestFinished(() => playing?.close());
 		const { screen, world } = game;
 		screen.files.prefab = (id) => game.loadPrefab(id);
 		screen.onTouchStart = (touch) =>
