@@ -19,7 +19,7 @@ const server = {
 	},
 	off: vi.fn(),
 	send: vi.fn(),
-	answers: { unless: (_id: number, send: () => void) => send() },
+	answers: { unless: (): void => server.send() },
 };
 
 const texts = {
