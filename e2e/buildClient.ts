@@ -3,6 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { build } from "vite";
 import type { TestProject } from "vitest/node";
+import { standIn } from "../tools/vite/sandboxPlugin";
 
 /** Builds the client once for all tests: a browser loads it in half the time that its single files take. */
 export default async function buildClient(project: TestProject) {
@@ -11,6 +12,12 @@ export default async function buildClient(project: TestProject) {
 		mode: "development",
 		logLevel: "error",
 		build: { outDir, minify: false },
+		plugins: [
+			{
+				name: "stand-in",
+				transformIndexHtml: { order: "pre", handler: () => [standIn] },
+			},
+		],
 	});
 	project.provide("client", outDir);
 	return () => rm(outDir, { recursive: true });

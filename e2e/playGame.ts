@@ -11,7 +11,8 @@ const BLURRED = 0.5;
 export const playGame = (options: OpenGameOptions = {}): Promise<OpenGame> =>
 	openGame({ sharpness: BLURRED, start: serveClient, ...options });
 
-const serveClient = (): Promise<PreviewServer> =>
+/** The built client, in a new world. */
+export const serveClient = (): Promise<PreviewServer> =>
 	preview({
 		configFile: false,
 		logLevel: "error",

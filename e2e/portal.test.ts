@@ -1,10 +1,8 @@
 import { expect, onTestFinished, test } from "vitest";
-import { startServer } from "./openGame";
 import { playGame } from "./playGame";
 
 test("the page around the game lists the servers, lets the player in and takes his order", async () => {
-	// Only the dev server puts that page around it.
-	const game = await playGame({ path: "operator/portal", start: startServer });
+	const game = await playGame({ path: "operator/portal" });
 	onTestFinished(game.close);
 	const gold = () => game.page.evaluate<number>("__game.app.role.gold");
 	await game.tap("btnAccept");

@@ -2,20 +2,17 @@ import type { Duplex } from "node:stream";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { ServerStateEnum } from "#core/enum/ChannelEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
-import { addressOf, type OpenGame, startServer } from "./openGame";
-import { playGame } from "./playGame";
+import { addressOf, type OpenGame } from "./openGame";
+import { playGame, serveClient } from "./playGame";
 
 /** All of them play in one world: it has closed and maintained servers, and roles with names of their own. */
 let address: string;
 let game: OpenGame;
 const sockets = new Set<Duplex>();
 beforeAll(async () => {
-	const server = await startServer();
+	const server = await serveClient();
 	address = addressOf(server);
-	server.httpServer?.on("upgrade", ({ headers }, socket) => {
-		// Vite's own sockets name a protocol, the game's don't.
-		if (!headers["sec-websocket-protocol"]) sockets.add(socket);
-	});
+	server.httpServer.on("upgrade", (_, socket) => sockets.add(socket));
 	return () => server.close();
 });
 afterEach(() => game.close());
@@ -36,11 +33,8 @@ async function logInBy(button: "btnWX" | "btnQQ"): Promise<void> {
 
 /** Sends a request without the window that offers it: for what has to be so before the player does anything. */
 async function send(name: string, values: object = {}): Promise<void> {
-	const modules = ["send.ts", "protocol/ProtocolBase.ts"]
-		.map((file) => `import("/src/network/${file}")`)
-		.join();
 	await game.page.evaluate(
-		`Promise.all([${modules}]).then(([{ send }, { Protocol }]) => send(Protocol.${name}, ${JSON.stringify(values)}))`,
+		`__game.send(__game.P.${name}, ${JSON.stringify(values)})`,
 	);
 }
 

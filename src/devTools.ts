@@ -7,6 +7,8 @@ import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { openView } from "#utils/ui";
 import { enterGame, ReadyLogin, useCodes } from "./devEntry";
 import { drawSeldom } from "./drawSeldom";
@@ -25,7 +27,9 @@ export async function openForTools(canvas: SceneNode): Promise<boolean> {
 	const search = new URLSearchParams(location.search);
 	const [page, view] = [search.get("gallery"), search.get("view")];
 	// Tools wait for the hook: then the view is on its way.
-	const hook = { __game: { scene: stage.scene, app, resources } };
+	const hook = {
+		__game: { scene: stage.scene, app, resources, send, P },
+	};
 	if (view === "") stage.isDrawing = false;
 	else if (navigator.webdriver) drawSeldom();
 	const role = search.get("role");

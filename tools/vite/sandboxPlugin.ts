@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import type { Duplex } from "node:stream";
 import {
 	createServer,
+	type HtmlTagDescriptor,
 	isRunnableDevEnvironment,
 	type Plugin,
 	type PreviewServer,
@@ -19,6 +20,13 @@ export interface SandboxHost {
 	/** Takes over a socket of the game. */
 	upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
 }
+
+/** Puts a stand-in for what the game runs in around a page whose address has "as", such as "?as=android". */
+export const standIn: HtmlTagDescriptor = {
+	tag: "script",
+	attrs: { type: "module", src: "/sandbox/hosts/page.ts" },
+	injectTo: "head",
+};
 
 /**
  * Runs the sandbox beside the client: same process, same port, reloaded when
@@ -53,17 +61,8 @@ export function sandboxPlugin(): Plugin {
 				return [];
 			},
 		},
-		// "?as=android" and the like: a stand-in for what the game runs in comes first.
 		transformIndexHtml: (_, { originalUrl = "" }) =>
-			/[?&]as=/.test(originalUrl)
-				? [
-						{
-							tag: "script",
-							attrs: { type: "module", src: "/sandbox/hosts/page.ts" },
-							injectTo: "head",
-						},
-					]
-				: [],
+			/[?&]as=/.test(originalUrl) ? [standIn] : [],
 		async configurePreviewServer(preview) {
 			const loader = await createServer({
 				appType: "custom",
