@@ -100,12 +100,6 @@ export class KnightTower extends Cache {
 		);
 	}
 
-	private get listedTeams(): string {
-		return [...this.teamInfoMap.values()]
-			.map((team) => Object.values(team).join())
-			.join();
-	}
-
 	clearTeamMap(): void {
 		this.teamInfoMap.clear();
 	}
@@ -150,12 +144,9 @@ export class KnightTower extends Cache {
 				ident === this.teamNumInfo.ident &&
 				chaos_level === this.teamNumInfo.chaos_level;
 			if ((this.isSearching || asked?.isAgain) && !isChosen) return;
-			const before = this.listedTeams;
 			this.clearTeamMap();
 			for (const team of team_info_ary)
 				this.teamInfoMap.set(team.create_id, team);
-			// Rows that are built anew lose the finger that lies on them.
-			if (asked?.isAgain && before === this.listedTeams) return;
 			if (this.isSearching) {
 				this.searchInvitation();
 				return;

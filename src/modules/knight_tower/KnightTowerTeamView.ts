@@ -17,8 +17,8 @@ import { listen, onRise } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
@@ -88,7 +88,7 @@ export class KnightTowerTeamView extends Component {
 			`${boss.name} ${lang("kingtower.team.recruit")}`;
 		node.need("team_list/no_team").active = !teamInfoMap.size;
 		node
-			.part("team_list/list", DataScrollList)
+			.part("team_list/list", RecyclingList)
 			.of(KnightTowerTeamListItem)
 			.setData(
 				[...teamInfoMap.values()].map((team) => ({
@@ -137,7 +137,7 @@ export class KnightTowerTeamView extends Component {
 				name === this.selected?.name && server_id === this.selected.server_id,
 		);
 		this.node
-			.part("team_info/team_member", DataScrollList)
+			.part("team_info/team_member", RecyclingList)
 			.of(KnightTowerMemberItem)
 			.setData(
 				members.map((member) => ({

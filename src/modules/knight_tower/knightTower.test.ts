@@ -2,8 +2,8 @@ import { expect, it } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { RecyclingList } from "#engine/RecyclingList";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -16,9 +16,9 @@ import {
 } from "#sandbox/server/features/knightTower/teams";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
+import { KnightTowerTeamListItem } from "./teamRows";
 
 /** Founds a team at the first master, and returns the window's body. */
 async function createTeam(game: TestGame) {
@@ -131,23 +131,23 @@ it("tells whoever joins a team that has just broken up, and lets him join anothe
 	world.settle();
 	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
 	await game.tap(body.need("master_show_ui/attack_btn"));
+	const list = body
+		.part("team_ui/team_list/list", RecyclingList)
+		.of(KnightTowerTeamListItem);
 	const joinButton = (leader = "") => {
-		const rows = body.need("team_ui/team_list/list/content").nodes;
-		const row = rows.find((one) =>
-			textOf(one, "team_name_txt").includes(leader),
-		);
-		return needed(row).part("join_btn", Button);
+		const index = list.data.findIndex(({ team }) => team.name.includes(leader));
+		list.scrollToShowItem(index);
+		return needed(list.rows.get(index)).need("join_btn");
 	};
 	const his = joinButton("云长");
 	world.delay = 300;
 	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
 	world.settle();
-	// It is the last one, below the edge of the list.
-	his.click();
+	game.screen.tap(his);
 	await game.tap(body.need("team_ui/team_info/head"));
 	await game.pass(700);
 	expect(game.toasts).toContain(lang("battle.failed.text2"));
-	await game.tap(joinButton().node);
+	await game.tap(joinButton());
 	expect(partyOf(role)?.members).toContain(role.id);
 });
 

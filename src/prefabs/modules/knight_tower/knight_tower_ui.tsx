@@ -1,9 +1,9 @@
 import { NameLabel } from "#core/common/NameLabel";
 import { RowFrame } from "#core/look/RowFrame";
-import { DataScrollList } from "#engine/DataScrollList";
 import { Group } from "#engine/Group";
 import type { NodeProps } from "#engine/jsx-runtime";
 import { Layout } from "#engine/Layout";
+import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import {
@@ -114,7 +114,7 @@ export default (
 				<Drops cell={76} x={-460} y={-234} />
 				<Panel name="team_list" size={[530, 576]} x={10} y={42}>
 					<SectionTitle name="head" size={[420, 34]} x={-39} y={258} />
-					<DataScrollList
+					<RecyclingList
 						name="list"
 						size={[524, 506]}
 						y={-24}
@@ -122,7 +122,7 @@ export default (
 						row={teamRow}
 					>
 						<ScrollBar />
-					</DataScrollList>
+					</RecyclingList>
 					<EmptyState name="no_team" text="暂无队伍，可自行创建" />
 				</Panel>
 				<Panel name="team_info" size={[370, 576]} x={470} y={42}>
@@ -132,7 +132,7 @@ export default (
 						<CheckBox name="server" text="仅限本服" size={[300, 60]} y={-30} />
 						<TeamRules text={RULES} width={338} y={-100} />
 					</Group>
-					<DataScrollList
+					<RecyclingList
 						name="team_member"
 						size={[364, 512]}
 						y={-24}
