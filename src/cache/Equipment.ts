@@ -23,9 +23,10 @@ import { BagEntry } from "#network/protocol/equipment";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { decode } from "#network/RecordCodec";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
 import { tellRefusal } from "#utils/refusal";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 
 type Change = ReceivedRecord<typeof P.S_2_C_ITEM_CHAGE_RES>;
 type Purchase = ReceivedRecord<typeof P.S_2_C_BUY_EQUIPMENT>;
@@ -46,6 +47,16 @@ type Exchange = Pick<
 
 const { SUCCESS } = ServerRetEnum;
 const ALL_ITEMS = CommonConfig.GENERAL_MAX_VALUE_ID;
+
+const tellFailure = (deed: string) =>
+	warn(lang(deed) + lang("lk.appiont.text5"));
+
+/** What has come of strengthening an item. */
+export const levelOutcome = ({ name }: EquipmentData, key: string): string =>
+	`${lang("dialog.intensify.text2")}[${name}]${lang(key)}`;
+
+const tellLevelFailure = (item?: EquipmentData) =>
+	item ? warn(levelOutcome(item, "dialog.intensify.text4")) : tellRefusal();
 
 /**
  * The role's items. Every answer that changes one is applied here, whichever
@@ -160,16 +171,18 @@ export class Equipment extends Bag {
 			events.emit(EventEnum.EQUIP_DELETE_FINISHED, item);
 		});
 		this.on(P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
+			if (ret !== SUCCESS) return tellFailure("dialog.achievement.get");
 			const item = this.allEquipList.get(ep_db_id);
-			if (ret !== SUCCESS || !item) return;
+			if (!item) return;
 			item.expireTime = PERMANENT;
 			this.updateUsedWarehouseNum();
 		});
 		this.on(
 			P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE,
 			({ ret, ep_db_id, left_num }) => {
+				if (ret !== SUCCESS) return tellFailure("area.sell");
 				const item = this.allEquipList.get(ep_db_id);
-				if (ret !== SUCCESS || !item) return;
+				if (!item) return;
 				const sold = item.leftNum - left_num || 1;
 				item.leftNum = left_num;
 				if (left_num <= 0) this.remove(item);
@@ -178,6 +191,7 @@ export class Equipment extends Bag {
 		);
 		this.on(P.S_2_C_BATTLE_FLAG_SELL, (record) => {
 			if (record.ret === SUCCESS) this.onSellEquipment(record);
+			else tellFailure("area.sell");
 		});
 		this.on(P.S_2_C_BUY_EQUIPMENT, (record) => this.onBuyEquipment(record));
 		this.on(P.S_2_C_ETCHED_HOUSE_CASTING, (record) => this.onCast(record));
@@ -196,15 +210,18 @@ export class Equipment extends Bag {
 			const asked = this.levelsAsked.find(({ dbId }) => dbId === ep_db_id);
 			this.levelsAsked = this.levelsAsked.filter((one) => one !== asked);
 			const item = this.allEquipList.get(ep_db_id);
-			if (ret !== SUCCESS || !item) return;
+			if (ret !== SUCCESS) return tellLevelFailure(item);
+			if (!item) return;
 			item.updateLevel(ep_level);
 			send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
 		});
 		this.on(P.S_2_C_BATTLE_FLAG_UPGRADE, ({ ret, eqId, eqLevel }) => {
 			const flag = this.equipList.get(eqId);
-			const isChanged =
-				ret === FLAG_UPGRADE_RES.UPGRADED || ret === FLAG_UPGRADE_RES.DEMOTED;
-			if (!flag || !isChanged) return;
+			const isDemoted = ret === FLAG_UPGRADE_RES.DEMOTED;
+			if (!isDemoted && ret !== FLAG_UPGRADE_RES.UPGRADED)
+				return tellLevelFailure(flag);
+			if (!flag) return;
+			if (isDemoted) warn(levelOutcome(flag, "dialog.intensify.text29"));
 			flag.updateLevel(eqLevel);
 			events.emit(EventEnum.FLAG_UPDATE_INFO, { ep_level: eqLevel });
 		});
@@ -258,12 +275,17 @@ export class Equipment extends Bag {
 		this.on(P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
 			Object.assign(this, this.exchanges.take());
 			if (ret === SUCCESS) this.exchange();
+			else tellRefusal();
 		});
 	}
 
 	private onBuyEquipment(record: Purchase): void {
 		const { ret, equipmentId, equipmentTypeId, left_num } = record;
-		if (ret !== SUCCESS) return;
+		if (ret !== SUCCESS) {
+			const hasRoom = app.role.remainWareHouse > 0;
+			tellRefusal(hasRoom ? undefined : "eq.utensils.notice4");
+			return;
+		}
 		const known = this.equipList.get(equipmentId);
 		if (known) known.leftNum = left_num;
 		else

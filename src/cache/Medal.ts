@@ -6,7 +6,9 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { lang } from "#static_data/lang";
 import { MOST_SEAL_POSITIONS, SPARE } from "#utils/sealRules";
+import { warn } from "#utils/ui";
 
 type Medals = ReceivedRecord<typeof P.S_2_C_MEDAL_INFO>;
 type Plain = Medals["medalInfo"][number];
@@ -45,8 +47,10 @@ export class Medal extends PowerCache {
 			P.S_2_C_MEDAL_REBUILD,
 		);
 		this.on(P.S_2_C_BUY_MEDAL, ({ medal_id, ret }) => {
+			if (ret !== BOUGHT)
+				return warn(lang("vippay.text05") + lang("lk.appiont.text5"));
 			const seal = this.medals.get(medal_id);
-			if (ret !== BOUGHT || !seal) return;
+			if (!seal) return;
 			seal.pos = SPARE;
 			this.update();
 		});

@@ -12,8 +12,8 @@ let deedAt = Number.NEGATIVE_INFINITY;
 /** Whether the server has been asked for more than its state since then. */
 export const hasAskedForDeed = (since: number): boolean => deedAt >= since;
 
-/** Buttons whose requests the server hasn't dealt with yet, and when the first was sent. */
-const waiting = new WeakMap<Button, number>();
+/** What a button has asked for and the server hasn't dealt with yet, and when. */
+const waiting = new WeakMap<Button, { what: string; at: number }>();
 
 /**
  * Sends a message to the game server. Without an open socket it is dropped. If the player wants a deed, and the
@@ -27,20 +27,24 @@ export function send<Id extends MessageId>(
 	const { now } = clock;
 	const isDeed = PROTOCOL_STRUCTS.get(id)?.isDeed;
 	if (isDeed) deedAt = now;
+	const { clicked } = Button;
+	const asked = { what: [id, ...Object.values(values)].join(), at: now };
+	const before = clicked && waiting.get(clicked);
+	const _isRepeated = before?.what === asked.what && before.at < now;
 	if (!isDeed || !isWished()) {
 		connection.send(id, values);
 		return;
 	}
-	const { clicked } = Button;
-	const isRepeated = clicked && (waiting.get(clicked) ?? now) < now;
 	const { answers } = connection;
 	answers.unless(id, values, () => {
 		if (!isRepeated) tellOfSilence();
 		events.emit(EventEnum.REQUEST_PASSED_OVER, now);
 	});
 	if (!clicked || isRepeated) return;
-	waiting.set(clicked, now);
-	answers.after(() => waiting.delete(clicked));
+	waiting.set(clicked, asked);
+	answers.after(() => {
+		if (waiting.get(clicked) === asked) waiting.delete(clicked);
+	});
 }
 
 declare module "#framework/events" {

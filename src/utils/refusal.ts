@@ -21,16 +21,17 @@ export function tellRefusal(key?: string): void {
 	else if (loading !== Connection.get()) warn(REFUSED);
 }
 
-/** Tells him that the server has passed over it in silence, and loads the role anew: the server may know better. */
+/** Loads the role anew when the server has passed over something in silence, as it may know better, and tells the player. */
 export function tellOfSilence(): void {
 	const connection = Connection.get();
+	const { socketCount } = connection;
 	const { now } = clock;
 	if (now - (toldAt.get(connection) ?? -LAG) < LAG) return;
 	toldAt.set(connection, now);
 	loading = connection;
-	warn(UNCONFIRMED);
 	connection.send(P.C_2_S_LOAD_CHAR_INFO, {});
 	connection.answers.after(() => {
 		loading = undefined;
+		if (connection.socketCount === socketCount) warn(UNCONFIRMED);
 	});
 }

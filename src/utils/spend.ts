@@ -17,7 +17,7 @@ import {
 	type Price,
 	stockOf,
 } from "./price";
-import { tellRefusal } from "./refusal";
+import { tellOfSilence } from "./refusal";
 import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
 
@@ -64,7 +64,7 @@ export interface PaidAction extends Partial<Question> {
 	/**
 	 * For a request whose answer, if any, doesn't tell whether it was granted: looks at the state once the server
 	 * has dealt with it. After false it looks again, as the answer may be late, and then tells the player that it
-	 * was refused.
+	 * wasn't confirmed.
 	 */
 	readonly onDealt?: () => boolean;
 }
@@ -224,7 +224,7 @@ function execute(
 		line.start(action, run, button, () => {
 			if (onDealt?.() !== false) return;
 			clock.after(LAG, () => {
-				if (!onDealt()) tellRefusal();
+				if (!onDealt()) tellOfSilence();
 			});
 		});
 		return;

@@ -39,6 +39,7 @@ const ALL_MOODS: readonly Mood[] = [
 	"in silence",
 	"with a usual code",
 	"with an unknown code",
+	"with its window closed",
 ];
 /** Of a request whose answer can't refuse it. */
 const SILENCE: readonly Mood[] = ["in silence", "in silence"];
@@ -74,7 +75,7 @@ export class Refuser {
 			return () =>
 				mood === "in silence"
 					? undefined
-					: refusalOf(id, record, mood === "with a usual code");
+					: refusalOf(id, record, mood !== "with an unknown code");
 		};
 	}
 
@@ -197,10 +198,14 @@ export class Refuser {
 	/** Taps a button, agrees to whatever it asks, and waits until the player is told something. */
 	private async insist(button: SceneNode, toasts: Toasts): Promise<void> {
 		const { game } = this;
+		const isLeaving = this.mood === "with its window closed";
+		game.world.delay = isLeaving ? 2 * FRAME : 0;
 		game.screen.tap(button);
 		await game.pass(FRAME);
 		for (let i = 0; i < MOST_QUESTIONS && !this.refused.length; i++)
 			await confirm(game);
+		if (isLeaving && this.refused.length) app.ui.hideAll();
+		game.world.delay = 0;
 		if (this.refused.length)
 			for (let ms = 0; ms < LONGEST && !toasts.length; ms += FRAME)
 				await game.pass(FRAME);
@@ -215,6 +220,7 @@ export class Refuser {
 			if (button) game.screen.tap(button);
 			return game.pass(FRAME);
 		};
+		if (!buttonsOf(game, view).has(place)) await this.open(view);
 		this.hasAgreed = false;
 		const told = await toastsDuring(async () => {
 			game.world.delay = 3 * FRAME;

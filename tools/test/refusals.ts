@@ -36,8 +36,9 @@ export function refusalOf(
 		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
 		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
 		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : 1;
+		// Some servers fill in nothing else.
 		const repeated = fields
-			.filter((field) => field in values)
+			.filter((field) => isUsual && field in values)
 			.map((field) => [field, values[field]]);
 		return {
 			id: id as MessageId,

@@ -219,6 +219,7 @@ export class AncientCityMsg {
 		onStep(P.S_2_C_ANCIENT_CITY_INSPIRE, ({ res, attack, defence }) => {
 			const isBought = res === 1;
 			if (isBought) state.inspire = [attack, defence];
+			else warn(lang("cs.battle.text28"));
 			events.emit(EventEnum.ON_ANCIENT_INSPIRE, { res: isBought });
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_BATTLE_RES, ({ battle_type, res }) => {

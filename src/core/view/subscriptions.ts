@@ -32,6 +32,17 @@ export function receive<Id extends MessageId>(
 	owner.atEnd(() => Connection.get().off(id, key));
 }
 
+/**
+ * Tells the player what has come of his request, also when its window has closed by then. The handler reads no
+ * nodes; that of the next such window takes its place.
+ */
+export function tellOutcome<Id extends MessageId>(
+	id: Id,
+	tell: (record: ReceivedRecord<Id>) => void,
+): void {
+	Connection.get().on(id, tell, "outcome");
+}
+
 /** Whether what comes now may still be the answer to a window that has closed. */
 const areEarly = new WeakMap<Component, boolean>();
 

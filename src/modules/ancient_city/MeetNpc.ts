@@ -18,7 +18,7 @@ import {
 } from "#utils/ancientRules";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction } from "#utils/spend";
-import { openTab, openView, toast, warn } from "#utils/ui";
+import { openTab, openView, toast } from "#utils/ui";
 import { Encounter } from "./Encounter";
 import { afterFight, guardPicture, paidStep } from "./steps";
 
@@ -49,7 +49,7 @@ export class MeetNpc extends Encounter {
 		this.offer("lost/btn_again", () => this.continueAtk());
 
 		listen(this, EventEnum.ON_ANCIENT_INSPIRE, ({ res }) => {
-			if (!res) return warn(lang("cs.battle.text28"));
+			if (!res) return;
 			toast(lang("cs.battle.text27"));
 			this.node.part("bg/flash", Flash).play();
 			this.draw();

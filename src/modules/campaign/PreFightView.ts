@@ -17,7 +17,12 @@ import { moveIn } from "#core/view/Backdrop";
 import { checkKnown } from "#core/view/checkKnown";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import {
+	onNewDay,
+	onRise,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -144,12 +149,12 @@ export class PreFightView extends PopView {
 			this.facts.showCount(npc, info);
 			this.drawButtons();
 		});
-		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {
+		tellOutcome(P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {
 			const end = SWEEP_ENDS[end_cause];
 			if (end || !drop_items.length) tellRefusal(end);
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
-			this.lookUp();
 		});
+		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, () => this.lookUp());
 		receive(this, P.S_2_C_BATTLE_DROPED_INFO, () => this.lookUp());
 		onNewDay(this, () => this.lookUp());
 		onRise(this, () => this.drawButtons());

@@ -3,7 +3,7 @@ import { listedRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { colors } from "#core/look/colors";
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
@@ -38,11 +38,11 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 
 	protected override _addEvents(): void {
 		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, () => this.redraw());
-		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
+		tellOutcome(P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) toast(lang("chargereward.getsuc"));
 			else tellRefusal();
-			this.answered();
 		});
+		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, () => this.answered());
 	}
 
 	protected override head(record: RechargeGoals | null): PanelHead {

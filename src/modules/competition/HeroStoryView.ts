@@ -11,7 +11,6 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { withServer } from "#modules/contest/DuelLine";
-import { warn } from "#utils/ui";
 import { FormationItem } from "./FormationItem";
 import { heroTitle } from "./HeroShowView";
 
@@ -49,14 +48,12 @@ export class HeroStoryView extends PopView {
 		});
 		listen(this, EventEnum.COMPETITION_ON_LIKE, (record) => {
 			request.answered();
-			if (!record.res) warn("今日不能再点赞了");
-			else if (isSamePlayer(record, hero))
+			if (record.res && isSamePlayer(record, hero))
 				node.part("bg/likes/value", Label).text = record.likeNum;
 		});
 		listen(this, EventEnum.COMPETITION_ON_FIGHT, ({ res, battleReportId }) => {
 			request.answered();
 			if (res) competition.showBattle(battleReportId);
-			else warn("今日不能再切磋了");
 		});
 		node.part("bg", PopupFrame).title = heroTitle(hero);
 		node.part("bg/avatar", Avatar).show(hero.imgType, hero.imgID);

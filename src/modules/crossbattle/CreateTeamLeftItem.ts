@@ -3,7 +3,7 @@ import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, tellOutcome } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -45,9 +45,10 @@ export class CreateTeamLeftItem extends Component {
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
 			this.request.answered();
-			if (!err_code) return;
-			warn(lang("politics.failth"));
-			this.draw();
+			if (err_code) this.draw();
+		});
+		tellOutcome(P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
+			if (err_code) warn(lang("politics.failth"));
 		});
 		// The list was not asked for by those who came with their team.
 		listen(this, EventEnum.CROSSBATTLE_LEAVE_TEAM, () => this.enter());

@@ -1,7 +1,7 @@
 import { EightTroops } from "#cache/EightTroops";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { receive } from "#core/view/subscriptions";
+import { tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
@@ -39,7 +39,7 @@ export class EightTroopsMapUIView extends ViewBase {
 					}),
 			})),
 		);
-		receive(this, P.S_2_C_EIGHT_TROOS_RESET, ({ ret }) => {
+		tellOutcome(P.S_2_C_EIGHT_TROOS_RESET, ({ ret }) => {
 			if (ret !== 0) tellRefusal();
 		});
 	}

@@ -5,7 +5,7 @@ import { PushButton } from "#core/look/PushButton";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -28,6 +28,13 @@ export class EightTroopsRewardView extends PopView {
 			else warn("暂无可领取的奖励");
 		});
 		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
+		for (const answer of [
+			P.S_2_C_EIGHT_TROOS_REWARD,
+			P.S_2_C_EIGHT_TROOS_REWARD_ONEKEY,
+		] as const)
+			tellOutcome(answer, ({ ret }) => {
+				if (ret) tellRefusal();
+			});
 		receive(this, P.S_2_C_EIGHT_TROOS_REWARD, ({ ret, fronts }) =>
 			this.showTaken(ret, [fronts]),
 		);
@@ -44,7 +51,6 @@ export class EightTroopsRewardView extends PopView {
 			.filter(({ fronts = 0 }) => taken.includes(fronts))
 			.flatMap(({ Reward }) => Reward ?? []);
 		if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(rewards));
-		else tellRefusal();
 	}
 
 	private draw(): void {

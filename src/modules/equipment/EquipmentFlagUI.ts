@@ -52,7 +52,6 @@ export class EquipmentFlagUI extends ViewBase {
 		});
 		receive(this, P.S_2_C_BATTLE_FLAG_SELL, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) this.draw();
-			else warn(lang("area.sell") + lang("lk.appiont.text5"));
 		});
 		this.bindButtons();
 	}

@@ -4,7 +4,7 @@ import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn } from "#core/view/subscriptions";
+import { receiveOwn, tellOutcome } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -56,7 +56,9 @@ export class HolyBattleEnemyInfoView extends PopView {
 		receiveOwn(this, P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
 			this.request.answered();
 			if (ret === 0) this.disposeSelf();
-			else tellRefusal();
+		});
+		tellOutcome(P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
+			if (ret) tellRefusal();
 		});
 	}
 }

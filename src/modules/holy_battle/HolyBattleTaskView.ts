@@ -6,7 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, tellOutcome } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -22,13 +22,15 @@ export class HolyBattleTaskView extends PopView {
 
 	override onLoad(): void {
 		listen(this, EventEnum.HOLY_BATTLE_TASK_INFO, () => this.draw());
+		tellOutcome(P.S_2_C_HOLY_BATTLE_GET_REWARD, ({ ret }) => {
+			if (ret) tellRefusal();
+		});
 		receive(this, P.S_2_C_HOLY_BATTLE_GET_REWARD, ({ ret, ident }) => {
 			this.request.answered();
 			this.draw();
 			const row = app.staticData.holyBattleTask.getItemById(ident);
 			if (ret === 0)
 				openView(V.COMMON_REWARD_UI, describeRewards(row?.Reward ?? []));
-			else tellRefusal();
 		});
 		this.draw();
 	}

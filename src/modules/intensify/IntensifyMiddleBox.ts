@@ -1,3 +1,4 @@
+import { levelOutcome } from "#cache/Equipment";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { EQUIP_ACTION, FLAG_UPGRADE_RES } from "#core/enum/ItemEnum";
@@ -11,7 +12,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { toast, warn } from "#utils/ui";
+import { toast } from "#utils/ui";
 import { DemotePanel } from "./DemotePanel";
 import { followSelection } from "./EquipHandleList";
 import { FlagUpgradePanel } from "./FlagUpgradePanel";
@@ -80,9 +81,8 @@ export class IntensifyMiddleBox extends Component {
 	}
 
 	private onAction(item: EquipmentData, answer: Action): void {
-		if (answer.ret !== ServerRetEnum.SUCCESS)
-			warn(outcome(item, "dialog.intensify.text4"));
-		else if (answer.action_id === EQUIP_ACTION.UPGRADE) {
+		if (answer.ret !== ServerRetEnum.SUCCESS) return;
+		if (answer.action_id === EQUIP_ACTION.UPGRADE) {
 			this.celebrate(item);
 			app.guide.doTimesNextGuide(answer.ep_level);
 		} else for (const text of demotionToasts(item, answer)) toast(text);
@@ -90,19 +90,13 @@ export class IntensifyMiddleBox extends Component {
 
 	private onFlagUpgrade(flag: EquipmentData, { ret }: FlagUpgrade): void {
 		if (ret === FLAG_UPGRADE_RES.UPGRADED) this.celebrate(flag);
-		else if (ret === FLAG_UPGRADE_RES.DEMOTED)
-			warn(outcome(flag, "dialog.intensify.text29"));
-		else warn(outcome(flag, "dialog.intensify.text4"));
 	}
 
 	private celebrate(item: EquipmentData): void {
-		toast(outcome(item, "dialog.intensify.text3"));
+		toast(levelOutcome(item, "dialog.intensify.text3"));
 		if (item === this.item) this.showcase.flash();
 	}
 }
-
-const outcome = ({ name }: EquipmentData, key: string) =>
-	`${lang("dialog.intensify.text2")}[${name}]${lang(key)}`;
 
 function demotionToasts({ name }: EquipmentData, { add_money, jade }: Action) {
 	const returned = lang("dialog.intensify.text20");

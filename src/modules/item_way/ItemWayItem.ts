@@ -5,10 +5,8 @@ import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
-import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { showReward } from "#utils/rewardNotice";
 import { DropWay } from "./DropWay";
 import { EliteWay } from "./EliteWay";
@@ -38,10 +36,6 @@ export class ItemWayItem extends ListItem<ItemWay> {
 	private reportPurchases(id: number): void {
 		receive(this, P.S_2_C_BUY_EQUIPMENT, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) showReward(Kind.EQUIPMENT, id, 1);
-			else
-				tellRefusal(
-					app.role.remainWareHouse > 0 ? undefined : "eq.utensils.notice4",
-				);
 		});
 	}
 

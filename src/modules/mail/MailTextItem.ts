@@ -1,5 +1,5 @@
 import { MAIL_SHOW_TYPE } from "#core/enum/TypeEnum";
-import { receive } from "#core/view/subscriptions";
+import { tellOutcome } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -50,7 +50,7 @@ export class MailTextItem extends Component {
 		this.node
 			.get(RichText)
 			?.onLink("_reportClick", (link) => this._reportClick(link));
-		receive(this, P.S_2_C_NEWWORLD_ATTACK_ENEMY, (answer) => {
+		tellOutcome(P.S_2_C_NEWWORLD_ATTACK_ENEMY, (answer) => {
 			const { error, report_id, add_ress } = answer;
 			if (error <= 0) showBattle(String(report_id), add_ress);
 			else

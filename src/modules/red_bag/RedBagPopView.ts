@@ -1,7 +1,7 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, receive, tellOutcome } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -28,9 +28,11 @@ export class RedBagPopView extends PopView {
 		receive(this, P.S_2_C_RED_PACKETS_INFO, ({ redPackets }) =>
 			this.draw(redPackets),
 		);
-		receive(this, P.S_2_C_RED_PACKETS_GRAB, ({ ret }) => {
-			this.request.answered();
+		tellOutcome(P.S_2_C_RED_PACKETS_GRAB, ({ ret }) => {
 			if (ret) warn(lang("redEnvelope.overtext1"));
+		});
+		receive(this, P.S_2_C_RED_PACKETS_GRAB, () => {
+			this.request.answered();
 			// What is left of the bags only their list tells.
 			load();
 		});

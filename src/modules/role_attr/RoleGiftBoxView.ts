@@ -5,7 +5,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { readyWhile } from "#core/look/readyWhile";
 import { leadByKeys } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import { EditBox } from "#engine/EditBox";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -68,9 +68,11 @@ export class RoleGiftBoxView extends PopView {
 		buttons.onConfirm(() => redeem(field.text));
 		const refresh = readyWhile(this.node, "btnConfirm", () => !!field.text);
 		leadByKeys(this.node, "btnConfirm");
-		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
+		receive(this, P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, () => {
 			field.text = "";
 			refresh();
+		});
+		tellOutcome(P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, (answer) => {
 			if (answer.retType === Result.RIGHT_TICKET) announceGoods(answer);
 			else tellRefusal(REFUSALS[answer.retType]);
 		});

@@ -1,4 +1,4 @@
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import type { EditBox } from "#engine/EditBox";
 import { app } from "#framework/app";
@@ -26,7 +26,9 @@ export function takeNames(
 	});
 	receive(owner, P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
 		if (ret === DONE) onRenamed();
-		else warn(lang("child.hint.text1"));
+	});
+	tellOutcome(P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
+		if (ret !== DONE) warn(lang("child.hint.text1"));
 	});
 	proposeName();
 }

@@ -2,7 +2,7 @@ import { Countdown } from "#core/look/Countdown";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -20,6 +20,7 @@ import { SeaShip } from "#network/protocol/sea_trade";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
+import { tellRefusal } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
 import { ROBBER, speedUpReward } from "#utils/seaTradeRules";
 import { toast, warn } from "#utils/ui";
@@ -71,6 +72,12 @@ export class SeaTradeChannelView extends ViewBase {
 			this.ships.set(ship.accId, shipOf(ship));
 			this.draw();
 			enterPort();
+		});
+		tellOutcome(P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) => {
+			if (ret) tellRefusal(SPEED_UP_REFUSALS[ret]);
+		});
+		tellOutcome(P.S_2_C_SEA_TRADE_ROB, ({ ret }) => {
+			if (ret) tellRefusal(ROB_REFUSALS[ret]);
 		});
 		receive(this, P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) =>
 			this.takeSpeedUp(ret),
@@ -178,10 +185,7 @@ export class SeaTradeChannelView extends ViewBase {
 
 	private takeSpeedUp(ret: number): void {
 		this.request.answered();
-		if (ret !== 0) {
-			warn(lang(SPEED_UP_REFUSALS[ret] ?? "seatrade.addspeedcd"));
-			return;
-		}
+		if (ret) return;
 		toast(lang("seatrade.addspeedreward") + speedUpReward(app.role.level));
 		this.addLog(
 			lang("seatrade.new.log.acc.you") +
@@ -196,10 +200,7 @@ export class SeaTradeChannelView extends ViewBase {
 		const { ret, robCDTime, reportId } = robbery;
 		const isRobber = robbery.isRobber === ROBBER;
 		if (isRobber) this.request.answered();
-		if (ret !== 0) {
-			warn(lang(ROB_REFUSALS[ret] ?? "seatrade.rodcd"));
-			return;
-		}
+		if (ret) return;
 		const robbed = [...this.ships.values()].find((ship) =>
 			isRobber ? ship.accId === this.target?.accId : isOwn(ship),
 		);

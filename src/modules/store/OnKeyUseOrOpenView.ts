@@ -1,7 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { GoodsLine } from "#core/common/GoodsLine";
-import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { receive } from "#core/view/subscriptions";
@@ -9,7 +8,6 @@ import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
-import { warn } from "#utils/ui";
 import { asGoods } from "./GoodsDetail";
 import { ItemDialog } from "./ItemDialog";
 import { QuantityBox } from "./QuantityBox";
@@ -43,10 +41,9 @@ export class OnKeyUseOrOpenView extends ItemDialog {
 
 	override onLoad(): void {
 		super.onLoad();
-		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, ({ ret }) => {
-			if (this.request.answered() && ret !== ServerRetEnum.SUCCESS)
-				warn("该物品无法出售");
-		});
+		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, () =>
+			this.request.answered(),
+		);
 	}
 }
 

@@ -16,7 +16,6 @@ import { app } from "#framework/app";
 import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { openView, toast, toastGain, warn } from "#utils/ui";
 import { isUsable, useItem } from "./itemUses";
 import { type StoreEntry, StoreItemLogic } from "./StoreItemLogic";
@@ -90,17 +89,15 @@ export class StoreView extends ViewBase {
 	}
 
 	private watchAnswers(): void {
-		receive(this, P.S_2_C_ADD_WAREHOUSE_NUM, ({ ret }) => this.answered(ret));
+		receive(this, P.S_2_C_ADD_WAREHOUSE_NUM, () => this.answered());
 		receive(this, P.S_2_C_UNBIND_WAREHOUSE_CELL, () => this.answered());
 		receive(this, P.S_2_C_ACCELERATE_WAREHOUSE_CELL, () => this.answered());
-		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, ({ ret }) =>
-			this.answered(ret),
-		);
+		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, () => this.answered());
 		receive(this, P.S_2_C_EQUIPMENT_ACTION, (action) => {
 			const item = app.role.equipment.storeItemsList.get(action.ep_db_id);
 			if (item && this.isActive && action.ret === SUCCESS)
 				showLevelChange(item, action);
-			this.answered(action.ret);
+			this.answered();
 		});
 		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
 			if (ep_db_id === this.collecting[0]) this.onCollected(ret);
@@ -117,8 +114,8 @@ export class StoreView extends ViewBase {
 		});
 	}
 
-	private answered(ret: number = SUCCESS): void {
-		if (this.request.answered() && ret !== SUCCESS) tellRefusal();
+	private answered(): void {
+		this.request.answered();
 		this.draw();
 	}
 
@@ -193,7 +190,7 @@ export class StoreView extends ViewBase {
 	}
 
 	private onCollected(ret: number): void {
-		const isCollected = ret !== ServerRetEnum.FAILED;
+		const isCollected = ret === SUCCESS;
 		this.collecting = isCollected ? this.collecting.slice(1) : [];
 		if (!this.collecting.length) this.request.answered();
 		if (isCollected) this.collectNext();

@@ -8,7 +8,12 @@ import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
 import { NO_ANSWER, SingleRequest } from "#core/view/SingleRequest";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import {
+	onNewDay,
+	onRise,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -94,9 +99,10 @@ export class TournamentView extends ViewBase {
 		});
 		receive(this, P.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
 			this.search.answered();
-			if (ret === 0) return;
-			tellRefusal();
-			this.setMatching(false);
+			if (ret) this.setMatching(false);
+		});
+		tellOutcome(P.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
+			if (ret) tellRefusal();
 		});
 		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
 			this.play(result),

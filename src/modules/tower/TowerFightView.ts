@@ -5,7 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -88,10 +88,11 @@ export class TowerFightView extends ViewBase {
 
 		// A climb that was broken off has begun anew.
 		receiveOwn(this, P.S_2_C_TOWER_INSPIRE, ({ ret, atkVal, defVal }) => {
-			if (ret === 0) {
-				this.drawInspiration(atkVal, defVal);
-				toast(lang("tower.enter.notice8"));
-			} else warn(lang("tower.enter.notice9"));
+			if (ret === 0) this.drawInspiration(atkVal, defVal);
+		});
+		tellOutcome(P.S_2_C_TOWER_INSPIRE, ({ ret }) => {
+			if (ret === 0) toast(lang("tower.enter.notice8"));
+			else warn(lang("tower.enter.notice9"));
 		});
 		receiveOwn(this, P.S_2_C_ATTACK_TRIALS_TOWER_NPC, ({ ret, battleReport }) =>
 			this.takeResult({

@@ -7,7 +7,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -59,7 +59,10 @@ export class TowerFinishedFailView extends PopView {
 	override onLoad(): void {
 		receive(this, P.S_2_C_CONTINUE_RUSH_TOWER, ({ ret }) => {
 			if (ret === 0) this.disposeSelf();
-			else tellRefusal(canPay(CONTINUE_PRICE) ? undefined : "seatrade.nogold");
+		});
+		tellOutcome(P.S_2_C_CONTINUE_RUSH_TOWER, ({ ret }) => {
+			if (ret)
+				tellRefusal(canPay(CONTINUE_PRICE) ? undefined : "seatrade.nogold");
 		});
 	}
 

@@ -3,7 +3,12 @@ import { turnPages } from "#core/common/turnPages";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onGoodsChange,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -44,12 +49,12 @@ export class TowerGeneralChoose extends ViewBase {
 					1,
 			);
 		});
-		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
+		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, loadCards);
+		tellOutcome(P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
 			if (ret)
 				tellRefusal(
 					ret === RECRUITED_BEFORE ? "tower.generalChoose.notice3" : undefined,
 				);
-			loadCards();
 		});
 		listen(this, EventEnum.TOWER_GENERAL_ITEM_SELECT, ({ select_node }) =>
 			this.select(select_node.itemData ?? undefined),

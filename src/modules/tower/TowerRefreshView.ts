@@ -4,7 +4,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
+import { receive, tellOutcome } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -45,12 +45,14 @@ export class TowerRefreshView extends PopView {
 			P.S_2_C_AUTORUSH_TOWER_EXCHANGE,
 			({ ret, leftfreeRushNum, layReward }) => {
 				this.disposeSelf();
-				if (leftfreeRushNum !== 1)
+				if (ret === 0 && leftfreeRushNum !== 1)
 					events.emit(EventEnum.TOWER_DISABLE_REFRESH_BTN);
 				if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(layReward));
-				else tellRefusal();
 			},
 		);
+		tellOutcome(P.S_2_C_AUTORUSH_TOWER_EXCHANGE, ({ ret }) => {
+			if (ret) tellRefusal();
+		});
 	}
 }
 

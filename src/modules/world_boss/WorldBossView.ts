@@ -2,7 +2,12 @@ import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import {
+	onNewDay,
+	onRise,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -148,7 +153,7 @@ export class WorldBossView extends ViewBase {
 	}
 
 	private followAnswers(): void {
-		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE, ({ ret }) => {
+		tellOutcome(P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE, ({ ret }) => {
 			if (ret === 0) toast(lang("dialog.competition.text69"));
 			else tellRefusal();
 		});

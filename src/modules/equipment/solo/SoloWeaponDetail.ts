@@ -1,7 +1,6 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { generalColor } from "#core/common/GeneralHead";
 import { FactRows } from "#core/look/FactRows";
-import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -13,19 +12,12 @@ import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
 import { ask, type FreeAction } from "#utils/spend";
-import { warn } from "#utils/ui";
 import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
 
 const BEST_NAMED_QUALITY = 6;
 
 /** One solo weapon, with its lock and its sale. */
 export class SoloWeaponDetail extends Component {
-	override onLoad(): void {
-		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, ({ ret }) => {
-			if (ret) warn(langById(128) + lang("lk.appiont.text5"));
-		});
-	}
-
 	show(item: EquipmentData | undefined, maySell: boolean): void {
 		const content = this.node.need("content");
 		content.active = !!item;

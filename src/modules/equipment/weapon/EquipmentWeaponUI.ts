@@ -10,7 +10,7 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
-import { onGoodsChange, receive } from "#core/view/subscriptions";
+import { onGoodsChange, receive, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -58,15 +58,21 @@ export class EquipmentWeaponUI extends ViewBase {
 		});
 		this.node.part("body/empty/btnSources", Button).onClick(showDrawingSources);
 		onGoodsChange(this, () => this.fill());
-		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, ({ success, target }) =>
-			this.finish(success, target, lang("dialog.attStone.text3")),
+		tellOutcome(P.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, ({ success, target }) =>
+			tellChange(success, target, "dialog.attStone.text3"),
 		);
-		receive(
-			this,
+		tellOutcome(P.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE, ({ success, get_object }) =>
+			tellChange(success, get_object, "exWeapon.text26"),
+		);
+		for (const answer of [
+			P.S_2_C_EXCLUSIVE_WEAPON_COMPOSE,
 			P.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE,
-			({ success, get_object }) =>
-				this.finish(success, get_object, lang("exWeapon.text26")),
-		);
+		] as const)
+			receive(this, answer, ({ success }) => {
+				if (success === WEAPON_DONE)
+					this.node.part("body/weaponNode/stand/flash", Flash).play();
+				reload();
+			});
 		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, ({ num }) => {
 			toast(lang("equipment.weapon.text100", STONES_A_PIECE * num));
 			reload();
@@ -89,14 +95,6 @@ export class EquipmentWeaponUI extends ViewBase {
 			({ row, isPieces }) =>
 				row === before?.row && isPieces === before.isPieces,
 		);
-	}
-
-	private finish(success: number, gained: number, action: string): void {
-		if (success === WEAPON_DONE) {
-			toast(lang("bless.award.congra") + drawingName(gained));
-			this.node.part("body/weaponNode/stand/flash", Flash).play();
-		} else warn(action + lang("lk.appiont.text5"));
-		reload();
 	}
 
 	private draw(): void {
@@ -244,4 +242,10 @@ function decompositionOf({
 		run: () =>
 			send(P.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, { targetObject: ident }),
 	};
+}
+
+function tellChange(success: number, gained: number, action: string): void {
+	if (success === WEAPON_DONE)
+		toast(lang("bless.award.congra") + drawingName(gained));
+	else warn(lang(action) + lang("lk.appiont.text5"));
 }

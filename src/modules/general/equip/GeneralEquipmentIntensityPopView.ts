@@ -145,11 +145,6 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		if (!item || !this.asked.delete(dbId)) return;
 		this.chosen.delete(dbId);
 		if (!this.asked.size) this.request.answered();
-		warn(
-			item.name +
-				lang("dialog.intensify.text2") +
-				lang("dialog.intensify.text4"),
-		);
 		this.list.redraw();
 		this.draw();
 	}

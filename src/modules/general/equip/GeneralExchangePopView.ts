@@ -1,4 +1,3 @@
-import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -8,7 +7,6 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { tellRefusal } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 /** Lets two generals exchange all that they wear. */
@@ -25,10 +23,7 @@ export class GeneralExchangePopView extends PopView {
 
 	override onLoad(): void {
 		this.node.part("bg/btnExchange", Button).onClick(() => this.exchange());
-		receive(this, P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
-			this.request.answered();
-			if (ret !== ServerRetEnum.SUCCESS) tellRefusal();
-		});
+		receive(this, P.S_2_C_EXCHANGE_ITEM, () => this.request.answered());
 	}
 
 	private get left(): GeneralListUI {

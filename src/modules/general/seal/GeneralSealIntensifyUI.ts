@@ -13,7 +13,6 @@ import { toast } from "#utils/ui";
 import { SealCombinePanel } from "./SealCombinePanel";
 import { SealIntensifyPanel } from "./SealIntensifyPanel";
 import { sealLook } from "./sealLooks";
-import { takePurchase } from "./sealPurchase";
 
 const reload = () => send(P.C_2_S_MEDAL_INFO, {});
 
@@ -34,7 +33,6 @@ export class GeneralSealIntensifyUI extends ViewBase {
 			reload();
 		});
 		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) => {
-			takePurchase(ret);
 			if (ret === BOUGHT) reload();
 		});
 		receive(this, P.S_2_C_MEDAL_REBUILD, ({ num, tigerAmulet }) => {

@@ -20,12 +20,7 @@ import type { MedalRow } from "#static_data/Tables";
 import { SPARE, sealPrice, UNOWNED } from "#utils/sealRules";
 import { type PaidAction, spend } from "#utils/spend";
 import { drawSeal, longFact } from "./sealLooks";
-import {
-	checkSealLevel,
-	goldText,
-	isOwned,
-	takePurchase,
-} from "./sealPurchase";
+import { checkSealLevel, goldText, isOwned } from "./sealPurchase";
 
 /** The seals that can go into the chosen position: to buy, to put on and to take off. */
 export class GeneralSealListPopView extends PopView {
@@ -41,7 +36,6 @@ export class GeneralSealListPopView extends PopView {
 	override onLoad(): void {
 		this.list.onSelect(() => this.draw());
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
-		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) => takePurchase(ret));
 		receive(this, P.S_2_C_MEDAL_HANDLE, () => {
 			if (this.request.answered()) this.disposeSelf();
 		});

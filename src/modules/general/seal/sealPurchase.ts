@@ -1,4 +1,3 @@
-import { BOUGHT } from "#cache/Medal";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -18,9 +17,4 @@ export const isOwned = (id: number): boolean =>
 export function checkSealLevel({ level }: MedalRow): boolean {
 	if (app.role.level < level) warn(lang("passport.text4") + level);
 	return app.role.level >= level;
-}
-
-/** Tells of a refused purchase. */
-export function takePurchase(ret: number): void {
-	if (ret !== BOUGHT) warn(lang("vippay.text05") + lang("lk.appiont.text5"));
 }

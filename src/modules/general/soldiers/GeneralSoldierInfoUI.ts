@@ -8,7 +8,7 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receive, tellOutcome } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -60,14 +60,12 @@ export class GeneralSoldierInfoUI extends Component {
 		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () =>
 			toast(lang("soldier.change")),
 		);
-		receive(
-			this,
-			P.S_2_C_TRANSFER_SOLDIER_RES,
-			({ ret, failed_type, general_id }) => {
-				if (ret === 0) this.showTransfer(general_id);
-				else tellRefusal(TRANSFER_FAILURES[failed_type]);
-			},
-		);
+		receive(this, P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, general_id }) => {
+			if (ret === 0) this.showTransfer(general_id);
+		});
+		tellOutcome(P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, failed_type }) => {
+			if (ret) tellRefusal(TRANSFER_FAILURES[failed_type]);
+		});
 		this.bind();
 	}
 

@@ -8,7 +8,12 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGeneralsChange, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onGeneralsChange,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -80,14 +85,16 @@ export class GeneralAppointStageView extends ViewBase {
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
 			({ ret }) => {
 				this.request.answered();
-				if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
-					warn(lang("generalAppoint.upgrade.material.notEnough"));
-				else if (ret === GeneralAppointStageEnum.SUCCESS)
+				if (ret === GeneralAppointStageEnum.SUCCESS)
 					panel.part("flash", Flash).play();
-				else tellRefusal();
 				this.draw();
 			},
 		);
+		tellOutcome(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, ({ ret }) => {
+			if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
+				tellRefusal("generalAppoint.upgrade.material.notEnough");
+			else if (ret !== GeneralAppointStageEnum.SUCCESS) tellRefusal();
+		});
 		onGeneralsChange(this, () => this.draw());
 		const load = () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
 		// The server adds up what its generals are worth.

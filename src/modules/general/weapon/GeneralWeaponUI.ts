@@ -8,7 +8,12 @@ import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onGoodsChange,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -68,9 +73,12 @@ export class GeneralWeaponUI extends ViewBase {
 			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
 			({ success, general_id }) => {
 				if (success === WEAPON_DONE) this.celebrate(general_id);
-				else warn(langById(7504) + lang("lk.appiont.text5"));
 			},
 		);
+		tellOutcome(P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, ({ success }) => {
+			if (success !== WEAPON_DONE)
+				warn(langById(7504) + lang("lk.appiont.text5"));
+		});
 	}
 
 	override onEnable(): void {

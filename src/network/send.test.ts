@@ -1,0 +1,44 @@
+import { expect, it } from "vitest";
+import { Button } from "#engine/Button";
+import { SceneNode } from "#engine/SceneNode";
+import { reply } from "#sandbox/server/Reply";
+import { VETERAN } from "#sandbox/server/readyRoles";
+import { UNCONFIRMED } from "#utils/refusal";
+import { TestGame } from "../../tools/test/TestGame";
+import { Protocol as P } from "./protocol/ProtocolBase";
+import { send } from "./send";
+
+const LATE = 400;
+
+it.each([
+	["says nothing", "the same", [1, 1]],
+	["tells", "another", [1, 2]],
+])(
+	"%s when a second tap, for %s letter, is passed over",
+	async (outcome, _, letters) => {
+		const game = await TestGame.enter(VETERAN);
+		const { requests } = game.world.game;
+		const handlerOf = requests.handlerOf.bind(requests);
+		let isFirst = true;
+		requests.handlerOf = (id, role, record) => {
+			if (id !== P.C_2_S_MAIL_REWARD) return handlerOf(id, role, record);
+			const answer = isFirst && reply(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
+			isFirst = false;
+			return () => answer || undefined;
+		};
+		const button = new SceneNode("claim").add(Button);
+		button.node.resize(200, 60);
+		game.screen.scene.addChild(button.node);
+		const left = [...letters];
+		button.onClick(() =>
+			send(P.C_2_S_MAIL_REWARD, { mail_id: left.shift() ?? 0 }),
+		);
+		game.world.delay = LATE;
+		for (const _letter of letters) {
+			button.click();
+			await game.pass(LATE / 2);
+		}
+		await game.pass(5 * LATE);
+		expect(game.toasts.includes(UNCONFIRMED)).toBe(outcome === "tells");
+	},
+);
