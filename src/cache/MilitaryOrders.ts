@@ -1,5 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { app } from "#framework/app";
+import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -7,26 +8,25 @@ import { warn } from "#utils/ui";
 
 /** The purchase of military orders, whoever asks for it. */
 export class MilitaryOrders extends Cache {
-	/** Runs once the orders are there. */
-	private bought?: () => void;
+	/** What runs once the orders are there. */
+	private readonly purchases = new Asked<() => void>();
 
 	constructor() {
 		super("MilitaryOrders");
 		// An assistant's run also buys some, unasked.
 		this.on(P.S_2_C_BUY_MILITYORDER_RES, ({ result }) => {
-			const { bought } = this;
-			this.bought = undefined;
+			const onBought = this.purchases.take();
 			if (result !== 0) {
 				warn(lang("playerinfo.buyorder.error3"));
 				return;
 			}
 			if (app.role.charInfo) app.role.charInfo.buy_military_times++;
-			bought?.();
+			onBought?.();
 		});
 	}
 
-	buy(bought?: () => void): void {
-		this.bought = bought;
+	buy(onBought = () => {}): void {
 		send(P.C_2_S_BUY_MILITARY_ORDERS, {});
+		this.purchases.add(onBought);
 	}
 }

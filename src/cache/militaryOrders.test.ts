@@ -1,9 +1,11 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
 import { CommonLogic } from "#utils/CommonLogic";
+import { refuse } from "../../tools/test/refusals";
 import { TestGame } from "../../tools/test/TestGame";
 
 test("a double tap buys military orders once, and those that the server adds by itself count as bought", async () => {
@@ -43,4 +45,20 @@ test("a question about free orders doesn't buy dear ones", async () => {
 	await game.answer();
 	expect(app.role.gold).toBe(gold - price);
 	expect(app.role.militaryOrder).toBe(militaryOrder + ORDERS_AT_ONCE);
+});
+
+test("orders that the server adds by itself don't go on with a purchase that it has passed over", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	const attack = vi.fn();
+	const agree = refuse(game, P.C_2_S_BUY_MILITARY_ORDERS);
+	app.role.militaryOrders.buy(attack);
+	await game.pass(2000);
+	agree();
+	game.role.sendAll(buyOrders(game.role));
+	await game.pass(1000);
+	expect(attack).not.toHaveBeenCalled();
+
+	app.role.militaryOrders.buy(attack);
+	await game.pass(1000);
+	expect(attack).toHaveBeenCalledOnce();
 });

@@ -27,14 +27,14 @@ export function send<Id extends MessageId>(
 	const { now } = clock;
 	const isDeed = PROTOCOL_STRUCTS.get(id)?.isDeed;
 	if (isDeed) deedAt = now;
-	const { clicked } = Button;
-	const asked = { what: [id, ...Object.values(values)].join(), at: now };
-	const before = clicked && waiting.get(clicked);
-	const _isRepeated = before?.what === asked.what && before.at < now;
 	if (!isDeed || !isWished()) {
 		connection.send(id, values);
 		return;
 	}
+	const { clicked } = Button;
+	const asked = { what: [id, ...Object.values(values)].join(), at: now };
+	const before = clicked && waiting.get(clicked);
+	const isRepeated = before?.what === asked.what && before.at < now;
 	const { answers } = connection;
 	answers.unless(id, values, () => {
 		if (!isRepeated) tellOfSilence();

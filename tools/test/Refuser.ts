@@ -34,7 +34,11 @@ const FREE =
 	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.current_exp$/;
 
 /** How the server refuses all that it is asked to do. */
-type Mood = "in silence" | "with a usual code" | "with an unknown code";
+type Mood =
+	| "in silence"
+	| "with a usual code"
+	| "with an unknown code"
+	| "with its window closed";
 const ALL_MOODS: readonly Mood[] = [
 	"in silence",
 	"with a usual code",

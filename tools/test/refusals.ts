@@ -35,7 +35,8 @@ export function refusalOf(
 		const name = messageName(id);
 		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
 		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
-		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : 1;
+		const least = id === P.S_2_C_TOURNAMENT_BATTLE_RESULT ? 2 : 1;
+		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : least;
 		// Some servers fill in nothing else.
 		const repeated = fields
 			.filter((field) => isUsual && field in values)

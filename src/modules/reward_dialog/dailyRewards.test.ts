@@ -20,7 +20,7 @@ import { redBags } from "#sandbox/server/features/activities/redBags";
 import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { REFUSED } from "#utils/refusal";
+import { UNCONFIRMED } from "#utils/refusal";
 import { arrive } from "../../../tools/test/arrive";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -77,7 +77,7 @@ describe("the log-in reward", () => {
 		await game.answer("cancel");
 		game.world.withhold(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
 		await draw(1);
-		expect(game.toasts).toContain(REFUSED);
+		expect(game.toasts).toContain(UNCONFIRMED);
 		await draw(1);
 		expect(gained()).toEqual([3]);
 	});

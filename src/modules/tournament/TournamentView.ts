@@ -56,6 +56,8 @@ type BattleLog = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_LOAD_LOG>;
 
 /** A search for an opponent that takes longer counts as lost. */
 const SEARCH_SECONDS = 30;
+/** Higher ones tell that there was no battle. */
+const LAST_RESULT = 1;
 
 /** Grades with a ground of their own. */
 const GROUNDS: Readonly<Record<number, number>> = { 5: 2, 6: 2, 7: 3, 8: 3 };
@@ -103,6 +105,9 @@ export class TournamentView extends ViewBase {
 		});
 		tellOutcome(P.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
 			if (ret) tellRefusal();
+		});
+		tellOutcome(P.S_2_C_TOURNAMENT_BATTLE_RESULT, ({ ret }) => {
+			if (ret > LAST_RESULT) warn("未能匹配对手，请稍后再试");
 		});
 		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
 			this.play(result),
@@ -286,8 +291,7 @@ export class TournamentView extends ViewBase {
 	private play(result: BattleResult): void {
 		this.search.answered();
 		this.unschedule(this.giveUp);
-		if (result.ret > 1) {
-			warn("未能匹配对手，请稍后再试");
+		if (result.ret > LAST_RESULT) {
 			this.setMatching(false);
 			return;
 		}

@@ -14,7 +14,7 @@ import { presence } from "#sandbox/server/features/season/presence";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/ActionLine";
-import { REFUSED } from "#utils/refusal";
+import { UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {
@@ -79,7 +79,7 @@ it("teaches the lord through its chests", async () => {
 	expect(app.role.master.exp).toBeGreaterThan(exp);
 });
 
-it("books no check-in that is refused, and counts a task once whose answer is late", async () => {
+it("books no check-in that the server does not confirm, and counts a task once whose answer is late", async () => {
 	const { game, body } = await openTasks();
 	const agree = game.world.distort(
 		P.S_2_C_VITALITY_INFO,
@@ -88,7 +88,7 @@ it("books no check-in that is refused, and counts a task once whose answer is la
 	await game.tap(body.need("checkin/btn"));
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/body/btn");
 	agree();
-	expect(game.toasts).toEqual([REFUSED]);
+	expect(game.toasts).toEqual([UNCONFIRMED]);
 	expect(body.need("checkin/btn/due").active).toBe(true);
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/btnClose");
 
