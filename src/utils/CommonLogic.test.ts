@@ -19,7 +19,7 @@ const server = {
 	},
 	off: vi.fn(),
 	send: vi.fn(),
-	answers: { unless: (): void => server.send() },
+	answers: { unless: (): void => server.send(), after: vi.fn() },
 };
 
 const texts = {
