@@ -1,4 +1,4 @@
-import { Container, Point, type PointData } from "pixi.js";
+import { Container, Matrix, Point, type PointData } from "pixi.js";
 import type { Component } from "./Component";
 import { clock } from "./clock";
 import type { Element } from "./jsx-runtime";
@@ -168,9 +168,12 @@ export class SceneNode extends Container {
 	}
 
 	/** All components of that class on the node and below it. */
-	all<C extends Component>(type: ComponentKind<C>): C[] {
-		const found = this.components.filter((c): c is C => c instanceof type);
-		for (const child of this.nodes) found.push(...child.all(type));
+	all<C extends Component>(type: ComponentKind<C>, found: C[] = []): C[] {
+		for (const component of this.components)
+			if (component instanceof type) found.push(component);
+		this.sortChildren();
+		for (const child of this.children)
+			if (child instanceof SceneNode) child.all(type, found);
 		return found;
 	}
 
@@ -435,13 +438,18 @@ export class SceneNode extends Container {
 
 	// Points and boxes; the world's origin is the lower left of the scene
 
-	toWorld(point: PointData): Point {
-		const world = new Point(point.x, point.y);
+	/** From the node's own units to the world's. */
+	private get transformToWorld(): Matrix {
+		const transform = new Matrix();
 		for (let node: SceneNode = this; node.parentNode; node = node.parentNode) {
 			node.updateLocalTransform();
-			node.localTransform.apply(world, world);
+			transform.prepend(node.localTransform);
 		}
-		return world;
+		return transform;
+	}
+
+	toWorld(point: PointData): Point {
+		return this.transformToWorld.apply(point);
 	}
 
 	fromWorld(point: PointData): Point {
@@ -480,24 +488,12 @@ export class SceneNode extends Container {
 
 	/** The box as the parent sees it. */
 	boxInParent(): Box {
-		return around(this.corners(), (corner) => {
-			this.updateLocalTransform();
-			return this.localTransform.apply(corner);
-		});
+		this.updateLocalTransform();
+		return transformed(this.ownBox(), this.localTransform);
 	}
 
 	boxInWorld(): Box {
-		return around(this.corners(), (corner) => this.toWorld(corner));
-	}
-
-	private corners(): PointData[] {
-		const { x, y, width, height } = this.ownBox();
-		return [
-			{ x, y },
-			{ x: x + width, y },
-			{ x, y: y + height },
-			{ x: x + width, y: y + height },
-		];
+		return transformed(this.ownBox(), this.transformToWorld);
 	}
 }
 
@@ -522,13 +518,18 @@ SceneNode.prototype.depthOfChildModified = function (this: SceneNode): void {
 const loadOrder = (component: Component) =>
 	(component.constructor as ComponentClass).loadOrder;
 
-function around(corners: PointData[], place: (p: PointData) => PointData): Box {
-	const points = corners.map(place);
-	const xs = points.map((p) => p.x);
-	const ys = points.map((p) => p.y);
-	const x = Math.min(...xs);
-	const y = Math.min(...ys);
-	return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
+/** The upright box around the one that a transform makes of this one. */
+function transformed(box: Box, transform: Matrix): Box {
+	const { a, b, c, d } = transform;
+	const { x, y } = transform.apply(box);
+	const [right, up] = [a * box.width, b * box.width];
+	const [left, top] = [c * box.height, d * box.height];
+	return {
+		x: x + Math.min(right, 0) + Math.min(left, 0),
+		y: y + Math.min(up, 0) + Math.min(top, 0),
+		width: Math.abs(right) + Math.abs(left),
+		height: Math.abs(up) + Math.abs(top),
+	};
 }
 
 const dying: SceneNode[] = [];

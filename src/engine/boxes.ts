@@ -10,6 +10,9 @@ export function common(a: Box, b: Box): Box | null {
 	return width > 0 && height > 0 ? { x, y, width, height } : null;
 }
 
+export const isSameBox = (a: Box, b: Box | undefined): boolean =>
+	a.x === b?.x && a.y === b.y && a.width === b.width && a.height === b.height;
+
 /** Whether the inner box sticks out by no more than the tolerance. */
 export const contains = (outer: Box, inner: Box, tolerance = 0): boolean =>
 	inner.x >= outer.x - tolerance &&

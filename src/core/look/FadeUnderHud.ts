@@ -1,5 +1,5 @@
 import { ViewEnum } from "#core/enum/ViewModule";
-import { common } from "#engine/boxes";
+import { common, isSameBox } from "#engine/boxes";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { Box, SceneNode } from "#engine/SceneNode";
@@ -27,22 +27,18 @@ export class FadeUnderHud extends Component {
 	private way: number | undefined = 0;
 
 	override update(seconds: number): void {
-		const { node, place } = this;
+		const { node } = this;
+		const hud = hudOver(node);
+		if (!hud) return;
 		const box = node.boxInWorld();
 		const scale = box.width / node.width || 1;
 		const aside = -node.pivot.x * scale;
-		const x = box.x - aside;
-		const hud = hudOver(node);
+		const place = { ...box, x: box.x - aside };
 		// Most names stand still in most frames.
-		if (
-			hud !== this.hud ||
-			x !== place.x ||
-			box.y !== place.y ||
-			box.width !== place.width
-		) {
+		if (hud !== this.hud || !isSameBox(place, this.place)) {
 			this.hud = hud;
-			this.place = { ...box, x };
-			this.way = wayOut(this.place, hud);
+			this.place = place;
+			this.way = wayOut(place, hud);
 		}
 		const { way } = this;
 		const pace = PACE * seconds;
@@ -73,7 +69,7 @@ function wayOut(box: Box, parts: readonly Box[]): number | undefined {
 		.sort((one, other) => Math.abs(one) - Math.abs(other))[0];
 }
 
-/** Keeps where the HUD lies over a map, for all names on it. */
+/** Keeps where the HUD lies over a map, for all names on it; the same list for as long as nothing moves. */
 class HudBoxes extends Component {
 	boxes: readonly Box[] = [];
 
@@ -85,18 +81,24 @@ class HudBoxes extends Component {
 	/** The pictures and texts of all views that lie over this one. */
 	private look(): void {
 		const layer = this.node.parentNode?.nodes ?? [];
-		this.boxes = layer
+		const boxes = layer
 			.slice(layer.indexOf(this.node) + 1)
 			.flatMap((view) => [...view.all(Sprite), ...view.all(Label)])
 			.filter((part) => part.node.activeInTree)
 			.map((part) => part.node.boxInWorld())
 			.filter(({ width }) => width < WIDEST * app.ui.realWidth);
+		const isSame = boxes.every((box, i) => isSameBox(box, this.boxes[i]));
+		if (!isSame || boxes.length < this.boxes.length) this.boxes = boxes;
 	}
 }
 
-function hudOver(node: SceneNode): readonly Box[] {
+/** Nothing for a name that its map leaves undrawn. */
+function hudOver(node: SceneNode): readonly Box[] | undefined {
 	const layer = app.ui.getTypeNode(ViewEnum.UI);
 	let map: SceneNode | null = node;
-	while (map && map.parentNode !== layer) map = map.parentNode;
+	while (map && map.parentNode !== layer) {
+		if (!map.renderable) return undefined;
+		map = map.parentNode;
+	}
 	return map?.ensure(HudBoxes).boxes ?? [];
 }
