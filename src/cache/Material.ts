@@ -65,9 +65,11 @@ export class Material extends Cache {
 	/** The amount of a kind; with the id of an item, how many of it. */
 	getResourceCount(kind: number): Amount;
 	getResourceCount(kind: number, id: number): number;
-	getResourceCount(kind: number, id = 0): Amount {
+	getResourceCount(kind: number, id?: number): Amount {
 		const amount = this.getItemById(kind);
-		return typeof amount === "object" && id > 0 ? countOf(amount, id) : amount;
+		return typeof amount === "object" && id !== undefined
+			? countOf(amount, id)
+			: amount;
 	}
 
 	updateResourceById(kind: number, amount: Amount, emit = true): void {

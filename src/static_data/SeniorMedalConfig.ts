@@ -18,6 +18,6 @@ export class SeniorMedalConfig extends TableReader<SeniorMedalRow> {
 		if (place === undefined) return 0;
 		const values = String(fields[`effectValue${place}`]).split("|");
 		// A share has one value for all levels.
-		return Number(values[values.length > 1 ? level - 1 : 0] ?? 0);
+		return Number(values[values.length > 1 ? level - 1 : 0]) || 0;
 	}
 }

@@ -7,6 +7,9 @@ export type Rows<Row> = Readonly<Record<string, Row>>;
 export type Steps<Row> = Readonly<Record<number, Row>>;
 export type List<Entry> = readonly Entry[];
 
+/** "0x" and six hex digits. */
+export type Color = string;
+
 /** A row whose fields only the game server reads. */
 export type UnreadRow = Readonly<Record<string, unknown>>;
 
@@ -119,21 +122,21 @@ export interface TypesTable {
 		readonly minAttackCount: number;
 		readonly maxAttackCount: number;
 		readonly name: string;
-		readonly color: string;
+		readonly color: Color;
 	}>;
 	readonly AttackQuotiety: Section<{
 		readonly ident?: number;
 		readonly min: number;
 		readonly max: number;
 		readonly name: string;
-		readonly color: string;
+		readonly color: Color;
 	}>;
 	readonly RecoveryQuotiety: Section<{
 		readonly ident?: number;
 		readonly min: number;
 		readonly max: number;
 		readonly name: string;
-		readonly color: string;
+		readonly color: Color;
 	}>;
 	readonly BattleFlag: Section<{
 		readonly ident?: number;
@@ -188,8 +191,7 @@ export interface TypesTable {
 		readonly icon1: string;
 		readonly icon72: string;
 		readonly icon96: string;
-		/** As "0x" and six hex digits. */
-		readonly color?: string;
+		readonly color?: Color;
 		readonly forward?: string;
 	}>;
 	readonly Country: Section<{ readonly ident?: number; readonly name: string }>;
@@ -263,8 +265,8 @@ export interface TypesTable {
 	readonly ItemQuality: Section<{
 		readonly ident?: number;
 		readonly name: string;
-		readonly color: string;
-		readonly colerlight: string;
+		readonly color: Color;
+		readonly colerlight: Color;
 		readonly coef: number;
 	}>;
 	readonly Level: Section<{ readonly ident?: number; readonly name?: string }>;
@@ -329,7 +331,7 @@ export interface TypesTable {
 	readonly TavernNpc: Section<{
 		readonly ident?: number;
 		readonly name?: string;
-		readonly color: string;
+		readonly color: Color;
 	}>;
 	readonly TavernScene: Section<{
 		readonly ident?: number;
@@ -525,7 +527,7 @@ export interface SkillCardRow {
 	readonly name: string;
 	readonly icon: string;
 	readonly qualityType?: number;
-	readonly color: string;
+	readonly color: Color;
 	readonly desc: string;
 }
 
@@ -1750,7 +1752,7 @@ export interface DropListTable {
 }
 
 export interface TextTable {
-	readonly Key: Rows<{ readonly text: string; readonly color?: string }>;
+	readonly Key: Rows<{ readonly text: string; readonly color?: Color }>;
 	readonly Id: Rows<{ readonly text: string }>;
 }
 

@@ -10,7 +10,8 @@ interface Row {
 
 /** Writes lists by id, and rows in lists unless their keys tell what is nowhere else. */
 function turned(value: unknown, form: Form): unknown {
-	if (typeof value !== "object" || !value || !form) return value;
+	if (typeof value !== "object" || !value) return value;
+	if (typeof form !== "object" || !form) return value;
 	if ("fields" in form)
 		return Object.fromEntries(
 			Object.entries(value).map(([name, inner]) => {

@@ -1,7 +1,8 @@
-/** What a type says at run time: a number 0, a text "", anything null. */
+/** What a type says at run time: a number 0, a text "", a colour "#", anything null. */
 export type Form =
 	| 0
 	| ""
+	| "#"
 	| null
 	| { readonly list: Form }
 	/** By id. A list of them has the ids in it, or counts from `first`. */
@@ -70,16 +71,20 @@ function read(
 	if (value === undefined) return undefined;
 	if (form === 0) return numberIn(value);
 	if (form === "") return typeof value === "object" ? undefined : String(value);
+	if (form === "#") return colorIn(value);
 	if (value === "" && !("fields" in form)) return emptyOf(form);
-	if (typeof value !== "object") return undefined;
+	if (typeof value !== "object" || !value) return undefined;
 	if ("fields" in form) {
 		if (Array.isArray(value)) return undefined;
 		return readFields(value as Content, form.fields, place, tell);
 	}
 	const isList = "list" in form;
 	const inner = isList ? form.list : form.rows;
-	if (isList && !Array.isArray(value) && isRowOf(inner, value as Content))
-		return undefined;
+	const isSingleRow =
+		isList &&
+		!Array.isArray(value) &&
+		fieldsIn(inner).some(([name]) => name in value);
+	if (isSingleRow) return undefined;
 	const rows = (
 		isList === Array.isArray(value)
 			? value
@@ -98,12 +103,9 @@ function read(
 	return rows;
 }
 
-/** Whether it is one row instead of a list of them. */
-const isRowOf = (form: Form, value: Content): boolean =>
-	!!form &&
-	typeof form === "object" &&
-	"fields" in form &&
-	form.fields.some(([name]) => name in value);
+/** Nothing unless it is the form of a row. */
+export const fieldsIn = (form: Form): readonly Field[] =>
+	form && typeof form === "object" && "fields" in form ? form.fields : [];
 
 function readFields(
 	content: Content,
@@ -116,7 +118,7 @@ function readFields(
 	for (const [name, form, isOptional] of fields) {
 		const value = content[name] ?? undefined;
 		if (isOptional && value === undefined) continue;
-		if (isOptional && form === 0 && value === "") {
+		if (isOptional && (form === 0 || form === "#") && value === "") {
 			content[name] = undefined;
 			continue;
 		}
@@ -152,10 +154,17 @@ function numberIn(value: unknown): number | undefined {
 	return Number.isFinite(number) ? (number as number) : undefined;
 }
 
+/** Some write "#" in place of "0x". */
+function colorIn(value: unknown): string | undefined {
+	const [, digits] = /^(?:0x|#)([\da-f]{6})$/i.exec(String(value)) ?? [];
+	return digits && `0x${digits}`;
+}
+
 const isOfRows = (form: Form): boolean =>
 	typeof form === "object" && form !== null && !("fields" in form);
 
 function emptyOf(form: Form): unknown {
+	if (form === "#") return "0xffffff";
 	if (form === null || typeof form !== "object") return form;
 	if ("list" in form) return [];
 	if ("rows" in form) return {};

@@ -37,5 +37,6 @@ function faultOf({ form, value, isTwice }: Slip): string {
 function typeName(form: Form): string {
 	if (form === 0) return "a number";
 	if (form === "") return "a text";
+	if (form === "#") return 'a colour like "0xffcc66"';
 	return form && "fields" in form ? "a row" : "rows";
 }

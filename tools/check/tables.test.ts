@@ -36,6 +36,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	const { Effect, ...idle } = table("Tech").Tech[1] ?? {};
 	const { Cost, ...free } = table("Tech").Tech[2] ?? {};
 	const { name, ...nameless } = table("Horses").Horses[11] ?? {};
+	const card = table("SkillCard").SkillCard[1];
 	const map = campaignMap("zhuojun");
 	const { Map: files } = table("MapCfg").Campaign[0] ?? {};
 	const { check } = await withTables({
@@ -51,6 +52,12 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		"Jug.json":
 			'{"Jug":{"1":{},"2":{"ident":1e999,"Reward":{"value":1}},"1":{}}}',
 		"Coexist.json": { Coexist: { 1: { ident: 1, skillId: 9999 } } },
+		"SkillCard.json": {
+			SkillCard: {
+				1: { ...card, color: "gold" },
+				2: { ...card, color: "#ffcc66" },
+			},
+		},
 		"Famuos.json": {},
 		"Text.json": { Key: {}, Id: table("Text").Id },
 		"Famous.json": { famous: {} },
@@ -72,10 +79,11 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		/^Jug Jug #2 ident is Infinity, not a number$/m,
 		/^Jug Jug #2 Reward is {"value":1}, not rows$/m,
 		/^Medal Medal is missing$/m,
+		/^SkillCard SkillCard #1 color is "gold", not a colour like "0xffcc66"$/m,
 		/^instance\/new Object #7 name is missing$/m,
 	])
 		expect(slips).toMatch(slip);
-	expect(slips).not.toMatch(/Tech #1|words/);
+	expect(slips).not.toMatch(/Tech #1|words|SkillCard #2/);
 	const told = warn.mock.calls.flat().join("\n");
 	for (const gap of [
 		/^Tech Tech #1 Effect is missing, so it is empty$/m,

@@ -1,6 +1,11 @@
 import { readFileSync } from "node:fs";
 import { type ESTree, type Plugin, parseSync } from "vite";
-import type { Field, Form, Forms } from "../../src/static_data/convert.ts";
+import {
+	type Field,
+	type Form,
+	type Forms,
+	fieldsIn,
+} from "../../src/static_data/convert.ts";
 
 type Type = ESTree.TSType;
 /** What the parameters of a generic type stand for. */
@@ -75,6 +80,7 @@ function formsOf(code: string): Forms {
 	const named = (name: string, given: readonly Form[] = []): Form => {
 		const [first = null, second = null] = given;
 		if (name === "Readonly") return first;
+		if (name === "Color") return "#";
 		// What has numbers for its keys counts from 0.
 		if (name === "Record") return { rows: second, first: first === 0 ? 0 : 1 };
 		const type = types.get(name);
@@ -93,15 +99,12 @@ function formsOf(code: string): Forms {
 		]);
 	};
 
-	const root = named(ROOT);
-	return Object.fromEntries(root && "fields" in root ? root.fields : []);
+	return Object.fromEntries(fieldsIn(named(ROOT)));
 }
 
 /** Several types at once. */
 const together = (forms: readonly Form[]): Form => ({
-	fields: forms.flatMap((form) =>
-		form && "fields" in form ? form.fields : [],
-	),
+	fields: forms.flatMap(fieldsIn),
 });
 
 /** Of an identifier, or of a field's name in quotes. */

@@ -8,8 +8,9 @@ import { goodsOfRow } from "./steps";
 
 /** Lots of a good that can still be bought; a lot has as many units as one price buys. */
 export function lotsLeft(good: AncientTradeRow): number {
-	const bought = AncientCity.instance.getExchangedNum(good.ident);
-	return Math.max(0, Math.floor((good.qtyLimit - bought) / good.exchange));
+	const { ident, qtyLimit, exchange } = good;
+	const left = qtyLimit - AncientCity.instance.getExchangedNum(ident);
+	return exchange ? Math.max(0, Math.floor(left / exchange)) : 0;
 }
 
 /** A lot of a merchant's good. */

@@ -16,7 +16,7 @@ export function meritPrice(
 	{ level, current_exp: exp }: GeneralData,
 	levels = 1,
 ): GoodsPrice {
-	const rate = Formula.getGeneralUpgradeExp(1);
+	const rate = Formula.getGeneralUpgradeExp(1) || 1;
 	return {
 		kind: Kind.MILITARY,
 		amount: Math.trunc(missingExp({ level, exp }, levels, rate) / rate),
