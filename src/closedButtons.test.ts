@@ -27,6 +27,7 @@ it(
 		const game = await TestGame.enter({ level: 100 });
 		game.frame = FRAME;
 		const found: string[] = [];
+		let explained = 0;
 		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
 			const root = await standAlone(game, view, LONGEST_OPENING);
 			await game.pass(OPENING);
@@ -35,18 +36,21 @@ it(
 				const { label, path } = button.node;
 				if (!(button instanceof PushButton)) continue;
 				if (LEFT_OUT.test(label) || LEFT_OUT.test(path)) continue;
-				if (isOffered && TOO_LOW.test(refusal))
-					found.push(
-						`${view.name}: looks open, but says "${refusal}": ${path}`,
-					);
-				if (!isOffered && faults.length)
+				if (isOffered) {
+					if (TOO_LOW.test(refusal))
+						found.push(
+							`${view.name}: looks open, but says "${refusal}": ${path}`,
+						);
+				} else if (faults.length)
 					found.push(`${view.name}: says nothing: ${path}`);
+				else explained++;
 			}
 			app.ui.hideAll();
 			await game.pass(FRAME);
 			// A sample that needs a higher level says so.
 			takeFaults();
 		}
+		expect(explained).toBeGreaterThan(0);
 		expect(found).toEqual([]);
 	},
 	LONGEST,

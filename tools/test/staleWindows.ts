@@ -150,10 +150,10 @@ export async function staleWindows(
 	view: LoneView,
 ): Promise<string[]> {
 	if (isRenewed(view)) return [];
-	const { found, compare } = await keepOpen(game, view);
+	const window = await KeptWindow.open(game, view);
 	for (const [event, happen] of Object.entries(EVENTS))
-		await compare(event, happen);
-	return found;
+		await window.compare(event, happen);
+	return window.faults;
 }
 
 /** The same while another player does all that can be done with what the view shows. */
@@ -163,76 +163,105 @@ export async function overtakenWindows(
 ): Promise<string[]> {
 	if (isRenewed(view)) return [];
 	const other = new OtherPlayer(game);
-	const { found, compare } = await keepOpen(game, view, other);
+	const window = await KeptWindow.open(game, view, other);
 	await other.act((deed) =>
-		compare(`${messageName(deed)} of another player`, () => game.pass(SECONDS)),
+		window.compare(`${messageName(deed)} of another player`, () =>
+			game.pass(SECONDS),
+		),
 	);
-	return found;
+	return window.faults;
 }
 
 const isRenewed = ({ name }: LoneView): boolean =>
 	[...RENEWED, ...BEFORE_PLAY, ...ONE_RISE].includes(name);
 
-async function keepOpen(game: TestGame, view: LoneView, other?: OtherPlayer) {
-	const prefab = await loadPrefab(view.prefab);
-	const look = () => shownIn(game, prefab);
-	const open = async (how = view) => {
-		await openAlone(game, how);
-		await game.pass(OPENING);
-		// Long lists and maps are filled over many frames.
-		for (let size = -1; size !== look().size; ) {
-			size = look().size;
-			await game.pass(FILLING);
-		}
-	};
-	const isDaily = DAILY.test(view.name);
-	if (isDaily) spendDay(game.role);
-	const openings = await openingsOf(view, () => other?.follow(open) ?? open());
-	const first = look();
-	await open();
-	// What differs at every opening says nothing.
-	const second = look();
-	const restless = new Set(differing(first, second));
-	const found: string[] = [];
-	/** A sample may choose something else by now, while the window itself doesn't open the panels that its sample does. */
-	const again = () => {
-		for (const opening of openings) app.ui.show<string>(...opening);
-	};
-	const ways = openings.length ? [view, { ...view, open: again }] : [view];
-	const compare = async (
+/** A view that stays open while something happens. */
+class KeptWindow {
+	/** Where it has grown old. */
+	readonly faults: string[] = [];
+	/** Opens it as it was opened first: its sample may choose something else by now, but also opens panels in it. */
+	private again: LoneView | undefined;
+	/** What differs at every opening says nothing. */
+	private restless: readonly string[] = [];
+	private readonly isDaily: boolean;
+
+	private constructor(
+		private readonly game: TestGame,
+		private readonly view: LoneView,
+		private readonly prefab: Element | undefined,
+	) {
+		this.isDaily = DAILY.test(view.name);
+	}
+
+	static async open(
+		game: TestGame,
+		view: LoneView,
+		other?: OtherPlayer,
+	): Promise<KeptWindow> {
+		const window = new KeptWindow(game, view, await loadPrefab(view.prefab));
+		if (window.isDaily) spendDay(game.role);
+		const open = () => window.openAnew();
+		const openings = await openingsOf(
+			view,
+			() => other?.follow(open) ?? open(),
+		);
+		const again = () => {
+			for (const opening of openings) app.ui.show<string>(...opening);
+		};
+		if (openings.length) window.again = { ...view, open: again };
+		const first = window.look();
+		await window.openAnew();
+		window.restless = differing(first, window.look());
+		return window;
+	}
+
+	/** Lets something happen, and notes what the window then shows other than a new one. */
+	async compare(
 		event: string,
 		happen: (game: TestGame) => Promise<void> | void,
-	) => {
+	): Promise<void> {
+		const { game, again, restless } = this;
 		const isMidnight = event === "next midnight";
-		if (isMidnight && !isDaily) return;
-		const before = look();
+		if (isMidnight && !this.isDaily) return;
+		const before = this.look();
 		await happen(game);
 		await game.pass(OPENING);
-		const kept = look();
-		let old: string[] = [...kept.keys()];
-		let fresh: Shown = new Map();
-		for (const way of ways) {
-			await open(way);
-			const shown = look();
-			// It has closed by itself, or can't be opened any more.
-			if (!kept.size || !shown.size) return;
-			if (way === view) {
-				fresh = shown;
-				old = differing(kept, fresh);
-			} else old = old.filter((place) => kept.get(place) !== shown.get(place));
-			if (!old.length) return;
+		const kept = this.look();
+		await this.openAnew();
+		const fresh = this.look();
+		// It has closed by itself, or can't be opened any more.
+		if (!kept.size || !fresh.size) return;
+		let old = differing(kept, fresh);
+		if (old.length && again) {
+			await this.openAnew(again);
+			const other = this.look();
+			if (!other.size) return;
+			old = old.filter((place) => kept.get(place) !== other.get(place));
 		}
 		const others = peopleIn(kept, fresh);
 		const isFree = (place: string) =>
 			others.some((row) => place.startsWith(row)) &&
 			!(isMidnight && kept.get(place) === before.get(place));
 		for (const place of old)
-			if (!restless.has(place) && !isFree(place))
-				found.push(
+			if (!restless.includes(place) && !isFree(place))
+				this.faults.push(
 					`after the ${event}, ${place} shows ${kept.get(place)}, not ${fresh.get(place)}`,
 				);
-	};
-	return { found, compare };
+	}
+
+	private look(): Shown {
+		return shownIn(this.game, this.prefab);
+	}
+
+	private async openAnew(view = this.view): Promise<void> {
+		await openAlone(this.game, view);
+		await this.game.pass(OPENING);
+		// Long lists and maps are filled over many frames.
+		for (let size = -1; size !== this.look().size; ) {
+			size = this.look().size;
+			await this.game.pass(FILLING);
+		}
+	}
 }
 
 export type Shown = ReadonlyMap<string, string>;
