@@ -4,6 +4,7 @@ import { guard } from "#engine/fault";
 import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
 import { asWished } from "#network/wishes";
+import { tellOfDelay } from "./refusal";
 import { warn } from "./ui";
 
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
@@ -12,16 +13,6 @@ const NOTICEABLE = 400;
 const LONG = 5000;
 export const WAIT = "正在等待服务器回应，请稍候";
 export const CUT_OFF = "连接曾中断，请查看刚才的操作是否已完成";
-
-const toldAt = new WeakMap<Connection, number>();
-
-/** Tells of a late answer, once for all who wait for it. */
-export function tellOfDelay(text: string): void {
-	const connection = Connection.get();
-	if (clock.now - (toldAt.get(connection) ?? -LONG) < NOTICEABLE) return;
-	toldAt.set(connection, clock.now);
-	warn(text);
-}
 
 /** What waits for the action before. */
 interface Waiting {

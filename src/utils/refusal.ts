@@ -11,8 +11,6 @@ export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状�
 
 /** The connection on which the role is being loaded anew. */
 let loading: Connection | undefined;
-/** What was sent together is told by one sentence. */
-const toldAt = new WeakMap<Connection, number>();
 
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */
 export function tellRefusal(key?: string): void {
@@ -21,13 +19,31 @@ export function tellRefusal(key?: string): void {
 	else if (loading !== Connection.get()) warn(REFUSED);
 }
 
+/** Lets one of those through who come together, so that one sentence tells of them all. */
+function oneAtATime(): () => boolean {
+	const toldAt = new WeakMap<Connection, number>();
+	return () => {
+		const connection = Connection.get();
+		const { now } = clock;
+		if (now - (toldAt.get(connection) ?? -LAG) < LAG) return false;
+		toldAt.set(connection, now);
+		return true;
+	};
+}
+
+const isFirstDelay = oneAtATime();
+const isFirstSilence = oneAtATime();
+
+/** Tells him that an answer is late. */
+export function tellOfDelay(text: string): void {
+	if (isFirstDelay()) warn(text);
+}
+
 /** Loads the role anew when the server has passed over something in silence, as it may know better, and tells the player. */
 export function tellOfSilence(): void {
+	if (!isFirstSilence()) return;
 	const connection = Connection.get();
 	const { socketCount } = connection;
-	const { now } = clock;
-	if (now - (toldAt.get(connection) ?? -LAG) < LAG) return;
-	toldAt.set(connection, now);
 	loading = connection;
 	connection.send(P.C_2_S_LOAD_CHAR_INFO, {});
 	connection.answers.after(() => {

@@ -10,8 +10,8 @@ import {
 	type MessageValues,
 } from "#network/Connection";
 import { hasAskedForDeed, send } from "#network/send";
-import { tellOfDelay, WAIT } from "#utils/ActionLine";
-import { tellOfSilence, tellRefusal } from "#utils/refusal";
+import { WAIT } from "#utils/ActionLine";
+import { tellOfDelay, tellOfSilence, tellRefusal } from "#utils/refusal";
 
 /** Milliseconds after which the player is told that the answer is late. */
 export const PATIENCE = 5000;
