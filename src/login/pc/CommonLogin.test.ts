@@ -89,14 +89,16 @@ test.each([
 test("what a launch record leaves out stays as it was", () => {
 	const { name, platform } = app.server;
 	const { title, ...config } = record.config;
-	open({ content: seal(JSON.stringify({ config, is_small_endpoint: 1 })) });
+	const launch = { ...record, config, is_small_endpoint: 1 };
+	open({ content: seal(JSON.stringify(launch)) });
 	expect(app.server.config).toMatchObject({ id: "12", name, platform });
 });
 
 test.each([
 	["nothing", {}],
 	["no cipher text", { content: "hello" }],
-	["no server", { content: seal('{"request":{}}') }],
+	["no server", { content: seal('{"request":{"accname":"x"}}') }],
+	["no player", { content: seal('{"config":{}}') }],
 	["no record", { content: seal("7") }],
 ])("a page with %s does not go on", (_, params) => {
 	const { login, ok, fail } = open(params);

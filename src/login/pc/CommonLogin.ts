@@ -75,8 +75,9 @@ export class CommonLogin {
 			listener.askForServers();
 			return false;
 		}
-		if (!isRecord(record.config)) return undefined;
 		const { loginname, accountUniqueId } = this;
+		const isNobody = !loginname && !accountUniqueId;
+		if (!isRecord(record.config) || isNobody) return undefined;
 		account.logIn({ loginname, accountUniqueId });
 		const config = readServer(record.config);
 		if (config.title) config.name = config.title;
