@@ -78,6 +78,8 @@ export class CrossBattleMsg {
 	private readonly pendingTeams: RaidTeam[] = [];
 	/** The fight that is being replayed, and those that wait behind it. */
 	private readonly results: Result[] = [];
+	/** The role's wishes to leave its team: without one, it is thrown out. */
+	private readonly leaving = new Asked<true>();
 	/** Whether the answer about the team leads the player to it. */
 	private readonly leads = new Asked<boolean>();
 	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
@@ -109,6 +111,7 @@ export class CrossBattleMsg {
 
 	leaveTeamReq(): void {
 		this.ask(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
+		this.leaving.add(true);
 	}
 
 	leaveBattleReq(): void {
@@ -353,7 +356,14 @@ export class CrossBattleMsg {
 			if (err_code) tellRefusal();
 			else this.leaveTeam(lang("milleniumprison.leaveteam"));
 		});
-		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () => this.leaveTeam(THROWN_OUT));
+		// Whoever leaves by himself may be told, too.
+		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>
+			this.leaveTeam(
+				this.leaving.all.length
+					? lang("milleniumprison.leaveteam")
+					: THROWN_OUT,
+			),
+		);
 		on(P.S_2_C_CROSSBATTLE_DISMISS_NTF, ({ teamId }) => {
 			if (this.isOwn(teamId)) this.leaveTeam(lang("dialog.af.dismiss"));
 		});
@@ -479,7 +489,7 @@ export class CrossBattleMsg {
 	}
 
 	private leaveTeam(news: string): void {
-		toast(news);
+		if (this.cache.hasTeam()) toast(news);
 		Object.assign(this.cache, { members: [], team: null });
 		events.emit(EventEnum.CROSSBATTLE_LEAVE_TEAM);
 	}

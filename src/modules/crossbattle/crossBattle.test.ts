@@ -268,6 +268,25 @@ it("tells a member that his readiness was passed over, whatever the lobby's news
 	expect(told.mock.calls.map(([text]) => text)).toEqual([UNCONFIRMED]);
 });
 
+it("tells who leaves his team that he has left, also when the server sends him its notice", async () => {
+	const game = await TestGame.enter(ELDER);
+	const told = vi.spyOn(app.ui, "showHyperText");
+	const notice = reply(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, {});
+	const left = reply(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, { err_code: 0 });
+	for (const answers of [
+		[left, notice],
+		[notice, left],
+	]) {
+		const lobby = await game.open(LOBBY);
+		await game.tap(lobby.need("screen/body/bottom_parent/create_team"));
+		told.mockClear();
+		app.role.crossBattle.msg.leaveTeamReq();
+		game.role.sendAll(answers);
+		await game.pass(1000);
+		expect(told.mock.calls).toEqual([[lang("milleniumprison.leaveteam")]]);
+	}
+});
+
 it("stays in its team when the connection is lost", async () => {
 	const game = await TestGame.enter(ELDER);
 	const body = await gather(game);
