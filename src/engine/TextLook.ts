@@ -106,11 +106,22 @@ export const lineHeightOf = ({
 }: Pick<TextLook, "size" | "lineHeight">): number =>
 	lineHeight || Math.round(size * LINE_HEIGHT);
 
+/** It never changes, so no text has to listen to it: each that came or went would cost time for all others of its look. */
+class FixedStyle extends TextStyle {
+	override on(): this {
+		return this;
+	}
+
+	override off(): this {
+		return this;
+	}
+}
+
 export function styleOf(look: Readonly<TextLook>): TextStyle {
 	const key = Object.values(look).join("|");
 	let style = styles.get(key);
 	if (!style) {
-		style = new TextStyle(optionsFor(look));
+		style = new FixedStyle(optionsFor(look));
 		styles.set(key, style);
 	}
 	return style;
