@@ -347,7 +347,6 @@ export class ClickBox extends Component {
 		this.bomb = { hasBurst: false, isConfirmed: false };
 		this.effect("flight").play();
 		this.request.send(P.C_2_S_PLAY_JAR_BOMB, { jarType: this.level });
-		send(P.C_2_S_PLAY_JAR_RESET, { jarType: this.level });
 	}
 
 	private advanceBomb(step: "hasBurst" | "isConfirmed"): void {

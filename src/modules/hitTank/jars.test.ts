@@ -13,6 +13,7 @@ import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bombPrice, hitPrice } from "#utils/jarRules";
 import { UNCONFIRMED } from "#utils/refusal";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it.each([
@@ -133,6 +134,20 @@ it.each([
 		expect(intact(board)).toBe(left);
 	},
 );
+
+it("keeps a board whose bomb the server has passed over", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const board = await openBoard(game);
+	await game.tap(board.need("jars/jar5"));
+	refuse(game, P.C_2_S_PLAY_JAR_BOMB);
+	const before = structuredClone(jars.of(game.role).boards);
+	await game.tap(board.need("btn_bomb"));
+	await game.answer();
+	await game.pass(2000);
+	expect(game.toasts).toContain(UNCONFIRMED);
+	expect(jars.of(game.role).boards).toEqual(before);
+	expect(intact(board)).toBe(15);
+});
 
 it("names the full price as soon as the discount ends", async () => {
 	const game = await TestGame.enter(VETERAN);
