@@ -1,5 +1,6 @@
+import { settings } from "#config/settings";
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
-import { mapNames, table } from "#sandbox/content/pack";
+import { mapNames, realTables, table } from "#sandbox/content/pack";
 import type { Forms } from "#static_data/convert";
 import type { CampaignMap, MapFile, Rows } from "#static_data/Tables";
 
@@ -8,6 +9,7 @@ type Own = ReadonlyMap<string, unknown>;
 /** What an operator's own tables name wrongly: themselves, their rows, a campaign's map, or a foe's troop. */
 export const rowFaults = (own: Own, forms: Forms): string[] => [
 	...strayTables(own, forms),
+	...tablesOfOtherEdition(),
 	...strayIds(own),
 	...lostTexts(own),
 	...lostFights(own),
@@ -25,6 +27,17 @@ const strayTables = (own: Own, forms: Forms): string[] => {
 		[...own.keys()].filter((name) => !known.has(name)),
 	);
 };
+
+/** In an edition without them, players would find our tables. */
+function tablesOfOtherEdition(): string[] {
+	const { edition } = settings;
+	const other = edition === "cn" ? "tw" : "cn";
+	const here = realTables(edition);
+	return line(
+		`static_data/${other} has tables that static_data/${edition} lacks, so ours are taken:`,
+		[...realTables(other).keys()].filter((name) => !here.has(name)),
+	);
+}
 
 /** Whoever copies a row may forget the id in it. */
 const strayIds = (own: Own): string[] =>
