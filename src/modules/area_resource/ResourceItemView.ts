@@ -136,9 +136,7 @@ export class ResourceItemView extends PopView {
 			if (foe === undefined) return;
 			this.foe = undefined;
 			this.request.answered();
-			// Somebody else may have taken it meanwhile.
-			if (foe === this.owner?.owner_name) this.occupyIfFree(record);
-			else warn(CHANGED);
+			this.occupyFrom(foe, record);
 		});
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);
@@ -250,7 +248,7 @@ export class ResourceItemView extends PopView {
 		});
 	}
 
-	private occupyIfFree(record: Occupancy): void {
+	private occupyFrom(foe: string, record: Occupancy): void {
 		const { isFarmland } = this.point;
 		const { cap, next } = capOf(isFarmland);
 		const held = isFarmland
@@ -265,14 +263,13 @@ export class ResourceItemView extends PopView {
 			warn(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
 			sellCooldown(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
-		else {
-			const foe = this.owner?.owner_name;
+		else
 			marchOut(SOLDIERS_LEVEL, () => {
+				// Somebody else may have taken it meanwhile.
 				if (foe !== this.owner?.owner_name) return warn(CHANGED);
 				send(P.C_2_S_REQUEST_OOCCUPY_RES, this.place);
 				this.leave();
 			});
-		}
 	}
 
 	private abandon(): void {

@@ -1,9 +1,10 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, type Samples, until } from "#core/view/samples";
+import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { openView } from "#utils/ui";
+import { openView, shownView } from "#utils/ui";
 
 async function gather(members: number): Promise<void> {
 	const { knightTower } = app.role;
@@ -20,8 +21,8 @@ export default {
 	KNIGHT_TOWER_VIEW: () => app.role.knightTower.enterKnightTower(),
 	"KNIGHT_TOWER_VIEW.teams": async () => {
 		openView(V.KNIGHT_TOWER_VIEW);
-		await until(() => app.ui.getView(V.KNIGHT_TOWER_VIEW));
-		app.role.knightTower.loadTeams();
+		const { node } = await until(() => shownView(V.KNIGHT_TOWER_VIEW));
+		node.part("screen/body/master_show_ui/attack_btn", Button).click();
 		await answer(P.S_2_C_KNIGHT_TOWER_TEAM_INFO);
 	},
 	KNIGHT_FIGHT_VIEW: async () => {
