@@ -94,7 +94,7 @@ export class AssistantUI extends ViewBase {
 		if (!checkKnown(assistant.checkIsLoadFinish())) return;
 		assistant.saveSettingData();
 		if (!this.dueChores.length) {
-			warn("没有可办理的已勾选事务");
+			warn("暂无可办理的事务");
 			return;
 		}
 		assistant.finishDataArr = [];

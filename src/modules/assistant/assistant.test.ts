@@ -165,7 +165,7 @@ it("keeps the last record when there is nothing to do", async () => {
 	const record = { type: Chore.SALARY, rewards: [] };
 	app.role.assistant.finishDataArr = [record];
 	await game.tap(view.need("screen/body/btnAuto"));
-	expect(game.toasts).toEqual(["没有可办理的已勾选事务"]);
+	expect(game.toasts).toEqual(["暂无可办理的事务"]);
 	expect(app.role.assistant.finishDataArr).toEqual([record]);
 });
 

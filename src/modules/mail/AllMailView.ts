@@ -166,7 +166,7 @@ export class AllMailView extends ViewBase {
 			const sums = addUp(gains).map(describe);
 			for (const goods of sums) announceGain(goods);
 			if (sums.length) openView(V.COMMON_REWARD_UI, sums);
-			else warn("没有可领取的奖励");
+			else warn("暂无可领取的奖励");
 		});
 		receive(this, P.S_2_C_FOLLOWER_INFO, (card) =>
 			openView(V.PPEVIEW_ROLE_INFO, card),

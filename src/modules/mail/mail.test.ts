@@ -76,7 +76,7 @@ test("takes everything out at once, then deletes what is left", async () => {
 	const claimAll = body.need("btn_one_key_get");
 	game.screen.tap(claimAll);
 	await game.tap(claimAll);
-	expect(game.toasts).not.toContain("没有可领取的奖励");
+	expect(game.toasts).not.toContain("暂无可领取的奖励");
 	expect(sent).toHaveBeenCalledWith(P.C_2_S_READL_MAIL, { mail_id });
 	expect(letters().some((l) => l.reward && !l.isClaimed)).toBe(false);
 	const gains = game.view(V.COMMON_REWARD_UI);
