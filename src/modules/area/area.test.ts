@@ -17,6 +17,7 @@ import { countdowns } from "#framework/countdowns";
 import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lineUp } from "#sandbox/server/features/generals/roster";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -128,6 +129,7 @@ it("conquers an ally, and tells of a refusal after the pop-up has closed", async
 
 it("learns in the open window and by mail whose vassal it has become", async () => {
 	const game = await enter({ ...ELDER, country: 1 });
+	for (const { member } of lineUp(game.role)) member.limit = 1;
 	const { popup } = await visit(game, isOwnCity);
 	const friend = game.world.join({ ...ELDER, account: "friend", name: "云长" });
 	friend.send(P.C_2_S_CONQUER_CHARAC, {
@@ -140,9 +142,9 @@ it("learns in the open window and by mail whose vassal it has become", async () 
 	app.role.mail.load(MAIL_TYPE.MAIL_TYPE_BATTLE);
 	await game.pass(200);
 	const [news] = app.role.mail.lettersOf(MAIL_TYPE.MAIL_TYPE_BATTLE);
-	expect(news?.content).toContain("云长");
+	expect(news?.content).toContain("云长攻破我城，迫我奉其为宗主");
 	const lord = popup.part("bg/infoLayout/owner/value", Label).text;
-	expect(lord === "云长").toBe(news?.content.includes("宗主"));
+	expect(lord).toBe("云长");
 });
 
 it("attacks an enemy of the own tier for one order, then rests", async () => {
