@@ -22,6 +22,7 @@ function readTable(file: string): unknown {
 	}
 }
 
+/** What is written in a file, also in a packed one. */
 export function textIn(file: string): string {
 	const bytes = unpack(readFileSync(file), Number.POSITIVE_INFINITY);
 	try {
