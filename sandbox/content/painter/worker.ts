@@ -20,13 +20,15 @@ export interface PaintedFiles {
 /** Even shades over a large area: the least loss shows as patches. */
 const GROUND = /^ui\/common\/(paper|popup|window_ground)/;
 
+/** What moves hides its flaws. */
+const MOVING = /^effect\/|_shine$/;
+
 /** How much of a painting is kept, out of 100; the first row that fits counts. */
 const QUALITY: readonly (readonly [paths: RegExp, quality: number])[] = [
 	[/^ui\/common\//, 80],
 	// Most windows show them smaller than they are.
 	[/^images\/generalscroll\//, 36],
-	// What moves hides its flaws.
-	[/^effect\/|_shine$/, 38],
+	[MOVING, 34],
 	[/^/, 42],
 ];
 
@@ -46,8 +48,8 @@ function pack(sheet: Canvas, path: string, scale: number): Uint8Array {
 	return sheet.toBuffer("image/avif", {
 		quality,
 		alphaQuality: quality + 15,
-		// Slower ones take twice the time and save nothing.
-		speed: 7,
+		// Slower ones take twice the time and save nothing; the next faster one takes half of it, at some loss.
+		speed: scale > 1 || MOVING.test(path) ? 8 : 7,
 		threads: 1,
 	});
 }
