@@ -1,5 +1,8 @@
 import { messageName } from "#network/protocol/messageName";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import {
+	Protocol as P,
+	PROTOCOL_STRUCTS,
+} from "#network/protocol/ProtocolBase";
 import type { Reply } from "./Reply";
 
 /** What every server sends by itself, and why a client may count on it. A quiet one sends nothing else unasked. */
@@ -86,8 +89,6 @@ const SETTINGS: ReadonlySet<number> = new Set([
 	P.S_2_C_MASTER_SELECT_TAOLUE_SKILL,
 ]);
 
-const QUESTIONS = /_(INFOS?|GETSTATUS)$|_LOAD(_|$)|^C_2_S_ENTER_CHALLENGE_CUP$/;
-
 /** The answers to deeds that neither bear their names nor come first. */
 const ANSWERS = new Map<number, readonly Reply["id"][]>([
 	[
@@ -165,7 +166,7 @@ export const isToldAtArrival = (message: Reply): boolean => {
 
 /** Whether the request asks for a whole state. Some leave a mark by it. */
 export const isQuestion = (request: number): boolean =>
-	QUESTIONS.test(messageName(request));
+	PROTOCOL_STRUCTS.get(request)?.kind === "question";
 
 /** Whether the message is what the request asks for, by its name or by the list. */
 export function isAnswer(request: number, { id }: Reply): boolean {

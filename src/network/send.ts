@@ -25,7 +25,7 @@ export function send<Id extends MessageId>(
 ): void {
 	const connection = Connection.get();
 	const { now } = clock;
-	const isDeed = PROTOCOL_STRUCTS.get(id)?.isDeed;
+	const isDeed = PROTOCOL_STRUCTS.get(id)?.kind === "deed";
 	if (isDeed) deedAt = now;
 	if (!isDeed || !isWished()) {
 		connection.send(id, values);

@@ -10,7 +10,7 @@ import type { TestGame } from "./TestGame";
 
 /** Whether a server that agrees to the request answers it. */
 export const isDeed = (id: number): boolean =>
-	PROTOCOL_STRUCTS.get(id)?.isDeed ?? false;
+	PROTOCOL_STRUCTS.get(id)?.kind === "deed";
 
 /** With a result of 0 these refuse; in all others it means that the server has agreed. */
 const REFUSED_BY_ZERO =

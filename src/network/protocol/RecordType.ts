@@ -85,6 +85,12 @@ export class RecordType<F extends Fields = Fields> {
 	}
 }
 
+/**
+ * What a request is. A server that agrees to a deed answers it, so silence means that it has passed over it. One
+ * without the feature may keep silent to a question, and any server to a remark, also when it is done.
+ */
+type Kind = "deed" | "question" | "remark";
+
 /** The layout of a message: a record with an id of its own. */
 export class MessageType<
 	Id extends number = number,
@@ -96,8 +102,7 @@ export class MessageType<
 		declared: F,
 		/** What a server that agrees to the request may send for it. */
 		readonly answers: readonly number[],
-		/** Silence means that the server has passed over the request. */
-		readonly isDeed: boolean,
+		readonly kind: Kind,
 	) {
 		super(declared);
 	}
@@ -111,22 +116,26 @@ export function ppclass<Id extends number, F extends Fields>(
 	id: Id,
 	fields: F,
 	answers: readonly number[] = [],
-	isDeed = true,
+	kind: Kind = "deed",
 ): MessageType<Id, F> {
-	const message = new MessageType(id, fields, answers, isDeed);
+	const message = new MessageType(id, fields, answers, kind);
 	PROTOCOL_STRUCTS.set(id, message);
 	return message;
 }
 
-/** Declares a request that only asks for something. A server without the feature may keep silent. */
+/** Declares a request that only asks for something. */
 export const question = <Id extends number, F extends Fields>(
 	id: Id,
 	fields: F,
-	answers: readonly number[] = [],
-) => ppclass(id, fields, answers, false);
+	answers: readonly number[],
+) => ppclass(id, fields, answers, "question");
 
 /** Declares a request that may stay unanswered also when it is done. */
-export const remark = question;
+export const remark = <Id extends number, F extends Fields>(
+	id: Id,
+	fields: F,
+	answers: readonly number[] = [],
+) => ppclass(id, fields, answers, "remark");
 
 /** Declares a record that stands only inside others. */
 export function nested<F extends Fields>(fields: F): RecordType<F> {
