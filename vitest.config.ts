@@ -86,6 +86,7 @@ export default defineConfig({
 						"tools/test/freshModules.ts",
 						"tools/test/pixiInNode.ts",
 						"tools/test/failOnFaults.ts",
+						"tools/test/holdLogs.ts",
 					],
 					// One file in place of its hundreds.
 					deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },

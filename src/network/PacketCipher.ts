@@ -2,6 +2,8 @@ import { gcm } from "@noble/ciphers/aes.js";
 import { concatBytes, randomBytes, utf8ToBytes } from "@noble/ciphers/utils.js";
 
 const NONCE = 12;
+/** To ask the system for chance takes longer than to seal a small packet, so it gives enough for so many. */
+const NONCES = 64;
 
 /**
  * Seals and opens packets with AES-256-GCM: a fresh nonce in front, the tag behind. It works at once, not
@@ -9,6 +11,7 @@ const NONCE = 12;
  */
 export class PacketCipher {
 	private readonly key: Uint8Array;
+	private chance = new Uint8Array();
 
 	/** The key is a text of 32 ASCII characters. */
 	constructor(key: string) {
@@ -16,7 +19,9 @@ export class PacketCipher {
 	}
 
 	seal(packet: Uint8Array): Uint8Array {
-		const nonce = randomBytes(NONCE);
+		if (!this.chance.length) this.chance = randomBytes(NONCES * NONCE);
+		const nonce = this.chance.subarray(0, NONCE);
+		this.chance = this.chance.subarray(NONCE);
 		return concatBytes(nonce, gcm(this.key, nonce).encrypt(packet));
 	}
 
