@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { table, tableNames } from "#sandbox/content/pack";
 import { convertFile, type Form, type Tell } from "./convert";
 import { textOf } from "./missing";
+import type { Tables } from "./Tables";
 import forms from "./Tables.ts?forms";
 
 interface Row {
@@ -44,4 +45,12 @@ it("reads sub-rows in lists and by id, in every table", () => {
 		);
 	}
 	expect(slips).toEqual([]);
+});
+
+it("takes null and an empty number for what may be missing", () => {
+	const tell: Tell = (slip) => expect(textOf(slip)).toMatch(/ is missing$/);
+	const row = { price: null, increase: "", Reward: null };
+	const read = convertFile("Items", { Items: { 1: row } }, forms, tell);
+	const { price, increase, Reward } = (read as Tables["Items"]).Items[1] ?? {};
+	expect([price, increase, Reward]).toEqual([undefined, undefined, undefined]);
 });

@@ -117,9 +117,9 @@ function readFields(
 	const isRow = place.length > 1 && fields.length > 1;
 	for (const [name, form, isOptional] of fields) {
 		const value = content[name] ?? undefined;
-		if (isOptional && value === undefined) continue;
-		if (isOptional && (form === 0 || form === "#") && value === "") {
-			content[name] = undefined;
+		const isEmpty = value === "" && (form === 0 || form === "#");
+		if (isOptional && (isEmpty || value === undefined)) {
+			if (name in content) content[name] = undefined;
 			continue;
 		}
 		place.push(name);
