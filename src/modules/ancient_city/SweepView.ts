@@ -73,10 +73,9 @@ export class SweepView extends RunView {
 
 	private nextStep(): PaidAction {
 		const { state } = this;
-		const free = (run: () => void) => ({ price: 0, run });
-		if (state.isAtEnd) return free(openEnding);
-		if (this.isRunning) return free(() => state.msg.once(() => this.move()));
-		if (!state.leftTimes) return free(() => state.buyExploreTime());
+		if (state.isAtEnd) return { run: openEnding };
+		if (this.isRunning) return { run: () => state.msg.once(() => this.move()) };
+		if (!state.leftTimes) return { run: () => state.buyExploreTime() };
 		return paidStep(
 			SWEEP_FEE,
 			costQuestion("dialog.ancientCity.text100", SWEEP_FEE),

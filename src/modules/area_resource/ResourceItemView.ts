@@ -318,7 +318,7 @@ export class ResourceItemView extends PopView {
 		spend(() => {
 			const run = () => send(P.C_2_S_PATROL_RES, this.place);
 			return app.role.vipLevel >= FREE_PATROL_VIP
-				? { price: 0, target: this.place, run }
+				? { target: this.place, run }
 				: {
 						price: PATROL_GOLD,
 						refusal: lang("resource.notice.text2"),

@@ -147,7 +147,7 @@ export class ChildPurpleDigPopView extends DigView {
 			askForDrill(this.child);
 		};
 		return purpleData?.searchNum
-			? { price: 0, run }
+			? { run }
 			: {
 					price: PURPLE_DIG_PRICE,
 					question: lang("child.purple.tip.6"),
