@@ -24,6 +24,7 @@ interface Alarm extends Timer {
 	readonly job: () => void;
 }
 
+const SECOND = 1000;
 /** Browsers ring at once for what is due later than this. */
 const LONGEST_WAIT = 2 ** 31 - 1;
 
@@ -101,6 +102,21 @@ export class Clock {
 	/** Runs the job once after `ms`, also while the page is hidden. */
 	after(ms: number, job: () => void): Timer {
 		return this.setAlarm(ms, 0, job);
+	}
+
+	/** Runs the job after so many ms, but a second in which no frame comes doesn't count: a hidden or busy page hears of nothing. */
+	afterAwake(ms: number, job: () => void): Timer {
+		let left = ms;
+		let frames = -1;
+		const timer = this.every(SECOND, () => {
+			if (this.frames === frames) return;
+			frames = this.frames;
+			left -= SECOND;
+			if (left > 0) return;
+			timer.cancel();
+			job();
+		});
+		return timer;
 	}
 
 	/** Runs the job every `ms` until it is cancelled, also while the page is hidden. */

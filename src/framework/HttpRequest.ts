@@ -48,7 +48,7 @@ export class HttpRequest {
 		patience = PATIENCE,
 	): Promise<T> {
 		const abort = new AbortController();
-		const alarm = clock.after(patience, () => abort.abort());
+		const alarm = clock.afterAwake(patience, () => abort.abort());
 		try {
 			const signal = abort.signal;
 			const response = await this.transport(address, { ...init, signal });

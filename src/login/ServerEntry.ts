@@ -224,7 +224,9 @@ export class ServerEntry {
 		app.ui.showLoadingRing();
 		try {
 			connection.connect(socketAddress(server));
-			this.patience = clock.after(PATIENCE, () => connection.drop("no answer"));
+			this.patience = clock.afterAwake(PATIENCE, () =>
+				connection.drop("no answer"),
+			);
 			// Until it has opened, a socket that closes is a server that cannot be reached.
 			connection.closeCB = () => this._loginServerFail();
 		} catch (error) {
@@ -236,7 +238,7 @@ export class ServerEntry {
 	/** Who has been in the game tries again; who has never got there chooses a server again. */
 	private expectAnswer(ms: number): void {
 		this.patience?.cancel();
-		this.patience = clock.after(ms, () => {
+		this.patience = clock.afterAwake(ms, () => {
 			if (this.hasPlayed) Connection.get().drop("no answer");
 			else this._loginServerFail();
 		});

@@ -106,6 +106,20 @@ test("an app whose pictures never come asks for them again when the player wants
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 });
 
+test("a player who looks at another app for a minute comes back to his city", async () => {
+	game.world.delay = 200;
+	for (let moment = 0; moment < ROAD; moment += 150) {
+		enter();
+		await game.world.time.live(moment);
+		const hidden = vi.spyOn(clock, "frame").mockReturnValue();
+		await game.world.time.live(60_000, 1000);
+		hidden.mockRestore();
+		await game.pass(2 * ROAD);
+		expect([moment, ...open()]).toEqual([moment, "MAIN_CITY_VIEW"]);
+		expect(Connection.get().connected, `${moment} ms`).toBe(true);
+	}
+});
+
 test("a new socket in place of a lost one is taken up once", async () => {
 	enter();
 	await game.pass(ROAD);
