@@ -1,4 +1,5 @@
 import { Container, Matrix, Point, type PointData } from "pixi.js";
+import { common } from "./boxes";
 import type { Component } from "./Component";
 import { clock } from "./clock";
 import type { Element } from "./jsx-runtime";
@@ -494,6 +495,14 @@ export class SceneNode extends Container {
 
 	boxInWorld(): Box {
 		return transformed(this.ownBox(), this.transformToWorld);
+	}
+
+	/** What the lists and the like around it leave of that. */
+	seenBoxInWorld(): Box | null {
+		let box: Box | null = this.boxInWorld();
+		for (let { parentNode: node } = this; node && box; node = node.parentNode)
+			if (node.clips) box = common(box, node.boxInWorld());
+		return box;
 	}
 }
 

@@ -45,11 +45,15 @@ export class TouchRouter {
 		const aim = this.aim(new Point(x, y));
 		const touch = new Touch(id, aim.x, aim.y, this.touches);
 		touch.aside = { x: aim.x - x, y: aim.y - y };
-		touch.roll = ROLL * this.unit;
 		touch.delay = delay;
-		this.touches.set(id, touch);
 		this.last = { touch, at: clock.now - delay };
 		this.onStart?.(touch);
+		this.begin(touch);
+	}
+
+	private begin(touch: Touch): void {
+		touch.roll = ROLL * this.unit;
+		this.touches.set(touch.id, touch);
 		const heard = new Set<SceneNode>();
 		for (const node of hits(this.scene, touch.point)) {
 			if (heard.has(node) || !this.reaches(node)) continue;
@@ -91,7 +95,27 @@ export class TouchRouter {
 			return;
 		}
 		touch.moveTo(x, y);
-		for (const path of [...touch.paths]) touch.send("move", path);
+		const ground = this.groundOf(touch);
+		if (ground) {
+			this.cancel(id);
+			this.begin(ground);
+			ground.moveTo(x, y);
+		}
+		const moved = ground ?? touch;
+		for (const path of [...moved.paths]) moved.send("move", path);
+	}
+
+	/** A finger that drags means what it lies on, if that moves, and not the small thing beside it. */
+	private groundOf(touch: Touch): Touch | undefined {
+		const { first, aside } = touch;
+		if (touch.distance < touch.roll || !Math.hypot(aside.x, aside.y)) return;
+		const point = new Point(first.x - aside.x, first.y - aside.y);
+		const isMoved = this.pathAt(point).some(
+			(node) =>
+				node.touchListeners.some(({ phase }) => phase === "move") &&
+				!touch.paths.flat().includes(node),
+		);
+		if (isMoved) return new Touch(touch.id, point.x, point.y, this.touches);
 	}
 
 	end(id: number, x: number, y: number, delay = 0): void {

@@ -8,6 +8,8 @@ const TAP_AREA = 44;
 const LARGE = 132;
 /** In screen units: so deep a finger that lands beside a thing is taken to lie on it. */
 const RIM = 1;
+/** From the edge of a box to its middle: where the picture in it may begin. */
+const INWARDS = [0, 0.1, 0.2, 0.35, 0.5];
 
 /**
  * The point that a finger means: one on a small thing, if it lies beside that and on nothing else to tap.
@@ -22,40 +24,58 @@ export function aim(
 	const reach = (TAP_AREA / 2) * unit;
 	const owner = tappedAt(point);
 	if (owner && !isLarge(owner.boxInWorld(), LARGE * unit)) return point;
-	const near = [...beside(scene, point, reach)]
-		.filter((node) => !owner || owner.coversWorld(middleOf(node.boxInWorld())))
-		.map((node) => wayTo(node, point))
+	const [nearest, ...others] = [...beside(scene, point, reach)]
+		.filter(
+			(node) =>
+				node !== owner &&
+				(!owner || owner.coversWorld(middleOf(node.boxInWorld()))),
+		)
+		.flatMap((node) => wayTo(node, point, tappedAt) ?? [])
 		.toSorted((a, b) => a.length - b.length);
-	const isThere = ({ node, goal }: Way) => tappedAt(goal) === node;
-	const nearest = near.find(isThere);
 	const isMeant =
 		nearest &&
-		isInTapArea(nearest.node.boxInWorld(), point, reach) &&
-		!near.some((other) => isBetween(nearest, other) && isThere(other));
+		isInTapArea(nearest.box, point, reach) &&
+		!others.some((other) => isBetween(nearest, other));
 	return isMeant ? nearest.goal : point;
 }
 
 /** From a finger to the nearest point of a thing. */
 interface Way {
-	readonly node: SceneNode;
+	/** What is seen of the thing. */
+	readonly box: Box;
 	readonly goal: Point;
 	readonly x: number;
 	readonly y: number;
 	readonly length: number;
 }
 
-function wayTo(node: SceneNode, from: PointData): Way {
-	const box = node.boxInWorld();
+/** None leads to what is hidden. */
+function wayTo(
+	node: SceneNode,
+	from: PointData,
+	tappedAt: (point: Point) => SceneNode | undefined,
+): Way | undefined {
+	const box = node.seenBoxInWorld();
+	if (!box) return undefined;
+	const [edge, middle] = [nearestIn(box, from), middleOf(box)];
+	const goal = INWARDS.map(
+		(part) =>
+			new Point(
+				edge.x + (middle.x - edge.x) * part,
+				edge.y + (middle.y - edge.y) * part,
+			),
+	).find((point) => tappedAt(point) === node);
+	if (!goal) return undefined;
+	const [x, y] = [goal.x - from.x, goal.y - from.y];
+	return { box, goal, x, y, length: Math.hypot(x, y) };
+}
+
+function nearestIn(box: Box, { x, y }: PointData): Point {
 	const clamp = (at: number, start: number, size: number) => {
 		const rim = Math.min(RIM, size / 2);
 		return Math.min(start + size - rim, Math.max(start + rim, at));
 	};
-	const goal = new Point(
-		clamp(from.x, box.x, box.width),
-		clamp(from.y, box.y, box.height),
-	);
-	const [x, y] = [goal.x - from.x, goal.y - from.y];
-	return { node, goal, x, y, length: Math.hypot(x, y) };
+	return new Point(clamp(x, box.x, box.width), clamp(y, box.y, box.height));
 }
 
 /** The finger has come down between the two, and not clearly beside the nearest one. */
@@ -96,6 +116,6 @@ function* beside(
 			Math.max(y - at.y, 0, at.y - y - height),
 		);
 		if (!node.clips || gap < ownReach) yield* beside(node, at, ownReach);
-		if (node.isTapped && gap > 0 && gap < ownReach) yield node;
+		if (node.isTapped && gap < ownReach) yield node;
 	}
 }

@@ -181,6 +181,47 @@ describe("on a phone that shows the scene at half its size", () => {
 		expect(tapped(40, 0)).toBe("window");
 	});
 
+	test("the nearest thing counts by what is seen of it", () => {
+		const shop = box(window, "shop", 200, 100);
+		shop.position.set(0, 170);
+		shop.clips = true;
+		const hidden = box(shop, "hidden", 200, 60);
+		hidden.position.set(0, -60);
+		const tent = box(window, "tent", 60, 60);
+		tent.position.set(150, 50);
+		tent.silhouette = ({ x, y }) => Math.abs(x) + Math.abs(y) < 30;
+		const next = box(window, "next", 40, 40);
+		next.position.set(230, 50);
+		for (const node of [hidden, tent, next]) hear(node);
+		expect(tapped(0, 112)).toBe("hidden");
+		expect(tapped(176, 76)).toBe("tent");
+	});
+
+	test("a finger that drags moves what it lies on, and not the thing beside it", () => {
+		const board = box(scene, "board", 800, 600);
+		board.position.set(667, 375);
+		const button = box(board, "button", 40, 40);
+		button.position.set(200, 0);
+		for (const node of [board, button]) hear(node);
+		board.isGround = true;
+		const sign = box(scene, "sign", 40, 40);
+		sign.position.set(667, 375);
+		hear(sign);
+		log = [];
+		router.start(1, 667 + 40, 375);
+		router.move(1, 667 + 50, 375);
+		router.move(1, 667 + 60, 375);
+		router.end(1, 667 + 60, 375);
+		expect(log).toEqual([
+			"sign.start",
+			"sign.move",
+			"sign.cancel",
+			"board.start",
+			"board.move",
+			"board.end",
+		]);
+	});
+
 	test("a finger may roll by 8 points, also off the edge of what it taps", () => {
 		router.start(1, 667 + 19, 375);
 		router.move(1, 667 + 34, 375);

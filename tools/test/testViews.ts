@@ -132,7 +132,7 @@ async function openAndClose(
 
 	expect(misplaced(game, find())).toEqual([]);
 
-	expect(missedTaps(game.screen, find()), "a finger misses").toEqual([]);
+	expect(missedTaps(game.screen), "a finger hits").toEqual([]);
 
 	const { asked } = game.screen.files;
 	expect(

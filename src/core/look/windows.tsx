@@ -62,13 +62,13 @@ export function PopupWindow({
 					with={[<Align left={-ornament - TITLE_GAP} middleY={0} />]}
 				/>
 			</PopupTitle>
+			{children}
 			<RoundButton
 				name="btnClose"
 				frame="round_close"
 				active={closable}
 				with={[<Align top={12} right={12} />]}
 			/>
-			{children}
 		</PopupFrame>
 	);
 }
