@@ -28,7 +28,7 @@ import { lang } from "#static_data/lang";
 import { DIVORCE_LEVELS, wifeRateOf } from "#utils/confidantRules";
 import { tellRefusal } from "#utils/refusal";
 import { sum } from "#utils/sum";
-import { toast, warn } from "#utils/ui";
+import { toast } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_CONFIDANT_INFO>;
 
@@ -306,7 +306,10 @@ export class Confidant extends Cache {
 			const wife = this.getWifeData();
 			const lost = this.isDivorceUseGold ? 0 : DIVORCE_LEVELS;
 			this.isDivorceUseGold = false;
-			if (flag) warn(lang("wifeandson.nooutmerry"));
+			if (flag)
+				tellRefusal(
+					app.role.child.isWifePregnant() ? "wifeandson.nooutmerry" : undefined,
+				);
 			else if (wife) this.divorce(wife, wife.dearLv - lost);
 		});
 	}

@@ -316,7 +316,7 @@ export class CrossBattleMsg {
 		const { cache } = this;
 		on(P.S_2_C_CROSSBATTLE_CREATETEAM_ACK, (record) => {
 			if (!record.err_code) this.enterTeam(record);
-			else warn(lang("crossBattle.text102"));
+			else tellRefusal();
 		});
 		on(P.S_2_C_CROSSBATTLE_JOINTEAM_ACK, (record) => {
 			if (record.err_code === JOIN_REFUSED) warn(lang("crossBattle.text91"));
