@@ -209,7 +209,7 @@ function packed(edition: Edition): TableFile {
 	const names = tableNames().filter((name) => !ofMaps.test(name));
 	const parts = [...names, "Text"].map((name) => `"${name}":${source(name)}`);
 	parts.push(`"words":${JSON.stringify(source("words"))}`);
-	const text = asOperatorsDo(`{${parts.join(",\n")}}`);
+	const text = `{${parts.join(",\n")}}`;
 	const real = new Map<string, unknown>();
 	for (const [name, file] of realTables(edition))
 		if (!ofMaps.test(name) && name !== "PreLoaded")
@@ -219,12 +219,13 @@ function packed(edition: Edition): TableFile {
 		.update(text)
 		.update(JSON.stringify([...real]))
 		.update(file("traditional.ts"))
+		.update(file("pack.ts"))
 		.digest("hex")
 		.slice(0, 12);
 	const kept = join(cache, `${edition}-${version}.gz`);
 	const type = "application/gzip";
 	if (existsSync(kept)) return { body: readFileSync(kept), type };
-	const ours = JSON.parse(inEdition(text, edition));
+	const ours = JSON.parse(asOperatorsDo(inEdition(text, edition)));
 	const all = JSON.stringify({ ...ours, ...Object.fromEntries(real) });
 	const body = gzipSync(all, { level: 9 });
 	mkdirSync(cache, { recursive: true });

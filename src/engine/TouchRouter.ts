@@ -190,10 +190,10 @@ function upwards(node: SceneNode): SceneNode[] {
 
 /** Nodes that listen to touches under a point of the parent's units, topmost first. */
 function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
-	if (!node.active || (node.clips && !node.covers(point))) return;
+	if (node.clips && !node.covers(point)) return;
 	node.sortChildren();
 	for (const child of node.children.toReversed()) {
-		if (!(child instanceof SceneNode)) continue;
+		if (!(child instanceof SceneNode) || !child.active) continue;
 		child.updateLocalTransform();
 		yield* hits(child, child.localTransform.applyInverse(point, new Point()));
 	}
