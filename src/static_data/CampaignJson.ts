@@ -95,7 +95,7 @@ export class CampaignJson extends TableReader<CampaignCfgRow> {
 	}
 
 	getCampaignMapNameById(id: number): string | undefined {
-		return this.campaigns.get(id)?.map?.file;
+		return this.campaigns.get(id)?.map?.file || undefined;
 	}
 
 	getCampaignChallengeById(id: number): Achievement["Challenge"] | undefined {

@@ -63,6 +63,9 @@ export function sealPrice(
 	return Math.trunc((cost * (target - done)) / target);
 }
 
+/** 0 when a table has another text there. */
+const numberIn = (text = ""): number => Number(text) || 0;
+
 /** What a senior seal gives at a level, with a bonus for each ten levels of `bonusLevel`. */
 export function seniorEffects(
 	row: SeniorMedalRow,
@@ -76,15 +79,18 @@ export function seniorEffects(
 				: type === row.actType2
 					? row.actAttr2
 					: "";
-		return sum(entriesOf(steps).slice(0, Math.floor(bonusLevel / 10)), Number);
+		return sum(
+			entriesOf(steps).slice(0, Math.floor(bonusLevel / 10)),
+			numberIn,
+		);
 	};
 	return (["", "2", "3", "4"] as const).flatMap((place) => {
 		const effectType = Number(row[`attrType${place}`]);
 		if (!effectType) return [];
 		const values = entriesOf(row[`effectValue${place}`]);
 		const value = isPercentEffect(effectType)
-			? Number(values[0])
-			: Math.trunc(Number(values[level - 1] ?? 0)) + bonusOf(effectType);
+			? numberIn(values[0])
+			: Math.trunc(numberIn(values[level - 1])) + bonusOf(effectType);
 		return [{ effectType, value }];
 	});
 }

@@ -15,7 +15,7 @@ import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
 import type { SeniorMedalRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
-import { sealPrice, UNOWNED } from "#utils/sealRules";
+import { sealPrice, seniorEffects, UNOWNED } from "#utils/sealRules";
 import { openView } from "#utils/ui";
 import {
 	expectSameGenerals,
@@ -60,6 +60,12 @@ it("buys a seal for the price shown and puts it on; the power follows", async ()
 	expect(powerOf(game.role)).toBeGreaterThan(power);
 	await expectSamePower(game);
 	expectSameGenerals(game);
+});
+
+it("gives nothing for an effect whose value a table has misspelt", () => {
+	const [row] = Object.values(app.staticData.seniorMedal.json);
+	const misspelt = { ...needed(row), effectValue: "1,5|2" };
+	expect(seniorEffects(misspelt, 1)[0]?.value).toBe(0);
 });
 
 it("names the gains of an ingredient in full", async () => {
