@@ -48,8 +48,7 @@ type Exchange = Pick<
 const { SUCCESS } = ServerRetEnum;
 const ALL_ITEMS = CommonConfig.GENERAL_MAX_VALUE_ID;
 
-const tellFailure = (deed: string) =>
-	warn(lang(deed) + lang("lk.appiont.text5"));
+const tellUnsold = () => warn(lang("area.sell") + lang("lk.appiont.text5"));
 
 /** What has come of strengthening an item. */
 export const levelOutcome = ({ name }: EquipmentData, key: string): string =>
@@ -171,7 +170,7 @@ export class Equipment extends Bag {
 			events.emit(EventEnum.EQUIP_DELETE_FINISHED, item);
 		});
 		this.on(P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
-			if (ret !== SUCCESS) return tellFailure("dialog.achievement.get");
+			if (ret !== SUCCESS) return tellRefusal();
 			const item = this.allEquipList.get(ep_db_id);
 			if (!item) return;
 			item.expireTime = PERMANENT;
@@ -180,7 +179,7 @@ export class Equipment extends Bag {
 		this.on(
 			P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE,
 			({ ret, ep_db_id, left_num }) => {
-				if (ret !== SUCCESS) return tellFailure("area.sell");
+				if (ret !== SUCCESS) return tellUnsold();
 				const item = this.allEquipList.get(ep_db_id);
 				if (!item) return;
 				const sold = item.leftNum - left_num || 1;
@@ -191,7 +190,7 @@ export class Equipment extends Bag {
 		);
 		this.on(P.S_2_C_BATTLE_FLAG_SELL, (record) => {
 			if (record.ret === SUCCESS) this.onSellEquipment(record);
-			else tellFailure("area.sell");
+			else tellUnsold();
 		});
 		this.on(P.S_2_C_BUY_EQUIPMENT, (record) => this.onBuyEquipment(record));
 		this.on(P.S_2_C_ETCHED_HOUSE_CASTING, (record) => this.onCast(record));
