@@ -102,13 +102,15 @@ export async function writeResources(folder: string): Promise<void> {
 		const isPlain = path.endsWith(".json") && !isPacked(body);
 		await keep(path, isPlain ? gzipSync(body) : body);
 	});
-	await inTurn("fonts", FONTS, writeFont);
-	await inTurn("sounds", sounds, (name) => write(`sound/${name}.mp3`));
-	await inTurn(
-		"pictures",
-		new Set([...pictures, ...[...guesses].filter(isKnown)]),
-		writePicture,
-	);
+	await Promise.all([
+		inTurn("fonts", FONTS, writeFont),
+		inTurn("sounds", sounds, (name) => write(`sound/${name}.mp3`)),
+		inTurn(
+			"pictures",
+			new Set([...pictures, ...[...guesses].filter(isKnown)]),
+			writePicture,
+		),
+	]);
 	await inTurn("movements", alike.values(), writeAtlases);
 
 	await keep(
