@@ -56,6 +56,11 @@ export default defineConfig({
 			},
 		},
 	},
-	server: { ...server, fs: { deny } },
+	server: {
+		...server,
+		fs: { deny },
+		// Painted pictures: watching so many files takes ten seconds of the processor.
+		watch: { ignored: "**/.sandbox/**" },
+	},
 	preview: server,
 });
