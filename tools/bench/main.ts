@@ -12,6 +12,9 @@ export default async function bench(): Promise<void> {
 /** Opens an address, runs a module of this folder there, and prints its results. */
 async function run(path: string, module: string): Promise<void> {
 	const game = await openGame({ path });
+	game.page.on("console", (message) => {
+		if (message.type() === "info") console.log(message.text());
+	});
 	try {
 		await addMeters(game.page);
 		if (path.startsWith("?")) await game.rest();

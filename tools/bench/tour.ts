@@ -13,10 +13,14 @@ import type { Result } from "./Result";
 const LONGEST = 50;
 /** One that takes longer is opened so many times: the first time it loads its files, and a busy machine slows others. */
 const OPENINGS = 10;
+/** In milliseconds; after these it isn't opened again. Some samples wait for other lords each time. */
+const LONGEST_TRYING = 60_000;
 /** In milliseconds; some samples wait until other lords have come, before or after the window opens. */
 const LONGEST_SAMPLE = 60_000;
 /** What may be left of a tour, as a multiple of what the city takes. */
 const MOST_LEFT = 1.1;
+/** Whoever waits is told after so many windows. */
+const TOLD = 50;
 /** In frames. */
 const SETTLING = 15;
 /** What a window asks for as it opens counts as a second tap, and is ignored, before so many have passed. */
@@ -63,8 +67,10 @@ const shows = (node: SceneNode, source: unknown): boolean =>
 	(node.source === source || node.nodes.some((child) => shows(child, source)));
 
 async function time(window: LoneView): Promise<Result> {
+	const begin = performance.now();
+	const isLate = () => performance.now() - begin > LONGEST_TRYING;
 	let fastest = await visit(window);
-	for (let i = 1; i < OPENINGS && fastest > LONGEST; i++) {
+	for (let i = 1; i < OPENINGS && fastest > LONGEST && !isLate(); i++) {
 		await frames(BETWEEN_OPENINGS);
 		fastest = Math.min(fastest, await visit(window));
 	}
@@ -88,13 +94,28 @@ function compare(name: string, before: number, after: number): Result {
 }
 
 const windows = await loneViews(({ name }) => !name.includes("."));
-const times: Result[] = [];
-for (const window of windows) times.push(await time(window));
+
+/** Goes through all windows, and tells how far it is: that takes minutes. */
+async function tour<T>(
+	what: string,
+	go: (window: LoneView) => Promise<T>,
+): Promise<T[]> {
+	const results: T[] = [];
+	for (const window of windows) {
+		const { length } = results;
+		if (length % TOLD === 0)
+			console.info(`${length} of ${windows.length} windows ${what} …`);
+		results.push(await go(window));
+	}
+	return results;
+}
+
+const times = await tour("timed", time);
 const slow = times.filter(({ isWell }) => !isWell);
 
 // Every script has run by now, so that only what the tour leaves behind counts.
 const before = await weigh();
-for (const window of windows) await visit(window);
+await tour("opened once more", visit);
 const after = await weigh();
 
 export const results: Result[] = [
