@@ -48,6 +48,8 @@ const inBrowser = (
 		// No world outlives its test.
 		env: { ...env, SANDBOX_DIR: "" },
 		environment: "node",
+		// Files share a browser and the sandbox's modules; each has a world of its own.
+		isolate: false,
 		experimental: { fsModuleCache: true },
 		// Each step has a limit of its own, and busy machines are slow.
 		testTimeout: 600_000,

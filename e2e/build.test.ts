@@ -9,12 +9,17 @@ import { addressOf, type OpenGame, openGame } from "./openGame";
 const options = { mode: "development", logLevel: "error" } as const;
 let outDir: string;
 let server: PreviewServer;
+/** Of the files that the build has written. */
+let names: string[];
+
+const namesIn = (built: Awaited<ReturnType<typeof build>>) =>
+	"output" in built ? built.output.map(({ fileName }) => fileName) : [];
 
 beforeAll(async () => {
 	outDir = await mkdtemp(join(tmpdir(), "build-"));
 	vi.stubEnv("NODE_ENV", "production");
 	vi.stubEnv("SANDBOX_DIR", "");
-	await build({ ...options, build: { outDir } });
+	names = namesIn(await build({ ...options, build: { outDir } }));
 	server = await preview({
 		...options,
 		build: { outDir },
@@ -98,27 +103,18 @@ test("before the game's script is there, the page shows a sign and asks for what
 });
 
 test("a changed word gives a new name to the file that holds it, and to no other", async () => {
-	const namesOf = async (word: string) => {
-		const change: Plugin = {
-			name: "change-a-word",
-			enforce: "pre",
-			transform: (code, id) =>
-				id.endsWith("/all_mail_ui.tsx")
-					? code.replace("写信", word)
-					: undefined,
-		};
-		const built = await build({
-			...options,
-			plugins: [change],
-			build: { write: false },
-		});
-		return "output" in built
-			? built.output.map(({ fileName }) => fileName)
-			: [];
+	const change: Plugin = {
+		name: "change-a-word",
+		enforce: "pre",
+		transform: (code, id) =>
+			id.endsWith("/all_mail_ui.tsx")
+				? code.replace("写信", "去信")
+				: undefined,
 	};
-	const before = await namesOf("写信");
-	const after = await namesOf("去信");
-	expect(after.filter((name) => !before.includes(name))).toEqual([
+	const after = namesIn(
+		await build({ ...options, plugins: [change], build: { write: false } }),
+	);
+	expect(after.filter((name) => !names.includes(name))).toEqual([
 		expect.stringContaining("all_mail_ui"),
 	]);
 });

@@ -11,7 +11,11 @@ export default async function buildClient(project: TestProject) {
 	await build({
 		mode: "development",
 		logLevel: "error",
-		build: { outDir, minify: false },
+		build: {
+			outDir,
+			minify: false,
+			rolldownOptions: { input: ["index.html", "e2e/widgets/index.html"] },
+		},
 		plugins: [
 			{
 				name: "stand-in",

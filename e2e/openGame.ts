@@ -32,6 +32,9 @@ interface Hook {
 	};
 }
 
+/** Starting one takes seconds of the processor, so all games of a process share it. It ends with the process. */
+let browser: Browser | undefined;
+
 const designSize = { width: 1334, height: 750 };
 /** Nothing may have been loading for this long, in ms, before the game counts as being at rest. */
 const QUIET = 400;
@@ -214,14 +217,15 @@ export async function openGame({
 	start = startServer,
 }: OpenGameOptions = {}): Promise<OpenGame> {
 	const server = address ? undefined : await start();
-	let browser: Browser | undefined;
+	let page: Page | undefined;
 	const close = async () => {
-		await browser?.close();
+		await page?.context().close();
 		await server?.close();
 	};
 	try {
-		browser = await chromium.launch({ executablePath: await findBrowser() });
-		const page = await browser.newPage({
+		if (!browser?.isConnected())
+			browser = await chromium.launch({ executablePath: await findBrowser() });
+		page = await browser.newPage({
 			viewport: size,
 			deviceScaleFactor: sharpness,
 			hasTouch: isPhone,
@@ -242,7 +246,7 @@ export async function startServer(): Promise<ViteDevServer> {
 	const server = await createServer({
 		configFile: "vite.config.ts",
 		logLevel: "error",
-		server: { port: 0, hmr: false, watch: null },
+		server: { port: 0, hmr: false, watch: { ignored: "**" } },
 	});
 	return server.listen();
 }

@@ -36,12 +36,12 @@ test("the page opens without an error, and strangers get neither the saved world
 });
 
 test("whoever can't read the game's script, or waits for it in vain, is told so", async () => {
-	const game = await openGame({ address });
+	const game = await openGame({ address, path: "icon.svg" });
 	onTestFinished(game.close);
 	await game.page.route("**/src/main.ts", (route) =>
 		route.fulfill({ contentType: "text/javascript", body: "let 1;" }),
 	);
-	await game.page.reload();
+	await game.page.goto(address);
 	await game.page.waitForSelector("#too-old:not([hidden])");
 
 	await game.page.unroute("**/src/main.ts");

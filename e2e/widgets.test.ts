@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { type OpenGame, openGame } from "./openGame";
+import type { OpenGame } from "./openGame";
+import { playGame } from "./playGame";
 
 // Smaller than the game's own screen and twice as sharp: places must still agree.
 const window = { size: { width: 1000, height: 562 }, sharpness: 2 };
 let game: OpenGame;
 
 beforeAll(async () => {
-	game = await openGame({ path: "e2e/widgets/", ...window });
+	game = await playGame({ path: "e2e/widgets/", ...window });
 });
 afterAll(async () => {
 	await game.close();

@@ -67,7 +67,11 @@ export function sandboxPlugin(): Plugin {
 			const loader = await createServer({
 				appType: "custom",
 				logLevel: "error",
-				server: { middlewareMode: true, ws: false },
+				server: {
+					middlewareMode: true,
+					watch: { ignored: "**" },
+					ws: false,
+				},
 			});
 			preview.httpServer.once("close", () => loader.close());
 			connect(preview, await loadSandbox(loader));
