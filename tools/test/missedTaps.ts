@@ -43,7 +43,8 @@ export function missedTaps({ scene, touches }: TestScreen): string[] {
 		});
 		const [nearest] = near;
 		if (!nearest || (!below && isPart(nearest.node))) return [];
-		const hit = tappedAt(touches.aim(point));
+		const meant = touches.aim(point);
+		const hit = meant === point ? below : tappedAt(meant);
 		const lengthTo = (isMeant: (node: SceneNode) => boolean) =>
 			near.find(({ node }) => isMeant(node))?.length;
 		const hitLength = lengthTo((node) => node === hit) ?? 0;
@@ -59,7 +60,7 @@ export function missedTaps({ scene, touches }: TestScreen): string[] {
 		};
 		return isRight()
 			? []
-			: `${hit?.path ?? "nothing"} instead of ${nearest.node.path}`;
+			: `a finger hits ${hit?.path ?? "nothing"} instead of ${nearest.node.path}`;
 	};
 	touches.unit = UNIT;
 	const faults = things.flatMap((column, x) =>

@@ -73,12 +73,13 @@ export async function testViews(part: number): Promise<void> {
 				second = textsOf(game);
 				await game.world.time.live(MOVING_IN, STEP);
 				for (const fault of faultsSeen(game)) faults.add(fault);
+				for (const fault of missedTaps(game.screen)) faults.add(fault);
 				giveMuchMore(game);
 				await game.pass(3 * STEP);
 				richer = textsOf(game);
 				for (const fault of faultsSeen(game)) faults.add(fault);
 			});
-			expect([...faults], "a player would see").toEqual([]);
+			expect([...faults], "a player would notice").toEqual([]);
 
 			const left = Object.entries(inUse(game)).filter(
 				([what, count]) => count > (before[what] ?? 0),
@@ -131,8 +132,6 @@ async function openAndClose(
 	);
 
 	expect(misplaced(game, find())).toEqual([]);
-
-	expect(missedTaps(game.screen), "a finger hits").toEqual([]);
 
 	const { asked } = game.screen.files;
 	expect(
