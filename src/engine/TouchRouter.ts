@@ -193,9 +193,15 @@ function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
 	if (node.clips && !node.covers(point)) return;
 	node.sortChildren();
 	for (const child of node.children.toReversed()) {
-		if (!(child instanceof SceneNode) || !child.active) continue;
+		if (!(child instanceof SceneNode) || !child.active || isMute(child))
+			continue;
 		child.updateLocalTransform();
 		yield* hits(child, child.localTransform.applyInverse(point, new Point()));
 	}
 	if (node.touchListeners.length && node.covers(point)) yield node;
 }
+
+/** A mere picture or text, as most nodes are. */
+const isMute = ({ touchListeners, children }: SceneNode) =>
+	!touchListeners.length &&
+	!children.some((child) => child instanceof SceneNode);
