@@ -15,7 +15,7 @@ import {
 	type RecordType,
 	size,
 } from "#network/protocol/ProtocolBase";
-import { decode, encode } from "#network/RecordCodec";
+import { allowCode, decode, encode } from "#network/RecordCodec";
 import type { TransportEvents } from "#network/Transport";
 import { sampleOf, spoiltPackets } from "#network/testing";
 import type { Comparison } from "./Comparison";
@@ -23,6 +23,9 @@ import type { Comparison } from "./Comparison";
 const MESSAGES = 2000;
 /** All runs together spoil a million. */
 const SPOILT = 72_000;
+
+// As on most pages
+allowCode();
 
 // A roster of one megabyte
 const roster: RecordType = nested({
