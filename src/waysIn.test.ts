@@ -25,6 +25,10 @@ const HESITATION = 30_000;
 let device: TestDevice;
 afterEach(() => device.close());
 
+/** Whether the tutorial points at something; the step alone stays where the last test has left it. */
+const isLed = () =>
+	app.guide.isGuideStart && app.guide.curGuideKey === POINTING;
+
 /** A page as its launcher opens it. */
 async function launched(
 	device: TestDevice,
@@ -52,9 +56,10 @@ async function come(
 	app.parentPage = new CommonSdk();
 	if (runtime.isMiniGame) await MinGameEnter.enter();
 	void new Init(root).start();
-	const isLed = () => guide.isGuideStart && guide.curGuideKey === POINTING;
 	for (let looks = 0; looks < MOST_LOOKS && !isLed(); looks++) {
 		await device.game.pass(BETWEEN_LOOKS);
+		// Code of its own, such as that of an app's update, comes in the machine's time, not in the game's.
+		await vi.dynamicImportSettled();
 		const next = touchable(root).find(
 			(node) => WAY.test(node.path) && reaches(screen, node),
 		);
@@ -79,8 +84,7 @@ test.each<[string, (device: TestDevice) => Host | Promise<Host>]>([
 	"nothing lies in the way of a newcomer who has come by %s",
 	async (_, hostOf) => {
 		await come(hostOf);
-		const { guide, ui } = app;
-		expect([guide.curGuideKey, ui.isGroundFree()]).toEqual([POINTING, true]);
+		expect([isLed(), app.ui.isGroundFree()]).toEqual([true, true]);
 	},
 );
 
