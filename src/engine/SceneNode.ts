@@ -44,6 +44,8 @@ export class SceneNode extends Container {
 
 	readonly components: Component[] = [];
 	readonly touchListeners: TouchListener[] = [];
+	/** The node or one below it listens to touches, or has done so: touches pass over all others. */
+	isTouchable = false;
 	/** What the node was made from; `instantiate` copies it. */
 	source: Element | null = null;
 	/** Whatever a feature wants to remember with the node. */
@@ -365,6 +367,7 @@ export class SceneNode extends Container {
 	}
 
 	private refresh(): void {
+		if (this.isTouchable) this.parentNode?.becomeTouchable();
 		const active =
 			this.isValid &&
 			this.wantsActive &&
@@ -431,10 +434,17 @@ export class SceneNode extends Container {
 	): () => void {
 		const listener: TouchListener = { phase, hear, capture };
 		this.touchListeners.push(listener);
+		this.becomeTouchable();
 		return () => {
 			const at = this.touchListeners.indexOf(listener);
 			if (at >= 0) this.touchListeners.splice(at, 1);
 		};
+	}
+
+	private becomeTouchable(): void {
+		if (this.isTouchable) return;
+		this.isTouchable = true;
+		this.parentNode?.becomeTouchable();
 	}
 
 	// Points and boxes; the world's origin is the lower left of the scene

@@ -55,16 +55,16 @@ export class TouchRouter {
 		touch.roll = ROLL * this.unit;
 		this.touches.set(touch.id, touch);
 		const heard = new Set<SceneNode>();
-		for (const node of hits(this.scene, touch.point)) {
-			if (heard.has(node) || !this.reaches(node)) continue;
+		hit(this.scene, touch.point, (node) => {
+			if (heard.has(node) || !this.reaches(node)) return false;
 			const path = upwards(node).filter((n) => !heard.has(n));
 			for (const n of path) heard.add(n);
 			touch.targets.push(node);
 			touch.paths.push(path);
 			touch.passed = node.letsThrough(touch.point);
 			touch.send("start", path);
-			if (!touch.passed) break;
-		}
+			return !touch.passed;
+		});
 	}
 
 	/** Whether a touch there is the second half of a double tap whose first one has put something else there. */
@@ -162,9 +162,12 @@ export class TouchRouter {
 
 	/** The nodes that a touch there would reach, the deepest first. */
 	pathAt(point: Point): SceneNode[] {
-		for (const node of hits(this.scene, point))
-			if (!node.letsThrough(point) && this.reaches(node)) return upwards(node);
-		return [];
+		const node = hit(
+			this.scene,
+			point,
+			(node) => !node.letsThrough(point) && this.reaches(node),
+		);
+		return node ? upwards(node) : [];
 	}
 
 	private finish(
@@ -188,20 +191,23 @@ function upwards(node: SceneNode): SceneNode[] {
 	return path;
 }
 
-/** Nodes that listen to touches under a point of the parent's units, topmost first. */
-function* hits(node: SceneNode, point: Point): Generator<SceneNode> {
-	if (node.clips && !node.covers(point)) return;
+/** The topmost node that listens to touches under a point of the parent's units, and takes this one. */
+function hit(
+	node: SceneNode,
+	point: Point,
+	takes: (node: SceneNode) => boolean,
+): SceneNode | undefined {
+	if (node.clips && !node.covers(point)) return undefined;
 	node.sortChildren();
 	for (const child of node.children.toReversed()) {
-		if (!(child instanceof SceneNode) || !child.active || isMute(child))
+		if (!(child instanceof SceneNode) || !child.active || !child.isTouchable)
 			continue;
 		child.updateLocalTransform();
-		yield* hits(child, child.localTransform.applyInverse(point, new Point()));
+		const at = child.localTransform.applyInverse(point, new Point());
+		const taker = hit(child, at, takes);
+		if (taker) return taker;
 	}
-	if (node.touchListeners.length && node.covers(point)) yield node;
+	const isTaken =
+		node.touchListeners.length > 0 && node.covers(point) && takes(node);
+	return isTaken ? node : undefined;
 }
-
-/** A mere picture or text, as most nodes are. */
-const isMute = ({ touchListeners, children }: SceneNode) =>
-	!touchListeners.length &&
-	!children.some((child) => child instanceof SceneNode);

@@ -106,7 +106,8 @@ function* beside(
 	reach: number,
 ): Generator<SceneNode> {
 	for (const node of parent.children) {
-		if (!(node instanceof SceneNode) || !node.active) continue;
+		if (!(node instanceof SceneNode) || !node.active || !node.isTouchable)
+			continue;
 		node.updateLocalTransform();
 		const at = node.localTransform.applyInverse(point, new Point());
 		const ownReach = reach / Math.abs(node.scaleX);

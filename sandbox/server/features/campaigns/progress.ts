@@ -67,7 +67,8 @@ export const hasBeaten = (role: Role, foe: number): boolean =>
 
 export function hasWon(role: Role, campaign: number): boolean {
 	const row = campaignRow(campaign);
-	return !!row && mainLineOf(row).every(({ ident }) => hasBeaten(role, ident));
+	const { grades } = campaigns.of(role);
+	return !!row && mainLineOf(row).every(({ ident }) => ident in grades);
 }
 
 export function mayEnter(role: Role, row: CampaignRow): boolean {
