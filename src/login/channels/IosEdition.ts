@@ -5,6 +5,7 @@ import { SDKRetCode } from "#core/enum/ChannelEnum";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { report } from "#engine/fault";
 import { account } from "#framework/Account";
+import { waitFor } from "#login/waitFor";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { moneyOrder } from "#utils/moneyOrder";
@@ -68,7 +69,8 @@ export abstract class IosEdition extends PlatformChannel {
 	protected readonly calls: PlatformCalls;
 	protected override readonly kitHandlers: KitHandlers = {
 		[SDKRetCode.CODE_LOGIN_FAILE]: warnOf("sdk.login.lbl.tips0"),
-		[SDKRetCode.CODE_LOGIN_SUCCESS]: ({ token = "" }) => this.sdkLogin(token),
+		[SDKRetCode.CODE_LOGIN_SUCCESS]: ({ token = "" }) =>
+			waitFor(() => this.sdkLogin(token)),
 		[SDKRetCode.CODE_PAY_SUCCESS]: () => toast(lang("sdk.pay.lbl.tips1")),
 		...PAY_FAILURES,
 	};

@@ -6,6 +6,7 @@ import { SDKMgr } from "#core/manager/SDKMgr";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
+import { waitFor } from "#login/waitFor";
 import { md5 } from "#utils/md5";
 import { AccountService, type Values } from "./AccountService";
 import type { ChannelLoginRet } from "./ChannelBase";
@@ -36,7 +37,7 @@ export class Mavo extends PlatformChannel {
 			(user) => this.qqLogin(user),
 		),
 		[SDKRetCode.CODE_LOGIN_SINA_SUCCESS]: ({ userid = "" }) =>
-			this.sinaLogin(userid),
+			waitFor(() => this.sinaLogin(userid)),
 	};
 
 	override getPayUrl(suffix = ""): string {

@@ -17,6 +17,7 @@ import {
 	readServerList,
 	type ServerList,
 } from "#login/ServerList";
+import { waitFor } from "#login/waitFor";
 import { isRecord } from "#utils/isRecord";
 import { StringUtil } from "#utils/StringUtil";
 import {
@@ -71,7 +72,7 @@ export class TW extends ChannelBase {
 	protected override readonly kitHandlers: KitHandlers = {
 		...LOGIN_FAILURES,
 		[SDKRetCode.CODE_LOGIN_FACEBOOK_SUCCESS]: ({ facebookId = "" }) =>
-			this.facebookLogin(facebookId),
+			waitFor(() => this.facebookLogin(facebookId)),
 		[SDKRetCode.CODE_LOGIN_JOLBRIX_SUCCESS]: jolbrixLogin,
 	};
 

@@ -4,8 +4,10 @@ import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { clock } from "#engine/clock";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
+import { http } from "#framework/HttpRequest";
 import { localStore } from "#framework/LocalStore";
 import { acceptAgreement } from "#login/agreement";
 import { changeAccount } from "#modules/setting/accountActions";
@@ -285,6 +287,20 @@ describe("a log-in through a kit", () => {
 		if (!isOffered) return;
 		await game.tap(button);
 		expect(app.ui.getView(V.MAIN_VIEW)).toBeDefined();
+	});
+
+	test("by WeChat is sent once, however often it is tapped while the answer is late", async () => {
+		await start("android", ChannelEnum.MAVO);
+		const { game } = device;
+		const { transport } = http;
+		const late = new Promise<void>((done) => clock.after(3000, done));
+		http.transport = (...asked) => late.then(() => transport(...asked));
+		const view = await game.open(V.LOGIN_FIRST_VIEW);
+		for (let taps = 0; taps < 3; taps++)
+			await game.tap(view.search("btnWX") as typeof view);
+		await game.pass(5000);
+		const sent = device.requests.filter((it) => it.includes("loginMobCall"));
+		expect(sent).toHaveLength(1);
 	});
 
 	test("of a player whose name the second iOS operator doesn't know ends in its own form", async () => {

@@ -1,4 +1,5 @@
 import { SDKRetCode } from "#core/enum/ChannelEnum";
+import { waitFor } from "#login/waitFor";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { readJson } from "#utils/readJson";
@@ -41,8 +42,8 @@ export const PAY_FAILURES: KitHandlers = {
 
 /** A WeChat result may bring the app ids of both services, and then starts both log-ins. */
 export function tencentLogins(
-	wx: (user: TencentUser) => unknown,
-	qq: (user: TencentUser) => unknown,
+	wx: (user: TencentUser) => Promise<void>,
+	qq: (user: TencentUser) => Promise<void>,
 ): KitHandlers {
 	const userOf = ({ unionid = "", openid = "" }: KitResult, appId = "") => ({
 		unionid,
@@ -51,11 +52,12 @@ export function tencentLogins(
 	});
 	return {
 		[SDKRetCode.CODE_LOGIN_WECHAT_SUCCESS]: (result) => {
-			if (result.wxAppId) wx(userOf(result, result.wxAppId));
-			if (result.qqAppId) qq(userOf(result, result.qqAppId));
+			const { wxAppId, qqAppId } = result;
+			if (wxAppId) void waitFor(() => wx(userOf(result, wxAppId)));
+			if (qqAppId) void waitFor(() => qq(userOf(result, qqAppId)));
 		},
 		[SDKRetCode.CODE_LOGIN_QQ_SUCCESS]: (result) =>
-			qq(userOf(result, result.qqAppId)),
+			waitFor(() => qq(userOf(result, result.qqAppId))),
 	};
 }
 

@@ -5,7 +5,7 @@ import { onTaps } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
-import { waitFor } from "./channel";
+import { waitFor } from "#login/waitFor";
 import { LoginScreen } from "./LoginScreen";
 
 /** Waits while the kit of the channel logs the player in. */

@@ -11,7 +11,7 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
-import { waitFor } from "#modules/login/channel";
+import { waitFor } from "#login/waitFor";
 import { LoginScreen } from "#modules/login/LoginScreen";
 import {
 	askForRoles,

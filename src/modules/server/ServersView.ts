@@ -10,7 +10,7 @@ import type { AccountNames } from "#framework/Account";
 import { app } from "#framework/app";
 import type { ServerRoleRow } from "#login/channels/ChannelBase";
 import type { ListedServer, ServerList } from "#login/ServerList";
-import { waitFor } from "#modules/login/channel";
+import { waitFor } from "#login/waitFor";
 import { lang } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { openView, warn } from "#utils/ui";
