@@ -42,9 +42,9 @@ export class TouchRouter {
 	}
 
 	start(id: number, x: number, y: number, delay = 0): void {
-		const aim = this.aim(new Point(x, y));
-		const touch = new Touch(id, aim.x, aim.y, this.touches);
-		touch.aside = { x: aim.x - x, y: aim.y - y };
+		const goal = this.aim(new Point(x, y));
+		const touch = new Touch(id, goal.x, goal.y, this.touches);
+		touch.aside = { x: goal.x - x, y: goal.y - y };
 		touch.delay = delay;
 		this.last = { touch, at: clock.now - delay };
 		this.onStart?.(touch);

@@ -9,7 +9,7 @@ import { warn } from "./ui";
 export const REFUSED = "操作失败，请稍后再试";
 export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状态";
 
-/** The connection on which the role is being loaded anew. */
+/** The connection on which the role is being loaded anew. The player is told once that is done, and of no refusal without a reason before. */
 let loading: Connection | undefined;
 
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */

@@ -130,14 +130,12 @@ export class ArenaView extends ViewBase {
 
 	private offerChallenge(rival: ArenaRival["id"]): PaidAction | string {
 		if (this.cdTime > 0) return lang("athletics.res.text29");
-		const run = () => send(this.requests.challenge, rival);
-		return this.fighter.hasNotGeneral
-			? {
-					question: lang("athletics.res.text28"),
-					target: rival,
-					run,
-				}
-			: { target: rival, run };
+		const { hasNotGeneral } = this.fighter;
+		return {
+			question: hasNotGeneral ? lang("athletics.res.text28") : undefined,
+			target: rival,
+			run: () => send(this.requests.challenge, rival),
+		};
 	}
 
 	private load(): void {
