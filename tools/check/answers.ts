@@ -7,7 +7,9 @@ const WRITE =
 /** Answers that a view writes into a cache: they are lost when it has closed before they come. */
 export function answersBookedByViews(): string[] {
 	return readSources("src/modules", "src/core").flatMap(({ path, code }) =>
-		[...code.matchAll(/\breceive\((?=\s*this,)/g)].flatMap(({ index }) => {
+		[
+			...code.matchAll(/\b(?:receive(?:Own)?\((?=\s*this,)|tellOutcome\()/g),
+		].flatMap(({ index }) => {
 			const call = blockAt(code, index);
 			const id = /\bS_2_C\w+/.exec(call)?.[0];
 			const isBooked = WRITE.test(
