@@ -61,6 +61,16 @@ async function openStage() {
 	return { position, request: new SingleRequest(window) };
 }
 
+/** Nobody can be chosen for a position that is taken, or rests. */
+async function vacate(pos: number): Promise<void> {
+	const position = app.role.general.stage?.inherit_cell[pos];
+	if (!position?.general_id) return;
+	send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, { type: GENERAL, pos });
+	await answer(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN);
+	send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, { pos_type: GENERAL, pos });
+	await answer(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD);
+}
+
 export default {
 	GENERAL_GOT_NEW_VIEW: () => openView(V.GENERAL_GOT_NEW_VIEW, ZHOU_CANG),
 	"tab14.drilling": async () => {
@@ -113,7 +123,9 @@ export default {
 	GENERAL_POINT_STATE_VIEW: openStage,
 	GENERAL_POINT_CHOOSE_GENERAL_VIEW: async () => {
 		const { request } = await openStage();
-		openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, GENERAL, 1, request);
+		const pos = 1;
+		await vacate(pos);
+		openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, GENERAL, pos, request);
 	},
 	GENERAL_POINT_DOWN_GENERAL_VIEW: async () => {
 		const { position, request } = await openStage();
