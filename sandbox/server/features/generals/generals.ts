@@ -21,11 +21,11 @@ import {
 	sendBonds,
 } from "./changes";
 import { riseWithLord } from "./experience";
-import { influences } from "./influences";
+import { type GeneralRecord, influences } from "./influences";
 import { generalRow } from "./Member";
 import { powerRecord, sendPower } from "./power";
 import { heroOf, lineUp, memberOf, membersOf, roster } from "./roster";
-import { compositionsOf, effectsForAll, recordOf } from "./values";
+import { compositionsOf, recordsOf } from "./values";
 
 const A_PAGE = 20;
 const LAST_PAGE = -1;
@@ -72,27 +72,28 @@ generals.every(POWER_SECONDS, (game) => {
 	for (const role of game.players) sendPower(role);
 });
 
-generals.on(P.C_2_S_ALLGENERAL_INFO, (role) => [
-	...pagesOf(role),
-	...membersOf(role).flatMap((member) => swornRecord(role, member)),
-	powerRecord(role),
-]);
+generals.on(P.C_2_S_ALLGENERAL_INFO, (role) => {
+	const members = membersOf(role);
+	const records = recordsOf(role, members);
+	return [
+		...pagesOf(role, [...records.values()]),
+		...members.flatMap((member) => swornRecord(role, member)),
+		powerRecord(role, records),
+	];
+});
 
-function pagesOf(role: Role): Reply[] {
-	const { members, ...state } = roster.of(role);
-	const forAll = effectsForAll(role);
+function pagesOf(role: Role, records: readonly GeneralRecord[]): Reply[] {
+	const state = roster.of(role);
 	const pages: Reply[] = [];
-	for (let at = 0; at < members.length; at += A_PAGE)
+	for (let at = 0; at < records.length; at += A_PAGE)
 		pages.push(
 			reply(P.S_2_C_ALLGENERAL_INFO, {
 				is_rebuild_soldier_free: state.freeRebuilds,
 				rebuild_soldier_nums: state.paidRebuilds,
 				gold_sudden_nums: state.goldFlights,
 				main_general_id: state.mainGeneral,
-				is_over: at + A_PAGE < members.length ? 0 : LAST_PAGE,
-				generals: members
-					.slice(at, at + A_PAGE)
-					.map((member) => recordOf(role, member, forAll)),
+				is_over: at + A_PAGE < records.length ? 0 : LAST_PAGE,
+				generals: records.slice(at, at + A_PAGE),
 			}),
 		);
 	return pages;

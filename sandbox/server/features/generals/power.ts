@@ -6,10 +6,10 @@ import { sum } from "#utils/sum";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { swornEffects } from "./bonds";
-import { type Effect, influences } from "./influences";
+import { influences } from "./influences";
 import type { Member } from "./Member";
 import { lineUp, membersOf } from "./roster";
-import { effectsForAll, recordOf, sumOf } from "./values";
+import { recordOf, recordsOf, sumOf } from "./values";
 
 /** The record sets the client's total without showing the change, so it waits until the client has worked that out. */
 const POWER_DELAY = 2500;
@@ -42,23 +42,22 @@ export function powerOfGeneral(
 	role: Role,
 	member: Member,
 	gains = gainsOf(role),
-	forAll?: Effect[],
+	record = recordOf(role, member),
 ): number {
 	const sworn = swornEffects(role, member);
 	const sum = sumOf(sworn);
 	const sworn_addon = new Map(
 		sworn.map(({ effectType }) => [effectType, sum(effectType)]),
 	);
-	const record = recordOf(role, member, forAll);
 	return generalPower({ ...record, sworn_addon }, gains);
 }
 
 /** The power of those who fight, together. */
 export function powerOf(role: Role): number {
 	const gains = gainsOf(role);
-	const forAll = effectsForAll(role);
-	return sum(lineUp(role), ({ member }) =>
-		powerOfGeneral(role, member, gains, forAll),
+	const fighters = lineUp(role).map(({ member }) => member);
+	return sum(recordsOf(role, fighters), ([member, record]) =>
+		powerOfGeneral(role, member, gains, record),
 	);
 }
 
@@ -66,7 +65,10 @@ const sent = new WeakMap<Role, string>();
 const waiting = new WeakMap<Role, Timer>();
 
 /** The role's power with all its parts. */
-export function powerRecord(role: Role): Reply {
+export function powerRecord(
+	role: Role,
+	records = recordsOf(role, membersOf(role)),
+): Reply {
 	const gains = gainsOf(role);
 	const { confidants, medals, technologies, books, horses } = gains;
 	const horse = sumOf(
@@ -74,11 +76,10 @@ export function powerRecord(role: Role): Reply {
 			source === "horse" ? (forAll?.(role) ?? []) : [],
 		),
 	);
-	const forAll = effectsForAll(role);
 	const powers = new Map(
-		membersOf(role).map((member) => [
+		Array.from(records, ([member, record]) => [
 			member,
-			powerOfGeneral(role, member, gains, forAll),
+			powerOfGeneral(role, member, gains, record),
 		]),
 	);
 	const record = reply(P.S_2_C_RANK_POWER_ATTRI_INFO, {

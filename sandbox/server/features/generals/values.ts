@@ -155,6 +155,17 @@ export function recordOf(
 	};
 }
 
+/** The same of several. */
+export function recordsOf(
+	role: Role,
+	members: readonly Member[],
+): ReadonlyMap<Member, GeneralRecord> {
+	const forAll = effectsForAll(role);
+	return new Map(
+		members.map((member) => [member, recordOf(role, member, forAll)]),
+	);
+}
+
 /** For leadership, strength and intellect, what each of the `SOURCES` gives. */
 export function compositionsOf(role: Role, member: Member): number[][] {
 	const record = recordOf(role, member);
