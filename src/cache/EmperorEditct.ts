@@ -232,7 +232,10 @@ export class EmperorEditct extends Cache {
 		toast(lang("passport.text34"));
 		for (const info of passGoods(rewards))
 			toast(lang("passport.onekey.get") + goodsIcon(info) + info.desc);
-		if (this.passportInfo) this.passportInfo.drawLevel = drawLevel;
+		if (this.passportInfo) {
+			this.passportInfo.drawLevel = drawLevel;
+			this.emitRecord();
+		}
 		send(P.C_2_S_PASSPORT_INFO, {});
 	}
 

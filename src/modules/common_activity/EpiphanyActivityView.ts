@@ -30,6 +30,7 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 	protected override _addEvents(): void {
 		receive(this, P.S_2_C_LOAD_EPIPHANY_INFO, () => this.answered());
 		receive(this, P.S_2_C_GET_EPIPHANY_REWARD, ({ id }) => {
+			this.answered();
 			send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
 			for (const info of keyedRewards(this.rules?.[id] ?? {}))
 				toastRewards([info]);

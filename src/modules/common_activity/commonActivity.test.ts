@@ -106,7 +106,9 @@ describe("goals", () => {
 			false,
 			true,
 		]);
+		game.world.delay = 4000;
 		await game.tap(buttonOf(panel, 3).node);
+		await game.pass(4000);
 		expect(game.toasts).toEqual(["银币*50000", "包子*50"]);
 		expect(game.role.amount(Kind.BUN)).toBe(50);
 		expect(buttonOf(panel, 3).text).toBe("已领取");

@@ -113,6 +113,17 @@ describe("levels", () => {
 		expect(record().drawLevel).toBe(23);
 	});
 
+	it("takes a late answer for what it is, before the record has come anew", async () => {
+		await setRecord({ level: 11, drawLevel: 0 });
+		const claim = (await openPass()).need("btn_onekey_reward");
+		game.world.delay = 7000;
+		await game.tap(claim);
+		await game.pass(7000);
+		expect(claim.need("red_point").active).toBe(false);
+		await game.pass(12_000);
+		expect(game.toasts).not.toContain(UNCONFIRMED);
+	});
+
 	it("brings for bought levels what the window named, also beyond the last row", async () => {
 		await setRecord({ level: 49, drawLevel: 99, senior: 1 });
 		const body = await openPass();
