@@ -141,6 +141,8 @@ const LETTER =
 	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;
 /** Windows of a day's deeds: at midnight they are loaded anew, with the other people in them. */
 const DAILY = /RANK_|CROSSBATTLE_FIGHT/;
+const movesByItself = (path: string) =>
+	[FREE, LETTER, CHOICE].some((free) => free.test(path));
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 
@@ -299,8 +301,7 @@ export function shownIn(
 			sprite && `${sprite.path}${sprite.grey ? " grey" : ""}`,
 			button && (button.interactable ? "on" : "off"),
 		].filter((part) => part);
-		const isFree = [FREE, LETTER, CHOICE].some((free) => free.test(node.path));
-		if (parts.length && !isFree)
+		if (parts.length && !movesByItself(node.path))
 			shown.set(placeOf(node, shown), parts.join(" "));
 		for (const child of node.nodes) add(child);
 	};
