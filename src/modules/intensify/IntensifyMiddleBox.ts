@@ -73,7 +73,6 @@ export class IntensifyMiddleBox extends Component {
 		const item = app.role.equipment.equipList.get(dbid);
 		if (!item || !this.isActive) return;
 		report(item);
-		if (item === this.item) this.draw();
 		events.emit(EventEnum.EQ_INTENSIFY_UPDATE_INFO, {
 			ep_level: item.level,
 			dbid,

@@ -111,6 +111,15 @@ test("a window opened anew counts the step that isn't answered yet", async () =>
 	expect([item.level, game.role.amount(Kind.ORANGE_JADE)]).toEqual([200, jade]);
 });
 
+test("the details beside it tell the new level as soon as the step is answered", async () => {
+	const { tab, button } = await strengthen(SPEAR, 5);
+	game.world.delay = 3000;
+	await game.tap(button);
+	await game.pass(3000);
+	const name = tab.part("equipment_detail/card/head/name", Label);
+	expect(name.text).toBe("惊雷枪 Lv6");
+});
+
 test("each tap counts while the answers are late, and a broken connection is told once", async () => {
 	await game.logInByPage();
 	app.ui.hideAll();
