@@ -79,8 +79,12 @@ export default defineConfig({
 					expect: { poll: { timeout: 30_000 } },
 					// `freshModules.ts` isolates the files at a fraction of the cost.
 					isolate: false,
-					// Code lives for one file only: what is optimised early takes longer than it saves.
-					execArgv: ["--interrupt-budget=660000"],
+					execArgv: [
+						// Code lives for one file only: what is optimised early takes longer than it saves.
+						"--interrupt-budget=660000",
+						// A worker needs half of it. With more, Node leaves the garbage of many files lying.
+						"--max-old-space-size=1200",
+					],
 					maxWorkers: "100%",
 					// Transformed files are kept between runs; `npx vitest --clearCache` drops them.
 					experimental: { fsModuleCache: true },
