@@ -151,7 +151,6 @@ export class Activity extends TimeRewards {
 	private readonly texts = new ActivityTexts();
 	private readonly details = new Map<number, ActivityRules>();
 	private readonly statuses = new Map<number, Status>();
-	private readonly drawn = new Map<number, boolean[]>();
 	/** Tasks that bring double rewards now. */
 	private doubled: ReadonlySet<number> = new Set();
 	private readonly redBags = new RedBags();
@@ -235,7 +234,8 @@ export class Activity extends TimeRewards {
 
 	/** Which rewards are taken, by their places from 0 on. */
 	getActivityRewardStatus(type: number): boolean[] {
-		return this.drawn.get(type) ?? [];
+		const word = this.statuses.get(type)?.status_info ?? 0;
+		return COUNTED.includes(type) ? bitsOf(word >>> DRAWN_BITS) : [];
 	}
 
 	getEightMatrixInfo() {
@@ -446,17 +446,13 @@ export class Activity extends TimeRewards {
 
 	private onProgress(): void {
 		this.on(P.S_2_C_ACTIVITY_STATUS_INFO, (status) => {
-			const { activity_type: type, status_info } = status;
-			this.statuses.set(type, status);
-			if (COUNTED.includes(type))
-				this.drawn.set(type, bitsOf(status_info >>> DRAWN_BITS));
+			this.statuses.set(status.activity_type, status);
 			events.emit(EventEnum.ACTIVITY_STATUS_INFO_UPDATE, status);
 		});
 		this.on(P.S_2_C_ACTIVITY_REWAERD_INFO, (record) => {
 			const { activity_type: type, ident } = record;
 			// Log-in days count from 1.
 			const index = type === ACTIVITY_TYPE.LOGIN_REWARD ? ident - 1 : ident;
-			this.getActivityRewardStatus(type)[index] = true;
 			const status = this.statuses.get(type);
 			if (status && COUNTED.includes(type))
 				status.status_info |= 1 << (index + DRAWN_BITS);

@@ -19,6 +19,12 @@ const REFUSED_BY_ZERO =
 const REFUSED_ONLY_BY_ZERO =
 	/COMPETITION_(SIGNUP_RES|SAVE_RES|LIKE|CHALLENGE)$/;
 
+/** The first tells of a general, whatever was asked, and the second who has won. */
+const TELLING: readonly number[] = [
+	P.S_2_C_GENERALINFOS,
+	P.S_2_C_ANCIENT_CITY_BATTLE_RES,
+];
+
 /** How the server refuses a request in its answer, with a usual code or one that nobody knows; nothing if it can only keep silent. */
 export function refusalOf(
 	request: number,
@@ -30,8 +36,7 @@ export function refusalOf(
 		P[messageName(request).replace("C_2_S", "S_2_C") as keyof typeof P];
 	for (const id of answers.includes(own) ? [own] : answers) {
 		const result = resultOf(id);
-		// This one tells of a general, whatever was asked.
-		if (!result || id === P.S_2_C_GENERALINFOS) continue;
+		if (!result || TELLING.includes(id)) continue;
 		const name = messageName(id);
 		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
 		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);

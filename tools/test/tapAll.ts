@@ -1,6 +1,7 @@
 import { vi } from "vitest";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { PushButton } from "#core/look/PushButton";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
@@ -78,6 +79,9 @@ export async function tapAll(
 		vi
 			.spyOn(ActionLine.prototype, "start")
 			.mockImplementation((_, run) => run()),
+		vi
+			.spyOn(SingleRequest.prototype, "run")
+			.mockImplementation((send) => send()),
 		vi.spyOn(events, "emit").mockImplementation(hear),
 		vi.spyOn(app.ui, "show").mockImplementation((...args) => {
 			const option = args[3];
