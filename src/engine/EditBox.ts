@@ -32,6 +32,8 @@ export class EditBox extends Component {
 
 	/** Most characters it takes; 0: as many as the player likes. */
 	maxLength = 0;
+	/** Leaves out blanks around what the player has written. A text that the game puts there stays as it is. */
+	trims = false;
 	password = false;
 	multiline = false;
 	/** That of the text when left out. */
@@ -120,7 +122,8 @@ export class EditBox extends Component {
 	/** Closes the text field. */
 	finish(): void {
 		if (!this.field) return;
-		this.take(this.field.text);
+		const { text } = this.field;
+		this.take(this.trims ? text.trim() : text);
 		this.field.close();
 		this.field = null;
 		if (EditBox.edited === this) EditBox.edited = null;

@@ -217,7 +217,7 @@ export class ChatView extends ViewBase {
 		const channel =
 			(this.isDefence && IN_DEFENCE[this.chatType]) || this.chatType;
 		const isPrivate = channel === Channel.CHAT_PRIVATE;
-		const contactPlayerName = isPrivate ? this.receiver.text.trim() : "";
+		const contactPlayerName = isPrivate ? this.receiver.text : "";
 		if (isPrivate && !contactPlayerName) return;
 		if (isPrivate && contactPlayerName === app.role.accName) {
 			this.refuseSelf();

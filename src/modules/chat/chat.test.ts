@@ -17,7 +17,7 @@ import { events } from "#framework/events";
 import { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { chat } from "#sandbox/server/features/chat";
+import { chat, sayAsLord } from "#sandbox/server/features/chat";
 import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 import { ChatMsgBase } from "./ChatMsgBase";
@@ -113,6 +113,26 @@ test("a tap on a portrait begins a private talk, which the other lord answers", 
 	await game.pass(5000);
 	expect(rows().at(-2)?.msg?.content).toBe("在吗");
 	expect(rows().at(-1)?.msg?.playerName).toBe(name);
+});
+
+test.each([
+	"十二个汉字的名字刚好满员",
+	"abcdefghijklmnopqrstuvwxyz0123456789",
+	"<color=red>张[三]&",
+	"😀😀龙",
+	" 孤 云 ",
+])("words to %j reach nobody else", async (name) => {
+	const { game: server } = game.world;
+	const { id } = server.createRole({ account: "other", name, level: 50 });
+	const receiver = view.need("input_bg_private/private_receive");
+	sayAsLord(server, id, "在吗");
+	await game.pass(700);
+	await game.tap(rows().at(-1)?.node.need("portrait") as SceneNode);
+	await say("在", "input_bg_private");
+	expect(said()).toMatchObject({ to: id, text: "在" });
+
+	game.screen.type(receiver, `${name.trim()} `);
+	expect(receiver.get(EditBox)?.text).toBe(name.trim());
 });
 
 test("nobody writes to himself", async () => {

@@ -24,7 +24,7 @@ export class ReplyView extends PopView {
 	}
 
 	private send(): void {
-		const recvName = this.field("role_name").text.trim();
+		const recvName = this.field("role_name").text;
 		const title = this.field("title_txt").text.trim();
 		const content = this.field("content_txt").text.trim();
 		const missing = !recvName

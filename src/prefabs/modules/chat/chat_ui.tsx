@@ -150,6 +150,7 @@ export default (
 				size={[RECEIVER, INPUT[1]]}
 				x={(RECEIVER - INPUT[0]) / 2}
 				maxLength={P.MAX_ACCOUNT_NAME_LEN}
+				trims
 				placeholder="对谁说"
 			/>
 			<EditField

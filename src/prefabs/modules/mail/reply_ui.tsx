@@ -19,6 +19,7 @@ export default (
 				x={FIELD_X}
 				y={170}
 				maxLength={P.MAX_ACCOUNT_NAME_LEN}
+				trims
 				placeholder="主公名号"
 			/>
 			<NoteText text="标题" x={LABEL_X} y={108} anchor={LEFT} />
