@@ -3,10 +3,11 @@ import { aim } from "./aim";
 import { clock } from "./clock";
 import { SceneNode } from "./SceneNode";
 import { Touch, type TouchPhase } from "./Touch";
-import { DOUBLE_TAP } from "./tap";
 
 /** In points of the page: so far a finger rolls during a tap. */
 const ROLL = 8;
+/** Milliseconds within which nobody has seen yet what his tap has put there. */
+const UNSEEN = 300;
 /** Screen units within which both halves of a double tap lie. */
 const NEAR = 24;
 
@@ -73,7 +74,7 @@ export class TouchRouter {
 		const { touch, at: before } = this.last;
 		const point = new Point(x + touch.aside.x, y + touch.aside.y);
 		const isSecondHalf =
-			at - before < DOUBLE_TAP &&
+			at - before < UNSEEN &&
 			touch.distance < NEAR &&
 			Math.hypot(point.x - touch.point.x, point.y - touch.point.y) < NEAR;
 		if (!isSecondHalf) return false;

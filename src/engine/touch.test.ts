@@ -267,8 +267,9 @@ describe("the second half of a double tap", () => {
 		router.move(1, 672, 375);
 		router.end(1, 672, 375);
 		expect(log).not.toContain("hover");
-		// Four taps a second are meant one by one.
 		time.pass(130);
+		expect(isLost()).toBe(true);
+		time.pass(60);
 		expect(isLost()).toBe(false);
 	});
 

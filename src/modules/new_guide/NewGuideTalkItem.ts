@@ -12,17 +12,15 @@ import { outlined, placeBox } from "./guideText";
 import { Highlight } from "./Highlight";
 
 const DIM = 200;
-/** Milliseconds in which a tap still belongs to what was there before. */
-const TOO_SOON = 100;
-/** The same for words that a tap takes away: a double tap must leave them. */
-const DOUBLE_TAP = 500;
+/** Seconds in which a tap still belongs to what was there before: a double tap must leave the new words. */
+const DOUBLE_TAP = 0.5;
 /** The same words take one tap in this time. */
 const SAME_TAP = 2000;
 
 /** The adviser speaks; with a target he speaks about something on the screen. */
 export class NewGuideTalkItem extends TalkOverlay {
 	private text = "";
-	private shownAt = 0;
+	private hearsTaps = false;
 	private next: (() => void) | null = null;
 	private target: SceneNode | null = null;
 
@@ -60,11 +58,11 @@ export class NewGuideTalkItem extends TalkOverlay {
 		const box = node.need("talkBg");
 		const label = node.part("talkBg/descLb", RichText);
 		placeBox(box, label.node, position);
-		box.need("more").active = next !== null;
 		this.text = text;
 		this.next = next;
 		this.target = target;
-		this.shownAt = clock.now;
+		this.hearTaps(false);
+		this.scheduleOnce(this.hearTaps, DOUBLE_TAP);
 		node.active = true;
 		label.text = outlined(text);
 		this.light.node.active = target !== null;
@@ -86,11 +84,16 @@ export class NewGuideTalkItem extends TalkOverlay {
 		return this.next ? [] : [this.target, this.closing];
 	}
 
+	/** The mark beneath the words tells that a tap goes on. */
+	private readonly hearTaps = (hearsTaps = true) => {
+		this.hearsTaps = hearsTaps;
+		this.node.need("talkBg/more").active = hearsTaps && this.next !== null;
+	};
+
 	private tap(): void {
 		const { text, taps } = this;
 		const last = taps.get(text) ?? Number.NEGATIVE_INFINITY;
-		const pause = this.next ? TOO_SOON : DOUBLE_TAP;
-		if (clock.now - this.shownAt < pause || clock.now - last < SAME_TAP) return;
+		if (!this.hearsTaps || clock.now - last < SAME_TAP) return;
 		taps.set(text, clock.now);
 		if (this.next) this.next();
 		else this.node.active = false;

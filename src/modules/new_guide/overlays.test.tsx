@@ -76,27 +76,27 @@ test("one tap goes on by one step only, even when the next step says the same", 
 		return next.mock.calls.length;
 	};
 	say("一");
-	expect([tapAfter(50), tapAfter(100), tapAfter(500)]).toEqual([0, 1, 1]);
+	expect([tapAfter(50), tapAfter(500), tapAfter(500)]).toEqual([0, 1, 1]);
 	say("二");
-	expect(tapAfter(150)).toBe(2);
+	expect(tapAfter(600)).toBe(2);
 	say("一");
-	expect([tapAfter(150), tapAfter(2000)]).toEqual([2, 3]);
+	expect([tapAfter(600), tapAfter(2000)]).toEqual([2, 3]);
 });
 
 test("a double tap leaves the words that its first tap has brought", () => {
 	const node = screen.show(talkItem);
 	const talk = node.ensure(NewGuideTalkItem);
-	talk.showTalk("一", "", () => talk.showTalk("二"));
+	const said = vi.spyOn(talk, "showTalk");
+	talk.showTalk("一", "", () =>
+		talk.showTalk("二", "", () => talk.showTalk("三")),
+	);
 	const tapAfter = (ms: number) => {
 		screen.time.pass(ms);
 		screen.tap({ x: 100, y: 100 });
-		return node.active;
+		return node.active && said.mock.lastCall?.[0];
 	};
-	expect([tapAfter(200), tapAfter(250), tapAfter(300)]).toEqual([
-		true,
-		true,
-		false,
-	]);
+	const taps = [600, 250, 350, 250, 350];
+	expect(taps.map(tapAfter)).toEqual(["二", "二", "三", "三", false]);
 });
 
 test("a thumb hits what the tutorial points at from beside, and no neighbour", () => {
