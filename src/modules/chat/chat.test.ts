@@ -123,7 +123,12 @@ test.each([
 	" 孤 云 ",
 ])("words to %j reach nobody else", async (name) => {
 	const { game: server } = game.world;
-	const { id } = server.createRole({ account: "other", name, level: 50 });
+	const { id } = server.createRole({
+		account: "other",
+		name,
+		level: 50,
+		country: 1,
+	});
 	const receiver = view.need("input_bg_private/private_receive");
 	sayAsLord(server, id, "在吗");
 	await game.pass(700);
