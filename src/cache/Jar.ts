@@ -3,6 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { asWished } from "#network/wishes";
 import { JARS, openPlaces } from "#utils/jarRules";
 
 /** The game of jars. */
@@ -25,7 +26,7 @@ export class Jar extends Cache {
 		this.on(P.S_2_C_PLAY_JAR_HIT, ({ jarType }) => this.smash(jarType, 1));
 		this.on(P.S_2_C_PLAY_JAR_BOMB, ({ jarType }) => {
 			this.smash(jarType, this.intact[jarType] ?? 0);
-			send(P.C_2_S_PLAY_JAR_RESET, { jarType });
+			asWished(() => send(P.C_2_S_PLAY_JAR_RESET, { jarType }));
 		});
 		this.on(P.S_2_C_PLAY_JAR_RESET, ({ jarType }) => {
 			this.intact[jarType] = JARS;

@@ -3,6 +3,7 @@ import { app } from "#framework/app";
 import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 
@@ -21,7 +22,7 @@ export class MilitaryOrders extends Cache {
 				return;
 			}
 			if (app.role.charInfo) app.role.charInfo.buy_military_times++;
-			onBought?.();
+			if (onBought) asWished(onBought);
 		});
 	}
 

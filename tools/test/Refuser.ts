@@ -26,19 +26,22 @@ const OPENING = 750;
 const LONGEST = PATIENCE + 4 * FRAME;
 /** Some buttons rest so long between two taps, and say so. */
 const REST = 3000;
+/** So long after the answer to one deed, a run may ask for the next. */
+const PAUSE = 1500;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;
 
-/** What changes meanwhile, whatever the player does, what a window asks for, and what was asked, for an answer that doesn't name it. */
+/** What changes meanwhile, whatever the player does, as generals in drill do, what a window asks for, and what was asked, for an answer that doesn't name it. */
 const FREE =
-	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.current_exp$/;
+	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.(current_exp|level|leader|attack|mental|(current|max)_soldiers)$/;
 
 /** How the server refuses all that it is asked to do. */
 type Mood =
 	| "in silence"
 	| "with a usual code"
 	| "with an unknown code"
-	| "with its window closed";
+	| "with its window closed"
+	| "in silence behind the first deed";
 const ALL_MOODS: readonly Mood[] = [
 	"in silence",
 	"with a usual code",
@@ -48,12 +51,19 @@ const ALL_MOODS: readonly Mood[] = [
 /** Of a request whose answer can't refuse it. */
 const SILENCE: readonly Mood[] = ["in silence", "in silence"];
 
+const HALF_WAY: Mood = "in silence behind the first deed";
+/** Behind a deed these only ask for the present state. */
+const REFRESHING =
+	/ATHLETICS_CHANGE_PLAYER|CROPS_AUTO_JION_SETTING|SEA_TRADE_ENTER_PORT/;
+
 /** Plays against a server that does nothing of what it is asked. */
 export class Refuser {
 	/** Without one, the server does what it is asked. */
 	private mood: Mood | undefined;
 	/** The deeds that it has refused since the last tap. */
 	private refused: number[] = [];
+	/** How many deeds it still does before it refuses. */
+	private spared = 0;
 	/** It has answered a deed that it has done. */
 	private hasAgreed = false;
 	private requests = 0;
@@ -69,7 +79,7 @@ export class Refuser {
 			if (mood && id === P.C_2_S_LOAD_CHAR_INFO) return () => undefined;
 			const handler = handlerOf(id, role, record);
 			if (!isDeed(id)) return handler;
-			if (!mood)
+			if (!mood || this.spared-- > 0)
 				return (...request) => {
 					const replies = repliesOf(handler?.(...request));
 					this.hasAgreed ||= replies.length > 0;
@@ -77,7 +87,7 @@ export class Refuser {
 				};
 			this.refused.push(id);
 			return () =>
-				mood === "in silence"
+				mood.startsWith("in silence")
 					? undefined
 					: refusalOf(id, record, mood !== "with an unknown code");
 		};
@@ -92,13 +102,15 @@ export class Refuser {
 	/** Taps every button of a view, and returns a line for each that leaves the player in the dark. */
 	async visit(view: LoneView): Promise<string[]> {
 		const found: string[] = [];
-		for (const [place, deeds] of await this.deedsOf(view)) {
+		for (const [place, deeds] of await this.requestsOf(view)) {
 			const name = `${place} (${deeds.map(messageName)})`;
 			if (this.tried.has(name)) continue;
 			this.tried.add(name);
 			const canAnswer = deeds.some((id) => refusalOf(id, {}, true));
 			const moods = canAnswer ? ALL_MOODS : SILENCE;
 			const faults = await this.faultsOf(view, place, moods);
+			if (await this.isLeftHalfWay(view, place))
+				faults.push("behind its first deed says nothing");
 			if (await this.isDenied(view, place))
 				faults.push(`tells "${UNCONFIRMED}" though the server has answered`);
 			if (faults.length) found.push(`${name} refused ${faults.join("; ")}`);
@@ -112,8 +124,8 @@ export class Refuser {
 		await this.game.pass(2 * LONGEST);
 	}
 
-	/** The places of the buttons that ask the server for a deed. */
-	private async deedsOf(
+	/** The places of the buttons that ask the server for anything, with the deeds among it. */
+	private async requestsOf(
 		view: LoneView,
 	): Promise<[string, readonly number[]][]> {
 		const { game } = this;
@@ -129,9 +141,7 @@ export class Refuser {
 		const deeds = taps.flatMap(({ button, sent }) => {
 			const place = buttons.get(button);
 			const asked = [...new Set(sent.filter(isDeed))];
-			return place && asked.length
-				? [[place, asked] as [string, number[]]]
-				: [];
+			return place && sent.length ? [[place, asked] as [string, number[]]] : [];
 		});
 		if (deeds.length) await this.open(view);
 		return deeds;
@@ -180,12 +190,9 @@ export class Refuser {
 		const toggle = button.get(Toggle);
 		const wasOn = toggle?.isOn;
 		const held = snapshot();
-		this.refused = [];
-		this.mood = mood;
-		const told = await toastsDuring((toasts) => this.insist(button, toasts));
-		this.mood = undefined;
+		const told = await this.refuse(button, mood);
 		if (!this.refused.length) return undefined;
-		const successes = told.filter(([, type]) => type !== WARNING);
+		const successes = told.filter((toast) => !isWarning(toast));
 		const booked = [...differences(held, snapshot())].filter(
 			([path]) => !FREE.test(path),
 		);
@@ -199,7 +206,28 @@ export class Refuser {
 		];
 	}
 
-	/** Taps a button, agrees to whatever it asks, and waits until the player is told something. */
+	/** One tap may ask for several deeds, together or each behind the answer to the one before. Returns whether the player isn't told when only the first is done. */
+	private async isLeftHalfWay(view: LoneView, place: string): Promise<boolean> {
+		if (!buttonsOf(this.game, view).has(place)) await this.open(view);
+		const button = buttonsOf(this.game, view).get(place);
+		if (!button) return false;
+		this.spared = 1;
+		const told = await this.refuse(button, HALF_WAY);
+		this.spared = 0;
+		const isWanted = (id: number) => !REFRESHING.test(messageName(id));
+		return this.refused.some(isWanted) && !told.some(isWarning);
+	}
+
+	/** Taps a button while the server refuses, and returns what the player is told. */
+	private async refuse(button: SceneNode, mood: Mood): Promise<Toasts> {
+		this.refused = [];
+		this.mood = mood;
+		const told = await toastsDuring((toasts) => this.insist(button, toasts));
+		this.mood = undefined;
+		return told;
+	}
+
+	/** Taps a button, agrees to whatever it asks, and waits until the player is told that it didn't work. */
 	private async insist(button: SceneNode, toasts: Toasts): Promise<void> {
 		const { game } = this;
 		const isLeaving = this.mood === "with its window closed";
@@ -210,8 +238,11 @@ export class Refuser {
 			await confirm(game);
 		if (isLeaving && this.refused.length) app.ui.hideAll();
 		game.world.delay = 0;
+		const isRun = this.mood === HALF_WAY;
+		for (let ms = 0; isRun && ms < PAUSE && !this.refused.length; ms += FRAME)
+			await game.pass(FRAME);
 		if (this.refused.length)
-			for (let ms = 0; ms < LONGEST && !toasts.length; ms += FRAME)
+			for (let ms = 0; ms < LONGEST && !toasts.some(isWarning); ms += FRAME)
 				await game.pass(FRAME);
 		await game.pass(FRAME);
 	}
@@ -237,6 +268,8 @@ export class Refuser {
 		return this.hasAgreed && told.some(([text]) => text === UNCONFIRMED);
 	}
 }
+
+const isWarning = ([, type]: Toasts[number]) => type === WARNING;
 
 type Toasts = readonly Parameters<typeof app.ui.showHyperText>[];
 

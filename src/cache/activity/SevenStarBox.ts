@@ -5,12 +5,13 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
@@ -58,8 +59,9 @@ export class SevenStarBox {
 	/** What the last draws brought, as lines of rich text, oldest first. */
 	readonly rewardHintsList: string[] = [];
 
-	/** Waits for the next automatic draw, then for its result. */
+	/** The pause before the next automatic draw. */
 	private nextDraw: Timer | undefined;
+	private readonly drawing = new SingleRequest(undefined, () => this.giveUp());
 	/** Whether the round in which they began still runs: the keys of the next one are not theirs. */
 	private isSameRound = () => true;
 
@@ -133,8 +135,7 @@ export class SevenStarBox {
 		this.nextDraw = clock.after(ms, () => {
 			if (!this.isSameRound()) return this.giveUp(CHANGED);
 			if (this.keyNum <= 0) return this.giveUp(lang("sevenstar.hint.desc2"));
-			send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {});
-			this.nextDraw = clock.after(PATIENCE, () => this.giveUp(NO_ANSWER));
+			asWished(() => this.drawing.send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}));
 		});
 	}
 
@@ -148,16 +149,18 @@ export class SevenStarBox {
 		this.isSevenStarBoxAuto = false;
 		this.sevenStarBoxAutoTimes = 0;
 		this.nextDraw?.cancel();
+		this.drawing.answered();
 	}
 
-	private giveUp(reason: string): void {
-		warn(reason);
+	private giveUp(reason?: string): void {
+		if (reason) warn(reason);
 		this.stopAuto();
 		this.activity.emitCheckPoint(ACTIVITY_TYPE.SEVENSTAR_BOX);
 	}
 
 	private takeResult(result: SevenStarResult): void {
 		this.nextDraw?.cancel();
+		this.drawing.answered();
 		this.keyNum = Math.max(0, this.keyNum - 1);
 		if (this.isSevenStarBoxAuto && --this.sevenStarBoxAutoTimes <= 0)
 			this.stopAuto();

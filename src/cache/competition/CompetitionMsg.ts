@@ -20,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { decode } from "#network/RecordCodec";
 import { send } from "#network/send";
+import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import {
 	type ExchangeRules,
@@ -242,7 +243,7 @@ export class CompetitionMsg {
 			cache.autoSign = bAutoSignedUp !== 0;
 			if (cache.autoSign === wasOn) tellRefusal();
 			if (!cache.autoSign || cache.hasSignedup) return;
-			if (cache.isLocal) this.signupReq();
+			if (cache.isLocal) asWished(() => this.signupReq());
 			else warn(lang("dialog.competition.text175"));
 		});
 		on(P.S_2_C_COMPETITION_CONFIGJSON, ({ config, index }) => {

@@ -13,6 +13,7 @@ import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { SEASON_LEVEL } from "#utils/seasonRules";
@@ -53,7 +54,7 @@ export abstract class SeasonGate extends Cache {
 			events.emit(EventEnum.NEW_WORLD_COUNTRY_WAR_TIME);
 		});
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
-			if (this.isJionNewWorld && result === 0) this.begin();
+			if (this.isJionNewWorld && result === 0) asWished(() => this.begin());
 		});
 		this.on(P.S_2_C_NEWWORLD_RETURN_OLD_WORLD, () => {
 			this.playerStatus = OLD_WORLD;

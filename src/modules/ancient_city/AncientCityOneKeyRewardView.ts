@@ -2,6 +2,7 @@ import type { AncientCityOneKeyConfig } from "#cache/ancient_city/AncientCityOne
 import { CommonConfig } from "#core/config/CommonConfig";
 import {
 	AncientBattleType,
+	AncientExChangeType,
 	AncientMode,
 	AncientRewardType,
 	BuyStrategy as Option,
@@ -13,6 +14,8 @@ import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
 import { canPay, checkPrice } from "#utils/price";
@@ -114,27 +117,43 @@ export class AncientCityOneKeyRewardView extends RunView {
 
 	private meetMerchant(): void {
 		const isBuying = this.wants(Option.BUY_JADE_MERCHANT);
-		let jade = app.role.jade.orangeJade;
-		for (const good of isBuying ? goodsOnOffer("AncientTrade") : []) {
-			jade -= tradePrice(good, good.qtyLimit);
-			if (jade < 0) {
-				warn(lang("etched.zhuzao.text12"));
-				break;
+		this.trade(AncientExChangeType.JADE, "initMerchant", () => {
+			let jade = app.role.jade.orangeJade;
+			for (const good of isBuying ? goodsOnOffer("AncientTrade") : []) {
+				jade -= tradePrice(good, good.qtyLimit);
+				if (jade < 0) {
+					warn(lang("etched.zhuzao.text12"));
+					break;
+				}
+				this.state.msg.exchangeReq(good.ident, good.qtyLimit);
 			}
-			this.state.msg.exchangeReq(good.ident, good.qtyLimit);
-		}
-		this.write((line) => line.initMerchant(isBuying));
-		this.move();
+		});
 	}
 
 	private meetGoldMerchant(): void {
 		const total = sum(goodsOnOffer("AncientGoldTrade"), (good) =>
 			tradePrice(good, good.qtyLimit),
 		);
-		const buys = this.wants(Option.BUY_GOLD_MERCHANT) && checkGold(total);
-		if (buys) this.state.msg.goldBuyAllReq();
-		this.write((line) => line.initGoldMerchant(buys));
-		this.move();
+		this.trade(AncientExChangeType.GOLD, "initGoldMerchant", () => {
+			if (this.wants(Option.BUY_GOLD_MERCHANT) && checkGold(total))
+				this.state.msg.goldBuyAllReq();
+		});
+	}
+
+	/** Buys from a merchant, writes whether the server has sold anything, and goes on. */
+	private trade(
+		merchant: AncientExChangeType,
+		write: "initMerchant" | "initGoldMerchant",
+		buy: () => void,
+	): void {
+		const bought = () => sum(this.state.boughtFrom(merchant).values());
+		const before = bought();
+		asWished(buy);
+		Connection.get().answers.after(() => {
+			if (!this.isValid || !this.isRunning) return;
+			this.write((line) => line[write](bought() > before));
+			this.move();
+		});
 	}
 
 	private takeReward(): void {

@@ -53,8 +53,8 @@ export class OneKeyLog extends Component {
 		this.text = line(hasEntered ? 132 : 133);
 	}
 
-	initMerchant(isBuying: boolean): void {
-		this.text = line(isBuying ? 131 : 130);
+	initMerchant(hasBought: boolean): void {
+		this.text = line(hasBought ? 131 : 130);
 	}
 
 	initGoldMerchant(hasBought: boolean): void {

@@ -26,6 +26,7 @@ import { tradePrice } from "#utils/ancientRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { sum } from "#utils/sum";
 import { isOpen } from "#utils/ui";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { OneKeyLog } from "./OneKeyLog";
 import { goodsOnOffer } from "./steps";
@@ -302,11 +303,18 @@ it("buys the missing exploration of a series, tallies what was gained and keeps 
 	).toEqual([BUY_TIMES, AGREE_CHALLENGE]);
 });
 
-it("buys all goods of the merchants whom a series meets, if the options say so", async () => {
+it.each([
+	["all goods of the merchants whom a series meets, if the options say so", []],
+	[
+		"nothing more, and says so, once the server refuses",
+		[P.C_2_S_ANCIENT_CITY_EXCHANGE, P.C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL],
+	],
+] as const)("buys %s", async (_, refused) => {
 	const series = await startSeries(4, [
 		BuyStrategy.BUY_JADE_MERCHANT,
 		BuyStrategy.BUY_GOLD_MERCHANT,
 	]);
+	for (const request of refused) refuse(series.game, request);
 	expect(await series.finish()).toBe("4/4");
 	const { node, tally } = series.game.view(SERIES);
 	const lines = node
@@ -321,7 +329,8 @@ it("buys all goods of the merchants whom a series meets, if the options say so",
 		gold: priceOf("AncientGoldTrade", "dialog.ancientCity.text134"),
 		jade: priceOf("AncientTrade", "dialog.ancientCity.text131"),
 	};
-	expect(Math.min(paid.gold, paid.jade)).toBeGreaterThan(0);
+	if (refused.length) expect(paid.gold).toBe(0);
+	else expect(Math.min(paid.gold, paid.jade)).toBeGreaterThan(0);
 	expect(paid).toEqual({
 		gold: series.spent(),
 		jade: series.spent(Kind.ORANGE_JADE) + (found?.value ?? 0),

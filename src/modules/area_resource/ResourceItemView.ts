@@ -29,6 +29,7 @@ import { tierOf } from "#modules/area/maps";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import {
 	DOUBLING_TIER,
@@ -136,7 +137,7 @@ export class ResourceItemView extends PopView {
 			if (foe === undefined) return;
 			this.foe = undefined;
 			this.request.answered();
-			this.occupyFrom(foe, record);
+			asWished(() => this.occupyFrom(foe, record));
 		});
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);

@@ -13,8 +13,10 @@ import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { tellOfSilence } from "#utils/refusal";
 import { openView, shownView, warn } from "#utils/ui";
 
 /** Higher error codes are not meant for players. */
@@ -30,6 +32,8 @@ const openChores = (): ChoreRow[] =>
 export class AssistantUI extends ViewBase {
 	private chores: readonly ChoreRow[] = [];
 	private check!: SingleRequest;
+	/** The chores of the last run that the server hasn't answered. */
+	private awaited = new Set<number>();
 
 	override onLoad(): void {
 		const { node } = this;
@@ -91,21 +95,32 @@ export class AssistantUI extends ViewBase {
 
 	private run(): void {
 		const { assistant } = app.role;
+		const { dueChores: chores } = this;
 		if (!checkKnown(assistant.checkIsLoadFinish())) return;
 		assistant.saveSettingData();
-		if (!this.dueChores.length) {
+		if (!chores.length) {
 			warn("暂无可办理的事务");
 			return;
 		}
 		assistant.finishDataArr = [];
 		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
-		for (const entry of this.dueChores) sendFinishRequest(entry);
+		this.awaited = new Set(chores.map(({ ident }) => ident));
+		for (const entry of chores) sendFinishRequest(entry);
+		Connection.get().answers.after(() => this.listPassedOver());
 		// What the chores have changed beside the goods, their answers don't tell.
 		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.loadLimits();
 	}
 
+	/** Else the record would look as if all had been done. */
+	private listPassedOver(): void {
+		if (!this.isValid || !this.awaited.size) return;
+		for (const type of this.awaited) this.onFinish({ type, errorCode: 0 });
+		tellOfSilence();
+	}
+
 	private onFinish(record: FinishRecord): void {
+		this.awaited.delete(record.type);
 		if ("errorCode" in record && record.errorCode > LAST_SHOWN_ERROR) {
 			console.log("EventEnum.ASSISTANT_FINISH error:", record.errorCode);
 			return;

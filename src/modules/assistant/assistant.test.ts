@@ -9,14 +9,18 @@ import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { FinishRow } from "#modules/assistant/AssistantAutoFinishUI";
 import { AssistantItem } from "#modules/assistant/AssistantItem";
 import { ByteBuffer } from "#network/ByteBuffer";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { household } from "#sandbox/server/features/confidants/household";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { sum } from "#utils/sum";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 function switchOn(...chores: number[]) {
@@ -181,4 +185,18 @@ it("doesn't say that nothing was done while the first chore is under way", async
 	expect(state.need("lead").active).toBe(false);
 	await game.pass(10_000);
 	expect(report.need("empty").active).toBe(false);
+});
+
+it("lists what the server has passed over as not done, and says so", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.ASSISTANT_VIEW);
+	switchOn(Chore.SALARY);
+	refuse(game, P.C_2_S_ASSISTANT_FINISH);
+	await game.tap(view.need("screen/body/btnAuto"));
+	const results = game
+		.view(V.ASSISTANT_FINISH_VIEW)
+		.node.all(FinishRow)
+		.map(({ node }) => node.part("result", Label).text);
+	expect(results).toEqual(["未能执行"]);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });

@@ -4,7 +4,6 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { NO_ANSWER } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -18,6 +17,7 @@ import {
 } from "#sandbox/server/features/activities/sevenStars";
 import { deliver } from "#sandbox/server/features/payments";
 import { keysFor } from "#utils/keyPrices";
+import { UNCONFIRMED } from "#utils/refusal";
 import {
 	buttonOf,
 	openPanel,
@@ -128,7 +128,7 @@ describe("the seven stars", () => {
 		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD);
 		await pickKeys(game, panel.need("autoOpenBtn"), 3);
 		await game.pass(4500);
-		expect(game.toasts).toContain(NO_ANSWER);
+		expect(game.toasts).toContain(UNCONFIRMED);
 		expect(panel.part("autoOpenBtn", PushButton).text).toBe("自动开启");
 
 		stars().drawLater();
