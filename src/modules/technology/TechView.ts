@@ -63,6 +63,11 @@ export class TechView extends ViewBase {
 		load();
 	}
 
+	/** Or it would go on when the player comes back to the tab. */
+	override onDisable(): void {
+		this.queue = [];
+	}
+
 	private fill(techs: ReadonlyMap<number, TechInfo>): void {
 		const own = [...techs.values()];
 		const formations = own.filter((tech) => tech.checkIsFormation());

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PATIENCE } from "#core/view/SingleRequest";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -19,6 +20,11 @@ async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);
 	tab = (await game.openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY)).need("body");
 }
+const levels = () =>
+	[...app.role.tech.techs.values()].reduce(
+		(sum, { techLevel }) => sum + techLevel,
+		0,
+	);
 const press = (name: string) => game.tap(tab.need(`RightTechInfo/${name}`));
 const pick = (path: string) =>
 	game.tap(tab.need(`storeContents/content/${path}`));
@@ -66,11 +72,6 @@ it("ends one key when merit runs out, for good", async () => {
 		game.role.gain({ type: Kind.MILITARY, num });
 		return game.pass(100);
 	};
-	const levels = () =>
-		[...app.role.tech.techs.values()].reduce(
-			(sum, one) => sum + one.techLevel,
-			0,
-		);
 	await give(5000);
 	await press("one_key_up_level");
 	await game.answer();
@@ -81,6 +82,20 @@ it("ends one key when merit runs out, for good", async () => {
 	await press("up_level");
 	await game.pass(3000);
 	expect(levels()).toBe(before + 1);
+});
+
+it("ends one key when the player leaves the tab", async () => {
+	await enter(ELDER);
+	game.world.delay = 200;
+	const turnTo = (place: number) =>
+		game.tapIn(V.COMMON_VIEW, `btn_group/content/btn_${place}`);
+	await press("one_key_up_level");
+	await game.answer();
+	await turnTo(1);
+	const before = levels();
+	await turnTo(0);
+	await game.pass(1000);
+	expect(levels()).toBe(before);
 });
 
 it("raises one level for each of eight quick taps, also when answers are late", async () => {
