@@ -1,11 +1,16 @@
 import { EventEnum } from "#core/enum/EventEnum";
+import { keepAsking } from "#core/view/keepAsking";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { SupremacyRow } from "#static_data/Tables";
 import { SupremacyStageItem } from "./SupremacyStageItem";
+
+const load = () => send(P.C_2_S_SUPREMACY_LIST_INFO, {});
 
 /** The stages that the whole server goes through, one of them in detail. */
 export class SupremacyView extends ViewBase {
@@ -27,6 +32,8 @@ export class SupremacyView extends ViewBase {
 			EventEnum.SUPREMACY_ON_TAKE_REWAD,
 		] as const)
 			listen(this, event, () => this.draw());
+		load();
+		keepAsking(this, load);
 	}
 
 	private get list() {

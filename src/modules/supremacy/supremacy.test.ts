@@ -117,3 +117,22 @@ test("the panel follows its stage, and says when it has ended", async () => {
 	await game.pass(4500);
 	expect(time.text).toContain(lang("supremacy.task.text_6"));
 });
+
+test("the panel shows when other lords have reached the target, also where no server tells", async () => {
+	game = await TestGame.enter({ level: 100 });
+	const { game: server } = game.world;
+	server.isQuiet = true;
+	const { MODULE_SUPREMACY } = MOUDLE_TYPE;
+	const view = await game.open(V.COMMON_VIEW, MODULE_SUPREMACY);
+	await game.pass(1000);
+	const time = view.part(
+		`container/${MODULE_SUPREMACY}/supremacy_task_item/stage/time`,
+		Label,
+	);
+	app.role.supremacy.curChooseState = app.role.supremacy.curState;
+	events.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
+	expect(time.text).toContain(lang("dialog.ancientBattle.text11"));
+	server.createRole({ account: "other", name: "甲", level: 150, country: 1 });
+	await game.pass(7000);
+	expect(time.text).toContain(lang("supremacy.task.text_6"));
+});
