@@ -102,7 +102,8 @@ export class Connection {
 	constructor(
 		/** Opens the sockets; the sandbox in memory has its own. */
 		private readonly dial: Dial = dialWebSocket,
-		private readonly log: (...parts: unknown[]) => void = console.debug,
+		private readonly log = (...parts: unknown[]): void =>
+			console.debug(...parts),
 	) {}
 
 	get connected(): boolean {

@@ -8,3 +8,6 @@ for (const call of ["drawElements", "bufferData", "bufferSubData"] as const)
 
 export const makeRenderer = (): Promise<Renderer> =>
 	autoDetectRenderer({ ...screen, preference: "webgl" });
+
+// Players have no tools open, which take long to read what the game logs.
+console.debug = () => {};

@@ -46,8 +46,12 @@ export function firstSight(
 	const wanted = { x: -scale * (next?.x ?? 0), y: -scale * (next?.y ?? 0) };
 	let best = wanted;
 	let least = Number.POSITIVE_INFINITY;
-	for (const x of steps((map.width * scale - realWidth) / 2))
-		for (const y of steps((map.height * scale - realHeight) / 2)) {
+	const columns = steps((map.width * scale - realWidth) / 2, wanted.x);
+	const rows = steps((map.height * scale - realHeight) / 2, wanted.y);
+	for (const x of columns)
+		for (const y of rows) {
+			const way = Math.hypot(x - wanted.x, y - wanted.y) / WAY;
+			if (way >= least) break;
 			const hides = (spot: Spot, size: Box) =>
 				hud.some(
 					(part) =>
@@ -62,10 +66,7 @@ export function firstSight(
 				0,
 			);
 			const isNextHidden = next && (hides(next, CAMP) || hides(next, ARROW));
-			const cost =
-				hidden +
-				(isNextHidden ? NEXT_WEIGHT : 0) +
-				Math.hypot(x - wanted.x, y - wanted.y) / WAY;
+			const cost = hidden + (isNextHidden ? NEXT_WEIGHT : 0) + way;
 			if (cost >= least) continue;
 			best = { x, y };
 			least = cost;
@@ -73,15 +74,17 @@ export function firstSight(
 	return best;
 }
 
-/** Places on the whole way that a map can go, with both its ends. */
-function steps(most: number): number[] {
+/** Places on the whole way that a map can go, with both its ends; those that are nearest to the wanted one come first. */
+function steps(most: number, wanted: number): number[] {
 	const end = Math.max(0, most);
 	const count = Math.floor(end / STEP);
 	const inner = Array.from(
 		{ length: 2 * count + 1 },
 		(_, i) => (i - count) * STEP,
 	);
-	return [-end, ...inner, end];
+	return [-end, ...inner, end].toSorted(
+		(a, b) => Math.abs(a - wanted) - Math.abs(b - wanted),
+	);
 }
 
 /** What the HUD covers over a campaign, from the middle of the screen; all beyond the edges belongs to it. */
