@@ -97,6 +97,8 @@ test("before the game's script is there, the page shows a sign and asks for what
 
 	letCome();
 	await sign.waitFor({ state: "hidden" });
+	const moving = () => page.evaluate(() => document.getAnimations().length);
+	await expect.poll(moving).toBe(0);
 	await game.place("btnAccept");
 	await game.rest();
 	expect(asked.filter((url, i) => asked.indexOf(url) < i)).toEqual([]);
