@@ -64,6 +64,8 @@ export class ChatView extends ViewBase {
 	private isDefence = false;
 	/** Seconds of the local clock. */
 	private lastSent = 0;
+	/** The last words, where they were typed, and when they were sent. */
+	private said?: { line: EditBox; text: string; at: number };
 
 	override init(isDefence = false, _isCrossBattle = false): void {
 		this.isDefence = isDefence;
@@ -76,6 +78,10 @@ export class ChatView extends ViewBase {
 		this.showInput();
 		listen(this, EventEnum.ON_CHAT_MESSAGE, (message) => this.follow(message));
 		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.drawSilence());
+		listen(this, EventEnum.REQUEST_PASSED_OVER, (at) => {
+			const { said } = this;
+			if (said?.at === at) said.line.text ||= said.text;
+		});
 		listen(this, EventEnum.CHAT_PRIVATE, ({ playerName = "" }) => {
 			this.msgTouch(playerName);
 			this.toggleOf(Channel.CHAT_PRIVATE).check();
@@ -223,8 +229,10 @@ export class ChatView extends ViewBase {
 			this.refuseSelf();
 			return;
 		}
-		const { text } = this.line;
+		const { line } = this;
+		const { text } = line;
 		if (!text || !this.maySpeak(channel)) return;
+		this.said = { line, text, at: clock.now };
 		sayInChat(channel, cleaned(text), { to: contactPlayerName });
 		for (const box of INPUTS)
 			this.node.part(`${box}/input_content`, EditBox).text = "";

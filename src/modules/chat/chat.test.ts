@@ -19,6 +19,8 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { chat, sayAsLord } from "#sandbox/server/features/chat";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { ChatMsgBase } from "./ChatMsgBase";
 import { ChatRows } from "./ChatRows";
@@ -89,6 +91,14 @@ test("refuses what a role may not say, and keeps the typed text", async () => {
 	await choose(Channel.CHAT_AREA);
 	await say("邻居好");
 	expect(said()?.text).toBe("邻居好");
+});
+
+test("gives back the words that the server has passed over", async () => {
+	refuse(game, P.C_2_S_CHAT_MSG);
+	await say("在吗");
+	await game.pass(700);
+	expect(game.toasts).toContain(UNCONFIRMED);
+	expect(view.part("input_bg/input_content", EditBox).text).toBe("在吗");
 });
 
 test("one message in five seconds", async () => {

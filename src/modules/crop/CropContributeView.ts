@@ -6,6 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
+import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -50,6 +51,11 @@ export class CropContributeView extends PopView {
 		picker.onChange(() => this.draw());
 		picker.leadToMost(node.part("bg/body/amount/max_btn", PushButton));
 		node.part("bg/body/buttons", ConfirmRow).onConfirm(() => this.contribute());
+		endWithout(
+			this,
+			() => app.role.crops.hasCrop,
+			EventEnum.CROPS_PERSON_INFO_UPDATE,
+		);
 		listen(this, EventEnum.CROPS_TECHNOLOGY_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		this.draw();
