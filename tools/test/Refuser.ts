@@ -52,9 +52,9 @@ const ALL_MOODS: readonly Mood[] = [
 const SILENCE: readonly Mood[] = ["in silence", "in silence"];
 
 const HALF_WAY: Mood = "in silence behind the first deed";
-/** Behind a deed these only ask for the present state. */
+/** Behind a deed these only ask for the present state, or tell where the player looks. */
 const REFRESHING =
-	/ATHLETICS_CHANGE_PLAYER|CROPS_AUTO_JION_SETTING|SEA_TRADE_ENTER_PORT/;
+	/ATHLETICS_CHANGE_PLAYER|CROPS_AUTO_JION_SETTING|SEA_TRADE_ENTER_PORT|CROSSBATTLE_(ENTER|LEAVE)BATTLE/;
 
 /** Plays against a server that does nothing of what it is asked. */
 export class Refuser {
