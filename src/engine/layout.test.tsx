@@ -110,7 +110,7 @@ test("follows changes before the next frame, and takes the size of its content",
 	];
 	const text = node.need("text");
 	const before = node.width;
-	expect([node.width, node.height]).toEqual([120 + text.width, 30]);
+	expect([node.width, node.height]).toEqual([120 + text.width, text.height]);
 	text.get(Label)?.setFields({ text: "longer" });
 	second.active = false;
 	third.siblingIndex = 0;

@@ -16,7 +16,7 @@ let connection: Connection;
 let attempts: number[];
 
 beforeEach(() => {
-	vi.clearAllMocks();
+	vi.resetAllMocks();
 	Object.assign(app, { role: { reLogin }, ui: { showReconnectView } });
 	world = new SandboxWorld();
 	world.enter();
