@@ -1,4 +1,3 @@
-import { dirname } from "node:path";
 import { expect, it, vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Frame } from "#core/look/Frame";
@@ -41,12 +40,12 @@ it(
 		const { world } = game;
 		game.frame = FRAME;
 		const found: string[] = [];
-		let feature = "";
+		let prefab = "";
 		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
 			// Only a player who has just arrived has had none of the answers.
-			if (dirname(view.prefab) !== feature)
+			if (view.prefab !== prefab)
 				await arrive(world, { account: game.role.saved.account });
-			feature = dirname(view.prefab);
+			prefab = view.prefab;
 			world.delay = LATE;
 			const root = await standAlone(game, view, LONGEST_OPENING);
 			await game.pass(OPENING);

@@ -5,10 +5,13 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
+import { clock } from "#engine/clock";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { type ActivityReward, Goods } from "#utils/Goods";
 import { showReward } from "#utils/rewardNotice";
@@ -65,7 +68,8 @@ export class Sacrifice extends Cache {
 	/** Missing until the server has told of it. */
 	ranking?: { selfRank: number; selfValue: number; givers: Giver[] };
 	private rules: SacrificeRules = {};
-	private times: readonly Time[] = [];
+	/** Missing while those of the running sacrifice are on their way. */
+	private times?: readonly Time[];
 	private bought = new Map<number, number>();
 	/** It outlives the pop-ups, which close when they have sent. */
 	readonly request = new SingleRequest(undefined, () =>
@@ -85,8 +89,10 @@ export class Sacrifice extends Cache {
 			this.bought = new Map(
 				info.shopInfos.map((row) => [row.shopIndex, row.buyNum]),
 			);
-			if (!this.getTimeDataById(info.activityIdenx))
+			if (!this.getTimeDataById(info.activityIdenx)) {
+				this.times = undefined;
 				send(P.C_2_S_SACRIFICE_HEAVEN_TIME_LIST, {});
+			}
 			this.takeTotals(info);
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK, (totals) =>
@@ -173,13 +179,21 @@ export class Sacrifice extends Cache {
 	}
 
 	getTimeDataById(index: number): Time | undefined {
-		return this.times.find(({ activityIdenx }) => activityIdenx === index);
+		return this.times?.find(({ activityIdenx }) => activityIdenx === index);
 	}
 
 	/** Donations end a day before the sacrifice does; 0 while that isn't known. */
 	get donationEnd(): number {
 		const time = this.getTimeDataById(this.curActivityIdx);
 		return time ? time.endTime - CommonConfig.DAY : 0;
+	}
+
+	/** Why nobody can donate now. */
+	get refusal(): string | undefined {
+		if (!this.times) return WAIT;
+		return this.donationEnd < clock.serverUTCTime
+			? lang("colorful.activity.82")
+			: undefined;
 	}
 
 	/** A country's total in the running sacrifice. */

@@ -20,7 +20,8 @@ const STATES: Readonly<Record<number, { text: string; color: string }>> = {
 export class ArenaAchievementView extends ChildPopup {
 	override onLoad(): void {
 		listen(this, EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE, () => this.draw());
-		this.draw();
+		// Each role has some; until they come, there is nothing to say.
+		if (app.role.arena.achievementList.length) this.draw();
 	}
 
 	private draw(): void {

@@ -262,7 +262,7 @@ it("tells a member that his readiness was passed over, whatever the lobby's news
 		playerStatus: [],
 	});
 	refuse(game, P.C_2_S_CROSSBATTLE_READY_REQ, news);
-	const told = vi.spyOn(app.ui, "showHyperText");
+	const told = vi.spyOn(app.ui, "showHyperText").mockClear();
 	await game.tap(body.need("bottom_parent/ready"));
 	await game.pass(PATIENCE);
 	expect(told.mock.calls.map(([text]) => text)).toEqual([UNCONFIRMED]);

@@ -3,12 +3,10 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
@@ -45,17 +43,16 @@ export class SacrificeDonatePanel extends PopView {
 			if (num <= 0)
 				return warn(maxVal ? "请先选择捐献份数" : `${goods.name}不足`);
 			const { sacrifice } = app.role;
-			spend(() =>
-				sacrifice.donationEnd < clock.serverUTCTime
-					? lang("colorful.activity.82")
-					: {
-							target: data,
-							run: () => {
-								const gift = { itemType, itemId, num };
-								sacrifice.request.send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, gift);
-								this.disposeSelf();
-							},
+			spend(
+				() =>
+					sacrifice.refusal ?? {
+						target: data,
+						run: () => {
+							const gift = { itemType, itemId, num };
+							sacrifice.request.send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, gift);
+							this.disposeSelf();
 						},
+					},
 			);
 		});
 	}

@@ -92,8 +92,8 @@ export class SacrificePanel extends ActivityPanel {
 	}
 
 	donate(record: DonateRecord): void {
-		if (app.role.sacrifice.donationEnd < clock.serverUTCTime)
-			warn(lang("colorful.activity.82"));
+		const { refusal } = app.role.sacrifice;
+		if (refusal) warn(refusal);
 		else if (app.role.level < LEVEL) warn(lang("sacrifice.desc.text2", LEVEL));
 		else
 			this.request.run(() => {

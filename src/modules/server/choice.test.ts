@@ -18,7 +18,6 @@ import { TestGame } from "../../../tools/test/TestGame";
 /** The maker's roles have names of their own; on server 3 the player has two. */
 const [FIRST_ON_3, SECOND_ON_3] = ["veteran@3.1", "veteran@3.2"];
 const ON_53 = "veteran@53.1";
-const accounts = new Accounts();
 
 let game: TestGame;
 /** Under which names the game server has been asked for entry. */
@@ -28,6 +27,7 @@ beforeEach(async () => {
 	localStore.set("notice_key2", "notice");
 	game = await TestGame.enter({ level: 30 });
 	logIns = vi.spyOn(game.world, "guest");
+	const accounts = new Accounts();
 	http.transport = (address, init) =>
 		accounts.answer(new Request(new URL(address, "http://localhost"), init));
 	app.login = new Login();

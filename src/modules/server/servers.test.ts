@@ -23,12 +23,12 @@ import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const { LOADING_RES_UI, MAIN_CITY_VIEW, MAIN_VIEW, SERVER_VIEW } = V;
-const accounts = new Accounts();
 
 let game: TestGame;
 
 beforeEach(async () => {
 	game = await TestGame.enter({ level: 30 });
+	const accounts = new Accounts();
 	http.transport = (address, init) =>
 		accounts.answer(new Request(new URL(address, "http://localhost"), init));
 	app.login = new Login();

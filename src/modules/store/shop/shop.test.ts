@@ -57,6 +57,8 @@ it("sells the discounted entry once, for the price and amount that it shows", as
 
 it("renews the offer for a rising price, and for nothing when its time has come", async () => {
 	const { game, tab, shelf } = await openShop();
+	// In some time zones the next one is due at once.
+	await game.skip(60_000);
 	const offered = () => shelf.data.map(({ id }) => id);
 	const gold = game.role.amount(Kind.GOLD);
 	for (const paid of [10, 30]) {
