@@ -84,6 +84,8 @@ test("no account is called like another one but for a character that nobody sees
 		undefined,
 	]);
 	expect(register("player2")).toBeDefined();
+	expect(register("Zoé")).toBeDefined();
+	expect(register("Zoe\u200d\u0301")).toBeUndefined();
 });
 
 test("a request whose signature doesn't fit is refused", async () => {

@@ -18,7 +18,7 @@ const LAST = [
 
 /** What people see of a name: two that look the same are the same. */
 export const visibleName = (name: string): string =>
-	name.normalize("NFKC").replace(/[\s\p{C}\p{DI}\u2800]/gu, "");
+	name.replace(/[\s\p{C}\p{DI}\u2800]/gu, "").normalize("NFKC");
 
 /** Whether a role may be called so, unless another one is. */
 export const isFitName = (name: string): boolean =>

@@ -109,6 +109,10 @@ test("while the game is still loading nothing covers it, but a launcher's data a
 	expect(shown).toEqual([]);
 
 	Object.assign(app.login.launchParams, LAUNCHED);
+	app.staticData.isLoaded = false;
 	world.time.pass(100);
-	expect(fcm.result).toBe(VERIFY_OK);
+	expect(fcm.result).toBe(UN_VERIFY);
+	app.staticData.isLoaded = true;
+	world.time.pass(100);
+	expect([fcm.result, ...shown]).toEqual([VERIFY_OK, "实名认证成功"]);
 });

@@ -147,7 +147,8 @@ export class Fcm extends Cache {
 			this.state === UN_VERIFY ||
 			this.state === UNDER_AGE;
 		if (!mustTell || !this.isFcmOpen() || !this.isTimesUp()) return;
-		if (isOpen(V.FCM_VERIFY_VIEW)) return;
+		// Nobody could read yet how the check has ended.
+		if (!app.staticData.isLoaded || isOpen(V.FCM_VERIFY_VIEW)) return;
 		if (this.state === UN_VERIFY && this.toVerifyAuto()) return;
 		// The loading screen asks by itself, once the texts are there.
 		if (!isOpen(V.LOADING_RES_UI)) this.toVerify(false);

@@ -313,16 +313,16 @@ function listKey(platform: string): string {
 		: platform;
 }
 
-/** Several accounts may play on one device. */
+/** Several accounts may play on one device. Some launchers know them by their names alone. */
 const lastServerKey = () =>
-	`last_login_server ${account.owner.accountUniqueId}`;
+	`last_login_server ${account.owner.accountUniqueId || account.owner.loginname}`;
 
 const takesNewcomers = ({ isnoreg, state }: ListedServer) =>
 	isnoreg !== 1 && state !== ServerStateEnum.MAINTAIN;
 
 /** The list knows that the account has no role there and can't make one. */
-const turnsAway = ({ isnoreg, role_name, role_level }: ListedServer) =>
-	isnoreg === 1 && role_name === "" && !role_level;
+const turnsAway = (server: ListedServer) =>
+	!takesNewcomers(server) && server.role_name === "" && !server.role_level;
 
 function isOneOf(platform: string, channels: readonly string[]): boolean {
 	return channels.includes(platform);

@@ -294,6 +294,16 @@ describe("a server list", () => {
 		expect(await app.server.getFirstServer()).toMatchObject({ id: "51" });
 	});
 
+	test.each(["1", "4"])(
+		"offers nobody server %s, which he has tried in vain, unless he plays there",
+		async (id) => {
+			await enter("player");
+			app.server.entryServer({ id });
+			app.server.clearServers();
+			expect(await app.server.getFirstServer()).toMatchObject({ id: "53" });
+		},
+	);
+
 	test("on its way for one account is not taken for that of the next", async () => {
 		const { channelHandler } = app.server;
 		const veteran = await channelHandler.login("veteran", md5("veteran"));

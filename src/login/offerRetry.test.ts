@@ -5,6 +5,7 @@ import type { Outcome } from "#framework/hosts";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { wechat } from "#sandbox/hosts/miniGames";
+import { PhoneApp } from "#sandbox/hosts/PhoneApp";
 import { isOpen } from "#utils/ui";
 import { TestDevice } from "../../tools/test/TestDevice";
 import { Init } from "../modules/start/Init";
@@ -44,6 +45,23 @@ test("whoever waits for the page around the game is told of its silence, and its
 	await page.login({ channel: "dovi", login_name: "guan" });
 	await game.pass(LONG);
 	expect(open()).toEqual([V.MAIN_VIEW]);
+});
+
+test("an app whose first pictures never come asks for them again when the player wants to", async () => {
+	let asked = 0;
+	device = await TestDevice.start((it) => {
+		const app = new PhoneApp(it, "android", "mavo");
+		app.bundles.load = async (name) =>
+			asked++ ? { name } : new Promise<never>(() => {});
+		return app;
+	});
+	const { game } = device;
+	app.ui.hideAll();
+	void new Init(game.screen.scene.need("Canvas/UIRoot")).start();
+	await game.pass(LONG);
+	expect(open()).toEqual([V.MESSAGE_BOX_VIEW]);
+	await game.answer();
+	expect(isOpen(V.LOGIN_AGREEMENT_VIEW)).toBe(true);
 });
 
 test("a mini-game's host that says nothing can be asked again, and lets the player in once", async () => {

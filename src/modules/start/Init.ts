@@ -27,6 +27,7 @@ import { lookForUpdate } from "#modules/hot_update/lookForUpdate";
 import { lang } from "#static_data/lang";
 import { isRecord } from "#utils/isRecord";
 import { openView } from "#utils/ui";
+import { loadBundles } from "./loadBundles";
 
 /** Parameters of a page that shows one battle; their values are no secrets. */
 const REPLAY_PARAMETERS = ["bid", "host"];
@@ -65,12 +66,13 @@ export class Init {
 	}
 
 	private async startGame(): Promise<void> {
-		await BundleMgr.instance.loadEnterBundle();
-		console.log("==load all bundle finish, do enter game==");
-		await localStore.open();
 		app.ui.init(this.uiRoot);
 		app.guide.init(this.uiRoot.need("guide"));
 		await app.staticData.preloadJsonRes();
+		const [loaded] = loadBundles(() => BundleMgr.instance.loadEnterBundle());
+		await loaded;
+		console.log("==load all bundle finish, do enter game==");
+		await localStore.open();
 		if (runtime.isNative) await this.startApp();
 		else if (runtime.isMiniGame) this.startMiniGame();
 		else await app.login.showGameLogin();

@@ -15,12 +15,12 @@ import { type AssetType, resources } from "#engine/Resources";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
-import { offerRetry } from "#login/offerRetry";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView } from "#utils/ui";
+import { loadBundles } from "./loadBundles";
 
 /** What the main city opens with. */
 const PREFABS = [
@@ -55,7 +55,6 @@ const ARRIVED = 0.9;
 /** While nobody knows how long it takes, the bar creeps: seconds between two steps, and their length in thousandths. */
 const CREEP = { every: 0.1, least: 1, most: 8 };
 
-const SLOW = "游戏资源尚未下载完成。您可以继续等待，或立即重试。";
 const TIPS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TIP_TIME = 5;
 const BAR = 1048;
@@ -116,10 +115,12 @@ export class LoadingResUI extends ViewBase {
 		this.hasLoggedIn = false;
 		this.schedule(this.creep, CREEP.every);
 		this.endWaiting();
-		this.endWaiting = offerRetry(() => void this.load(), SLOW);
-		await BundleMgr.instance.loadOtherBundle();
+		const [loaded, endWaiting] = loadBundles(() =>
+			BundleMgr.instance.loadOtherBundle(),
+		);
+		this.endWaiting = endWaiting;
+		await loaded;
 		if (!goesOn()) return;
-		this.endWaiting();
 		this.unschedule(this.creep);
 		this.arrived.status = this.arrived.time = this.arrived.role = false;
 		this.hasLoggedIn = true;

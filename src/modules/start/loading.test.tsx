@@ -86,14 +86,13 @@ test("a socket that closes at any moment leads to the city all the same, with on
 	}
 });
 
-test("an app whose pictures never come asks for them again when the player wants to", async () => {
-	let asked = 0;
+test("an app whose pictures don't come asks for them again when the player wants to, and takes those that come first", async () => {
+	const asked: (() => void)[] = [];
 	runtime.pose({
 		kind: "native",
 		os: "android",
 		bundles: {
-			load: async (address) =>
-				asked++ ? { name: address } : new Promise<never>(() => {}),
+			load: (name) => new Promise((come) => asked.push(() => come({ name }))),
 			forget: () => false,
 		},
 	});
@@ -102,7 +101,11 @@ test("an app whose pictures never come asks for them again when the player wants
 	await game.pass(16_000);
 	expect(open()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
 	await game.answer();
-	await game.pass(2 * ROAD);
+	expect(asked).toHaveLength(2);
+	for (const bundle of [0, 2]) {
+		asked[bundle]?.();
+		await game.pass(2 * ROAD);
+	}
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 });
 
