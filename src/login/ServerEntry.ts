@@ -260,10 +260,11 @@ export class ServerEntry {
 	private _onLoginRet(
 		record: ReceivedRecord<typeof P.S_2_C_LOGIN_RESULT>,
 	): void {
-		if (this.isSentAway) return;
 		const { result, is_new, name } = record;
-		this.patience?.cancel();
 		const isUnasked = this.isAnswered;
+		// A second welcome would lead a role that plays back to where it came from.
+		if (this.isSentAway || (isUnasked && result === 0)) return;
+		this.patience?.cancel();
 		this.isAnswered = result === 0;
 		if (result !== 0 && isUnasked) {
 			this.leaveServer("您的账号已在别处登录。");
@@ -308,8 +309,9 @@ export class ServerEntry {
 		else this._loginServerFail();
 	}
 
-	/** Tells what went wrong; from there the way leads back to the server choice. */
+	/** Tells what went wrong; from there the way leads back to the server choice, which shows how the servers are by now. */
 	private _loginServerFail(code = 1): void {
+		app.server.askForServers().catch(() => {});
 		const isClosed = code === REGISTRATION_CLOSED;
 		this.leaveServer(
 			lang(isClosed ? "server.register.close" : "server.login.fail"),

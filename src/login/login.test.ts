@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
-import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { ChannelEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { account } from "#framework/Account";
@@ -11,7 +11,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Accounts } from "#sandbox/accounts/Accounts";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
-import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { loginOf, SandboxWorld } from "#sandbox/server/SandboxWorld";
 import type { Guest } from "#sandbox/server/Session";
 import { md5 } from "#utils/md5";
 import { expectFault } from "../../tools/test/faults";
@@ -356,6 +356,33 @@ describe("the game server", () => {
 		expect(world.addresses).toHaveLength(1);
 		screen.box?.success?.();
 		expect(screen.look()).toEqual(["MAIN_VIEW"]);
+	});
+
+	test("that has closed since the list was told is offered no more", async () => {
+		await enter();
+		const service = http.transport;
+		http.transport = async (...asked) => {
+			const list = await (await service(...asked)).json();
+			for (const server of list.data?.servers ?? [])
+				if (server.id === "53") server.state = ServerStateEnum.MAINTAIN;
+			return Response.json(list);
+		};
+		world.distort(P.S_2_C_LOGIN_RESULT, { result: 1, is_new: 0, name: "" });
+		app.login.loginServer();
+		world.settle();
+		await expect
+			.poll(() => app.server.getFirstServer())
+			.toMatchObject({ id: "51" });
+	});
+
+	test("that welcomes a role twice doesn't lead it out of the game", async () => {
+		await enter("veteran");
+		app.login.loginServer();
+		world.settle();
+		world.distort(P.S_2_C_LOGIN_RESULT, { result: 0, is_new: 0, name: "" });
+		world.connection.send(P.C_2_S_LOGIN, loginOf("veteran"));
+		world.settle();
+		expect(screen.look()).toEqual(["LOADING_RES_UI"]);
 	});
 
 	test("that cannot be reached says so, once", async () => {
