@@ -59,10 +59,17 @@ export class Searches {
 		this.nextTalk?.cancel();
 	}
 
-	/** An answer was lost; the next info record answers nothing. */
+	/** An answer was lost; the next info record answers nothing, and a run would pay again and again. */
 	giveUp(): void {
 		this.isSearching = false;
 		this.isComingBack = false;
+		this.stopAuto();
+	}
+
+	/** Ends the automatic search. */
+	stopAuto(): void {
+		this.isAutoTalking = false;
+		events.emit(EventEnum.CONFIDANT_STOP_AUTO_FIND);
 	}
 
 	watch(on: Listen): void {

@@ -40,6 +40,7 @@ import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];
@@ -317,6 +318,20 @@ it("searches by itself for as many talks as were set, only with the chosen, and 
 	expect(advanced).toBeGreaterThan(0);
 	expect(bondOf(game.role, WEAVER).exp).toBe(0);
 	expect(new ConfidantAutoFindCache().choice.persons).toContain(FARMER);
+});
+
+it.each([
+	["search", P.C_2_S_CONFIDANT_ADVANCED_SEARCH],
+	["talk", P.C_2_S_CONFIDANT_NPC_REWARD],
+])("ends the automatic search when a %s is passed over", async (_, request) => {
+	await enter(ELDER, [WEAVER, FARMER]);
+	refuse(game, request);
+	const handling = vi.spyOn(game.world.game.requests, "handlerOf");
+	await startWithTownspeople();
+	await game.pass(10_000);
+	const asked = handling.mock.calls.filter(([id]) => id === request);
+	expect(asked).toHaveLength(1);
+	expect(app.role.confidant.searches.isAutoTalking).toBe(false);
 });
 
 it("ends the automatic search with its window", async () => {

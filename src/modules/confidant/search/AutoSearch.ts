@@ -30,8 +30,7 @@ export class AutoSearch extends Component {
 
 	stop(): void {
 		this.talksLeft = 0;
-		app.role.confidant.searches.isAutoTalking = false;
-		events.emit(EventEnum.CONFIDANT_STOP_AUTO_FIND);
+		app.role.confidant.searches.stopAuto();
 	}
 
 	private step(): void {
