@@ -1,9 +1,9 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { asWished } from "#engine/wishes";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { asWished } from "#network/wishes";
 import { JARS, openPlaces } from "#utils/jarRules";
 
 /** The game of jars. */

@@ -1,9 +1,9 @@
 import { Cache } from "#cache/Cache";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 

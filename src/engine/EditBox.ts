@@ -4,6 +4,7 @@ import { Label } from "./Label";
 import { SceneNode } from "./SceneNode";
 import { type FieldKind, PageTextField, type TextField } from "./TextField";
 import { onTap } from "./tap";
+import { asWished } from "./wishes";
 
 const MARGIN = 12;
 const MARGIN_OF_LINES = 8;
@@ -110,7 +111,7 @@ export class EditBox extends Component {
 			caretColor,
 			onChange: (text) => this.take(text),
 			onEnd: () => this.finish(),
-			onSubmit: () => this.tell(EditBox.SUBMITTED),
+			onSubmit: () => asWished(() => this.tell(EditBox.SUBMITTED)),
 			onTab: (step) => this.node.emit(EditBox.TABBED, step),
 		});
 		this.schedule(this.place);

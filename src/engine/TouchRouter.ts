@@ -3,6 +3,7 @@ import { aim } from "./aim";
 import { clock } from "./clock";
 import { SceneNode } from "./SceneNode";
 import { Touch, type TouchPhase } from "./Touch";
+import { asWished } from "./wishes";
 
 /** In points of the page: so far a finger rolls during a tap. */
 const ROLL = 8;
@@ -124,8 +125,11 @@ export class TouchRouter {
 		if (!touch) return;
 		touch.delay = delay;
 		touch.moveTo(x, y);
-		this.finish(touch, (begun) =>
-			begun?.activeInTree && touch.isOn(begun) ? "end" : "cancel",
+		// A drop or a double tap asks for something as a button does.
+		asWished(() =>
+			this.finish(touch, (begun) =>
+				begun?.activeInTree && touch.isOn(begun) ? "end" : "cancel",
+			),
 		);
 	}
 

@@ -1,11 +1,11 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
+import { isWished } from "#engine/wishes";
 import { events } from "#framework/events";
 import { tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
-import { isWished } from "./wishes";
 
 let deedAt = Number.NEGATIVE_INFINITY;
 

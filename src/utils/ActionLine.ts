@@ -1,9 +1,9 @@
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
+import { asWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
-import { asWished } from "#network/wishes";
 import { tellOfDelay } from "./refusal";
 import { warn } from "./ui";
 

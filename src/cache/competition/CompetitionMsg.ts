@@ -6,6 +6,7 @@ import {
 } from "#core/enum/CompetitionEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
@@ -20,7 +21,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { decode } from "#network/RecordCodec";
 import { send } from "#network/send";
-import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import {
 	type ExchangeRules,

@@ -23,13 +23,13 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { tierOf } from "#modules/area/maps";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { asWished } from "#network/wishes";
 import { lang } from "#static_data/lang";
 import {
 	DOUBLING_TIER,

@@ -9,7 +9,9 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { roster } from "#sandbox/server/features/generals/roster";
+import { UNCONFIRMED } from "#utils/refusal";
 import { rowOf, textOf } from "../../../../tools/test/generals";
+import { refuse } from "../../../../tools/test/refusals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const [HERO, COMPANION, RECRUIT] = [1490, 519, 5];
@@ -63,6 +65,24 @@ it("puts generals up, exchanges them and takes them down by dragging and by a do
 	game.screen.tap(place(4));
 	await game.tap(place(4));
 	expect(places()).toEqual({ 5: RECRUIT });
+});
+
+it.each([
+	["drag", () => game.carry(place(5), place(4))],
+	[
+		"double tap",
+		async () => {
+			game.screen.tap(place(5));
+			await game.tap(place(5));
+		},
+	],
+])("says so when the server passes over a %s", async (_, move) => {
+	await enter();
+	refuse(game, P.C_2_S_FORMATION_GENARAL_BATTLE);
+	refuse(game, P.C_2_S_FORMATION_REMOVEGENARAL);
+	await move();
+	await game.pass(700);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });
 
 it("moves the selected general by the button, and leads the tutorial through it", async () => {

@@ -1,4 +1,4 @@
-import { Button } from "#engine/Button";
+import { Button } from "./Button";
 
 let isAgreed = false;
 
