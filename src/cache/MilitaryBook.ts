@@ -29,8 +29,10 @@ export class MilitaryBook extends Cache {
 		super("MilitaryBook");
 		this.on(P.S_2_C_MILITARY_BOOK_INFO, (record) => {
 			this.haveBookInfo = record.books;
+			// It also comes when the role is loaded anew; the player may look at another one by then.
+			if (record.bookId && record.bookId !== this.curBookId)
+				this.chooseBookId = record.bookId;
 			this.curBookId = record.bookId;
-			if (record.bookId) this.chooseBookId = record.bookId;
 			events.emit(EventEnum.MILITARY_S2C_BOOK_INFO, record);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK);
 		});

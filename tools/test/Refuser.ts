@@ -33,7 +33,7 @@ const MOST_QUESTIONS = 4;
 
 /** What changes meanwhile, whatever the player does, as generals in drill do, what a window asks for, and what was asked, for an answer that doesn't name it. */
 const FREE =
-	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.(current_exp|level|leader|attack|mental|(current|max)_soldiers)$/;
+	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|crops\.(cropsMemberIdAry|selfCropsInfo)|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.(current_exp|level|leader|attack|mental|(current|max)_soldiers)$/;
 
 /** How the server refuses all that it is asked to do. */
 type Mood =

@@ -81,7 +81,11 @@ export class PrestigeGeneralView extends ViewBase {
 		const generals = prestigeConfig.getAvailableGeneralByExp(exp);
 		const officer = prestigeConfig.getOfficerByExp(exp);
 		this.list.setData(generals);
-		this.onGeneralSelected(generals[0]);
+		const { current } = this;
+		this.onGeneralSelected(
+			generals.find(({ generalId }) => generalId === current?.generalId) ??
+				generals[0],
+		);
 		if (officer)
 			this.node.part("body/left/position", Label).text = lang(
 				"prestige.general.text3",

@@ -77,7 +77,8 @@ export class GeneralListFormationUI extends Component {
 			EventEnum.GENERAL_INSIGHT_NET_BACK,
 		])
 			listen(this, event, () => this.draw());
-		receive(this, P.S_2_C_ALL_FORMATION_INFOS, () => this.draw());
+		// They also come when the role is loaded anew.
+		receive(this, P.S_2_C_ALL_FORMATION_INFOS, () => this.draw(this.isPicked));
 		receive(this, P.S_2_C_SET_DEFAULTFORMATION_RES, () =>
 			toast(lang("general.soldier.formation.tip.1")),
 		);
@@ -120,11 +121,11 @@ export class GeneralListFormationUI extends Component {
 		return this.node.part(`formationInfoNode/${name}`, PushButton);
 	}
 
-	private draw(): void {
+	private draw(keepsPlace = false): void {
 		if (!this.node.activeInTree) return;
 		const { formationList, selectId } = app.role.formation;
 		if (selectId !== this.shownId) this.chosen = 0;
-		this.isPicked = false;
+		this.isPicked = keepsPlace && this.chosen > 0;
 		this.shownId = selectId;
 		this.node
 			.part("formationListNode/listNode", RecyclingList)
@@ -139,7 +140,9 @@ export class GeneralListFormationUI extends Component {
 				...place,
 				general_id: formation.generals.get(place.location) ?? 0,
 			});
-		const own = formation.generals_pos.get(app.role.general.selGeneralId);
+		const own =
+			!this.isPicked &&
+			formation.generals_pos.get(app.role.general.selGeneralId);
 		const free = freePlace(formation) ?? placesOf(formation).find(isOpen);
 		this.choose(own || this.chosen || free?.location || 0, this.chosen !== 0);
 		this.drawButtons(this.selectedGeneral);

@@ -46,7 +46,8 @@ export class GeneralView extends ViewBase {
 
 	private build(): void {
 		const { allGenerals } = app.role.general;
-		this.list.show(allGenerals);
+		const { picked } = this.list;
+		this.list.show(allGenerals, ({ id }) => id === picked?.id);
 	}
 
 	private show(general: GeneralData): void {

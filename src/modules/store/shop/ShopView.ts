@@ -62,7 +62,8 @@ export class ShopView extends ViewBase {
 		this.request.answered();
 		this.entries = entriesOf(offer);
 		this.refreshes = offer.buy_times;
-		this.shelf.show(this.entries);
+		const { picked } = this.shelf;
+		this.shelf.show(this.entries, ({ id }) => id === picked?.id);
 		// An empty shelf picks nothing, and would leave what was picked before.
 		if (!this.entries.length) this.draw();
 		this.node.need("left/empty").active = !this.entries.length;
