@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { HandTime } from "#engine/HandTime";
 import { LocalStore } from "./LocalStore";
 import { PlatformStorage } from "./PlatformStorage";
@@ -52,6 +52,25 @@ test("values come back in their kind, or the fallback does", () => {
 	expect(later.get("missing", [])).toEqual([]);
 });
 
+const deny = () => {
+	throw new DOMException("denied", "SecurityError");
+};
+
+test.each([
+	[
+		"forbids its storage",
+		Object.defineProperty({}, "localStorage", { get: deny }),
+	],
+	["can't read its storage", { localStorage: { getItem: deny } }],
+])("a browser that %s keeps values for this run", (_, window) => {
+	vi.stubGlobal("window", window);
+	onTestFinished(() => void vi.unstubAllGlobals());
+	const storage = new PlatformStorage();
+	storage.set("name", "关羽");
+	expect(storage.get("name")).toBe("关羽");
+	expect(storage.get("other")).toBeNull();
+});
+
 test("a safe that never answers holds nothing up", async () => {
 	const never = () => new Promise<never>(() => {});
 	const vault = new Vault({ get: never, put: never, keep: never });
@@ -65,9 +84,7 @@ test("a safe that never answers holds nothing up", async () => {
 test("a browser that forbids even the question for databases loses no secret in this run", async () => {
 	Object.defineProperty(globalThis, "indexedDB", {
 		configurable: true,
-		get: () => {
-			throw new DOMException("denied", "SecurityError");
-		},
+		get: deny,
 	});
 	onTestFinished(() => void Reflect.deleteProperty(globalThis, "indexedDB"));
 	const vault = new Vault();

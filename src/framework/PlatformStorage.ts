@@ -33,8 +33,10 @@ export const platformStorage = new PlatformStorage();
 
 function pageStorage(): Box | undefined {
 	try {
-		return typeof window === "undefined" ? undefined : window.localStorage;
+		const box = globalThis.window?.localStorage;
+		box?.getItem("");
+		return box;
 	} catch {
-		return undefined; // the browser forbids it to this page
+		return undefined; // the browser forbids it to this page, or has lost the file
 	}
 }
