@@ -24,6 +24,7 @@ export class EasyBattleMgr {
 		await BundleMgr.instance.loadBattleBundleList();
 		console.log("==load all bundle finish, do enter game==");
 		app.ui.init(uiRoot);
+		app.ui.showLoadingRing();
 		await app.staticData.preloadJsonRes();
 		await app.staticData.loadTables();
 		await app.ui.initPool();
@@ -32,6 +33,7 @@ export class EasyBattleMgr {
 			parameters.get("host"),
 		);
 		const report = await BattleReport.load(address);
+		app.ui.hideLoadingRing();
 		if (!report) throw new Error("the shared battle's report has not come");
 		if (report.isPlayable()) replay(report);
 		else showBox(lang("bug.other4"), () => runtime.restart());

@@ -13,6 +13,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { resources } from "#engine/Resources";
 import { SceneNode } from "#engine/SceneNode";
@@ -126,16 +127,34 @@ it("plays an announced battle to its result, and leaves nothing behind", async (
 	expect(resources.peek("effect/battle/effect/TX024", "atlas")).toBeUndefined();
 });
 
-it("has the page tell when a shared battle does not come", async () => {
+/** Opens a page that shows one battle, whose report is answered like this. */
+function openShared(answer: typeof http.transport): Promise<void> {
 	const { transport } = http;
 	onTestFinished(() => void Object.assign(http, { transport }));
-	http.transport = async () => new Response("", { status: 404 });
-	const page = new EasyBattleMgr().load(
+	http.transport = answer;
+	return new EasyBattleMgr().load(
 		new Map([["bid", "1001010000001"]]),
 		game.screen.scene.need("Canvas/UIRoot"),
 	);
+}
+
+it("has the page tell when a shared battle does not come", async () => {
+	const page = openShared(async () => new Response("", { status: 404 }));
 	await expect(page).rejects.toThrow("has not come");
 	takeFaults();
+});
+
+it("shows whoever waits for a shared battle that it is on its way", async () => {
+	const { transport } = http;
+	void openShared(async (...asked) => {
+		await new Promise<void>((goes) => clock.after(10_000, goes));
+		return transport(...asked);
+	});
+	const ring = game.screen.scene.need("Canvas/UIRoot/loading_ring");
+	await game.pass(5000);
+	expect([ring.active, isOpen(V.BATTLE_VIEW)]).toEqual([true, false]);
+	await game.pass(8000);
+	expect([ring.active, isOpen(V.BATTLE_VIEW)]).toEqual([false, true]);
 });
 
 it("starts anew from the middle of a blow, and then ends like the report", async () => {
