@@ -38,7 +38,7 @@ export class ReplyView extends PopView {
 		}
 		send(P.C_2_S_SEND_MAIL, {
 			recvName,
-			title: title || content.slice(0, 8),
+			title: title || [...content].slice(0, 8).join(""),
 			content,
 		});
 		toast("信件已送出");

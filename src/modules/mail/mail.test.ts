@@ -143,6 +143,24 @@ test("answers a player's mail", async () => {
 	);
 });
 
+test("a reply reaches whoever has written, headed by its first words", async () => {
+	const other = game.world.game.createRole({
+		account: "other",
+		name: " <b>云游四海的老剑客 ",
+		level: 50,
+		country: 1,
+	});
+	const type = MAIL_TYPE.MAIL_TYPE_PLAYER;
+	post(game.role, { type, from: other.name, title: "", content: "" });
+	await game.pass(700);
+	body.part("list", BoundList).select(0);
+	await game.tap(body.need("detail/reply_box/btn_reply"));
+	const { node } = game.view(V.MAIL_REPLY_PANEL);
+	game.screen.type(node.need("bg/content_txt"), "久违了，一切安😀好");
+	await game.tap(node.need("bg/buttons/btnConfirm"));
+	expect(mail.of(other).letters[0]?.title).toBe("久违了，一切安😀");
+});
+
 test("a letter that finds nobody comes back", async () => {
 	await game.tap(body.need("btn_new"));
 	const { node } = game.view(V.MAIL_REPLY_PANEL);
