@@ -16,18 +16,23 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-test("a keyboard that takes half of the page leaves the text as large as it was", async () => {
+test("a keyboard that takes half of the page leaves what is written as large as it was, and in sight", async () => {
 	const { page } = game;
 	await game.tap("btn_new");
-	await game.tap("reply_ui/role_name");
-	const field = page.locator("input");
+	await game.tap("reply_ui/content_txt");
+	const field = page.locator("textarea");
 	const heightOf = async () => (await field.boundingBox())?.height;
 	const before = await heightOf();
 	await page.setViewportSize({ width: size.width, height: 180 });
 	await game.rest();
 	expect(await heightOf()).toBe(before);
+	const surroundings = await field.evaluate((field) => {
+		const { left, bottom } = field.getBoundingClientRect();
+		return document.elementFromPoint(left - 1, bottom - 1)?.tagName;
+	});
+	expect(surroundings).toBe("CANVAS");
 	await page.setViewportSize(size);
-	await page.keyboard.press("Enter");
+	await page.keyboard.press("Escape");
 });
 
 test("what stands at the edge follows a notch that changes sides", async () => {

@@ -37,6 +37,8 @@ export class EditBox extends Component {
 	trims = false;
 	password = false;
 	multiline = false;
+	/** Only the digits of the text count. */
+	isNumber = false;
 	/** That of the text when left out. */
 	caretColor = "";
 	private words = "";
@@ -102,12 +104,13 @@ export class EditBox extends Component {
 	edit(): void {
 		if (this.field || !this.isActive) return;
 		EditBox.edited = this;
-		const { password, multiline, caretColor } = this;
+		const { password, multiline, isNumber, caretColor } = this;
 		this.field = EditBox.open({
 			text: this.words,
 			look: this.label.textLook,
 			password,
 			multiline,
+			isNumber,
 			caretColor,
 			onChange: (text) => this.take(text),
 			onEnd: () => this.finish(),

@@ -9,6 +9,8 @@ export interface FieldKind {
 	readonly caretColor: string;
 	readonly password: boolean;
 	readonly multiline: boolean;
+	/** Only digits count: phones then show their keyboard for numbers. */
+	readonly isNumber: boolean;
 	/** The text is another one now; never while a character is still being composed. */
 	readonly onChange: (text: string) => void;
 	/** The player has left the field. */
@@ -48,7 +50,10 @@ export class PageTextField implements TextField {
 	constructor(private readonly kind: FieldKind) {
 		this.input = document.createElement(kind.multiline ? "textarea" : "input");
 		if (kind.password) this.input.setAttribute("type", "password");
+		if (kind.isNumber) this.input.inputMode = "numeric";
 		this.input.autocomplete = "off";
+		// Phones would begin an account's name with a capital.
+		this.input.autocapitalize = "off";
 		this.input.spellcheck = false;
 		const { color, font, align } = kind.look;
 		const plain = typeof color === "string" ? color : color[0];
@@ -61,7 +66,6 @@ export class PageTextField implements TextField {
 		this.text = kind.text;
 		document.body.append(this.input);
 		this.listen();
-		this.input.focus();
 	}
 
 	get text(): string {
@@ -84,10 +88,13 @@ export class PageTextField implements TextField {
 			fontSize: `${look.size * scale * page}px`,
 			lineHeight: multiline ? `${lineHeightOf(look) * scale * page}px` : "",
 		});
+		// Not before: the browser moves the page to where the field is then.
+		if (document.activeElement !== this.input) this.input.focus();
 	}
 
 	close(): void {
 		removeEventListener("pointerdown", this.leave, true);
+		removeEventListener("resize", this.keepInSight);
 		this.input.onblur = null;
 		this.input.remove();
 	}
@@ -113,7 +120,12 @@ export class PageTextField implements TextField {
 		input.onblur = () => kind.onEnd();
 		// The game's own picture doesn't take the focus away everywhere.
 		addEventListener("pointerdown", this.leave, true);
+		addEventListener("resize", this.keepInSight);
 	}
+
+	/** The keyboard has taken room from the page, perhaps where the field lies. */
+	private readonly keepInSight = () =>
+		this.input.scrollIntoView({ block: "nearest" });
 
 	private readonly leave = (event: Event) => {
 		if (event.target !== this.input) this.input.blur();

@@ -134,6 +134,7 @@ export const NumberField = ({
 				name="num_editbox"
 				size={[size[0] - 96, 42]}
 				align="center"
+				isNumber
 				maxLength={9}
 			/>
 			<RoundButton name="add" frame="round_plus" size={[40, 40]} x={edge} />

@@ -57,6 +57,7 @@ export default (
 					name="editbox"
 					size={[200, 48]}
 					align="center"
+					isNumber
 					placeholder="请输入次数"
 					maxLength={4}
 					x={60}

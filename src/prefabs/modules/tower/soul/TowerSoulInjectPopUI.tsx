@@ -18,6 +18,7 @@ export default (
 					size={[200, 48]}
 					x={-58}
 					align="center"
+					isNumber
 					maxLength={8}
 					placeholder="#669#"
 				/>
