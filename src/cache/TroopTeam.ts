@@ -1,6 +1,7 @@
 import { Cache, type Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
@@ -127,7 +128,7 @@ export class TroopTeam extends Cache {
 		const { joinObj } = this;
 		if (!joinObj || joinObj.npc_id !== this.npcInfo?.ident) return;
 		this.joinObj = null;
-		this.join(joinObj);
+		asWished(() => this.join(joinObj));
 	}
 
 	clear(): void {

@@ -12,7 +12,9 @@ import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
 import { teamOf } from "#sandbox/server/features/teams/Team";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [CAMPAIGN, FOE] = [18, 1881];
@@ -110,7 +112,7 @@ it("lists no team that waits at the foe before", async () => {
 	expect(troopTeam.getTeam(4321)).toBeUndefined();
 });
 
-it("follows the invitation in the chat into a team that starts by itself", async () => {
+async function followInvitation(): Promise<void> {
 	await game.open(V.CHAT_VIEW);
 	const invitation = app.role.chatMgr
 		.getMsgByChannel(Channel.CHAT_ALL)
@@ -118,7 +120,16 @@ it("follows the invitation in the chat into a team that starts by itself", async
 		.find(Boolean);
 	app.role.chatMgr.chatStrs = needed(invitation).split(",");
 	followLink(app.role.chatMgr.chatStrs, {});
+}
 
+it("says so when the server lets nobody into the team of an invitation any more", async () => {
+	refuse(game, P.C_2_S_MUTI_NPC_BATTLE_JION);
+	await followInvitation();
+	await waitFor(() => game.toasts.includes(UNCONFIRMED));
+});
+
+it("follows the invitation in the chat into a team that starts by itself", async () => {
+	await followInvitation();
 	await waitFor(() => names().includes(VETERAN.name));
 	await game.pass(8000);
 	expect(teamOf(game.role)).toBeUndefined();
