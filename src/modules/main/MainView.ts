@@ -159,12 +159,14 @@ export class MainView extends LoginScreen implements ServerChooser {
 			);
 	}
 
-	/** A server that was under maintenance may have opened meanwhile. */
+	/** A server that was under maintenance may have opened meanwhile; one that has refused the player may have closed. */
 	private async lookAgain({ server, names }: Choice): Promise<void> {
-		if (server.state !== MAINTAIN) return;
-		const list = await waitFor(() => app.server.askForServers());
+		const list =
+			server.state === MAINTAIN
+				? await waitFor(() => app.server.askForServers())
+				: app.server.servers;
 		const news = list?.servers.find(({ id }) => id === server.id);
-		if (news && this.isValid)
+		if (news && news !== server && this.isValid)
 			await this.onServerChoose({ server: news, names });
 	}
 }

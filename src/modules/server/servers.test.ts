@@ -1,5 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
-import { ChannelEnum } from "#core/enum/ChannelEnum";
+import { ChannelEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { partOf } from "#core/view/lookup";
@@ -70,6 +70,30 @@ test("the start view offers the server that the player chooses, and explains tho
 	await game.tap(await row("官渡烽火"));
 	expect(isOpen(SERVER_VIEW)).toBe(false);
 	expect(texts(start)).toContain("双线3服 官渡烽火");
+});
+
+test("a server that can't be reached since it has closed says so when the player tries again", async () => {
+	const start = await game.open(MAIN_VIEW);
+	app.ui.hide(V.NOTICE_UI);
+	const { transport } = http;
+	http.transport = async (...asked) => {
+		const list = await (await transport(...asked)).json();
+		for (const server of list.data?.servers ?? [])
+			server.state = ServerStateEnum.MAINTAIN;
+		return Response.json(list);
+	};
+	game.world.isDown = true;
+	const told: string[] = [];
+	for (let tries = 0; tries < 2; tries++) {
+		await game.tap(partOf(start, "start", Button).node);
+		told.push(game.view(V.MESSAGE_BOX_VIEW).contentStr);
+		await game.answer();
+	}
+	expect(told).toEqual([
+		lang("server.login.fail"),
+		lang("server.choose.error.text1"),
+	]);
+	expect(texts(start)).toContain("维护");
 });
 
 test.each([
