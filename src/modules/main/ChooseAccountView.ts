@@ -51,7 +51,8 @@ export class ChooseAccountView extends PopView {
 			if (!this._rolePrefab) return;
 			const card = row.addCard(this._rolePrefab).get(ChooseAccountRoleView);
 			card?.init(info, this);
-			if (Number(info.is_default) === 1) chosen = card;
+			// Some servers mark none.
+			if (!chosen || Number(info.is_default) === 1) chosen = card;
 		}
 		chosen?.choose();
 		if (chosen) row.reveal(chosen.node);

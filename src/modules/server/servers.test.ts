@@ -147,11 +147,9 @@ test("a role query that fails is not taken for a closed registration", async () 
 	expectFault("answers nonsense");
 });
 
-test("the first and the last of eight roles can be reached", async () => {
-	const row = (await game.open(V.CHOOSE_ACCOUNT_VIEW)).part(
-		"bg/roles",
-		RoleRow,
-	);
+/** Opens the choice among eight roles, as the game server lists them. */
+async function chooseRole(favourite?: number): Promise<SceneNode> {
+	const view = await game.open(V.CHOOSE_ACCOUNT_VIEW);
 	game.role.send(P.S_2_C_ACCOUNT_MULTI_INFO, {
 		account_info: Array.from({ length: 8 }, (_, i) => ({
 			server_id: "0",
@@ -164,10 +162,22 @@ test("the first and the last of eight roles can be reached", async () => {
 			gold: 0,
 			power: 0,
 			name: `主公${i}`,
-			is_default: i === 7,
+			is_default: i === favourite,
 		})),
 	});
 	await game.pass(100);
+	return view;
+}
+
+test("a player enters with his first role where the server marks none", async () => {
+	const view = await chooseRole();
+	const send = vi.spyOn(Connection.get(), "send");
+	await game.tap(partOf(view, "btnEnter", Button).node);
+	expect(send).toHaveBeenCalledWith(P.C_2_S_ENTER_GAME, { name: "主公0" });
+});
+
+test("the first and the last of eight roles can be reached", async () => {
+	const row = (await chooseRole(7)).part("bg/roles", RoleRow);
 	const isSeen = (place: number) => {
 		const card = row.content.nodes[place]?.boxInWorld();
 		return card && card.x > 0 && card.x + card.width < 1334;
