@@ -6,12 +6,11 @@ const SLOW = "游戏资源尚未下载完成。您可以继续等待，或立即
 export function loadBundles(
 	load: () => Promise<true>,
 ): readonly [loaded: Promise<void>, endWaiting: () => void] {
-	let come = () => {};
-	const loaded = new Promise<void>((resolve) => {
-		come = resolve;
+	let endWaiting = () => {};
+	const loaded = new Promise((come) => {
+		const ask = () => void load().then(come);
+		endWaiting = offerRetry(ask, SLOW);
+		ask();
 	});
-	const ask = () => void load().then(come);
-	const endWaiting = offerRetry(ask, SLOW);
-	ask();
 	return [loaded.then(endWaiting), endWaiting];
 }
