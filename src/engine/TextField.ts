@@ -55,6 +55,8 @@ export class PageTextField implements TextField {
 		// Phones would begin an account's name with a capital.
 		this.input.autocapitalize = "off";
 		this.input.spellcheck = false;
+		// Phones would begin each name with a capital letter, and it would be another name.
+		this.input.autocapitalize = "off";
 		const { color, font, align } = kind.look;
 		const plain = typeof color === "string" ? color : color[0];
 		Object.assign(this.input.style, BARE, {

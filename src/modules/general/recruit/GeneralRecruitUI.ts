@@ -5,11 +5,11 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { DAMAGE_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { textOf } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
-import { EditBox } from "#engine/EditBox";
 import { escapeMarkup } from "#engine/richMarkup";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
@@ -106,7 +106,7 @@ export class GeneralRecruitUI extends ViewBase {
 	private build(): void {
 		const { panel, list } = this;
 		const filter = {
-			search: panel.part("search", EditBox).text,
+			search: textOf(panel, "search"),
 			skillKind:
 				SKILL_KINDS[panel.part("filter/box/skills", ToggleGroup).index],
 			quality: QUALITIES[panel.part("filter/box/qualities", ToggleGroup).index],

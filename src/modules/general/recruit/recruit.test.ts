@@ -93,7 +93,7 @@ test("filters and searches; a new list has nobody selected", async () => {
 		);
 		await game.tap(panel.need("btnFilter"));
 	};
-	await search("liu");
+	await search("liu ");
 	expect(shown(panel)).toEqual([LIU_BEI]);
 	await game.tap(panel.need("btnRecruit"));
 	expect(game.toasts).toContain(lang("createAccount.notice.select"));
