@@ -21,6 +21,8 @@ import { openView } from "#utils/ui";
 import type { ServerConfig } from "./ServerConfig";
 
 const REGISTRATION_CLOSED = 5;
+/** Sent to a role that plays: its account has logged in somewhere else. */
+const ELSEWHERE = 1;
 const NEW_ACCOUNT = 0;
 const SEVERAL_ROLES = 2;
 /** State of a socket. */
@@ -267,7 +269,11 @@ export class ServerEntry {
 		this.patience?.cancel();
 		this.isAnswered = result === 0;
 		if (result !== 0 && isUnasked) {
-			this.leaveServer("您的账号已在别处登录。");
+			this.leaveServer(
+				result === ELSEWHERE
+					? "您的账号已在别处登录。"
+					: "服务器已结束本次登录，请重新登录。",
+			);
 		} else if (result !== 0) {
 			console.warn("the game server refuses the log-in, result", result);
 			this._loginServerFail(result);

@@ -385,6 +385,19 @@ describe("the game server", () => {
 		expect(screen.look()).toEqual(["LOADING_RES_UI"]);
 	});
 
+	test.each([
+		["whose account has come from elsewhere", 1, "您的账号已在别处登录。"],
+		["for a reason of its own", 9, "服务器已结束本次登录，请重新登录。"],
+	])("that sends a role away %s says so", async (_, result, text) => {
+		await enter("veteran");
+		app.login.loginServer();
+		world.settle();
+		world.distort(P.S_2_C_LOGIN_RESULT, { result, is_new: 0, name: "" });
+		world.connection.send(P.C_2_S_LOGIN, loginOf("veteran"));
+		world.settle();
+		expect(screen.box?.content).toBe(text);
+	});
+
 	test("that cannot be reached says so, once", async () => {
 		world.isDown = true;
 		await enter();
