@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -10,6 +10,7 @@ import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
+import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageId } from "#network/Connection";
@@ -285,6 +286,18 @@ it("tells who leaves his team that he has left, also when the server sends him i
 		await game.pass(1000);
 		expect(told.mock.calls).toEqual([[lang("milleniumprison.leaveteam")]]);
 	}
+});
+
+it("covers a screen that grows wider with its map", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = await gather(game);
+	await game.tap(body.need("bottom_parent/fight"));
+	const { node } = game.view(V.CROSSBATTLE_FIGHT_VIEW);
+	onTestFinished(() => stage.scene.fit(1334, 750));
+	stage.scene.fit(1624, 750);
+	app.ui.resize();
+	await game.pass(100);
+	expect(node.need("map/ground").boxInWorld().width).toBe(1624);
 });
 
 it("stays in its team when the connection is lost", async () => {

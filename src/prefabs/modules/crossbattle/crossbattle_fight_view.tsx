@@ -86,7 +86,10 @@ export default (
 		<FightLayerItem
 			name="map"
 			army={army}
-			with={[<ScaleDrag mapPath="ground" defaultScale={0.8} minScale={0.8} />]}
+			with={[
+				fill,
+				<ScaleDrag mapPath="ground" defaultScale={0.8} minScale={0.8} />,
+			]}
 		>
 			<Sprite name="ground" size={[1700, 1020]} />
 		</FightLayerItem>
