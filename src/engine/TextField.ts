@@ -52,11 +52,9 @@ export class PageTextField implements TextField {
 		if (kind.password) this.input.setAttribute("type", "password");
 		if (kind.isNumber) this.input.inputMode = "numeric";
 		this.input.autocomplete = "off";
-		// Phones would begin an account's name with a capital.
+		// Phones would begin names with a capital, and they would be others.
 		this.input.autocapitalize = "off";
 		this.input.spellcheck = false;
-		// Phones would begin each name with a capital letter, and it would be another name.
-		this.input.autocapitalize = "off";
 		const { color, font, align } = kind.look;
 		const plain = typeof color === "string" ? color : color[0];
 		Object.assign(this.input.style, BARE, {
