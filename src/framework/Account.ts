@@ -95,11 +95,15 @@ export class Account {
 		{
 			loginname,
 			username = loginname,
-			accountUniqueId = loginname,
+			accountUniqueId,
 		}: Partial<AccountNames> & Pick<AccountNames, "loginname">,
 		serverId = this.serverId,
 	): void {
-		this.names = { loginname, username, accountUniqueId };
+		this.names = {
+			loginname,
+			username,
+			accountUniqueId: accountUniqueId || loginname,
+		};
 		this.play({ ...this.names, serverId });
 	}
 

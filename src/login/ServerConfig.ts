@@ -313,9 +313,9 @@ function listKey(platform: string): string {
 		: platform;
 }
 
-/** Several accounts may play on one device. Some launchers know them by their names alone. */
+/** Several accounts may play on one device. */
 const lastServerKey = () =>
-	`last_login_server ${account.owner.accountUniqueId || account.owner.loginname}`;
+	`last_login_server ${account.owner.accountUniqueId}`;
 
 const takesNewcomers = ({ isnoreg, state }: ListedServer) =>
 	isnoreg !== 1 && state !== ServerStateEnum.MAINTAIN;

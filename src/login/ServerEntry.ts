@@ -146,7 +146,7 @@ export class ServerEntry {
 		const { isNative } = runtime;
 		const loginname =
 			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
-		const unique_id = String(account.accountUniqueId) || loginname;
+		const unique_id = String(account.accountUniqueId);
 		if (
 			StringUtil.stringUTFLen(loginname) > P.MAX_LOGIN_NAME_LEN ||
 			StringUtil.stringUTFLen(unique_id) > P.MAX_UNIQUE_ID_LEN

@@ -86,6 +86,12 @@ test.each([
 	expect(login.requestParams.bid).toBe("b1");
 });
 
+test("a player whom the launcher knows by his name alone has it for an id", () => {
+	const request = { accname: "刘备" };
+	open({ content: seal(JSON.stringify({ ...record, request })) });
+	expect(account.accountUniqueId).toBe("刘备");
+});
+
 test("what a launch record leaves out stays as it was", () => {
 	const { name, platform } = app.server;
 	const { title, ...config } = record.config;
