@@ -1,9 +1,12 @@
 import { Cache, type Listen } from "#cache/Cache";
+import { THROWN_OUT } from "#cache/teamNews";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { LAG } from "#network/Answers";
 import { Asked } from "#network/Asked";
 import {
 	Connection,
@@ -14,7 +17,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
 import type { MapObject } from "#static_data/InstanceMap";
-import { openView } from "#utils/ui";
+import { lang } from "#static_data/lang";
+import { openView, warn } from "#utils/ui";
 
 type Join = MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_JION>;
 export type TeamInfo = ReceivedRecord<
@@ -41,6 +45,10 @@ export class TroopTeam extends Cache {
 	joinObj: Join | null = null;
 	/** Ways into a team that are under way: true for one that the role opens. */
 	private readonly entries = new Asked<boolean>();
+	/** Ways out that the player has asked for. */
+	private readonly exits = new Asked<true>();
+	/** Engine time of the last fight. */
+	private foughtAt = Number.NEGATIVE_INFINITY;
 	/** Foes to whom the role has come and whom the server hasn't heard of: what it tells is still about the one before. */
 	private unheard = 0;
 
@@ -65,7 +73,10 @@ export class TroopTeam extends Cache {
 		this.follow(P.S_2_C_MUTI_NPC_BATTLE_DISMISS, (record) =>
 			this.removeTeam(record),
 		);
-		this.follow(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, () => this.leaveTeam());
+		this.follow(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, () => this.partFromTeam());
+		this.on(P.S_2_C_BATTLE_RES, () => {
+			this.foughtAt = clock.now;
+		});
 	}
 
 	/** Comes to a foe. */
@@ -91,7 +102,7 @@ export class TroopTeam extends Cache {
 		this.teamInfoAry = this.teamInfoAry.filter(
 			({ create_id }) => create_id !== id,
 		);
-		if (id === this.selfCreateId) this.leaveTeam();
+		if (id === this.selfCreateId) this.partFromTeam();
 	}
 
 	create(team: MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_CREATE>): void {
@@ -102,6 +113,12 @@ export class TroopTeam extends Cache {
 	join(join: Join): void {
 		send(P.C_2_S_MUTI_NPC_BATTLE_JION, join);
 		this.entries.add(false);
+	}
+
+	/** Breaks the team up if the role leads it. */
+	leave(): void {
+		send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {});
+		this.exits.add(true);
 	}
 
 	/** Sets out to a team that was met in the chat. */
@@ -136,6 +153,18 @@ export class TroopTeam extends Cache {
 		this.npcInfo = null;
 		this.teamInfoAry = [];
 		this.leaveTeam();
+	}
+
+	/** Tells why, unless the player has left by himself or the team has set out, of which its report tells. */
+	private partFromTeam(): void {
+		const { selfCreateId: team, npcInfo: foe } = this;
+		this.leaveTeam();
+		if (this.exits.take()) return;
+		clock.after(LAG, () => {
+			const hasFought = clock.now - this.foughtAt <= 2 * LAG;
+			if (hasFought || foe !== this.npcInfo) return;
+			warn(this.getTeam(team) ? THROWN_OUT : lang("dialog.af.dismiss"));
+		});
 	}
 
 	private leaveTeam(): void {

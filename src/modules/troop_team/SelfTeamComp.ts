@@ -31,7 +31,7 @@ const LEADER_BUTTONS = [
 /** A dragged member looks larger until he is over a place. */
 const LIFTED = 1.2;
 
-const leave = () => send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {});
+const leave = () => app.role.troopTeam.leave();
 
 /** The role's own team. Its leader orders, kicks, invites and starts; a member can only leave. */
 export class SelfTeamComp extends Component {

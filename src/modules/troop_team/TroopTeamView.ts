@@ -76,7 +76,7 @@ export class TroopTeamView extends PopView {
 
 	override onDestroy(): void {
 		const { troopTeam } = app.role;
-		if (troopTeam.selfCreateId) send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {});
+		if (troopTeam.selfCreateId) troopTeam.leave();
 		send(P.C_2_S_MUTI_NPC_BATTLE_CLOSE, { npc_id: this.npc.ident });
 		troopTeam.clear();
 	}

@@ -9,7 +9,7 @@ import { app } from "#framework/app";
 import { followLink } from "#modules/chat/chatLinks";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { hasBeaten } from "#sandbox/server/features/campaigns/progress";
-import { teamOf } from "#sandbox/server/features/teams/Team";
+import { setMembers, teamOf } from "#sandbox/server/features/teams/Team";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
@@ -70,6 +70,7 @@ it("founds a team, invites, orders, kicks and fights", async () => {
 
 	await game.tap(own.need("fire_btn"));
 	await game.pass(500);
+	expect(game.toasts).not.toContain("队伍已解散");
 	expect(hasBeaten(game.role, FOE)).toBe(true);
 	// The replay must lie over the team's window, or these taps don't reach it.
 	const replay = game.view(V.BATTLE_GROUP_VIEW).node;
@@ -94,6 +95,18 @@ it("gives a role that joins after a lost creation only the way out, and leaves o
 
 	await game.tap(view.need("bg/btnClose"));
 	expect(teamOf(game.role)).toBeUndefined();
+});
+
+it.each([
+	["throws him out", "已被请出队伍", 1],
+	["breaks it up", "队伍已解散", 0],
+])("tells a member when the leader of his team %s", async (_, news, left) => {
+	const view = await openFoe();
+	await game.tap(view.need("bg/teams/list/content/listItem0/join_btn"));
+	const team = needed(teamOf(game.role));
+	setMembers(game.world.game, team, team.members.slice(0, left));
+	await game.pass(1000);
+	expect(game.toasts).toEqual([news]);
 });
 
 it("lists no team that waits at the foe before", async () => {
