@@ -5,7 +5,7 @@ import type { Clip, Music, SoundHost } from "./SoundHost";
 /** Plays sounds in a browser, which lets no page be heard before the player touches it. */
 export class PageSound implements SoundHost {
 	private context: AudioContext | null = null;
-	private readonly streams = new Set<Stream>();
+	private readonly player = new Player();
 
 	constructor() {
 		for (const event of ["pointerup", "keydown"])
@@ -17,12 +17,8 @@ export class PageSound implements SoundHost {
 	}
 
 	stream(address: string, volume: number): Music {
-		const stream = new Stream(address, volume, () =>
-			this.streams.delete(stream),
-		);
-		this.streams.add(stream);
-		if (this.context) stream.hear(this.context);
-		return stream;
+		this.player.begin(address, volume);
+		return this.player;
 	}
 
 	async decode(file: Uint8Array<ArrayBuffer>): Promise<Clip> {
@@ -48,30 +44,21 @@ export class PageSound implements SoundHost {
 		this.context ??= new AudioContext();
 		// Besides "suspended" a call leaves some phones in a state of their own.
 		if (this.context.state !== "running") this.context.resume();
-		for (const stream of this.streams) stream.hear(this.context);
+		this.player.hear(this.context);
 	};
 }
 
-/** A piece of music that begins as soon as the page may be heard. */
-class Stream implements Music {
+/** Plays one piece after the other, as soon as the page may be heard. Browsers never free an element that was heard, and allow only so many. */
+class Player implements Music {
 	private readonly audio = new Audio();
 	// Some phones ignore the volume of the element itself.
 	private gain: GainNode | null = null;
-	private wanted = true;
+	private loudness = 1;
+	private wanted = false;
 
-	constructor(
-		address: string,
-		private loudness: number,
-		private readonly onStop: () => void,
-	) {
-		const { audio } = this;
-		audio.crossOrigin = "anonymous";
-		audio.loop = true;
-		audio.onerror = () => {
-			report(`play ${address}`, audio.error?.message);
-			resources.onMissing(address);
-		};
-		audio.src = address;
+	constructor() {
+		this.audio.crossOrigin = "anonymous";
+		this.audio.loop = true;
 	}
 
 	get volume(): number {
@@ -81,6 +68,17 @@ class Stream implements Music {
 	set volume(volume: number) {
 		this.loudness = volume;
 		if (this.gain) this.gain.gain.value = volume;
+	}
+
+	begin(address: string, volume: number): void {
+		const { audio } = this;
+		audio.onerror = () => {
+			report(`play ${address}`, audio.error?.message);
+			resources.onMissing(address);
+		};
+		audio.src = address;
+		this.volume = volume;
+		this.resume();
 	}
 
 	/** Begins, or goes on where the phone has stopped it. */
@@ -110,7 +108,6 @@ class Stream implements Music {
 		this.pause();
 		this.audio.onerror = null;
 		this.audio.removeAttribute("src");
-		this.gain?.disconnect();
-		this.onStop();
+		this.audio.load();
 	}
 }

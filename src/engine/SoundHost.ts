@@ -16,7 +16,7 @@ export interface Clip {
 
 /** How sounds leave the host. */
 export interface SoundHost {
-	/** Begins a long piece that is read while it plays, and repeats without end. */
+	/** Begins a long piece that is read while it plays, and repeats without end. The one before has stopped. */
 	stream(address: string, volume: number): Music;
 	decode(file: Uint8Array<ArrayBuffer>): Promise<Clip>;
 }

@@ -3,11 +3,13 @@ import { PageSound } from "./PageSound";
 
 let page: EventTarget;
 let context: { state: string; resume: () => void; suspend: () => void };
-let audio: { paused: boolean };
+let audio: { paused: boolean; src: string };
+let elements: number;
 
 /** A browser that plays nothing, but knows what would be heard. */
 beforeEach(() => {
 	page = new EventTarget();
+	elements = 0;
 	const connect = <T>(next: T) => next;
 	vi.stubGlobal("addEventListener", page.addEventListener.bind(page));
 	vi.stubGlobal("document", Object.assign(page, { hidden: false }));
@@ -31,15 +33,22 @@ beforeEach(() => {
 		"GainNode",
 		class {
 			connect = connect;
+			gain = {};
 		},
 	);
 	vi.stubGlobal(
 		"Audio",
 		class {
 			paused = true;
+			src = "";
 			constructor() {
 				audio = this;
+				elements++;
 			}
+			removeAttribute() {
+				this.src = "";
+			}
+			load() {}
 			async play() {
 				this.paused = false;
 			}
@@ -69,3 +78,14 @@ test.each(["pointerup", "visibilitychange"])(
 		expect(isHeard()).toBe(false);
 	},
 );
+
+test("all music comes from one element, as a browser never frees one that was heard", () => {
+	const host = new PageSound();
+	page.dispatchEvent(new Event("pointerup"));
+	for (const piece of ["city.mp3", "battle.mp3", "city.mp3"]) {
+		const music = host.stream(piece, 1);
+		expect([audio.src, audio.paused, elements]).toEqual([piece, false, 1]);
+		music.stop();
+		expect([audio.src, audio.paused]).toEqual(["", true]);
+	}
+});
