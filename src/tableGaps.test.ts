@@ -4,9 +4,11 @@ import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { InstanceMap } from "#static_data/InstanceMap";
+import { lang } from "#static_data/lang";
 import { TestGame } from "../tools/test/TestGame";
 
 it("goes on where an operator's tables lack what others name, and tells what that is", async () => {
@@ -36,4 +38,17 @@ it("goes on where an operator's tables lack what others name, and tells what tha
 	expect(horses.all(Label).map(({ text }) => text)).not.toContainEqual(
 		expect.stringContaining("Infinity"),
 	);
+});
+
+it("ends with an operator's last VIP level", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { vipConfig } = app.staticData;
+	const reached = Object.entries(vipConfig.json).filter(
+		([level]) => Number(level) <= app.role.vipLevel,
+	);
+	Object.assign(vipConfig, { json: Object.fromEntries(reached) });
+	const body = (await game.open(V.PAY_VIEW)).need("screen/body");
+	const way = body.part("header/way", RichText).text;
+	expect(way).toBe(lang("vippay.maxlevel"));
+	expect(body.need("rights/btnNext").active).toBe(false);
 });

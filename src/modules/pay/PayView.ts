@@ -1,5 +1,4 @@
 import { GoodsItem } from "#core/common/GoodsItem";
-import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -27,7 +26,6 @@ import { openView, toast } from "#utils/ui";
 import { PayViewItemView } from "./PayViewItemView";
 
 const { HIDE_VIP_LVL } = ASSISTANT_TYPE;
-const TOP = CommonConfig.MAX_VIP_LEVEL;
 const HIDDEN_WAY = "*".repeat(38);
 const HIDDEN_SUM = "*".repeat(21);
 const WHITE = 0xffffff;
@@ -90,9 +88,9 @@ export class PayView extends ViewBase {
 	private drawHeader(): void {
 		const { header, isHidden } = this;
 		const { vipLevel, payAllGold } = app.role;
-		const next = app.staticData.vipConfig.getVipConfigByLvl(
-			Math.min(vipLevel + 1, TOP),
-		);
+		const { vipConfig } = app.staticData;
+		const isTop = vipLevel >= vipConfig.topLevel;
+		const next = vipConfig.getVipConfigByLvl(isTop ? vipLevel : vipLevel + 1);
 		const needed = next?.pay ?? 0;
 		header.part("btnEye/icon", Sprite).path =
 			this._eyeIcons[isHidden ? 1 : 0] ?? "";
@@ -100,7 +98,6 @@ export class PayView extends ViewBase {
 		header.need("level").active = !isHidden;
 		header.need("hidden_level").active = isHidden;
 		const bar = header.part("bar", ProgressBar);
-		const isTop = vipLevel >= TOP;
 		bar.progress = isHidden ? 0 : isTop ? 1 : payAllGold / needed;
 		header.part("bar/lab_pay_info", Label).text = isHidden
 			? HIDDEN_SUM
@@ -121,14 +118,15 @@ export class PayView extends ViewBase {
 
 	private turn(by: number): void {
 		const level = this.level + by;
-		if (level < 0 || level > TOP) return;
+		if (level < 0 || level > app.staticData.vipConfig.topLevel) return;
 		this.level = level;
 		this.drawLevel();
 	}
 
 	private drawLevel(): void {
 		const { level, body } = this;
-		const row = app.staticData.vipConfig.getVipConfigByLvl(level);
+		const { vipConfig } = app.staticData;
+		const row = vipConfig.getVipConfigByLvl(level);
 		body
 			.part("rights/list", DataScrollList)
 			.of(PayViewItemView)
@@ -139,7 +137,7 @@ export class PayView extends ViewBase {
 			row?.pay ?? 0,
 		);
 		body.need("rights/btnPrevious").active = level > 0;
-		body.need("rights/btnNext").active = level < TOP;
+		body.need("rights/btnNext").active = level < vipConfig.topLevel;
 		this.drawGift();
 	}
 
