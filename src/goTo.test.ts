@@ -162,6 +162,8 @@ it.each([
 				const before = front();
 				way.click();
 				await game.pass(1200);
+				// The way to the lands leads over the season's map.
+				if (isOpen(V.NEW_WORLD_VIEW)) await game.pass(3000);
 				const isDead = front() === before && !game.toasts.length;
 				ends.push(`${name}: ${isDead ? "nowhere" : front()}`);
 				app.ui.hideAll();

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -108,6 +108,7 @@ test("a shared fight is shown from where its report lies, if that is a server of
 		.spyOn(app.role.battle, "showBattle")
 		.mockImplementation(() => {});
 	const open = vi.spyOn(app.ui, "show").mockImplementation(() => {});
+	onTestFinished(() => open.mockRestore());
 	keepReportsAt("Reports.example:5280");
 	follow("6,http://reports.example:80/BattleReport/1203'>");
 	for (const unsound of [

@@ -41,6 +41,7 @@ it("raises a technology for merit, and refuses without merit or at one-key", asy
 	await game.pass(100);
 	await press("up_level");
 	expect(app.role.geste).toBe(5);
+	expect(textOf(tab, "RightTechInfo/level/now")).toBe("1级");
 	expect(textOf(tab, "RightTechInfo/effect/now")).toBe("+12");
 	expect(app.role.tech.forceValue).toBe(12);
 });

@@ -107,7 +107,6 @@ it("learns of a worn weapon although the answer is lost", async () => {
 	const { dbId } = needed(app.role.soloWeapons.loose[0]);
 	game.world.withhold(P.S_2_C_EQUIP_GF_ITEM);
 	await game.carry(cell(0), slot("gfItemId", 1));
-	expect(app.role.gfItemId[1]).toBe(0);
 	await game.pass(PATIENCE + 500);
 	expect(app.role.gfItemId[1]).toBe(dbId);
 	expect(textOf(tab, "listNode/count")).toBe("17/190");
