@@ -19,7 +19,9 @@ const LOADING = 2000;
 const SECOND_ROW = /\/listItem1(\/|$)/;
 /** Tabs lead elsewhere, a merchant leaves with the exploration that his sample has made up, and of these rows only the frame shows a tap. */
 const LEFT_OUT =
-	/btn_group|\/meet_(gold_)?merchant\/|MonthSignInView|rank_list|team_list/;
+	/btn_group|\/meet_(gold_)?merchant\/|MonthSignInView|rank_list/;
+/** Their teams come, go and set out by themselves. */
+const RESTLESS = /modules\/(crossbattle|knight_tower|troop_team)\//;
 
 it(
 	"no window forgets what the player has picked when the role is loaded anew, as behind each refusal without an answer",
@@ -30,7 +32,10 @@ it(
 		game.frame = 250;
 		const found: string[] = [];
 		let picks = 0;
-		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
+		const views = await loneViews(
+			({ prefab }) => !OUTSIDE.test(prefab) && !RESTLESS.test(prefab),
+		);
+		for (const view of views) {
 			const forgotten = await forgottenPick(game, view);
 			if (forgotten) picks++;
 			found.push(...(forgotten ?? []));
@@ -49,8 +54,12 @@ async function forgottenPick(
 ): Promise<string[] | undefined> {
 	const prefab = await loadPrefab(view.prefab);
 	const look = () => shownIn(game, prefab);
+	const server = game.world.game;
+	server.isStill = false;
 	await openAlone(game, view);
 	await game.pass(OPENING);
+	// Nobody else joins or leaves meanwhile.
+	server.isStill = true;
 	const row = touchable(game.screen.scene).find(
 		(node) =>
 			SECOND_ROW.test(node.path) &&
