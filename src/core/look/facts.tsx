@@ -47,7 +47,13 @@ export function Facts({
 					y={((rows - 1) / 2 - Math.floor(i / columns)) * down}
 					active={false}
 				>
-					<NoteText name="title" fontSize={fontSize} anchor={LEFT} x={-edge} />
+					<NoteText
+						name="title"
+						fontSize={fontSize}
+						anchor={LEFT}
+						x={-edge}
+						room={cell[0] * 0.6}
+					/>
 					<ValueText
 						name="value"
 						fontSize={fontSize}

@@ -19,7 +19,13 @@ export function armyRow(width: number) {
 		<CommandArmyItem size={[width, 84]} with={[<RowFrame />]}>
 			<SoldierPicture side={72} x={44 - edge} />
 			<CountryFlag name="flag" x={105 - edge} y={17} />
-			<ValueText name="name" x={126 - edge} y={17} anchor={LEFT} />
+			<ValueText
+				name="name"
+				x={126 - edge}
+				y={17}
+				anchor={LEFT}
+				room={width - 194}
+			/>
 			<NoteText
 				name="level"
 				fontSize={20}

@@ -21,7 +21,7 @@ import { searchPanel } from "./searchPanel";
 
 const bonusRow = (
 	<ConfidantStateItem size={[272, 25]}>
-		<NoteText name="name" x={-124} anchor={LEFT} />
+		<NoteText name="name" x={-124} anchor={LEFT} room={92} />
 		<ListText name="attr" x={34} anchor={RIGHT} color={colors.title} />
 		<NoteText name="happy" x={124} anchor={RIGHT} color={colors.gain} />
 	</ConfidantStateItem>

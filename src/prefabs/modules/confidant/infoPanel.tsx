@@ -36,7 +36,7 @@ const BANNER = { size: [970, 104], y: -264 } as const;
 const SMALL = [170, 48] as const;
 
 const confidantLevel = () => [
-	<NoteText name="descLb" {...CAPTION} y={18} />,
+	<NoteText name="descLb" {...CAPTION} y={18} room={150} />,
 	<RichText name="valLb" {...VALUE} y={18} fontSize={22} />,
 	<NoteText text="阵型加成" {...CAPTION} y={-18} />,
 	<ValueText name="formationLb" {...VALUE} y={-18} />,

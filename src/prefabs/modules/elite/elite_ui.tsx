@@ -12,7 +12,7 @@ import { EliteView } from "#modules/elite/EliteView";
 const card = (
 	<Group size={[372, 214]} with={[<Frame frame="row" />]}>
 		<Sprite name="icon" x={-104} y={30} scale={0.95} />
-		<PartTitle name="name" x={-18} y={74} anchor={LEFT} />
+		<PartTitle name="name" x={-18} y={74} anchor={LEFT} room={126} />
 		<NoteText name="level" x={170} y={72} anchor={RIGHT} />
 		<GoodsCells
 			name="rewards"

@@ -11,7 +11,7 @@ import { MilitaryBook_FragsChoose } from "#modules/military_book/MilitaryBook_Fr
 const row = (
 	<Group size={[336, 84]} with={[<RowFrame />]}>
 		<ItemCell name="cell" size={[68, 68]} quality={6} x={-124} />
-		<ValueText name="name" anchor={LEFT} x={-78} y={15} />
+		<ValueText name="name" anchor={LEFT} x={-78} y={15} room={236} />
 		<NoteText name="held" anchor={LEFT} x={-78} y={-16} />
 	</Group>
 );

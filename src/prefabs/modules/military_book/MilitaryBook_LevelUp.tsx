@@ -25,7 +25,7 @@ export default (
 						with={[<RowFrame />]}
 					>
 						<ItemCell name="cell" size={[98, 98]} y={32} />
-						<ValueText name="name" y={-40} />
+						<ValueText name="name" y={-40} room={208} />
 						<NoteText name="worth" y={-70} />
 					</Button>
 				))}

@@ -17,7 +17,7 @@ const FRAME = [880, 440] as const;
 /** One reward with its name below. */
 const rewardItem = (
 	<GuideRewardItem size={[84, 84]}>
-		<ListText name="name" fontSize={18} y={-58} />
+		<ListText name="name" fontSize={18} y={-58} room={106} />
 	</GuideRewardItem>
 );
 

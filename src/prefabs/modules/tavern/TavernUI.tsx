@@ -31,7 +31,7 @@ const BUTTONS = -278;
 
 const Kind = (props: NodeProps) => (
 	<Frame name="kind" frame="plate" size={[56, 28]} {...props}>
-		<NoteText name="text" />
+		<NoteText name="text" room={50} />
 	</Frame>
 );
 

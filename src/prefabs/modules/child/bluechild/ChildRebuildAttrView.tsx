@@ -29,7 +29,7 @@ const card = (slot: number) => (
 		with={[<Frame frame="row" />, <Toggle />]}
 	>
 		<Frame name="on" frame="row_selected" size={CARD} />
-		<PartTitle name="name" fontSize={30} y={112} />
+		<PartTitle name="name" fontSize={30} y={112} room={174} />
 		<ItemCell name="icon" size={[124, 124]} y={16} />
 		<ValueText name="grade" y={-78} fontSize={24} />
 		<ValueText name="effect" y={-114} room={170} />

@@ -110,7 +110,7 @@ export default (
 				>
 					{WISHES.map((_, i) => (
 						<GoodsItem name={`stock${i}`} size={[80, 80]}>
-							<ListText name="name" fontSize={18} y={-55} />
+							<ListText name="name" fontSize={18} y={-55} room={94} />
 						</GoodsItem>
 					))}
 				</Layout>

@@ -25,7 +25,7 @@ import {
 const Slot = ({ name }: { name: string }) => (
 	<CastSlot name={name} size={[140, 120]}>
 		<EquipmentCell name="icon" size={[84, 84]} y={14} />
-		<NoteText name="lbName" fontSize={20} y={-46} />
+		<NoteText name="lbName" fontSize={20} y={-46} room={136} />
 		<Button name="getNode" size={[84, 84]} y={14}>
 			<Frame frame="plus" x={36} y={36} />
 		</Button>

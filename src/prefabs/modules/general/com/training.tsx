@@ -7,7 +7,12 @@ import { ListText } from "#look/texts";
 /** The nodes of a `StockCell`, for a cell of this size. */
 export const stockParts = (side: number, fontSize = 20) => [
 	<ItemCell name="cell" size={[side, side]} y={26} />,
-	<ListText name="name" y={10 - side / 2} fontSize={fontSize} />,
+	<ListText
+		name="name"
+		y={10 - side / 2}
+		fontSize={fontSize}
+		room={side * 1.5}
+	/>,
 	<RichText
 		name="stock"
 		y={-15 - side / 2}

@@ -15,6 +15,7 @@ export const SealCell = ({
 		<ValueText
 			name="name"
 			fontSize={side > 120 ? 28 : 22}
+			room={side + 30}
 			outline={3}
 			y={-side / 2 - 24}
 		/>
