@@ -62,8 +62,8 @@ const FREE: readonly RegExp[] = [
 	/^(activity\.pushGifts|crossBattle\.(team|members))\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
-	// When something was last asked for.
-	/(\.(sent|asked)At|^activity\.helpTime)$/,
+	// When something was last asked for, or a team has fought.
+	/(\.(sent|asked|fought)At|^activity\.helpTime)$/,
 	// What has been named since the role was last loaded.
 	/^activity\.named\b/,
 	// Horses grow by the second, and the window counts on.

@@ -20,7 +20,7 @@ const RESTLESS =
 
 const IS_QUIET = process.env.SANDBOX_QUIET === "1";
 /** The veteran meets what still opens or isn't paid for. He plays every third view, and others with the quiet server than without it. */
-const VETERANS_TURN = IS_QUIET ? 1 : 2;
+const VETERANS_TURN = IS_QUIET ? 1 : 3;
 
 /** Features in which the player is alone with what he owns. */
 const PRIVATE =
