@@ -19,8 +19,9 @@ const FINDINGS = ["发现敌方探子", "未发现敌方探子"];
 /** The role's spies, and what it may still do today. */
 export class NewWorldSpy {
 	cityInfos: readonly OwnSpy[] = [];
-	leftSpyNum = 0;
-	leftSeekNum = 0;
+	/** Missing, like the next one, until the server has told. */
+	leftSpyNum?: number;
+	leftSeekNum?: number;
 
 	constructor(on: Listen) {
 		on(P.S_2_C_NEWWORLD_PLAYER_SPY_INFO, (record) =>

@@ -13,6 +13,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { OCCUPATIONS_A_DAY, PLUNDERS_A_DAY } from "#utils/seasonRules";
 import { isOpen, switchTo, warn } from "#utils/ui";
+import { dayCount } from "./dayCount";
 import { secondsUntil } from "./places";
 
 /** Seconds before the fighting from which its countdown is red. */
@@ -64,15 +65,14 @@ export class NewWorldLeftBar extends Component {
 	private drawCounts(): void {
 		const { node } = this;
 		const { personalRes: land, spy } = app.role.newWorld;
-		node.part("layout/item0/lb1", Label).text =
-			`${land?.occupy_num ?? 0}/${OCCUPATIONS_A_DAY}`;
-		node.part("layout/item2/lb1", Label).text = land
-			? `${land.plunder_num}/${PLUNDERS_A_DAY}`
-			: "";
-		node.part("layout/item3/lb1", Label).text =
-			`${spy.leftSpyNum}/${CommonConfig.BASE_SPY_NUM}`;
-		node.part("layout/item4/lb1", Label).text =
-			`${spy.leftSeekNum}/${CommonConfig.BASE_SEEK_NUM}`;
+		const counts = {
+			item0: dayCount(land?.occupy_num, OCCUPATIONS_A_DAY),
+			item2: dayCount(land?.plunder_num, PLUNDERS_A_DAY),
+			item3: dayCount(spy.leftSpyNum, CommonConfig.BASE_SPY_NUM),
+			item4: dayCount(spy.leftSeekNum, CommonConfig.BASE_SEEK_NUM),
+		};
+		for (const [item, text] of Object.entries(counts))
+			node.part(`layout/${item}/lb1`, Label).text = text;
 	}
 
 	private drawWar(): void {

@@ -84,7 +84,7 @@ export function spyOn({ ident: to_city_id }: NewWorldCityData): boolean {
 	if (newWorld.spy.isSpying(to_city_id)) warn(lang("newWorld.spy.text_4"));
 	else if (hour < FIRST_SPY_HOUR || hour > LAST_SPY_HOUR)
 		warn(lang("newWorld.spy.text_1"));
-	else if (newWorld.spy.leftSpyNum <= 0)
+	else if (newWorld.spy.leftSpyNum === 0)
 		warn(lang("newWorld.redland.timesOut"));
 	else if (!from_city_id) warn(lang("newWorld.spy.text_3"));
 	else {

@@ -206,6 +206,15 @@ it("lists spies in a window that is low only while it is known that there are no
 	expect(frame.height).toBe(height);
 });
 
+it("searches for spies also before the server has told how often it may", async () => {
+	await enter();
+	world().spy.leftSeekNum = undefined;
+	const view = await game.open(V.NEW_WORLD_SEARCH_SPY_VIEW, HOME);
+	await game.tap(view.need("bg/foot/search_btn"));
+	await game.pass(700);
+	expect(world().spy.leftSeekNum).toBe(0);
+});
+
 it("learns that a war is prepared, and of the role's legion, also from a quiet server", async () => {
 	game.world.game.isQuiet = true;
 	await enter();

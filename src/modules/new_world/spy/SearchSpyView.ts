@@ -13,6 +13,7 @@ import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { dayCount } from "#modules/new_world/dayCount";
 import { cityName } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -45,7 +46,7 @@ export class SearchSpyView extends PopView {
 			.onRow((row, spy) => this.drawSpy(row, spy));
 		node.part("bg", PopupFrame).title = `巡查${cityName(city_id)}`;
 		node.part("bg/foot/search_btn", Button).onClick(() => {
-			if (app.role.newWorld.spy.leftSeekNum <= 0)
+			if (app.role.newWorld.spy.leftSeekNum === 0)
 				warn(lang("newWorld.redland.timesOut"));
 			else
 				this.request.run(() =>
@@ -81,8 +82,10 @@ export class SearchSpyView extends PopView {
 	private drawSeeks(): void {
 		const { leftSeekNum } = app.role.newWorld.spy;
 		this.node.part("bg/foot/seeks", Label).text =
-			`${lang("newWorld.redland.leftTimes")}${leftSeekNum}/${CommonConfig.BASE_SEEK_NUM}`;
-		this.node.part("bg/foot/search_btn", PushButton).isReady = leftSeekNum > 0;
+			lang("newWorld.redland.leftTimes") +
+			dayCount(leftSeekNum, CommonConfig.BASE_SEEK_NUM);
+		this.node.part("bg/foot/search_btn", PushButton).isReady =
+			leftSeekNum !== 0;
 	}
 
 	private drawSpy(
