@@ -17,6 +17,9 @@ export interface PaintedFiles {
 	readonly json: string;
 }
 
+/** How the packer calls colours that are as sharp as the picture, or half as sharp. */
+const [FULL_COLORS, HALF_COLORS] = [0, 2];
+
 /** Even shades over a large area: the least loss shows as patches. */
 const GROUND = /^ui\/common\/(paper|popup|window_ground)/;
 
@@ -48,8 +51,10 @@ function pack(sheet: Canvas, path: string, scale: number): Uint8Array {
 	return sheet.toBuffer("image/avif", {
 		quality,
 		alphaQuality: quality + 15,
-		// Slower ones take twice the time and save nothing; the next faster one takes half of it, at some loss.
-		speed: scale > 1 || MOVING.test(path) ? 8 : 7,
+		// Slower ones take twice the time and save little.
+		speed: 8,
+		chromaSubsampling:
+			scale > 1 || MOVING.test(path) ? HALF_COLORS : FULL_COLORS,
 		threads: 1,
 	});
 }
