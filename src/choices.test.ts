@@ -1,14 +1,13 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { loadTestTables } from "#sandbox/content/loadTestTables";
-import { ELDER } from "#sandbox/server/readyRoles";
+import { enterForGuard } from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { windowsOf } from "../tools/test/onScreen";
 import { OUTSIDE, openAlone } from "../tools/test/openAlone";
 import { reaches, touchable } from "../tools/test/reachable";
 import { shownIn } from "../tools/test/staleWindows";
-import { TestGame } from "../tools/test/TestGame";
+import type { TestGame } from "../tools/test/TestGame";
 import { type LoneView, loneViews } from "./devViews";
 import { loadPrefab } from "./prefabs";
 
@@ -26,10 +25,7 @@ const RESTLESS = /modules\/(crossbattle|knight_tower|troop_team)\//;
 it(
 	"no window forgets what the player has picked when the role is loaded anew, as behind each refusal without an answer",
 	async () => {
-		vi.spyOn(Math, "random").mockReturnValue(0.4);
-		await loadTestTables();
-		const game = await TestGame.enter(ELDER);
-		game.frame = 250;
+		const game = await enterForGuard();
 		const found: string[] = [];
 		let picks = 0;
 		const views = await loneViews(

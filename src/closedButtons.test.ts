@@ -1,10 +1,9 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { PushButton } from "#core/look/PushButton";
 import { app } from "#framework/app";
-import { loadTestTables } from "#sandbox/content/loadTestTables";
+import { enterForGuard } from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { OUTSIDE, standAlone } from "../tools/test/openAlone";
-import { TestGame } from "../tools/test/TestGame";
 import { tapAll } from "../tools/test/tapAll";
 import { loneViews } from "./devViews";
 
@@ -22,10 +21,7 @@ const LEFT_OUT = /^(go_btn|btnSure)$|max(_btn)?$|MilitaryBook_RankUp/i;
 it(
 	"what the player's level closes looks closed, and each closed button says why",
 	async () => {
-		vi.spyOn(Math, "random").mockReturnValue(0.4);
-		await loadTestTables();
-		const game = await TestGame.enter({ level: 100 });
-		game.frame = FRAME;
+		const game = await enterForGuard({ level: 100 });
 		const found: string[] = [];
 		let explained = 0;
 		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {

@@ -8,16 +8,13 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PROTOCOL_STRUCTS } from "#network/protocol/RecordType";
-import { loadTestTables } from "#sandbox/content/loadTestTables";
 import type { Reply } from "#sandbox/server/Reply";
-import { ELDER } from "#sandbox/server/readyRoles";
+import { enterForGuard } from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { shownNodes, standAlone } from "../tools/test/openAlone";
-import { TestGame } from "../tools/test/TestGame";
 import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
-const FRAME = 250;
 const OPENING = 1500;
 /** For the season's map, which is entered first. */
 const LONGEST_OPENING = 5000;
@@ -40,10 +37,7 @@ const NEVER_EMPTY: readonly number[] = [
 it(
 	"no window leaves a list empty without a word",
 	async () => {
-		vi.spyOn(Math, "random").mockReturnValue(0.4);
-		await loadTestTables();
-		const game = await TestGame.enter(ELDER);
-		game.frame = FRAME;
+		const game = await enterForGuard();
 		vi.spyOn(game.world, "pass").mockImplementation(emptied);
 		const bare: string[] = [];
 		let explained = 0;

@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Frame } from "#core/look/Frame";
 import { Button } from "#engine/Button";
@@ -6,10 +6,10 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { audit, isOfPicture } from "../tools/shot/audit";
 import { arrive } from "../tools/test/arrive";
+import { enterForGuard } from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { OUTSIDE, shownNodes, standAlone } from "../tools/test/openAlone";
 import { TestGame } from "../tools/test/TestGame";
@@ -34,11 +34,8 @@ const ASKING = "tab14.drilling";
 it(
 	"no window shows or offers what it can't know before its first answers",
 	async () => {
-		vi.spyOn(Math, "random").mockReturnValue(0.4);
-		await loadTestTables();
-		const game = await TestGame.enter(ELDER);
+		const game = await enterForGuard();
 		const { world } = game;
-		game.frame = FRAME;
 		const found: string[] = [];
 		let prefab = "";
 		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {

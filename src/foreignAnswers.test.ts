@@ -1,14 +1,13 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import { needed } from "#core/view/samples";
-import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { careerOf, newTerm } from "#sandbox/server/features/children/cities";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
-import { ELDER } from "#sandbox/server/readyRoles";
+import { enterForGuard } from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { foreignAnswers } from "../tools/test/foreignAnswers";
 import { foreignDeeds } from "../tools/test/foreignDeeds";
-import { TestGame } from "../tools/test/TestGame";
+import type { TestGame } from "../tools/test/TestGame";
 import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
@@ -16,10 +15,7 @@ const LONGEST = 600_000;
 it(
 	"no window shows a late answer to what another one has asked",
 	async () => {
-		vi.spyOn(Math, "random").mockReturnValue(0.4);
-		await loadTestTables();
-		const game = await TestGame.enter(ELDER);
-		game.frame = 250;
+		const game = await enterForGuard();
 		const found: string[] = [];
 		let compared = 0;
 		for (const view of await loneViews()) {
@@ -39,9 +35,7 @@ it(
 it(
 	"no late answer to a deed disturbs the same window of another thing",
 	async () => {
-		vi.spyOn(Math, "random").mockReturnValue(0.4);
-		const game = await TestGame.enter(ELDER);
-		game.frame = 250;
+		const game = await enterForGuard();
 		await shareCities(game);
 		const tried = new Set<string>();
 		const found: string[] = [];
