@@ -1,4 +1,5 @@
 import { clock, type Timer } from "#engine/clock";
+import { guard } from "#engine/fault";
 import { app } from "#framework/app";
 import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
@@ -15,13 +16,19 @@ const PATIENCE = 15_000;
 /** Seconds by which the server's time is ahead of ours only when the device has slept. */
 const NAP = 10;
 
+/** A heartbeat that has no answer yet. */
+interface Beat {
+	readonly sentAt: number;
+	readonly answered: (() => void) | undefined;
+}
+
 /** Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one. */
 export class KeepAlive {
 	/** Heartbeats that went out on the present socket, and those that were answered. */
 	beatsSent = 0;
 	beatsAnswered = 0;
-	/** When those went out that have no answer yet. */
-	private readonly underWay: number[] = [];
+	/** Those that have no answer yet, in the order of sending. */
+	private readonly underWay: Beat[] = [];
 	private lastHeard = 0;
 	private lastBeat = 0;
 	/** Attempts since the role was last in the game. */
@@ -38,8 +45,9 @@ export class KeepAlive {
 			P.S_2_C_KEEP_ALIVE,
 			({ cur_time }) => {
 				this.beatsAnswered++;
-				const sentAt = this.underWay.shift() ?? clock.now;
+				const { sentAt = clock.now, answered } = this.underWay.shift() ?? {};
 				this.followTime(cur_time, (clock.now - sentAt) / 1000);
+				if (answered) guard("what waited for a heartbeat", answered);
 			},
 			"KeepAlive.onTime",
 		);
@@ -95,11 +103,12 @@ export class KeepAlive {
 		this.isTimeKnown = false;
 	}
 
-	beat(): void {
+	/** Sends a heartbeat. The job runs once that has been answered, or a later one; never when the line is lost before. */
+	beat(answered?: () => void): void {
 		this.lastBeat = clock.now;
 		if (this.connection.isOpen) {
 			this.beatsSent++;
-			this.underWay.push(clock.now);
+			this.underWay.push({ sentAt: clock.now, answered });
 		}
 		this.connection.send(P.C_2_S_KEEP_ALIVE, {});
 	}
