@@ -27,6 +27,8 @@ export class SandboxWorld implements Host {
 	game: Game;
 	/** Milliseconds that every packet of the server takes. */
 	delay = 0;
+	/** Milliseconds by which deeds are done and answered later than all else. */
+	deedDelay = 0;
 	/** Sockets stay open, but nothing comes through any more. */
 	isSilent = false;
 	/** New sockets are refused. */

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Connection, type MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Dial } from "#network/Transport";
+import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { expectFault } from "../../tools/test/faults";
 import { loginOf, SandboxWorld } from "./SandboxWorld";
 
@@ -78,4 +80,34 @@ test("who enters a role that is being played drives the other player away", () =
 	expect([first.connected, second.connected]).toEqual([false, true]);
 	expect(results).toEqual([1]);
 	expect(world.game.online.size).toBe(1);
+});
+
+test("late deeds are done in their turn while all else is answered at once, and also for a player who has gone", async () => {
+	await loadTestTables();
+	world.deedDelay = 1000;
+	const role = world.enter({ level: 200 });
+	role.gain({ type: Kind.PURPLE_JADE, num: 5000 });
+	const connection = Connection.get();
+	const heard: unknown[] = [];
+	connection.on(
+		P.S_2_C_TIME_LIMIT_SHOP_BUY,
+		({ buyNum }) => heard.push(buyNum),
+		"test",
+	);
+	connection.on(P.S_2_C_KEEP_ALIVE, () => heard.push("beat"), "test");
+	const buy = () => connection.send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident: 40 });
+	buy();
+	world.time.pass(500);
+	buy();
+	connection.send(P.C_2_S_KEEP_ALIVE, {});
+	world.settle();
+	expect(heard).toEqual(["beat"]);
+	world.time.pass(1000);
+	expect(heard).toEqual(["beat", 1, 2]);
+	const left = role.amount(Kind.PURPLE_JADE);
+	buy();
+	world.settle();
+	world.cut();
+	expect(role.amount(Kind.PURPLE_JADE)).toBeLessThan(left);
+	expect(heard).toEqual(["beat", 1, 2]);
 });

@@ -1,5 +1,6 @@
 import { md5 } from "@noble/hashes/legacy.js";
 import { settings } from "#config/settings";
+import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { FrameStream, frame } from "#network/FrameStream";
@@ -43,6 +44,8 @@ export interface Host {
 	guest(loginname: string, uniqueId: string): Guest | undefined;
 	/** What a client gets in place of this message; nothing keeps it back. */
 	pass(message: Reply): Reply | undefined;
+	/** Milliseconds by which deeds are done later than all else, as if another server decided them. */
+	readonly deedDelay?: number;
 }
 
 /** One client's connection: opens its frames, checks them, and has them answered. */
@@ -57,6 +60,9 @@ export class Session {
 	private tick = 0;
 	private server = "0";
 	private place: number | undefined;
+	/** Deeds that are still to be done, and when the last of them is. */
+	private readonly waiting = new Set<() => void>();
+	private latest = 0;
 
 	constructor(
 		public host: Host,
@@ -131,12 +137,13 @@ export class Session {
 		this.wire.close();
 	}
 
-	/** The socket is gone. */
+	/** The socket is gone. Whoever comes back finds his deeds done, though nothing has answered them. */
 	leave(): void {
 		if (!this.roleId) return;
 		const { online } = this.game;
 		if (online.get(this.roleId) === this) online.delete(this.roleId);
 		this.roleId = 0;
+		for (const deed of this.waiting) deed();
 	}
 
 	/** Checks that the packet is whole and no repetition. */
@@ -157,6 +164,28 @@ export class Session {
 		if (!type) throw new Error(`message ${id} is not declared`);
 		const record = Object.assign(decode(type, packet), { pp: packet });
 		const { role } = this;
+		const job = () => this.deal(id, record, role);
+		if (type.kind === "deed" && !entrance.has(id)) this.postpone(job);
+		else job();
+	}
+
+	/** Deeds keep their order among themselves; all else may overtake them. */
+	private postpone(deed: () => void): void {
+		const { deedDelay = 0 } = this.host;
+		this.latest = Math.max(this.latest, clock.now + deedDelay);
+		const wait = this.latest - clock.now;
+		if (!wait) {
+			deed();
+			return;
+		}
+		const job = () => {
+			if (this.waiting.delete(job)) deed();
+		};
+		this.waiting.add(job);
+		clock.after(wait, job);
+	}
+
+	private deal(id: number, record: object, role: Role | undefined): void {
 		const entering = entrance.get(id);
 		this.game.act(`answering ${messageName(id)}`, () => {
 			if (entering)
