@@ -32,7 +32,11 @@ const PATIENCE = 15_000;
 const ROLE_PATIENCE = 30_000;
 /** The same for the end of a game that the player leaves. */
 const PARTING = 5000;
+/** The same for the time, which some servers tell only after the log-in. */
+const MOMENT = 1500;
 const GONE = "与服务器的连接已中断，正在尝试重新连接。";
+export const DRIVEN_OUT =
+	"您进入游戏后多次被服务器断开，账号可能正在其他设备上使用。是否继续在此游戏？";
 
 /** Enters a game server: opens the socket, logs the account in there, and leads back when that fails. */
 export class ServerEntry {
@@ -40,7 +44,9 @@ export class ServerEntry {
 	private loaded: (() => void) | undefined;
 	private accepted = false;
 	/** What has been asked for on the present socket, last. */
-	private asked: "nothing" | "log-in" | "role" = "nothing";
+	private asked: "nothing" | "time" | "log-in" | "role" = "nothing";
+	/** Heartbeats that went out before the log-in. */
+	private beats = 0;
 	/** Gives up a server that does not answer. */
 	private patience: Timer | undefined;
 	/** The last log-in has been answered well, even if its socket has closed meanwhile. */
@@ -137,12 +143,24 @@ export class ServerEntry {
 		);
 	}
 
-	/** Sends the log-in record, once a socket. */
+	/** Logs in, once a socket. By a device's clock that is wrong, the ticket would look too old to the server, so that tells its time first. */
 	loginServer(): void {
-		const connection = Connection.get();
 		if (!this.isAwaited) return;
-		this.asked = "log-in";
+		this.asked = "time";
 		this.isAnswered = false;
+		const { keepAlive } = Connection.get();
+		if (keepAlive.isTimeKnown) this.sendLogIn();
+		else {
+			keepAlive.beat(() => this.sendLogIn());
+			this.patience = clock.after(MOMENT, () => this.sendLogIn());
+		}
+	}
+
+	private sendLogIn(): void {
+		if (this.asked !== "time") return;
+		this.asked = "log-in";
+		const connection = Connection.get();
+		this.beats = connection.keepAlive.beatsSent;
 		const { isNative } = runtime;
 		const loginname =
 			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
@@ -154,7 +172,6 @@ export class ServerEntry {
 			this._loginServerFail();
 			return;
 		}
-		// By a device's clock that is slow, a ticket would look too old to the server.
 		const timestamp = clock.serverUTCTime;
 		const [acc_id, server_id, fcm] = [0, "0", 1];
 		const ticket = md5(
@@ -268,6 +285,7 @@ export class ServerEntry {
 		if (this.isSentAway || (isUnasked && result === 0)) return;
 		this.patience?.cancel();
 		this.isAnswered = result === 0;
+		if (this.isAnswered) Connection.get().keepAlive.passOver(this.beats);
 		if (result !== 0 && isUnasked) {
 			this.leaveServer(
 				result === ELSEWHERE
@@ -334,19 +352,32 @@ export class ServerEntry {
 
 	/** The server has been gone for a while: the player may wait on, or choose another one. */
 	offerOtherServers(): void {
-		// A server that takes sockets and drops them brings up the loading screen, which closes the question.
+		if (this.isPatient) return;
+		this.offerToLeave(GONE, "继续等待", () => {
+			this.isPatient = true;
+		});
+	}
+
+	/** The server throws the role out again and again, soon after it has arrived. */
+	askToStay(stay: () => void): void {
+		this.offerToLeave(DRIVEN_OUT, "继续游戏", stay);
+	}
+
+	/** A server that takes sockets and drops them brings up the loading screen, which closes the question: it may be asked again. */
+	private offerToLeave(
+		content: string,
+		confirmLabel: string,
+		success: () => void,
+	): void {
 		const { MESSAGE_BOX_VIEW } = V;
-		if (this.isPatient || app.ui.getView(MESSAGE_BOX_VIEW, GONE)) return;
-		const option = {
-			content: GONE,
-			confirmLabel: "继续等待",
+		if (app.ui.getView(MESSAGE_BOX_VIEW, content)) return;
+		openView(MESSAGE_BOX_VIEW, {
+			content,
+			confirmLabel,
 			cancelLabel: "返回选服",
-			success: () => {
-				this.isPatient = true;
-			},
+			success,
 			fail: () => this.backToServers(),
-		};
-		openView(MESSAGE_BOX_VIEW, option);
+		});
 	}
 
 	/** Leaves whatever is open for the server choice. */

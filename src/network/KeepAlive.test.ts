@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { clock } from "#engine/clock";
+import { HandTime } from "#engine/HandTime";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { Connection } from "./Connection";
+import { KeepAlive } from "./KeepAlive";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 const SECOND = 1000;
@@ -51,6 +53,22 @@ test("a device that has slept catches up with its countdowns, and keeps its conn
 	expect(rings).toHaveBeenCalledOnce();
 	expect(countdowns.getCDTime("farm")).toBe(4000 - hour - 10);
 	expect(attempts).toEqual([]);
+});
+
+test("a program that stood still asks before it takes the connection for lost", () => {
+	const standStill = (seconds: number) => {
+		world.time.pass(seconds * SECOND, seconds * SECOND);
+		pass(1);
+	};
+	for (const seconds of [25, 60, 3600]) standStill(seconds);
+	pass(60);
+	expect(attempts).toEqual([]);
+	world.isSilent = true;
+	standStill(60);
+	pass(6);
+	expect(connection.connected).toBe(true);
+	pass(3);
+	expect(connection.connected).toBe(false);
 });
 
 test("the server's time runs on evenly while its heartbeat is late", () => {
@@ -128,3 +146,91 @@ test("a log-out is final", () => {
 	expect(step).toHaveBeenCalledOnce();
 	expect(attempts).toEqual([]);
 });
+
+/** A server at the end of a line that is late by so many seconds there and back; it passes over some heartbeats. */
+class SlowLine {
+	readonly isOpen = true;
+	readonly keepAlive: KeepAlive;
+	/** When each heartbeat was answered. */
+	readonly answers: number[] = [];
+	sent = 0;
+	private hear = (_: object) => {};
+
+	constructor(
+		private readonly there: number,
+		private readonly back: number,
+		private readonly passedOver: readonly number[],
+	) {
+		this.keepAlive = new KeepAlive(this as never);
+		this.keepAlive.opened();
+		this.keepAlive.setSocketClose();
+	}
+
+	/** Its clock is nowhere near ours. */
+	get time(): number {
+		return Math.floor(clock.now / SECOND) + 5000;
+	}
+
+	on(_: number, hear: (record: object) => void): void {
+		this.hear = hear;
+	}
+
+	send(): void {
+		const beat = this.sent++;
+		if (this.passedOver.includes(beat)) return;
+		clock.after(this.there * SECOND, () => {
+			const cur_time = this.time;
+			clock.after(this.back * SECOND, () => {
+				this.answers[beat] = clock.now;
+				this.keepAlive.heard();
+				this.hear({ cur_time });
+			});
+		});
+	}
+
+	/** Sends a heartbeat, and returns by how many seconds its answer, or the next one's, was recognised too late. */
+	ask(): () => number {
+		const beat = this.sent;
+		let known = Number.NaN;
+		this.keepAlive.beat(() => {
+			known = clock.now;
+		});
+		return () => {
+			const answer = this.answers.slice(beat).find(Boolean) ?? 0;
+			return Math.round((known - answer) / SECOND);
+		};
+	}
+}
+
+/** Seconds after the log-in at which heartbeats go out behind requests. */
+const REQUESTS = [1, 1.2, 1.5, 23, 31, 33, 90, 95];
+
+test.each([
+	["on an ordinary line", 0.1, 0.2, [], [0, 0, 0, 0, 0, 0, 0, 0]],
+	["when the first gets none", 0.1, 0.2, [0], [0, 0, 0, 0, 0, 0, 0, 0]],
+	["when a later one gets none", 0.1, 0.2, [5], [0, 0, 0, 4, 2, 4, 0, 0]],
+	["that are 7 s late", 0, 7, [], [0, 0, 0, 0, 0, 0, 0, 0]],
+	["that are 12 s late", 0, 12, [], [0, 0, 0, 0, 0, 0, 0, 0]],
+	["of a server that is 7 s behind", 7, 0, [], [0, 0, 0, 0, 0, 0, 0, 0]],
+	["of a server that is 12 s behind", 12, 0, [], [0, 0, 0, 0, 0, 0, 0, 0]],
+])(
+	"answers are told apart, and the time is right, %s",
+	(_, there, back, passedOver, waits) => {
+		const time = HandTime.take();
+		const line = new SlowLine(there, back, passedOver);
+		clock.serverUTCTime = line.time + 8;
+		const delay = there + back;
+		time.pass((delay + 1) * SECOND, 50);
+		line.keepAlive.passOver(1);
+		const asked: (() => number)[] = [];
+		for (const second of REQUESTS)
+			clock.after(second * SECOND, () => asked.push(line.ask()));
+		time.pass((delay + 1) * SECOND, 50);
+		for (let second = 0; second < 120; second++) {
+			time.pass(SECOND, 50);
+			const error = Math.abs(clock.serverUTCTime - line.time);
+			expect(error, `${second} s`).toBeLessThan(delay + 2);
+		}
+		expect(asked.map((wait) => wait())).toEqual(waits);
+	},
+);

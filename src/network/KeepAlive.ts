@@ -5,16 +5,25 @@ import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 const BEAT = 10_000;
+/** The next one comes sooner while something waits for an answer. */
+const URGENT = 3000;
 /** A server that has been silent for so long is gone. */
 const SILENCE = 25_000;
+/** Nobody waits longer for the answer to a heartbeat: the server has passed over it. */
+const PASSED_OVER = 15_000;
 /** Waits before the attempts to win the connection back; the last one repeats. */
 const PAUSES = [1000, 2000, 4000, 8000, 15_000];
 /** After so many the player is warned that it may take long. */
 const MANY_ATTEMPTS = 4;
 /** An attempt that has neither opened nor failed by then is given up. */
 const PATIENCE = 15_000;
-/** Seconds by which the server's time is ahead of ours only when the device has slept. */
+/** Seconds that are missing only when the device, or this program, has slept. */
 const NAP = 10;
+/** After a nap the server has so long to show that the connection still stands. */
+const WAKING = 8000;
+/** A role that is thrown out within this time after its arrival, so often in a row, is played elsewhere, too. */
+const SHORT_STAY = 10_000;
+const MANY_SHORT_STAYS = 3;
 
 /** A heartbeat that has no answer yet. */
 interface Beat {
@@ -22,35 +31,48 @@ interface Beat {
 	readonly answered: (() => void) | undefined;
 }
 
-/** Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one. */
+/**
+ * Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one.
+ *
+ * Answers name no heartbeat. They come in order, one for one, however late the line is. But a server may pass
+ * over one, such as that before the log-in, and then each answer would count for the one before. So what has no
+ * answer when a later log-in has one, or after 15 seconds without another heartbeat, gets none. To find that
+ * out, the next regular one waits for the answer to the last, unless the server is silent altogether.
+ */
 export class KeepAlive {
-	/** Heartbeats that went out on the present socket, and those that were answered. */
+	/** Heartbeats that went out on the present socket. */
 	beatsSent = 0;
-	beatsAnswered = 0;
 	/** Those that have no answer yet, in the order of sending. */
 	private readonly underWay: Beat[] = [];
+	/** How many of them get none. */
+	private passedOver = 0;
 	private lastHeard = 0;
 	private lastBeat = 0;
+	/** When the open socket was last looked after, in seconds of the device's clock, which goes on while it sleeps. */
+	private lastLook = 0;
 	/** Attempts since the role was last in the game. */
 	private attempts = 0;
+	/** When the role arrived on the present socket. */
+	private arrivedAt: number | undefined;
+	private shortStays = 0;
 	/** Looks after the open socket. */
 	private watch: Timer | undefined;
 	/** The next attempt, or the end of the present one. */
 	private next: Timer | undefined;
 	/** This server has told its time. Until then it is the device's, which may be hours off. */
-	private isTimeKnown = false;
+	isTimeKnown = false;
 
 	constructor(private readonly connection: Connection) {
 		connection.on(
 			P.S_2_C_KEEP_ALIVE,
-			({ cur_time }) => {
-				this.beatsAnswered++;
-				const { sentAt = clock.now, answered } = this.underWay.shift() ?? {};
-				this.followTime(cur_time, (clock.now - sentAt) / 1000);
-				if (answered) guard("what waited for a heartbeat", answered);
-			},
+			({ cur_time }) => this.hearBeat(cur_time),
 			"KeepAlive.onTime",
 		);
+	}
+
+	/** Heartbeats that the server has dealt with. */
+	get beatsAnswered(): number {
+		return this.beatsSent - this.underWay.length;
 	}
 
 	/** Server time in seconds. */
@@ -67,7 +89,7 @@ export class KeepAlive {
 	/** A socket has opened; if it replaces a lost one, the role logs in again. */
 	opened(): void {
 		const isBack = this.attempts > 0;
-		this.beatsSent = this.beatsAnswered = this.underWay.length = 0;
+		this.beatsSent = this.passedOver = this.underWay.length = 0;
 		this.start();
 		if (isBack) app.role?.reLogin();
 	}
@@ -75,6 +97,7 @@ export class KeepAlive {
 	/** The role is in the game. A socket that merely opens proves nothing: some servers drop it at once. */
 	arrived(): void {
 		this.attempts = 0;
+		this.arrivedAt = clock.now;
 	}
 
 	/** Bytes have arrived. */
@@ -90,16 +113,20 @@ export class KeepAlive {
 				"the game server has closed the socket without an answer: does it use another session key?",
 			);
 		this.stop();
-		const pause = PAUSES[Math.min(this.attempts, PAUSES.length - 1)] ?? 0;
-		this.next = clock.after(pause, () => this.attempt());
-		app.ui?.showReconnectView();
-		if (this.attempts >= MANY_ATTEMPTS) app.login?.offerOtherServers();
+		if (this.arrivedAt !== undefined) {
+			const isShort = clock.now - this.arrivedAt < SHORT_STAY;
+			this.shortStays = isShort ? this.shortStays + 1 : 0;
+			this.arrivedAt = undefined;
+		}
+		if (this.shortStays >= MANY_SHORT_STAYS && app.login) this.askToStay();
+		else this.tryAgain();
 	}
 
 	/** Nothing is to be kept alive any more. */
 	rest(): void {
 		this.endAttempts();
-		this.attempts = 0;
+		this.attempts = this.shortStays = 0;
+		this.arrivedAt = undefined;
 		this.isTimeKnown = false;
 	}
 
@@ -113,16 +140,47 @@ export class KeepAlive {
 		this.connection.send(P.C_2_S_KEEP_ALIVE, {});
 	}
 
+	/** Of the first so many heartbeats, those that have no answer yet get none. If there are any, another one goes out. */
+	passOver(beats: number): void {
+		if (beats <= this.beatsAnswered) return;
+		this.passedOver = beats - this.beatsAnswered;
+		this.beat();
+	}
+
+	private hearBeat(time: number): void {
+		const beats = this.underWay.splice(0, this.passedOver + 1);
+		this.passedOver = 0;
+		const { sentAt } = beats.at(-1) ?? { sentAt: clock.now };
+		this.followTime(time, (clock.now - sentAt) / 1000);
+		for (const { answered } of beats)
+			if (answered) guard("what waited for a heartbeat", answered);
+	}
+
 	private start(): void {
 		this.endAttempts();
 		this.lastHeard = this.lastBeat = clock.now;
+		this.lastLook = clock.deviceSeconds;
 		this.watch = clock.every(1000, () => this.look());
 	}
 
 	private look(): void {
-		if (clock.now - this.lastHeard >= SILENCE) {
-			this.connection.drop("silence");
-		} else if (clock.now - this.lastBeat >= BEAT) this.beat();
+		const { deviceSeconds, now } = clock;
+		const hasSlept = deviceSeconds - this.lastLook >= NAP;
+		this.lastLook = deviceSeconds;
+		// What has come meanwhile is only heard now.
+		if (hasSlept) {
+			this.lastHeard = now - SILENCE + WAKING;
+			this.beat();
+		} else if (now - this.lastHeard >= SILENCE) this.connection.drop("silence");
+		else if (now - this.lastBeat >= PASSED_OVER) this.passOver(this.beatsSent);
+		else if (this.isDue) this.beat();
+	}
+
+	private get isDue(): boolean {
+		const pause = clock.now - this.lastBeat;
+		if (this.underWay.some(({ answered }) => answered)) return pause >= URGENT;
+		const isSilent = this.lastHeard < this.lastBeat;
+		return pause >= BEAT && (isSilent || !this.underWay.length);
 	}
 
 	/** The answer may have been on its way for up to `delay` seconds, so that our time may rightly be ahead of it. */
@@ -135,6 +193,26 @@ export class KeepAlive {
 		// A second more or less is the rounding of both sides; following it would make countdowns stumble.
 		else if (ahead > 1 || ahead < -1 - delay) clock.serverUTCTime = seconds;
 		this.isTimeKnown = true;
+	}
+
+	/** While the question stands nothing is tried. A screen that opens closes it, so it is asked again. */
+	private askToStay(): void {
+		const ask = () => app.login.askToStay(() => this.stay());
+		this.next = clock.every(1000, ask);
+		ask();
+	}
+
+	private stay(): void {
+		this.stop();
+		this.shortStays = 0;
+		this.tryAgain();
+	}
+
+	private tryAgain(): void {
+		const pause = PAUSES[Math.min(this.attempts, PAUSES.length - 1)] ?? 0;
+		this.next = clock.after(pause, () => this.attempt());
+		app.ui?.showReconnectView();
+		if (this.attempts >= MANY_ATTEMPTS) app.login?.offerOtherServers();
 	}
 
 	private attempt(): void {

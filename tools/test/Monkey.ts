@@ -7,6 +7,7 @@ import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { DRIVEN_OUT } from "#login/ServerEntry";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -182,6 +183,9 @@ export class Monkey {
 		if (isSilent) world.cut();
 		for (let i = 0; i < BACK && !world.game.online.size; i++) {
 			await this.comeBack();
+			// Whom its cuts have thrown out again and again, is asked first.
+			const box = app.ui.getView(V.MESSAGE_BOX_VIEW, DRIVEN_OUT);
+			if (box) this.tapOn(box.node.need("bg/body/buttons/btnConfirm"));
 			await this.wait(1000);
 		}
 		this.check(world.game.online.size > 0, "the connection doesn't come back");

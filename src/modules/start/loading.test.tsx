@@ -12,6 +12,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
 import { loginOf } from "#sandbox/server/SandboxWorld";
+import { Session } from "#sandbox/server/Session";
 import { StaticData } from "#static_data/StaticData";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -155,21 +156,35 @@ test("a newcomer whose socket closes while he chooses a name begins anew", async
 });
 
 test.each([3600, -3600])(
-	"a device whose clock is %i seconds off gets in all the same, and knows the time before the role comes",
+	"a device whose clock is %i seconds off logs in by the server's time, also when that is late",
 	async (error) => {
 		const cur_time = clock.serverUTCTime + error;
 		game.world.distort(P.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
+		game.world.delay = 500;
+		const send = vi.spyOn(Connection.get(), "send");
 		enter();
-		let time = 0;
-		const hear = () => {
-			time ||= clock.serverUTCTime;
-		};
-		Connection.get().on(P.S_2_C_LOGIN_RESULT, hear, "test");
-		await game.pass(ROAD);
-		expect(Math.abs(time - cur_time)).toBeLessThan(2);
+		await game.pass(4 * ROAD);
+		const errors = send.mock.calls.flatMap(([id, values]) =>
+			id === C_2_S_LOGIN ? Object(values).timestamp - cur_time : [],
+		);
+		expect(errors).toEqual([expect.closeTo(0, -0.5)]);
 		expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 	},
 );
+
+test("a server that answers no heartbeat before the log-in is logged into all the same, and asked for its time behind that", async () => {
+	const tellTime = game.world.withhold(P.S_2_C_KEEP_ALIVE);
+	const { guest } = game.world;
+	game.world.guest = (name) => {
+		tellTime();
+		return guest.call(game.world, name);
+	};
+	clock.serverUTCTime += 500;
+	enter();
+	await game.pass(2 * ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(Connection.get().keepAlive.isTimeKnown).toBe(true);
+});
 
 test("tables that don't come are asked for again, or the player goes back to the servers", async () => {
 	const { load } = StaticData.instance;
@@ -287,6 +302,41 @@ test("an account that logs in elsewhere is told so, and comes back only when the
 	expect(open()).toEqual(["MAIN_VIEW"]);
 	expect(heard).toHaveLength(1);
 });
+
+test.each([
+	["btnConfirm", "MAIN_CITY_VIEW"],
+	["btnCancel", "MAIN_VIEW"],
+] as const)(
+	"an account that two devices take from each other without a word is asked whether it stays: %s",
+	async (answer, view) => {
+		const { role, world } = game;
+		const { pass } = world;
+		world.pass = (message) =>
+			message.id === P.S_2_C_LOGIN_RESULT && Object(message.values).result
+				? undefined
+				: pass.call(world, message);
+		let isAway = false;
+		const playElsewhere = () => {
+			if (isAway) return;
+			const close = () => clock.after(3000, playElsewhere);
+			new Session(world, { send: () => {}, close }).play(role);
+		};
+		enter();
+		await game.pass(60_000);
+		playElsewhere();
+		await game.pass(40_000);
+		expect(open()).toEqual(["MAIN_CITY_VIEW", "MESSAGE_BOX_VIEW"]);
+		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("其他设备");
+		const logIns = heard.length;
+		expect(logIns).toBe(4);
+		await game.pass(60_000);
+		expect(heard).toHaveLength(logIns);
+		isAway = true;
+		await game.tap(button(answer));
+		await game.pass(60_000);
+		expect(open()).toEqual([view]);
+	},
+);
 
 test("a server that stays away may be left for another one", async () => {
 	enter();
