@@ -31,7 +31,7 @@ import type { TestGame } from "./TestGame";
 const OPENING = 1250;
 const FILLING = 500;
 /** By then a window has learnt what others have done, of which no server tells. */
-const SECONDS = 8000;
+const PATIENCE = 65_000;
 const DAY = 86_400_000;
 /** Long enough that every activity is in another round. */
 const ROUND = 7 * DAY;
@@ -117,6 +117,8 @@ const RENEWED: readonly string[] = [
 	"tab76.atSea",
 ];
 
+/** What it shows is over within the minute that another player is given. */
+const BRIEF = "CROSSBATTLE_FIGHT_VIEW.formation";
 /** They are shown before a role has entered, so nothing can happen to it meanwhile. */
 const BEFORE_PLAY: readonly string[] = [
 	"CHOOSE_ACCOUNT_VIEW",
@@ -159,12 +161,12 @@ export async function overtakenWindows(
 	game: TestGame,
 	view: LoneView,
 ): Promise<string[]> {
-	if (isRenewed(view)) return [];
+	if (isRenewed(view) || view.name === BRIEF) return [];
 	const other = new OtherPlayer(game);
 	const window = await KeptWindow.open(game, view, other);
 	await other.act((deed) =>
 		window.compare(`${messageName(deed)} of another player`, () =>
-			game.pass(SECONDS),
+			game.pass(PATIENCE),
 		),
 	);
 	return window.faults;

@@ -4,7 +4,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
-import { keepAsking } from "#core/view/keepAsking";
 import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -53,7 +52,6 @@ export class ArenaView extends ViewBase {
 	topBattles: readonly ArenaBattle[] = [];
 
 	private data?: ArenaData;
-	private rivals: readonly ArenaRival[] = [];
 	/** The server's second at which ranks are paid next, once it is known. */
 	private settlement = 0;
 
@@ -89,8 +87,6 @@ export class ArenaView extends ViewBase {
 		this.receiveAnswers();
 		onNewDay(this, () => this.load());
 		this.load();
-		// Who is beaten isn't told.
-		keepAsking(this, () => send(this.requests.enter, {}));
 		send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 	}
@@ -193,14 +189,12 @@ export class ArenaView extends ViewBase {
 			this,
 			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
 			({ challenge_times, cd_time }) => {
-				// The rival, or the role itself, has another rank by now.
-				if (challenge_times === this.data?.challenge_times) {
-					warn(CHANGED);
-					send(this.requests.enter, {});
-				}
+				// Else the rival, or the role itself, has another rank by now.
+				const isFought = challenge_times !== this.data?.challenge_times;
+				if (!isFought) warn(CHANGED);
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
-				send(this.requests.rivals, {});
+				send(isFought ? this.requests.rivals : this.requests.enter, {});
 			},
 		);
 		receive(this, P.S_2_C_ATHLETICS_BATTLE_DATA, ({ rank, battle }) => {
@@ -239,26 +233,15 @@ export class ArenaView extends ViewBase {
 	}
 
 	private enter(data: ArenaData): void {
-		const { rank, challangers } = data;
 		const isFirst = !this.data;
-		// The server draws lots for them, so they stay as long as they can.
-		const areOld =
-			rank !== this.rank || challangers.some((one) => this.isElsewhere(one));
 		this.data = data;
 		this.battles = data.battles;
 		if (data.cd_time > 0) this.askTime();
 		this.drawStanding();
-		if (areOld) this.drawRivals(challangers);
+		this.drawRivals(data.challangers);
 		if (!isFirst) return;
 		send(this.requests.config, {});
 		this.fighter.takeSaved(data.fight_general_id);
-	}
-
-	/** Whether a card shows the rival at another rank, or another one at his. */
-	private isElsewhere({ id, rank }: ArenaRival): boolean {
-		return this.rivals.some(
-			(shown) => (shown.rank === rank) !== (shown.id.acc_id === id.acc_id),
-		);
 	}
 
 	private amend(values: Partial<ArenaData>): void {
@@ -281,7 +264,6 @@ export class ArenaView extends ViewBase {
 	}
 
 	private drawRivals(rivals: readonly ArenaRival[]): void {
-		this.rivals = rivals;
 		for (const [i, card] of this.node
 			.need("screen/body/enemy")
 			.nodes.entries()) {

@@ -8,7 +8,6 @@ import {
 } from "#core/enum/CompetitionEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { keepAsking } from "#core/view/keepAsking";
 import { onTaps } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -90,21 +89,12 @@ export class CompetitionView extends ViewBase {
 			this.takeOff(type),
 		);
 		this.schedule(() => this.tick(), 1);
-		keepAsking(this, () => this.reload());
 	}
 
 	override start(): void {
 		const { msg } = app.role.competition;
 		msg.pointsReq();
 		msg.configJsonReq();
-	}
-
-	/** Asks again for what other players change on the display. */
-	private reload(): void {
-		const { competition } = app.role;
-		const shown = this.stack.at(-1);
-		if (shown === Display.Enter) competition.msg.signupNumReq();
-		else if (shown === Display.FIGHT_PAIR) competition.fightPairRefresh();
 	}
 
 	private display(type: DisplayNodeType): SceneNode {

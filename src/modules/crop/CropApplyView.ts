@@ -68,11 +68,11 @@ export class CropApplyView extends ViewBase {
 
 	override onEnable(): void {
 		this.drawRights();
+		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
 		this.load();
 	}
 
 	private load(): void {
-		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
 		this.askForApplicants();
 		app.role.crops.requestMyCropsInfo();
 	}

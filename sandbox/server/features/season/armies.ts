@@ -27,6 +27,8 @@ import {
 
 /** Seconds that a role's army takes for one road. */
 const LEG = 6;
+/** Seconds after which those who look on hear of changes. */
+const LOOK = 2;
 
 export interface PastFight {
 	readonly report_id: string;
@@ -168,13 +170,32 @@ armies.on(P.C_2_S_NEWWORLD_MOVE_TO_CITY, (role, { to_city_id: to }) => {
 	return undefined;
 });
 
-armies.on(P.C_2_S_NEWWORLD_ENTER_CITY, ({ game }, { city_id }) => {
-	const city = cityOf(game, city_id);
-	return city && playerNews(game, city);
+/** Who looks on at a city, and what he has been told of it. */
+const watchers = new WeakMap<Role, { city: City; told: string }>();
+
+armies.on(P.C_2_S_NEWWORLD_ENTER_CITY, (role, { city_id }) => {
+	const city = cityOf(role.game, city_id);
+	if (!city) return undefined;
+	const told = JSON.stringify(playerCounts(role.game, city));
+	watchers.set(role, { city, told });
+	return playerNews(role.game, city);
 });
 
 // An army stays in its city, whether its lord looks on or not.
-armies.on(P.C_2_S_NEWWORLD_CITY_LEAVE, () => undefined);
+armies.on(P.C_2_S_NEWWORLD_CITY_LEAVE, (role) => {
+	watchers.delete(role);
+	return undefined;
+});
+
+armies.every(LOOK, (game) => {
+	for (const role of game.players) {
+		const watcher = watchers.get(role);
+		if (!watcher) continue;
+		const now = JSON.stringify(playerCounts(game, watcher.city));
+		if (now !== watcher.told) role.sendAll(playerNews(game, watcher.city));
+		watcher.told = now;
+	}
+});
 
 armies.on(P.C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION, (role) => {
 	const army = armyOf(role);

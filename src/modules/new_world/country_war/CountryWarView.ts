@@ -7,7 +7,6 @@ import { NewWorldAutoFightEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { keepAsking } from "#core/view/keepAsking";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -74,10 +73,7 @@ export class CountryWarView extends ViewBase {
 		});
 		// Nobody tells when the city's protection ends.
 		this.schedule(() => this.draw(), 1);
-		const enter = () => newWorld.enterCity(this.cityId);
-		enter();
-		// Its answer counts the armies that stand there.
-		keepAsking(this, enter);
+		newWorld.enterCity(this.cityId);
 		this.draw();
 	}
 

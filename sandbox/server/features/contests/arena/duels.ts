@@ -44,14 +44,15 @@ export const arenaDuels = new Feature("arena duels");
 
 const onBoth = inBothEditions(arenaDuels);
 
-function rivalsOf(role: Role) {
+/** Draws new rivals; those of the offer before can't be challenged any more. */
+function offerRivals(role: Role) {
 	const { game } = role;
 	const { ladder, isCross } = arena.ofAll(game);
 	const from = Math.max(0, arenaRankOf(role) - 1 - REACH);
 	const near = ladder.slice(from, from + REACH).filter((id) => id !== role.id);
-	return game.dice
-		.shuffled(near)
-		.slice(0, RIVALS)
+	const offered = game.dice.shuffled(near).slice(0, RIVALS);
+	arena.of(role).offered = offered;
+	return offered
 		.map((id) => {
 			const player = entrant(game, id, !isCross);
 			const { name, imgType, imgId, level, power, country } = player;
@@ -167,7 +168,7 @@ onBoth(
 				buy_times: state.bought,
 				cd_time: state.coolsUntil > clock.serverUTCTime ? state.coolsUntil : 0,
 				fight_general_id: state.fighter,
-				challangers: rivalsOf(role),
+				challangers: offerRivals(role),
 				battles: state.battles,
 			}),
 			reply(P.S_2_C_ATHLETICS_BATTLE_SAVE_LIST, { battles: all.topBattles }),
@@ -179,7 +180,7 @@ onBoth(
 	P.C_2_S_ATHLETICS_CHANGE_PLAYER,
 	P.C_2_S_CROSS_SERVER_ATHLETICS_CHANGE_PLAYER,
 	(role) =>
-		reply(P.S_2_C_ATHLETICS_CHANGE_PLAYER, { challangers: rivalsOf(role) }),
+		reply(P.S_2_C_ATHLETICS_CHANGE_PLAYER, { challangers: offerRivals(role) }),
 );
 
 onBoth(
@@ -199,6 +200,7 @@ onBoth(
 		const isInReach = own && rank && rank !== own && rank >= own - REACH;
 		if (
 			!isInReach ||
+			!state.offered.includes(Number(acc_id)) ||
 			state.used >= MAX_CHALLENGE_TIMES ||
 			state.coolsUntil > clock.serverUTCTime
 		)

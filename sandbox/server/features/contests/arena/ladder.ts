@@ -24,6 +24,8 @@ export const arena = new Feature("arena", {
 	fresh: () => ({
 		fighter: 0,
 		coolsUntil: 0,
+		/** Who may be challenged: the rivals of the latest offer. */
+		offered: [] as number[],
 		battles: [] as ArenaBattle[],
 		/** The ranks whose rewards wait. */
 		waiting: [] as number[],
