@@ -33,7 +33,9 @@ it("selects the general whom its host wants, and sends him to a raid once that w
 	expect(general.selGeneralId).toBe(0);
 	await game.tap(list.need("btnSure"));
 	list.destroy();
-	const send = vi.spyOn(Connection.get(), "send").mockReturnValueOnce();
+	const send = vi
+		.spyOn(Connection.get(), "send")
+		.mockReturnValueOnce(undefined);
 	await game.answer();
 	expect(send).toHaveBeenCalledWith(P.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, {
 		generalId: wanted?.id,

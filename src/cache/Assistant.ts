@@ -148,8 +148,7 @@ export class Assistant extends Cache {
 	/** Asks which of these chores can run now. */
 	c2sAssistantExeInfo(rows: readonly { readonly ident: number }[]): void {
 		const ids = rows.map(({ ident }) => ident);
-		send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids });
-		this.checked.add(ids);
+		this.checked.add(ids, send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids }));
 	}
 
 	checkIsLoadFinish(): boolean {

@@ -185,15 +185,13 @@ export class Challenge extends Cache {
 	/** Fights the holder of a place for it. */
 	dare(cup_type: number, pos: number): void {
 		this.darePos = pos;
-		send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });
-		this.dares.add(cup_type);
+		this.dares.add(cup_type, send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos }));
 	}
 
 	/** Bets on the player of a place among the last eight of the cup. */
 	betOn(pos: number): void {
 		const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
-		send(P.C_2_S_CHIP_MONEY, { cup_type, pos });
-		this.betPlaces.add(pos);
+		this.betPlaces.add(pos, send(P.C_2_S_CHIP_MONEY, { cup_type, pos }));
 	}
 
 	private get current(): Course {

@@ -124,18 +124,21 @@ export class Child extends Cache {
 		const child = this.children.get(pos);
 		if (child && !child.isNamed)
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name });
-		else {
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name });
-			this.sentNames.add(name);
-		}
+		else
+			this.sentNames.add(
+				name,
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name }),
+			);
 	}
 
 	/** Begins its schooling again. */
 	restudy(child: ChildData): void {
 		const { pos } = child;
 		const bAttri = CHILD_REBUILD_TYPE.EDUCATE;
-		send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri });
-		this.pupils.add(child);
+		this.pupils.add(
+			child,
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri }),
+		);
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 	}
 

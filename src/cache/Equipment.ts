@@ -97,12 +97,12 @@ export class Equipment extends Bag {
 	/** Lets two generals exchange what they wear. */
 	askExchange(exchange: Exchange): void {
 		Object.assign(this, exchange);
-		send(P.C_2_S_EXCHANGE_ITEM, {
+		const request = send(P.C_2_S_EXCHANGE_ITEM, {
 			generalId1: exchange.exchangeGeneralId1,
 			generalId2: exchange.exchangeGeneralId2,
 			exchangeFlag: exchange.exchangeFlag,
 		});
-		this.exchanges.add(exchange);
+		this.exchanges.add(exchange, request);
 	}
 
 	/** Who drops the item of that row. */

@@ -54,9 +54,7 @@ export class KnightTower extends Cache {
 		BossChoice & { readonly isAgain: boolean }
 	>();
 	/** The role's wishes to leave its team: without one, it is thrown out. */
-	private readonly leaving = new Asked<
-		typeof P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE
-	>();
+	private readonly leaving = new Asked<true>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
 	private isReturning = false;
@@ -117,8 +115,11 @@ export class KnightTower extends Cache {
 
 	/** Asked again, an answer says nothing once the player has turned to another boss. */
 	loadTeams(isAgain = false): void {
-		send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, this.teamNumInfo);
-		this.asked.add({ ...this.teamNumInfo, isAgain });
+		const { teamNumInfo } = this;
+		this.asked.add(
+			{ ...teamNumInfo, isAgain },
+			send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, teamNumInfo),
+		);
 	}
 
 	join({ ident, create_id, server_id }: KnightTeam): void {
@@ -127,8 +128,7 @@ export class KnightTower extends Cache {
 
 	/** Breaks the team up if the role leads it. */
 	leave(): void {
-		send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
-		this.leaving.add(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
+		this.leaving.add(true, send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}));
 	}
 
 	private followTeams(): void {

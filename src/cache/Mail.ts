@@ -72,8 +72,7 @@ export class Mail extends Cache {
 	/** Does nothing while the same letter's goods are on their way. */
 	claim(letter: MailRecord): void {
 		if (this.claims.all.some(({ id }) => id === letter.id)) return;
-		send(P.C_2_S_MAIL_REWARD, { mail_id: letter.id });
-		this.claims.add(letter);
+		this.claims.add(letter, send(P.C_2_S_MAIL_REWARD, { mail_id: letter.id }));
 	}
 
 	private idsOf(category: MAIL_TYPE) {

@@ -14,7 +14,7 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -45,8 +45,6 @@ export class MainCity extends Cache {
 	lockMainCity?: ReceivedRecord<typeof P.S_2_C_MAIN_CITY_LOCK>;
 	/** Engine time at which the queues came. */
 	private stamp = 0;
-	/** A queue has been ordered, and the server hasn't told whether it is there. */
-	private isBuying = false;
 
 	constructor() {
 		super("MainCity");
@@ -59,7 +57,6 @@ export class MainCity extends Cache {
 		});
 		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));
 		this.on(P.S_2_C_BUY_BUILD_LIST_RES, ({ result, build_list_num }) => {
-			this.isBuying = false;
 			if (result === 0) this.addBuildTeamTime(build_list_num);
 			warn(lang(result === 0 ? "build.panel.text11" : "build.panel.text12"));
 		});
@@ -91,14 +88,9 @@ export class MainCity extends Cache {
 		});
 	}
 
-	/** Buys the next queue. The price rises with their number, which is read anew when no answer tells it. */
+	/** Buys the next queue. */
 	buyQueue(): void {
-		this.isBuying = true;
 		send(P.C_2_S_BUY_BUILD_LIST, {});
-		Connection.get().answers.after(() => {
-			if (this.isBuying) send(P.C_2_S_LOAD_CHAR_INFO, {});
-			this.isBuying = false;
-		});
 	}
 
 	// Buildings

@@ -27,7 +27,6 @@ export class MilitaryOrders extends Cache {
 	}
 
 	buy(onBought = () => {}): void {
-		send(P.C_2_S_BUY_MILITARY_ORDERS, {});
-		this.purchases.add(onBought);
+		this.purchases.add(onBought, send(P.C_2_S_BUY_MILITARY_ORDERS, {}));
 	}
 }

@@ -11,9 +11,9 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { type ActivityReward, Goods } from "#utils/Goods";
+import { WAIT } from "#utils/refusal";
 import { showReward } from "#utils/rewardNotice";
 
 type Totals = ReceivedRecord<

@@ -106,8 +106,7 @@ export class Stable extends Cache {
 
 	/** Has a finished horse inspire the others, which costs one of the day's rushes. */
 	inspire(blood: number): void {
-		send(P.C_2_S_HORSE_INSPIRE, { blood });
-		this.inspirations.add(blood);
+		this.inspirations.add(blood, send(P.C_2_S_HORSE_INSPIRE, { blood }));
 	}
 
 	/** One record for each row of the table, by ident. The role's horses are these same records. */

@@ -193,8 +193,10 @@ export class Supremacy extends Cache {
 	/** Asks who has reached the chosen stage's target first. */
 	loadFirstPlayers(): void {
 		const { curChooseState: stateId } = this;
-		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
-		this.firstAsked.add(stateId);
+		this.firstAsked.add(
+			stateId,
+			send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId }),
+		);
 	}
 
 	// Messages

@@ -10,7 +10,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -18,6 +17,7 @@ import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
@@ -137,8 +137,10 @@ export class Tavern extends TavernSettings {
 		const generalId = general.id;
 		this[POOLS[attriType]] -= addNum;
 		general[POINT_FIELDS[attriType]] += addNum;
-		send(P.C_2_S_TAVERN_ATTRI_ADD, { generalId, attriType, addNum });
-		this.allotments.add({ generalId, kind: attriType, points: addNum });
+		this.allotments.add(
+			{ generalId, kind: attriType, points: addNum },
+			send(P.C_2_S_TAVERN_ATTRI_ADD, { generalId, attriType, addNum }),
+		);
 		events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 	}
 
@@ -274,9 +276,9 @@ export class Tavern extends TavernSettings {
 			return;
 		}
 		const { id: generalId, name } = general;
-		send(P.C_2_S_TAVERN_ALLOCATE_POINTS, { generalId, npcId, npcType });
 		this.gifts.add(
 			lang("dialog.tavern.text25", escapeMarkup(name), guest.name, effect.text),
+			send(P.C_2_S_TAVERN_ALLOCATE_POINTS, { generalId, npcId, npcType }),
 		);
 	}
 

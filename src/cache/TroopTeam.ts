@@ -6,7 +6,6 @@ import { clock } from "#engine/clock";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { LAG } from "#network/Answers";
 import { Asked } from "#network/Asked";
 import {
 	Connection,
@@ -27,6 +26,9 @@ export type TeamInfo = ReceivedRecord<
 export type TeamMember = ReceivedRecord<
 	typeof P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO
 >["player_info_ary"][number];
+
+/** Milliseconds between the report of a team's fight and the end of the team, at most. */
+const SETTING_OUT = 500;
 
 /** The teams that wait at one foe, for as long as the role stands before him. Every change emits `TROOP_TEAM_UPDATE`. */
 export class TroopTeam extends Cache {
@@ -83,7 +85,7 @@ export class TroopTeam extends Cache {
 	standBefore(instanceId: number, npcInfo: MapObject): void {
 		Object.assign(this, { instanceId, npcInfo });
 		this.unheard++;
-		Connection.get().answers.after(() => {
+		Connection.get().requests.behind(() => {
 			this.unheard--;
 		});
 	}
@@ -106,19 +108,16 @@ export class TroopTeam extends Cache {
 	}
 
 	create(team: MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_CREATE>): void {
-		send(P.C_2_S_MUTI_NPC_BATTLE_CREATE, team);
-		this.entries.add(true);
+		this.entries.add(true, send(P.C_2_S_MUTI_NPC_BATTLE_CREATE, team));
 	}
 
 	join(join: Join): void {
-		send(P.C_2_S_MUTI_NPC_BATTLE_JION, join);
-		this.entries.add(false);
+		this.entries.add(false, send(P.C_2_S_MUTI_NPC_BATTLE_JION, join));
 	}
 
 	/** Breaks the team up if the role leads it. */
 	leave(): void {
-		send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {});
-		this.exits.add(true);
+		this.exits.add(true, send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {}));
 	}
 
 	/** Sets out to a team that was met in the chat. */
@@ -160,8 +159,8 @@ export class TroopTeam extends Cache {
 		const { selfCreateId: team, npcInfo: foe } = this;
 		this.leaveTeam();
 		if (this.exits.take()) return;
-		clock.after(LAG, () => {
-			const hasFought = clock.now - this.foughtAt <= 2 * LAG;
+		clock.after(SETTING_OUT, () => {
+			const hasFought = clock.now - this.foughtAt <= 2 * SETTING_OUT;
 			if (hasFought || foe !== this.npcInfo) return;
 			warn(this.getTeam(team) ? THROWN_OUT : lang("dialog.af.dismiss"));
 		});

@@ -3,6 +3,7 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
 import { CommonLogic } from "#utils/CommonLogic";
 import { refuse } from "../../tools/test/refusals";
@@ -52,7 +53,7 @@ test("orders that the server adds by itself don't go on with a purchase that it 
 	const attack = vi.fn();
 	const agree = refuse(game, P.C_2_S_BUY_MILITARY_ORDERS);
 	app.role.militaryOrders.buy(attack);
-	await game.pass(2000);
+	await game.pass(PATIENCE + 1000);
 	agree();
 	game.role.sendAll(buyOrders(game.role));
 	await game.pass(1000);

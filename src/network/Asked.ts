@@ -1,28 +1,58 @@
 import { Connection } from "./Connection";
+import type { SentRequest } from "./Requests";
 
-/**
- * What requests were about, for answers that don't name it. The server answers in order. What it has dealt
- * with in silence, as some do with what they refuse, is dropped, so that later answers keep their requests.
- */
+interface Entry<What> {
+	readonly what: What;
+	readonly request: SentRequest;
+}
+
+/** What requests were about, for answers that don't name it. */
 export class Asked<What> {
-	private waiting: { readonly what: What }[] = [];
+	/** Those that have no answer yet, the oldest first. */
+	private waiting: Entry<What>[] = [];
 
-	/** Requests that have no answer yet, the oldest first. */
 	get all(): readonly What[] {
 		return this.waiting.map(({ what }) => what);
 	}
 
-	/** Call it right behind the request. */
-	add(what: What): void {
-		const asked = { what };
-		this.waiting.push(asked);
-		Connection.get().answers.after(() => {
-			this.waiting = this.waiting.filter((one) => one !== asked);
+	/** Keeps what the request is about until it is answered, or there is no hope of that. */
+	add(what: What, request: SentRequest | undefined): void {
+		if (!request) return;
+		const entry = { what, request };
+		this.waiting.push(entry);
+		Connection.get().requests.letPass(request);
+		request.afterwards((outcome) => {
+			if (outcome !== "answered") this.drop(entry);
 		});
 	}
 
 	/** Call it once for each answer: returns what that is about. */
 	take(): What | undefined {
-		return this.waiting.shift()?.what;
+		const entry = this.next;
+		this.drop(entry);
+		return entry?.what;
+	}
+
+	/** As `take`, but only tells whether nothing was asked for since, so that the answer still counts. */
+	takeLatest(): boolean {
+		const entry = this.next;
+		const isLatest = entry === this.waiting.at(-1);
+		this.drop(entry);
+		return isLatest;
+	}
+
+	/** An answer belongs to what was asked first, unless the server has answered later things meanwhile. */
+	private get next(): Entry<What> | undefined {
+		const { waiting } = this;
+		const { answered } = Connection.get().requests;
+		return (
+			waiting.find(({ request }) => request === answered) ??
+			waiting.find(({ request }) => !request.isOvertaken) ??
+			waiting[0]
+		);
+	}
+
+	private drop(entry: Entry<What> | undefined): void {
+		this.waiting = this.waiting.filter((one) => one !== entry);
 	}
 }

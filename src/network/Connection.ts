@@ -3,7 +3,6 @@ import { settings } from "#config/settings";
 import { clock } from "#engine/clock";
 import { guard, report } from "#engine/fault";
 import { app } from "#framework/app";
-import { Answers } from "./Answers";
 import { ByteBuffer } from "./ByteBuffer";
 import { FrameStream, frame } from "./FrameStream";
 import { KeepAlive } from "./KeepAlive";
@@ -19,6 +18,7 @@ import {
 import type { Messages } from "./protocol/records";
 import "./protocol/records";
 import { decode, encode } from "./RecordCodec";
+import { Requests, type SentRequest } from "./Requests";
 import { type Dial, dialWebSocket, type Transport } from "./Transport";
 
 /** The id of a declared message. */
@@ -75,8 +75,6 @@ export class Connection {
 	address = "";
 	/** Messages that went out through an open socket. */
 	sentCount = 0;
-	/** The number of the last one of each kind. */
-	private readonly sentLast = new Map<number, number>();
 	/** Sockets so far: whoever has sent something can tell whether his one was replaced. */
 	socketCount = 0;
 	/** Switched on by every open socket. */
@@ -97,7 +95,7 @@ export class Connection {
 	>();
 
 	readonly keepAlive = new KeepAlive(this);
-	readonly answers = new Answers(this);
+	readonly requests = new Requests(this);
 
 	constructor(
 		/** Opens the sockets; the sandbox in memory has its own. */
@@ -183,19 +181,20 @@ export class Connection {
 	}
 
 	/** Sends one message. Nothing confirms that it arrived; without an open socket it is dropped, never kept for the next. */
-	send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+	send<Id extends MessageId>(
+		id: Id,
+		values: MessageValues<Id>,
+	): SentRequest | undefined {
 		if (app.easyBattle?.isBattle) {
 			this.log(`播放战报 停止消息发送： ${id}`);
-			return;
+			return undefined;
 		}
 		const declaration = PROTOCOL_STRUCTS.get(id);
-		if (declaration) this.socketSend(id, declaration, values);
-		else console.error(`No such protocol defined ${id}`);
-	}
-
-	/** The kinds of messages that went out when so many others had. */
-	sentSince(count: number): number[] {
-		return [...this.sentLast].flatMap(([id, at]) => (at > count ? id : []));
+		if (!declaration) {
+			console.error(`No such protocol defined ${id}`);
+			return undefined;
+		}
+		return this.socketSend(id, declaration, values);
 	}
 
 	get isOpen(): boolean {
@@ -207,20 +206,23 @@ export class Connection {
 		id: number,
 		declaration: T,
 		values: ValuesOf<T>,
-	): void {
+	): SentRequest | undefined {
 		const name = messageName(id);
+		const type = PROTOCOL_STRUCTS.get(id);
+		const request = type && this.requests.add(type, values);
 		if (!this.isOpen) {
 			this.log("connection is not open, dropped", id, name);
-			return;
+			return request;
 		}
 		guard(`sending ${name}`, () => {
 			const packet = new ByteBuffer();
 			packet.writeInt(id);
 			encode(declaration, values, packet);
 			this.log("connection  send ---->", id, name);
-			this.sentLast.set(id, ++this.sentCount);
+			this.sentCount++;
 			this._socket?.send(frame(this.seal(packet.rest)));
 		});
+		return request;
 	}
 
 	/**
@@ -274,6 +276,7 @@ export class Connection {
 		this._connected = true;
 		this.sessionKey = settings.sessionKey;
 		this._secure = true;
+		this.requests.clear();
 		this.keepAlive.opened();
 		this._openCB?.();
 	}
@@ -339,9 +342,13 @@ export class Connection {
 	}
 
 	/** Every handler gets the record as a task of its own, and only if it is still registered by then. */
-	private dispatch(id: number, name: string, record: object): void {
+	private dispatch(
+		id: number,
+		name: string,
+		record: Readonly<Record<string, unknown>>,
+	): void {
 		const entries = this._protocolCBs.get(id);
-		clock.soon(() => this.answers.hear(id));
+		clock.soon(() => this.requests.hear(id, record));
 		for (const [key, entry] of entries ?? [])
 			if (entry.isDue)
 				clock.soon(() => {

@@ -6,6 +6,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../tools/test/TestGame";
 import { Protocol as P } from "./protocol/ProtocolBase";
+import { PATIENCE } from "./Requests";
 import { send } from "./send";
 
 const LATE = 400;
@@ -38,7 +39,7 @@ it.each([
 			button.click();
 			await game.pass(LATE / 2);
 		}
-		await game.pass(5 * LATE);
+		await game.pass(PATIENCE + 2 * LATE);
 		expect(game.toasts.includes(UNCONFIRMED)).toBe(outcome === "tells");
 	},
 );

@@ -4,15 +4,11 @@ import { guard } from "#engine/fault";
 import { asWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
-import { tellOfDelay } from "./refusal";
-import { warn } from "./ui";
+import { afterAll, type Outcome, type SentRequest } from "#network/Requests";
+import { tellOfCut } from "./refusal";
 
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
 const NOTICEABLE = 400;
-/** Milliseconds after which the player is told. */
-const LONG = 5000;
-export const WAIT = "正在等待服务器回应，请稍候";
-export const CUT_OFF = "连接曾中断，请查看刚才的操作是否已完成";
 
 /** What waits for the action before. */
 interface Waiting {
@@ -28,21 +24,37 @@ interface Action<What> {
 	/** What the player has tapped for it. */
 	readonly button: Button | null;
 	readonly connection: Connection;
-	readonly socketCount: number;
-	/** The server has not dealt with it yet. */
-	isUnderWay: boolean;
-	/** A later one that went the same way tells the player if it was cut off. */
-	isFollowed: boolean;
+	readonly sent: readonly SentRequest[];
+	/** Undefined while it is under way. */
+	outcome?: Outcome;
 	readonly next: Waiting[];
 }
 
-/** One action at a time: the next one waits until the server has dealt with it. */
+/** One action at a time: the next one waits until the server has answered it. */
 export class ActionLine<What> {
 	private last: Action<What> | null = null;
+	/** Those to which no answer has come. */
+	private unanswered: Action<What>[] = [];
+
+	constructor(private readonly isSame: (one: What, other: What) => boolean) {}
 
 	/** What was done last on this connection. */
 	get latest(): Action<What> | null {
 		return this.last?.connection === Connection.get() ? this.last : null;
+	}
+
+	get isBusy(): boolean {
+		return !!this.latest && !this.latest.outcome;
+	}
+
+	/** Whether the same was sent, may be done, and nobody knows. */
+	mayBeDone(what: What): boolean {
+		return this.unanswered.some(
+			(action) =>
+				action.connection === Connection.get() &&
+				action.sent.some(({ outcome }) => outcome === "unanswered") &&
+				this.isSame(action.what, what),
+		);
 	}
 
 	/** Runs the job at once, or when nothing is under way any more. */
@@ -51,9 +63,8 @@ export class ActionLine<What> {
 	}
 
 	private take(waiting: Waiting): void {
-		const { latest } = this;
-		if (latest?.isUnderWay) {
-			latest.next.push(waiting);
+		if (this.latest && this.isBusy) {
+			this.latest.next.push(waiting);
 			return;
 		}
 		waiting.job();
@@ -62,7 +73,7 @@ export class ActionLine<What> {
 
 	/**
 	 * Runs what sends the action, or only asks a further question. If the connection breaks before the server has
-	 * dealt with it, nobody knows whether it was done. So the player is told, and nothing is sent again by itself.
+	 * answered, nobody knows whether it was done. So the player is told, and nothing is sent again by itself.
 	 * Otherwise `onDealt` can look at what has come of it.
 	 */
 	start(
@@ -72,32 +83,30 @@ export class ActionLine<What> {
 		onDealt?: () => void,
 	): void {
 		const connection = Connection.get();
-		const { sentCount, socketCount, isOpen } = connection;
 		const { serverId } = account;
-		guard("an action", () => asWished(run));
-		if (isOpen && connection.sentCount === sentCount) return;
-		const { latest } = this;
-		if (latest?.socketCount === socketCount) latest.isFollowed = true;
+		const sent = connection.requests.during(() =>
+			guard("an action", () => asWished(run)),
+		);
+		if (!sent.length) return;
 		const action: Action<What> = {
 			what,
 			at: Button.tappedAt,
 			button,
 			connection,
-			socketCount,
-			isUnderWay: true,
-			isFollowed: false,
+			sent,
 			next: [],
 		};
 		this.last = action;
 		const stop = showWaiting(button);
-		const patience = clock.after(LONG, () => tellOfDelay(WAIT));
-		connection.answers.after(() => {
-			patience.cancel();
-			action.isUnderWay = false;
-			const isCutOff = !isOpen || connection.socketCount !== socketCount;
-			const isToTell = !action.isFollowed && account.serverId === serverId;
-			if (isCutOff && isToTell) warn(CUT_OFF);
-			if (!isCutOff) onDealt?.();
+		afterAll(sent, (outcome) => {
+			action.outcome = outcome;
+			this.unanswered = this.unanswered.filter(
+				(one) => !this.isSame(one.what, what),
+			);
+			if (outcome === "unanswered") this.unanswered.push(action);
+			const isCutOff = outcome === "cut off";
+			if (isCutOff && account.serverId === serverId) tellOfCut();
+			if (outcome === "answered") onDealt?.();
 			for (const waiting of action.next)
 				if (isCutOff) waiting.stop();
 				else this.take(waiting);

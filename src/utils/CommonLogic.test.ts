@@ -18,8 +18,15 @@ const server = {
 		answer = handler;
 	},
 	off: vi.fn(),
-	send: vi.fn(),
-	answers: { unless: (): void => server.send(), after: vi.fn() },
+	send: vi.fn(() => ({ afterwards: () => {} })),
+	requests: {
+		during: (job: () => void) => {
+			job();
+			return [];
+		},
+		isRepeated: () => false,
+		letPass: () => {},
+	},
 };
 
 const texts = {

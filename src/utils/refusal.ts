@@ -1,53 +1,38 @@
 import { clock } from "#engine/clock";
-import { LAG } from "#network/Answers";
 import { Connection } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { NO_TEXT } from "#static_data/LocalTextData";
 import { lang } from "#static_data/lang";
 import { warn } from "./ui";
 
 export const REFUSED = "操作失败，请稍后再试";
-export const UNCONFIRMED = "此操作未获服务器确认，已刷新当前状态";
-
-/** The connection on which the role is being loaded anew. The player is told once that is done, and of no refusal without a reason before. */
-let loading: Connection | undefined;
+export const WAIT = "正在等待服务器回应，请稍候";
+export const UNCONFIRMED = "服务器没有回应，请先查看是否已完成，再重试";
+export const NO_ANSWER = "服务器没有回应，请稍后再试";
+export const CUT_OFF = "连接曾中断，请查看刚才的操作是否已完成";
+/** Milliseconds within which one sentence tells of all that fails at once. */
+const TOGETHER = 500;
 
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */
 export function tellRefusal(key?: string): void {
 	const reason = key ? lang(key) : NO_TEXT;
-	if (reason !== NO_TEXT) warn(reason);
-	else if (loading !== Connection.get()) warn(REFUSED);
+	warn(reason === NO_TEXT ? REFUSED : reason);
 }
 
-/** Lets one of those through who come together, so that one sentence tells of them all. */
-function oneAtATime(): () => boolean {
+/** Tells a sentence once, however many wait for the same. */
+function onceAtATime(text: string): () => void {
 	const toldAt = new WeakMap<Connection, number>();
 	return () => {
 		const connection = Connection.get();
 		const { now } = clock;
-		if (now - (toldAt.get(connection) ?? -LAG) < LAG) return false;
+		if (now - (toldAt.get(connection) ?? -TOGETHER) < TOGETHER) return;
 		toldAt.set(connection, now);
-		return true;
+		warn(text);
 	};
 }
 
-const isFirstDelay = oneAtATime();
-const isFirstSilence = oneAtATime();
-
-/** Tells him that an answer is late. */
-export function tellOfDelay(text: string): void {
-	if (isFirstDelay()) warn(text);
-}
-
-/** Loads the role anew when the server has passed over something in silence, as it may know better, and tells the player. */
-export function tellOfSilence(): void {
-	if (!isFirstSilence()) return;
-	const connection = Connection.get();
-	const { socketCount } = connection;
-	loading = connection;
-	connection.send(P.C_2_S_LOAD_CHAR_INFO, {});
-	connection.answers.after(() => {
-		loading = undefined;
-		if (connection.socketCount === socketCount) warn(UNCONFIRMED);
-	});
-}
+/** Tells him that the answer to what he has tapped is still to come. */
+export const tellOfDelay = onceAtATime(WAIT);
+/** Tells him that the server hasn't answered: nobody knows whether it was done. */
+export const tellOfSilence = onceAtATime(UNCONFIRMED);
+/** Tells him the same of what he wanted when the connection was lost. */
+export const tellOfCut = onceAtATime(CUT_OFF);

@@ -2,21 +2,23 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { RichText } from "#engine/RichText";
 import { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
-import { buildQueues } from "#sandbox/server/features/buildQueues";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { confirmView } from "../../tools/test/byName";
+import { refuse } from "../../tools/test/refusals";
 import { TestGame } from "../../tools/test/TestGame";
-import { CUT_OFF, WAIT } from "./ActionLine";
 import { Formula } from "./Formula";
 import { NumberOpener } from "./NumberOpener";
-import { type PaidAction, spend } from "./spend";
+import { CUT_OFF, UNCONFIRMED, WAIT } from "./refusal";
+import { MAY_BE_DONE, type PaidAction, spend } from "./spend";
 
 const LATE = 2000;
 const START = 100_000;
@@ -99,11 +101,12 @@ it("takes one of two quick taps, and none while the server has not answered", as
 	const first = price();
 	game.world.delay = 7000;
 	const button = buyButton();
-	for (const pause of [100, 500, 5500]) {
+	for (const pause of [100, 500, 500]) {
 		button.click();
 		await game.pass(pause);
 	}
 	expect(game.toasts).toContain(WAIT);
+	await game.pass(5000);
 	expect(button.isWaiting).toBe(true);
 	// A window that was opened again asks for the same.
 	spend(buy(false));
@@ -169,20 +172,34 @@ it("measures a slip by the finger, however late a busy device handles the taps",
 	expect(spent()).toBe(first + Formula.buildTeamPrice(3));
 });
 
-it("goes on after an answer that never comes, and after a lost connection", async () => {
+it.each([false, true])(
+	"warns that it may be done twice before the same is paid for again without an answer, asking anyway: %s",
+	async (isAsked) => {
+		const agree = refuse(game, P.C_2_S_BUY_BUILD_LIST);
+		spend(buy(isAsked));
+		await game.pass(500);
+		if (isAsked) await game.answer();
+		await game.pass(PATIENCE + 100);
+		expect(game.toasts).toContain(UNCONFIRMED);
+		agree();
+		spend(buy(isAsked));
+		await game.pass(500);
+		const box = game.view(V.MESSAGE_BOX_VIEW);
+		const tips = box.node.part("bg/body/layout/tips", RichText);
+		expect([tips.text, spent()]).toEqual([MAY_BE_DONE, 0]);
+		await game.answer();
+		const first = spent();
+		expect(first).toBeGreaterThan(0);
+		spend(buy(false));
+		await game.pass(500);
+		expect(spent()).toBeGreaterThan(first);
+	},
+);
+
+it("goes on after a lost connection", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });
 	const first = price();
-	const give = game.world.withhold(P.S_2_C_BUY_BUILD_LIST_RES);
-	spend(buy(false));
-	await game.pass(500);
-	give();
-	spend(buy(false));
-	await game.pass(500);
-	const second = spent() - first;
-	expect(second).toBeGreaterThan(first);
-
-	buildQueues.of(game.role).queues.length = 2;
 	game.world.isSilent = true;
 	spend(buy(false));
 	await game.pass(1000);
@@ -193,7 +210,7 @@ it("goes on after an answer that never comes, and after a lost connection", asyn
 	await game.pass(500);
 	spend(buy(false));
 	await game.pass(500);
-	expect(spent()).toBe(first + second + first);
+	expect(spent()).toBe(first);
 });
 
 it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([

@@ -2,11 +2,11 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
 import { app } from "#framework/app";
-import { LAG } from "#network/Answers";
-import { ActionLine, WAIT } from "./ActionLine";
+import { ActionLine } from "./ActionLine";
+import { Goods } from "./Goods";
+import { goodsText } from "./goodsText";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import {
@@ -17,12 +17,13 @@ import {
 	type Price,
 	stockOf,
 } from "./price";
-import { tellOfSilence } from "./refusal";
+import { tellRefusal, WAIT } from "./refusal";
 import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
 
 export const CLOSED = "窗口已关闭，请重新打开后再试";
 export const CHANGED = "情况已有变化，请重新操作";
+export const MAY_BE_DONE = "服务器尚未回应上一次操作，它可能仍会完成";
 
 const BOXES = [V.MESSAGE_BOX_VIEW, V.MESSAGE_BOX_WITH_ITEMS_VIEW];
 
@@ -36,6 +37,8 @@ export interface Question
 	> {
 	/** Rich text. */
 	readonly question: string;
+	/** Asked only because the server hasn't answered the same before. */
+	readonly isAgain?: true;
 }
 
 /** Something that the player pays for, or that can't be undone. */
@@ -63,8 +66,7 @@ export interface PaidAction extends Partial<Question> {
 	readonly run: () => void;
 	/**
 	 * For a request whose answer, if any, doesn't tell whether it was granted: looks at the state once the server
-	 * has dealt with it. After false it looks again, as the answer may be late, and then tells the player that it
-	 * wasn't confirmed.
+	 * has answered. After false the player is told that it was refused.
 	 */
 	readonly onDealt?: () => boolean;
 }
@@ -102,7 +104,7 @@ export function spend(offer: Offer): void {
 	if (!action.askFirst && !checkPrice(action.price, action.refusal)) return;
 	const first = nextQuestion(action);
 	if (first >= 0) askFor(offer, action, Button.clicked, first);
-	else if (line.latest?.isUnderWay) warn(WAIT);
+	else if (line.isBusy) warn(WAIT);
 	else execute(action, Button.clicked, offer);
 }
 
@@ -127,9 +129,37 @@ export const sendConfirmed = (run: () => void): void =>
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
 function lookAt(offer: Offer, gone = ""): PaidAction | null {
 	const offered = offer() ?? gone;
-	if (typeof offered !== "string") return offered;
+	if (typeof offered !== "string")
+		return line.mayBeDone(offered) ? warned(offered) : offered;
 	if (offered) warn(offered);
 	return null;
+}
+
+/** Tells in its question, if need be in one more, that it may be done twice. */
+function warned(offered: PaidAction): PaidAction {
+	const { question: _, ...action } = offered;
+	const [first = onceMore(action.price), ...others] = questionsOf(offered);
+	const tips = [MAY_BE_DONE, first.tips].filter(Boolean).join("<br/>");
+	return {
+		...action,
+		countsTaps: false,
+		questions: [
+			{ ...first, tips, consumeTip: ConsumeTipEnum.WITHOUT },
+			...others,
+		],
+	};
+}
+
+function onceMore(price?: Price): Question {
+	const goods = goodsOf(price)
+		.filter(({ amount }) => amount > 0)
+		.map(({ kind, ident = 0, amount }) =>
+			goodsText(Goods.getCostInfo(kind, ident), `${amount}`),
+		);
+	const question = goods.length
+		? `确定再次花费${goods.join("、")}吗？`
+		: "确定再次操作吗？";
+	return { question, isAgain: true };
 }
 
 const questionsOf = (action: PaidAction): readonly Question[] => {
@@ -180,8 +210,7 @@ function askFor(
 		);
 		openView(V.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
 	} else openView(V.MESSAGE_BOX_VIEW, option);
-	if (line.latest?.isUnderWay)
-		line.afterwards(() => endSettled(offer, question), null);
+	if (line.isBusy) line.afterwards(() => endSettled(offer, question), null);
 }
 
 /** Goes on if the offer is still what the player has agreed to; otherwise he is asked anew. */
@@ -210,8 +239,6 @@ function endSettled(offer: Offer, { question, fail }: Question): void {
 	app.ui.hide(box.viewModule, box);
 }
 
-const line = new ActionLine<PaidAction>();
-
 /** With its offer, it is reloaded first if others may have changed it. */
 function execute(
 	action: PaidAction,
@@ -222,10 +249,7 @@ function execute(
 	if (!checkPrice(price, refusal)) return;
 	if (!offer || !reload) {
 		line.start(action, run, button, () => {
-			if (onDealt?.() !== false) return;
-			clock.after(LAG, () => {
-				if (!onDealt()) tellOfSilence();
-			});
+			if (onDealt?.() === false) tellRefusal();
 		});
 		return;
 	}
@@ -257,7 +281,7 @@ function isRepeated(action: PaidAction): boolean {
 	const isSameButton = latest.button && latest.button === Button.clicked;
 	if (Button.tappedAt - latest.at < DOUBLE_TAP && (isSameOffer || isSameButton))
 		return true;
-	if (!isSameOffer || !latest.isUnderWay) return false;
+	if (!isSameOffer || !line.isBusy) return false;
 	warn(WAIT);
 	return true;
 }
@@ -278,5 +302,8 @@ const isSame = (one: PaidAction, other: PaidAction): boolean =>
 
 const textOf = (action: PaidAction): string =>
 	questionsOf(action)
+		.filter(({ isAgain }) => !isAgain)
 		.map(({ question }) => question)
 		.join("\n");
+
+const line = new ActionLine<PaidAction>(isSame);

@@ -1,13 +1,12 @@
 import { vi } from "vitest";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
-import { LAG } from "#network/Answers";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { repliesOf } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { UNCONFIRMED } from "#utils/refusal";
@@ -21,6 +20,7 @@ import { tapAll } from "./tapAll";
 
 const { WARNING } = HYPER_TEXT_TYPE;
 const FRAME = 250;
+const LAG = 500;
 const OPENING = 750;
 /** By then the player has been told. */
 const LONGEST = PATIENCE + 4 * FRAME;

@@ -69,12 +69,14 @@ export async function tapAll(
 			for (const [field, value] of Object.entries(values ?? {}))
 				if (ID.test(field) && value === 0 && !MAY_BE_NONE.test(name))
 					faults.add(`sends ${name} for ${field} 0`);
-			return hear();
+			hear();
+			return undefined;
 		}),
-		// What is held back has been dealt with in the end.
-		vi
-			.spyOn(Connection.get().answers, "after")
-			.mockImplementation((job) => void waiting.push(job)),
+		// What is held back has been answered in the end.
+		vi.spyOn(Connection.get().requests, "wait").mockImplementation((end) => {
+			waiting.push(() => end("answered"));
+			return () => {};
+		}),
 		// Otherwise each would wait for the one before.
 		vi
 			.spyOn(ActionLine.prototype, "start")

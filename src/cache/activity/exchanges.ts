@@ -72,8 +72,10 @@ export class Exchanges {
 	make(index: number, ep_id: number[]): void {
 		const before = this.underWay.all.findLast(({ ident }) => ident === index);
 		const num = (before?.num ?? this.countOf(index)) + 1;
-		send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id });
-		this.underWay.add({ ident: index, num });
+		this.underWay.add(
+			{ ident: index, num },
+			send(P.C_2_S_SEA_FEST_EXCHANGE_GIFT, { index, ep_id }),
+		);
 	}
 
 	/** An exchange was answered, with index 0 when it was refused. */

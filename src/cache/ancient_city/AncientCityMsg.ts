@@ -13,8 +13,8 @@ import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { LAST_LAYER, type Raise, type SweepKind } from "#utils/ancientRules";
+import { WAIT } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 export type AncientReward = ReceivedRecord<

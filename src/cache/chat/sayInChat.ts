@@ -1,5 +1,6 @@
 import { TYPED } from "#core/enum/ChatEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 
 /** Says something on a channel; on the private one, to the named player alone. */
@@ -7,8 +8,8 @@ export function sayInChat(
 	channel: number,
 	content: string,
 	{ type = TYPED, to = "" } = {},
-): void {
-	send(P.C_2_S_CHAT_MSG, {
+): SentRequest | undefined {
+	return send(P.C_2_S_CHAT_MSG, {
 		msg_type: channel,
 		server_id: "",
 		contactPlayerName: to,

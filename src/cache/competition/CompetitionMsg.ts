@@ -20,6 +20,7 @@ import { BattleRecord, type FightRecord } from "#network/protocol/competition";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { decode } from "#network/RecordCodec";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import {
@@ -121,12 +122,12 @@ export class CompetitionMsg {
 
 	fightPlayers32Req(zone: number): void {
 		this.cache.init32Player();
-		this.ask(
+		const request = this.ask(
 			P.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
 			P.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
 			{ type1: zone },
 		);
-		this.brackets.add(zone);
+		this.brackets.add(zone, request);
 	}
 
 	cheerHistoryReq(): void {
@@ -139,12 +140,12 @@ export class CompetitionMsg {
 
 	battleRecordReq(zone: number): void {
 		this.battles.length = 0;
-		this.ask(
+		const request = this.ask(
 			P.C_2_S_COMPETITION_GET_BATTLE_RECORD,
 			P.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
 			{ type1: zone },
 		);
-		this.records.add(zone);
+		this.records.add(zone, request);
 	}
 
 	selfFightHistoryReq(): void {
@@ -212,8 +213,8 @@ export class CompetitionMsg {
 		local: Id,
 		cross: MessageId,
 		values: MessageValues<Id>,
-	): void {
-		send(this.cache.isLocal ? local : (cross as Id), values);
+	): SentRequest | undefined {
+		return send(this.cache.isLocal ? local : (cross as Id), values);
 	}
 
 	private askPair<Id extends MessageId>(
@@ -221,8 +222,7 @@ export class CompetitionMsg {
 		...request: [local: Id, cross: MessageId, values: MessageValues<Id>]
 	): void {
 		this.cache.fpType = type;
-		this.ask(...request);
-		this.pairs.add(type);
+		this.pairs.add(type, this.ask(...request));
 	}
 
 	private handleSignUp(on: Listen): void {
@@ -279,8 +279,7 @@ export class CompetitionMsg {
 			this.cheerPairReq();
 		});
 		on(P.S_2_C_COMPETITION_FIGHT_PAIR, (pair) => {
-			this.pairs.take();
-			if (this.pairs.all.length) return;
+			if (!this.pairs.takeLatest()) return;
 			cache.fightPair = pair;
 			events.emit(EventEnum.COMPETITION_ON_FIGHT_PAIR, pair);
 		});
@@ -288,8 +287,7 @@ export class CompetitionMsg {
 			for (const player of players) cache.addSimplePlayer(player);
 		});
 		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, () => {
-			this.brackets.take();
-			if (this.brackets.all.length) cache.init32Player();
+			if (!this.brackets.takeLatest()) cache.init32Player();
 			else events.emit(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END);
 		});
 	}
@@ -314,8 +312,7 @@ export class CompetitionMsg {
 			battles.push(...wholeEntries(pp.rest.subarray(0, dataLen))),
 		);
 		on(P.S_2_C_COMPETITION_BATTLE_RECORD_END, () => {
-			this.records.take();
-			if (this.records.all.length) battles.length = 0;
+			if (!this.records.takeLatest()) battles.length = 0;
 			else
 				events.emit(EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END, battles);
 		});

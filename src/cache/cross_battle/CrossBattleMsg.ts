@@ -110,8 +110,9 @@ export class CrossBattleMsg {
 	}
 
 	leaveTeamReq(): void {
-		this.ask(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
-		this.leaving.add(true);
+		this.request.run(() =>
+			this.leaving.add(true, send(P.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {})),
+		);
 	}
 
 	leaveBattleReq(): void {
@@ -154,8 +155,7 @@ export class CrossBattleMsg {
 	/** Asks whether the role is in a team, and leads the player to it: once after each log-in, and when an answer was lost. */
 	reconnectReq(isDue: boolean, leads = true): void {
 		if (!isDue) return;
-		send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
-		this.leads.add(leads);
+		this.leads.add(leads, send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {}));
 	}
 
 	dropReq(mark: number): void {

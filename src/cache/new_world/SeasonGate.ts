@@ -11,7 +11,6 @@ import { clock } from "#engine/clock";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -171,8 +170,7 @@ export abstract class SeasonGate extends Cache {
 				question: lang("newworld.tip.3"),
 				run: () => {
 					this.isJionNewWorld = true;
-					send(P.C_2_S_EXIT_CROPS, {});
-					Connection.get().answers.after(() => {
+					send(P.C_2_S_EXIT_CROPS, {})?.afterwards(() => {
 						this.isJionNewWorld = false;
 					});
 				},

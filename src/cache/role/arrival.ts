@@ -86,7 +86,7 @@ export function sendLoadBurst(): void {
 	for (const [id, values = {}] of BURST) send(id, values as never);
 	if (!MinGameCtl.instance.isMiniGame) send(P.C_2_S_SOUL_SEAL_INFO, {});
 	for (const id of ASIDE) send(id, {});
-	Connection.get().answers.renew();
+	Connection.get().requests.renew();
 }
 
 type TimeList = ReceivedRecord<typeof P.S_2_C_CHAR_TIMELIST_INFO>;

@@ -1,32 +1,31 @@
-import { EventEnum } from "#core/enum/EventEnum";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
-import { clock, type Timer } from "#engine/clock";
+import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
-import { events } from "#framework/events";
 import {
 	Connection,
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
-import { hasAskedForDeed, send } from "#network/send";
-import { WAIT } from "#utils/ActionLine";
-import { tellOfDelay, tellOfSilence, tellRefusal } from "#utils/refusal";
-
-/** Milliseconds after which the player is told that the answer is late. */
-export const PATIENCE = 5000;
-/** The last of them, in which a server answers a small question. */
-const REPLY = 400;
-export const NO_ANSWER = "服务器还没有回应，请稍候";
+import type { Outcome, SentRequest } from "#network/Requests";
+import { send } from "#network/send";
+import {
+	NO_ANSWER,
+	tellOfCut,
+	tellOfDelay,
+	tellOfSilence,
+} from "#utils/refusal";
+import { warn } from "#utils/ui";
 
 /** One request of a window at a time, and no second one on a double tap. What costs something or can't be undone goes through `spend` or `ask`. */
 export class SingleRequest {
-	private timeout: Timer | null = null;
+	/** Ends the wait for the answer. */
+	private stop: (() => void) | null = null;
 	private sentAt = Number.NEGATIVE_INFINITY;
 
 	/**
 	 * Without an owner to end with, call `answered` when it is no longer needed.
-	 * `reload` asks for what else the server may know better when it has passed over the request in silence.
+	 * `reload` asks for what the window asks when it opens, as the server may know better when no answer comes.
 	 */
 	constructor(
 		private readonly owner?: Component,
@@ -37,14 +36,14 @@ export class SingleRequest {
 
 	/** An answer is awaited. */
 	get isPending(): boolean {
-		return this.timeout !== null;
+		return this.stop !== null;
 	}
 
 	/** Runs the job that sends the request, unless one is under way; then the player is told to wait. */
 	run(job: () => void): void {
 		if (Button.tappedAt - this.sentAt < DOUBLE_TAP) return;
-		if (this.timeout) {
-			tellOfDelay(WAIT);
+		if (this.isPending) {
+			tellOfDelay();
 			return;
 		}
 		this.sentAt = Button.tappedAt;
@@ -57,47 +56,34 @@ export class SingleRequest {
 		if (this.owner?.isValid === false) return;
 		this.answered();
 		const { now } = clock;
-		this.timeout = clock.after(PATIENCE - REPLY, () => this.askBehind(now));
-		events.on(
-			EventEnum.REQUEST_PASSED_OVER,
-			(sentAt) => {
-				if (sentAt === now) this.giveUp(now);
-			},
-			this,
+		this.stop = Connection.get().requests.wait((outcome) =>
+			this.giveUp(outcome, now),
 		);
 	}
 
 	/** Sends at once, whatever is under way, and waits for the answer: for what `spend` has let through, or what can be asked twice. */
-	send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+	send<Id extends MessageId>(
+		id: Id,
+		values: MessageValues<Id>,
+	): SentRequest | undefined {
 		this.wait();
-		send(id, values);
+		return send(id, values);
 	}
 
-	/** Finds out whether the server is slow, or will never answer. */
-	private askBehind(since: number): void {
-		const { timeout } = this;
-		const delay = clock.after(REPLY, () => {
-			if (this.timeout === timeout) tellOfDelay(NO_ANSWER);
-		});
-		Connection.get().answers.after(() => {
-			delay.cancel();
-			if (this.timeout === timeout) this.giveUp(since);
-		});
-	}
-
-	private giveUp(since: number): void {
-		if (!this.answered()) return;
-		if (hasAskedForDeed(since)) tellOfSilence();
-		else tellRefusal();
+	private giveUp(outcome: Outcome, since: number): void {
+		this.stop = null;
+		const kinds = Connection.get().requests.kindsSince(since);
+		if (outcome === "cut off") tellOfCut();
+		else if (kinds.has("deed")) tellOfSilence();
+		else if (kinds.has("question")) warn(NO_ANSWER);
 		this.reload?.();
 	}
 
 	/** Call it when the answer has come. Returns whether one was awaited. */
 	answered(): boolean {
-		const { timeout } = this;
-		timeout?.cancel();
-		this.timeout = null;
-		events.off(EventEnum.REQUEST_PASSED_OVER, null, this);
-		return timeout !== null;
+		const { stop } = this;
+		stop?.();
+		this.stop = null;
+		return stop !== null;
 	}
 }

@@ -1,4 +1,4 @@
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 /** Whether the answer that a tap needs has come. Tells the player to wait when not. */

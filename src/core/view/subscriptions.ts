@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import type { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events, type PayloadOf } from "#framework/events";
 import {
@@ -43,21 +44,16 @@ export function tellOutcome<Id extends MessageId>(
 	Connection.get().on(id, tell, "outcome");
 }
 
-/** Whether what comes now may still be the answer to a window that has closed. */
-const areEarly = new WeakMap<Component, boolean>();
-
 /** As `receive`, but only for answers to what was sent since the component listens. For windows that an answer changes or closes without naming what it is about. */
 export function receiveOwn<Id extends MessageId>(
 	owner: Component,
 	id: Id,
 	handler: (record: ReceivedRecord<Id>) => void,
 ): void {
-	if (!areEarly.has(owner)) {
-		areEarly.set(owner, true);
-		Connection.get().answers.after(() => areEarly.set(owner, false));
-	}
+	const { now } = clock;
 	receive(owner, id, (record) => {
-		if (!areEarly.get(owner)) handler(record);
+		const { answered } = Connection.get().requests;
+		if (!answered || answered.sentAt >= now) handler(record);
 	});
 }
 

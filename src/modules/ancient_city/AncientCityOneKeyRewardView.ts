@@ -16,6 +16,7 @@ import { Label } from "#engine/Label";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
+import { afterAll } from "#network/Requests";
 import { lang } from "#static_data/lang";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
 import { canPay, checkPrice } from "#utils/price";
@@ -148,8 +149,8 @@ export class AncientCityOneKeyRewardView extends RunView {
 	): void {
 		const bought = () => sum(this.state.boughtFrom(merchant).values());
 		const before = bought();
-		asWished(buy);
-		Connection.get().answers.after(() => {
+		const sent = Connection.get().requests.during(() => asWished(buy));
+		afterAll(sent, () => {
 			if (!this.isValid || !this.isRunning) return;
 			this.write((line) => line[write](bought() > before));
 			this.move();

@@ -9,21 +9,20 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import {
 	explorations,
 	type Meeting,
 } from "#sandbox/server/features/ancient/explorations";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { tradePrice } from "#utils/ancientRules";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { sum } from "#utils/sum";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refusals";

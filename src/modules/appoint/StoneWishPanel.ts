@@ -3,7 +3,7 @@ import type { AppointType } from "#core/enum/AppointEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
-import { Connection } from "#network/Connection";
+import { app } from "#framework/app";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { WISH_STONES } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
@@ -17,8 +17,6 @@ export abstract class StoneWishPanel extends AppointPanel {
 	>;
 	/** The wish on show; the server may not have confirmed it yet. */
 	protected choice = 0;
-	/** Wishes that the server has yet to answer. */
-	private underWay = 0;
 
 	/** The wish that the server has told. */
 	protected abstract get kept(): number;
@@ -32,16 +30,15 @@ export abstract class StoneWishPanel extends AppointPanel {
 
 	/** Shows a wish that has just been sent. Earlier answers, such as that to a draw, don't know it yet. */
 	protected showSent(choice: number): void {
-		this.underWay++;
 		this.showChoice(choice);
-		Connection.get().answers.after(() => {
-			this.underWay--;
+		app.role.appoint.wish?.afterwards(() => {
 			if (this.isValid) this.showKept();
 		});
 	}
 
 	private showKept(): void {
-		if (!this.underWay) this.showChoice(this.kept);
+		const { wish } = app.role.appoint;
+		if (!wish || wish.outcome) this.showChoice(this.kept);
 	}
 
 	private showChoice(choice: number): void {

@@ -4,9 +4,9 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { TEN } from "#utils/drawRules";
 import type { GoodsPrice } from "#utils/price";
+import { WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 

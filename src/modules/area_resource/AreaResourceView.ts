@@ -72,6 +72,10 @@ export class AreaResourceView extends ViewBase {
 			({ area_id, page_id, res_infos }) => {
 				if (area_id !== this.areaId || page_id !== this.page) return;
 				this.request.answered();
+				const { answered } = Connection.get().requests;
+				// The answer to this question names every field that is taken, others only one.
+				if (answered?.type.type === P.C_2_S_REQUEST_AREA_RES_INDO)
+					this.owners.clear();
 				for (const owner of res_infos) {
 					const ident = app.role.areaResouce.indexToIdent(owner.id);
 					if (owner.owner_name) this.owners.set(ident, owner);
@@ -148,15 +152,7 @@ export class AreaResourceView extends ViewBase {
 
 	/** Asks for the shown page again, which stays until the answer is there. */
 	private reload(): void {
-		const former = new Set(this.owners.values());
 		app.role.areaResouce.areaResInfoReq(this.areaId, this.page);
-		Connection.get().answers.after(() => {
-			if (!this.isValid) return;
-			// Whom no answer has named again is gone.
-			for (const [ident, owner] of this.owners)
-				if (former.has(owner)) this.owners.delete(ident);
-			this.refresh();
-		});
 	}
 }
 

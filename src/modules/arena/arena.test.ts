@@ -18,7 +18,7 @@ import { lineUp } from "#sandbox/server/features/generals/roster";
 import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { CHANGED } from "#utils/spend";
 import { isOpen, openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";

@@ -15,8 +15,9 @@ import { app } from "#framework/app";
 import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { afterAll } from "#network/Requests";
 import { send } from "#network/send";
-import { tellOfSilence } from "#utils/refusal";
+import { tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { openView, shownView, warn } from "#utils/ui";
 
 /** Higher error codes are not meant for players. */
@@ -97,6 +98,10 @@ export class AssistantUI extends ViewBase {
 		const { assistant } = app.role;
 		const { dueChores: chores } = this;
 		if (!checkKnown(assistant.checkIsLoadFinish())) return;
+		if (this.awaited.size) {
+			tellOfDelay();
+			return;
+		}
 		assistant.saveSettingData();
 		if (!chores.length) {
 			warn("暂无可办理的事务");
@@ -105,8 +110,10 @@ export class AssistantUI extends ViewBase {
 		assistant.finishDataArr = [];
 		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
 		this.awaited = new Set(chores.map(({ ident }) => ident));
-		for (const entry of chores) sendFinishRequest(entry);
-		Connection.get().answers.after(() => this.listPassedOver());
+		const sent = Connection.get().requests.during(() => {
+			for (const entry of chores) sendFinishRequest(entry);
+		});
+		afterAll(sent, () => this.listPassedOver());
 		// What the chores have changed beside the goods, their answers don't tell.
 		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.loadLimits();

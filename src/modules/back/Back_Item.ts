@@ -8,7 +8,7 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import { rewardsOf } from "./backRewards";

@@ -17,7 +17,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { BackActivityTable } from "#static_data/Tables";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { warn } from "#utils/ui";
 import { Back_Item } from "./Back_Item";
 import { BackBox, type BoxState } from "./BackBox";

@@ -310,8 +310,9 @@ export class PreFightView extends PopView {
 				consumeTip: ConsumeTipEnum.STORM_NPC,
 				run: () => {
 					this.fight(() => {
-						sendPlainAttack(id, this.npc, { isShown, isPaid: true });
-						offerRetry(this.campaign, this.npc);
+						const way = { isShown, isPaid: true };
+						const request = sendPlainAttack(id, this.npc, way);
+						offerRetry(this.campaign, this.npc, request);
 					});
 					// The next price is known before another attack can be paid.
 					this.lookUp();

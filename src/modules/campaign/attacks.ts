@@ -5,6 +5,7 @@ import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
@@ -25,23 +26,38 @@ export function sendAttack(
 	isShown: boolean,
 ): void {
 	sound.playEffect("33-Attack1");
+	const request = requestFor({ ident, type }, npc, isShown);
+	offerRetry({ ident, type }, npc, request);
+}
+
+function requestFor(
+	{ ident, type }: CampaignRecord,
+	npc: MapObject,
+	isShown: boolean,
+): SentRequest | undefined {
 	if (type === CampaignTypeEnum.SHI_BING)
-		send(P.C_2_S_EIGHT_TROOS_BATTLE, {
+		return send(P.C_2_S_EIGHT_TROOS_BATTLE, {
 			level: EightTroops.instance.mode,
 			fronts: npc.fronts ?? 0,
 			instanceId: ident,
 			npcId: npc.ident,
 			bShow: 1,
 		});
-	else if (type === CampaignTypeEnum.ELITE)
-		send(P.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: Number(isShown) });
-	else if (isHard(type)) sendHardAttack(ident, npc, false);
-	else sendPlainAttack(ident, npc, { isShown, isPaid: false });
-	offerRetry({ ident, type }, npc);
+	if (type === CampaignTypeEnum.ELITE)
+		return send(P.C_2_S_ELITE_INSTANCE_ATTACK, {
+			ident,
+			is_show: Number(isShown),
+		});
+	if (isHard(type)) return sendHardAttack(ident, npc, false);
+	return sendPlainAttack(ident, npc, { isShown, isPaid: false });
 }
 
-/** Call it right behind an attack: if the player loses it, and is still on that campaign's map, he is asked whether he tries again. */
-export function offerRetry(campaign: CampaignRecord, npc: MapObject): void {
+/** If the player loses this attack, and is still on that campaign's map, he is asked whether he tries again. */
+export function offerRetry(
+	campaign: CampaignRecord,
+	npc: MapObject,
+	request: SentRequest | undefined,
+): void {
 	const { battle, campaign: maps } = app.role;
 	const question =
 		lang("notice.fighting.text10", npc.name) + lang("dialog.af.text9");
@@ -56,13 +72,13 @@ export function offerRetry(campaign: CampaignRecord, npc: MapObject): void {
 			attack,
 			FORMATION,
 		);
-	battle.defeats.add(() =>
+	const retry = () =>
 		ask(() =>
 			maps.isIn(campaign.ident, campaign.type)
 				? { question, title: "", run }
 				: null,
-		),
-	);
+		);
+	battle.defeats.add(retry, request);
 }
 
 /** A foe as requests name him. */
@@ -71,13 +87,10 @@ interface Foe {
 	readonly npc_id: number;
 }
 
-export const attackHardFoe = (foe: Foe, isSweep: boolean): void =>
+export const attackHardFoe = (foe: Foe, isSweep: boolean) =>
 	send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...foe, is_auto: Number(isSweep) });
 
-export const attackFoe = (
-	foe: Foe,
-	{ isShown = false, isPaid = false } = {},
-): void =>
+export const attackFoe = (foe: Foe, { isShown = false, isPaid = false } = {}) =>
 	send(P.C_2_S_REQUEST_BATTLE_PVE, {
 		...foe,
 		battle_type: BattlePveEnum.PVE_NORMAL,
@@ -90,18 +103,20 @@ export function sendHardAttack(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
 	isSweep: boolean,
-): void {
-	attackHardFoe({ instance_id, npc_id }, isSweep);
+): SentRequest | undefined {
+	const request = attackHardFoe({ instance_id, npc_id }, isSweep);
 	loadAchievements();
+	return request;
 }
 
 export function sendPlainAttack(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
 	way: { isShown: boolean; isPaid: boolean },
-): void {
-	attackFoe({ instance_id, npc_id }, way);
+): SentRequest | undefined {
+	const request = attackFoe({ instance_id, npc_id }, way);
 	loadAchievements();
+	return request;
 }
 
 export function sendSweep(instance_id: number, { ident }: MapObject): void {

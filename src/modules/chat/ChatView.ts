@@ -64,8 +64,6 @@ export class ChatView extends ViewBase {
 	private isDefence = false;
 	/** Seconds of the local clock. */
 	private lastSent = 0;
-	/** The last words, where they were typed, and when they were sent. */
-	private said?: { line: EditBox; text: string; at: number };
 
 	override init(isDefence = false, _isCrossBattle = false): void {
 		this.isDefence = isDefence;
@@ -78,10 +76,6 @@ export class ChatView extends ViewBase {
 		this.showInput();
 		listen(this, EventEnum.ON_CHAT_MESSAGE, (message) => this.follow(message));
 		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.drawSilence());
-		listen(this, EventEnum.REQUEST_PASSED_OVER, (at) => {
-			const { said } = this;
-			if (said?.at === at) said.line.text ||= said.text;
-		});
 		listen(this, EventEnum.CHAT_PRIVATE, ({ playerName = "" }) => {
 			this.msgTouch(playerName);
 			this.toggleOf(Channel.CHAT_PRIVATE).check();
@@ -232,8 +226,10 @@ export class ChatView extends ViewBase {
 		const { line } = this;
 		const { text } = line;
 		if (!text || !this.maySpeak(channel)) return;
-		this.said = { line, text, at: clock.now };
-		sayInChat(channel, cleaned(text), { to: contactPlayerName });
+		const to = contactPlayerName;
+		sayInChat(channel, cleaned(text), { to })?.afterwards((outcome) => {
+			if (outcome !== "answered" && this.isValid) line.text ||= text;
+		});
 		for (const box of INPUTS)
 			this.node.part(`${box}/input_content`, EditBox).text = "";
 	}

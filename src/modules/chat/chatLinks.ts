@@ -41,13 +41,13 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 	[Invite.COPY_BATTLE]: (fields) => {
 		if (!mayJoinTroop(fields)) return;
 		const [, instance, server_id = "", create, npc] = fields;
-		send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
+		const request = send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
 			npc_id: Number(npc),
 			instance_id: Number(instance),
 			create_id: idOf(create),
 			server_id,
 		});
-		app.role.chatMgr.troops.add(fields);
+		app.role.chatMgr.troops.add(fields, request);
 	},
 	[Invite.CAMPASS_BATTLE]: ([, boss, , team]) => {
 		const { campaign, level, knightTower } = app.role;

@@ -5,7 +5,6 @@ import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -14,6 +13,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { newChild } from "#sandbox/server/features/children/Child";
 import {
@@ -27,9 +27,8 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { CUT_OFF, WAIT } from "#utils/ActionLine";
 import { trainingPrice } from "#utils/childRules";
-import { UNCONFIRMED } from "#utils/refusal";
+import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import {
 	confirmView,

@@ -22,8 +22,8 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import { stampName } from "#utils/GoodsItems";
+import { WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { toast } from "#utils/ui";

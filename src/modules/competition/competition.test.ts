@@ -10,7 +10,6 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -21,6 +20,7 @@ import { events } from "#framework/events";
 import { BattleRecord } from "#network/protocol/competition";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { encode } from "#network/RecordCodec";
+import { PATIENCE } from "#network/Requests";
 import {
 	competition,
 	contestOf,
@@ -32,8 +32,7 @@ import { SAMPLE_REPORTS } from "#sandbox/server/fight/samples";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refusals";
 import { watchReplays } from "../../../tools/test/replays";

@@ -36,9 +36,8 @@ import {
 	SUITOR,
 	VETERAN,
 } from "#sandbox/server/readyRoles";
-import { WAIT } from "#utils/ActionLine";
 import { forceOf, talkPrice } from "#utils/confidantRules";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";

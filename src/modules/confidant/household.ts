@@ -8,7 +8,7 @@ import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import type { PaidAction, Question } from "#utils/spend";
 
 const { CONFIDANT_TOTAL_TALKS } = CommonConfig;

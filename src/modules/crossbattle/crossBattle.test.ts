@@ -5,7 +5,6 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
@@ -15,6 +14,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import {
 	progressOf,
 	raidPartyOf,

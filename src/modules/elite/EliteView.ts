@@ -16,8 +16,8 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { EliteCfgRow } from "#static_data/Tables";
-import { WAIT } from "#utils/ActionLine";
 import { offerSweeps, sweptGoods } from "#utils/eliteSweep";
+import { WAIT } from "#utils/refusal";
 import { openView, warn } from "#utils/ui";
 
 /** The elite campaigns: each can be entered, and swept once it has been cleared. */

@@ -24,7 +24,7 @@ export interface TaskRow {
 	readonly request: SingleRequest;
 }
 
-export const claimTask = ({ isDaily, ident }: PassTask): void =>
+export const claimTask = ({ isDaily, ident }: PassTask) =>
 	send(P.C_2_S_PASSPORT_GET_TASK_REWARD, {
 		bDayReward: Number(isDaily),
 		ident,

@@ -4,6 +4,7 @@ import type { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { Price, Pricing } from "#utils/intensifyCost";
@@ -39,8 +40,8 @@ export function changeLevel(
 	dbId: number,
 	action: EQUIP_ACTION,
 	levels = 1,
-): void {
-	send(P.C_2_S_EQUIPMENT_ACTION, {
+): SentRequest | undefined {
+	return send(P.C_2_S_EQUIPMENT_ACTION, {
 		ep_db_id: dbId,
 		action_id: action,
 		is_force: 1,

@@ -2,10 +2,10 @@ import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { armyOf } from "#sandbox/server/features/generals/army";
 import {

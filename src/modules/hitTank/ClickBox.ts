@@ -22,7 +22,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
@@ -36,6 +35,7 @@ import {
 	openPlaces,
 } from "#utils/jarRules";
 import { MessageBox } from "#utils/MessageBox";
+import { WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	ask,

@@ -16,7 +16,6 @@ import {
 	levelCap,
 	pricingOf,
 } from "#modules/equipment/strengthening";
-import { Connection } from "#network/Connection";
 import { lang, langById } from "#static_data/lang";
 import {
 	affordableLevels,
@@ -146,9 +145,7 @@ export class StrengthenPanel extends Component {
 		const asked = { dbId, levels };
 		equipment.levelsAsked = [...equipment.levelsAsked, asked];
 		sound.playEffect(HAMMER_SOUND);
-		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
-		// The server may refuse it without a word.
-		Connection.get().answers.after(() => {
+		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels)?.afterwards(() => {
 			equipment.levelsAsked = equipment.levelsAsked.filter(
 				(one) => one !== asked,
 			);

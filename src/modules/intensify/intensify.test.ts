@@ -14,7 +14,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { CUT_OFF } from "#utils/ActionLine";
+import { CUT_OFF } from "#utils/refusal";
 import {
 	expectSameBags,
 	expectSameGoods,

@@ -9,7 +9,7 @@ import { SLOT_TYPES } from "#modules/general/equip/dressing";
 import { items, usedCells } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { expectSameBags } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 

@@ -40,7 +40,7 @@ export const fragmentPrice = (bookId: number, amount: number): GoodsPrice => ({
 	owned: () => fragmentCount(bookId),
 });
 
-export const reloadBooks = (): void => send(P.C_2_S_MILITARY_BOOK_INFO, {});
+export const reloadBooks = () => send(P.C_2_S_MILITARY_BOOK_INFO, {});
 
 export const bookPicture = (bookId: number): string =>
 	`${MavoPath.MODULES_UI}militarybook/ui_d_1046_${bookId - 1}`;

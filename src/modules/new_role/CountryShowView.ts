@@ -1,6 +1,5 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -10,8 +9,9 @@ import { tween } from "#engine/Tween";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
-import { tellRefusal } from "#utils/refusal";
+import { NO_ANSWER, tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import type { Country } from "./countries";

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { NO_ANSWER, PATIENCE } from "#core/view/SingleRequest";
 import { EditBox } from "#engine/EditBox";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { REFUSED } from "#utils/refusal";
+import { PATIENCE } from "#network/Requests";
+import { NO_ANSWER, REFUSED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const NEWCOMER = "newcomer";

@@ -16,7 +16,6 @@ import {
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
@@ -30,6 +29,7 @@ import { events } from "#framework/events";
 import { switchWorld } from "#modules/menu/worldSwitch";
 import { PlayerPathItem } from "#modules/new_world/path/PlayerPathItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { mail } from "#sandbox/server/features/mail";
 import { armies } from "#sandbox/server/features/season/armies";

@@ -245,9 +245,10 @@ export class RankView extends ViewBase {
 		const page_id = serverPage(this.page);
 		// Until the reply has come, every turn must ask anew.
 		this.entries = [];
-		send(P.C_2_S_LOAD_RANK_INFO, { rank_type: this.tab, page_id });
-		this.asked.add(page_id);
-		this.askedOwn.add(this.tab);
+		const { tab: rank_type } = this;
+		const request = send(P.C_2_S_LOAD_RANK_INFO, { rank_type, page_id });
+		this.asked.add(page_id, request);
+		this.askedOwn.add(rank_type, request);
 	}
 
 	private turnTo(page: number): void {

@@ -7,7 +7,6 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -15,6 +14,7 @@ import { app } from "#framework/app";
 import { BackBox } from "#modules/back/BackBox";
 import { activityButtons } from "#modules/menu/activityButtons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { redBags } from "#sandbox/server/features/activities/redBags";
 import { timeRewards } from "#sandbox/server/features/timeRewards";

@@ -7,7 +7,7 @@ import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
-import { NO_ANSWER, SingleRequest } from "#core/view/SingleRequest";
+import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	onNewDay,
 	onRise,
@@ -33,7 +33,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
+import { NO_ANSWER, tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, toast, warn } from "#utils/ui";

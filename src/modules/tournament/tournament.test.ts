@@ -1,10 +1,10 @@
 import { expect, it } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import {
 	tournament,
 	tournamentRankOf,

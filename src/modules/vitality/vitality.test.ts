@@ -13,8 +13,7 @@ import { liveness } from "#sandbox/server/features/daily/liveness";
 import { presence } from "#sandbox/server/features/season/presence";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {

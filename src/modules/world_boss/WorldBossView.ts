@@ -18,8 +18,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
-import { tellRefusal } from "#utils/refusal";
+import { tellRefusal, WAIT } from "#utils/refusal";
 import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import {

@@ -5,13 +5,13 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
 
 /** Heartbeat, sent at a steady beat by the keep-alive clock. */
-export const C_2_S_KEEP_ALIVE = question(Protocol.C_2_S_KEEP_ALIVE, {}, [
+export const C_2_S_KEEP_ALIVE = remark(Protocol.C_2_S_KEEP_ALIVE, {}, [
 	Protocol.S_2_C_KEEP_ALIVE,
 ]);
 

@@ -10,13 +10,13 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementListItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { careerOf, newTerm } from "#sandbox/server/features/children/cities";
 import { childAt } from "#sandbox/server/features/confidants/offspring";

@@ -29,13 +29,13 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
-import { WAIT } from "#utils/ActionLine";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
 import { effectName } from "#utils/effectName";
 import { NumberOpener } from "#utils/NumberOpener";
 import { picturePath } from "#utils/picturePath";
 import { checkPrice } from "#utils/price";
+import { WAIT } from "#utils/refusal";
 import {
 	afterPayments,
 	type PaidAction,

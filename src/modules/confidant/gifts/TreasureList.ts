@@ -6,7 +6,7 @@ import { Component } from "#engine/Component";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { ConfidantFmousItem } from "./ConfidantFmousItem";
 
 /** Lets the player choose one treasure of the list on its node. The choice outlasts new data. */

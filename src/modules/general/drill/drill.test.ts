@@ -11,7 +11,7 @@ import { drills } from "#sandbox/server/features/generals/drills";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { Game } from "#sandbox/server/Game";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import {
 	amend,
 	expectSameGenerals,

@@ -5,7 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { buffLines } from "./buffLines";

@@ -12,7 +12,7 @@ import { recordOf } from "#sandbox/server/features/generals/values";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/ActionLine";
+import { WAIT } from "#utils/refusal";
 import { rowOf, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { soldierRow } from "./SoldierCard";

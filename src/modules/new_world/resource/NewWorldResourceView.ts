@@ -94,8 +94,10 @@ export class NewWorldResourceView extends ViewBase {
 			marker.node.active = !!row;
 			if (row) marker.refresh(page, row);
 		}
-		send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page });
-		this.asked.add(page);
+		this.asked.add(
+			page,
+			send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page }),
+		);
 	}
 }
 

@@ -1,11 +1,11 @@
 import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { PATIENCE } from "#core/view/SingleRequest";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { newMember } from "#sandbox/server/features/generals/Member";
 import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";

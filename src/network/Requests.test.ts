@@ -1,0 +1,81 @@
+import { expect, it, vi } from "vitest";
+import { reply } from "#sandbox/server/Reply";
+import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { Asked } from "./Asked";
+import { Connection, type MessageId, type MessageValues } from "./Connection";
+import { Protocol as P } from "./protocol/ProtocolBase";
+import { PATIENCE } from "./Requests";
+
+const CLAIM = P.C_2_S_MAIL_REWARD;
+
+/** A server that answers at once only claims of these letters, and others when the test does. */
+function enter(prompt: readonly number[] = []) {
+	const world = new SandboxWorld();
+	const role = world.enter();
+	const { requests } = world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	requests.handlerOf = (id, asker, record) =>
+		id === CLAIM
+			? () =>
+					prompt.includes(Number(record.mail_id))
+						? reply(P.S_2_C_GET_REWARD_REPLY, { reply: 1 })
+						: undefined
+			: handlerOf(id, asker, record);
+	const claim = (mail_id: number) => Connection.get().send(CLAIM, { mail_id });
+	const tell = <Id extends MessageId>(id: Id, values: MessageValues<Id>) => {
+		role.send(id, values);
+		world.time.pass(100);
+	};
+	const answer = () => tell(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
+	return { world, claim, tell, answer };
+}
+
+it("ends a request with its own answer, not with the news that come meanwhile", () => {
+	const { claim, tell, answer } = enter();
+	const request = claim(1);
+	const ended = vi.fn();
+	request?.afterwards(ended);
+	tell(P.S_2_C_SHOW_JADES_NUM, { jades_mum: [0, 0] });
+	expect(ended).not.toHaveBeenCalled();
+	answer();
+	expect(ended).toHaveBeenCalledWith("answered");
+});
+
+it("gives up a request once a heartbeat is answered and the request isn't, but still knows a late answer", () => {
+	const { world, claim, answer } = enter();
+	const request = claim(1);
+	const ended = vi.fn();
+	request?.afterwards(ended);
+	world.delay = 2000;
+	world.time.pass(PATIENCE + 1000, 100);
+	expect(ended).not.toHaveBeenCalled();
+	world.time.pass(2000, 100);
+	expect(ended.mock.calls).toEqual([["unanswered"]]);
+	world.delay = 0;
+	answer();
+	expect(request?.outcome).toBe("answered");
+	expect(ended).toHaveBeenCalledOnce();
+});
+
+it.each([
+	["is slow", [], ["first", "second"]],
+	["has passed over the first", [2], ["second"]],
+])(
+	"knows what an answer is about when the server %s",
+	(_, prompt, expected) => {
+		const { world, claim, answer } = enter(prompt);
+		const asked = new Asked<string>();
+		const about: (string | undefined)[] = [];
+		Connection.get().on(
+			P.S_2_C_GET_REWARD_REPLY,
+			() => about.push(asked.take()),
+			"test",
+		);
+		for (const [i, what] of ["first", "second"].entries()) {
+			asked.add(what, claim(i + 1));
+			world.time.pass(500);
+		}
+		for (const _late of prompt.length ? [] : expected) answer();
+		expect(about).toEqual(expected);
+	},
+);

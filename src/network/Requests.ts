@@ -1,0 +1,232 @@
+import { clock } from "#engine/clock";
+import { guard } from "#engine/fault";
+import type { Connection } from "./Connection";
+import { NEWS, REFUSALS } from "./protocol/news";
+import type { MessageType } from "./protocol/ProtocolBase";
+
+/** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
+export const PATIENCE = 6000;
+/** All that a server sends for one request comes within so many milliseconds. */
+const TOGETHER = 50;
+/** After so many, nobody expects the answer to a question any more. */
+const FORGOTTEN = 60_000;
+/** Fields that tell what a message is about. */
+const NAMES = /^(id|ident|index|pos)$|_(id|type)$|(Id|Type)$/;
+
+/** Nobody knows what became of a request that is unanswered, or cut off by a lost connection. */
+const OUTCOMES = ["cut off", "unanswered", "answered"] as const;
+export type Outcome = (typeof OUTCOMES)[number];
+
+type Values = Readonly<Record<string, unknown>>;
+
+/** Something that was sent. */
+export class SentRequest {
+	/** Undefined while it is under way. A late answer still changes it. */
+	outcome: Outcome | undefined;
+	/** What was sent later has been answered before: the server is slow, or has passed over it. */
+	isOvertaken = false;
+	/** What has come for it. */
+	readonly heard = new Set<number>();
+	readonly sentAt = clock.now;
+	private readonly jobs: ((outcome: Outcome) => void)[] = [];
+
+	constructor(
+		readonly type: MessageType,
+		readonly values: Values,
+		/** Tells it when there is no hope of an answer any more. */
+		private readonly wait: (end: (outcome: Outcome) => void) => void,
+	) {}
+
+	/** Runs the job when it has been answered, or when there is no hope of that any more. */
+	afterwards(job: (outcome: Outcome) => void): void {
+		if (this.outcome) {
+			job(this.outcome);
+			return;
+		}
+		if (!this.jobs.length) this.wait((outcome) => this.end(outcome));
+		this.jobs.push(job);
+	}
+
+	end(outcome: Outcome): void {
+		if (this.outcome !== "answered") this.outcome = outcome;
+		for (const job of this.jobs.splice(0))
+			guard("what waited for an answer", () => job(outcome));
+	}
+
+	/** Whether somebody may still want to know. */
+	get isExpected(): boolean {
+		const isWaitedFor = this.jobs.length > 0 || this.outcome === "unanswered";
+		return isWaitedFor || clock.now - this.sentAt < FORGOTTEN;
+	}
+
+	/** How unlikely it is that the message is for this one and not for another of its kind. */
+	doubtsAbout(message: Values): number {
+		const isAboutElse = Object.entries(this.values).some(
+			([name, value]) =>
+				NAMES.test(name) &&
+				name in message &&
+				`${message[name]}` !== `${value}`,
+		);
+		const signs = [
+			isAboutElse,
+			this.outcome === "unanswered",
+			this.isOvertaken,
+			// Questions are answered at once.
+			this.type.kind === "deed",
+		];
+		return signs.reduce((sum, sign) => 2 * sum + Number(sign), 0);
+	}
+}
+
+/** Runs the job when all have ended, with the worst that came of them. */
+export function afterAll(
+	requests: readonly SentRequest[],
+	job: (outcome: Outcome) => void,
+): void {
+	let left = requests.length;
+	if (!left) job("answered");
+	const ends = new Set<Outcome>();
+	for (const request of requests)
+		request.afterwards((outcome) => {
+			ends.add(outcome);
+			if (--left) return;
+			const worst = OUTCOMES.find((one) => ends.has(one));
+			if (worst) job(worst);
+		});
+}
+
+/** Somebody waits for the server, since this socket. */
+interface Wait {
+	readonly socket: number;
+	readonly end: (outcome: Outcome) => void;
+}
+
+/**
+ * Knows what is under way. A server answers in an order and at a speed of its own, and seldom names the request:
+ * what another server has to decide comes late, and all else at once.
+ */
+export class Requests {
+	/** The one that the message in hand answers, if any. */
+	answered: SentRequest | undefined;
+	/** Those that may still be answered, the oldest first. */
+	private open: SentRequest[] = [];
+	/** What the present job has sent. */
+	private sent?: SentRequest[];
+	private readonly waits = new Set<Wait>();
+
+	constructor(private readonly connection: Connection) {}
+
+	/** Call it for each message that is sent, also when it finds no open socket. */
+	add(type: MessageType, values: Values): SentRequest {
+		const request = new SentRequest(type, values, (end) => this.wait(end));
+		this.sent?.push(request);
+		if (type.kind === "remark" && this.connection.isOpen)
+			request.end("answered");
+		else this.open = [...this.open.filter((one) => one.isExpected), request];
+		return request;
+	}
+
+	/** Returns what the job sends. */
+	during(job: () => void): readonly SentRequest[] {
+		const before = this.sent;
+		const sent: SentRequest[] = [];
+		this.sent = sent;
+		job();
+		this.sent = before;
+		return sent;
+	}
+
+	/** Whether this is under way already, and not meant to be sent again. */
+	isRepeated(type: MessageType, values: Values): boolean {
+		const isSame = (one: SentRequest) =>
+			one.type === type && textOf(one.values) === textOf(values);
+		return !this.sent && this.open.some((one) => !one.outcome && isSame(one));
+	}
+
+	/** The kinds of requests that were sent since then and have no answer. */
+	kindsSince(time: number): ReadonlySet<string> {
+		const sent = this.open.filter(({ sentAt }) => sentAt > time - TOGETHER);
+		return new Set(sent.map(({ type }) => type.kind));
+	}
+
+	/** Call it for each message that comes, before its handlers. */
+	hear(id: number, message: Values): void {
+		const { open } = this;
+		const begun = open.find(
+			({ heard, type }) =>
+				heard.size && !heard.has(id) && type.answers.includes(id),
+		);
+		begun?.heard.add(id);
+		this.answered = begun ?? this.firstFor(id, message);
+	}
+
+	/** The request that the message begins to answer. */
+	private firstFor(id: number, message: Values): SentRequest | undefined {
+		const [first] = this.open
+			.filter(({ heard, type }) => !heard.size && endsWith(type, id))
+			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
+		first?.heard.add(id);
+		if (first)
+			clock.after(TOGETHER, () => {
+				this.open = this.open.filter((one) => one !== first);
+				first.end("answered");
+			});
+		return first;
+	}
+
+	/** Runs the job when a server that answers in order would have answered all that was sent so far. */
+	behind(job: () => void): void {
+		this.connection.keepAlive.beat(job);
+	}
+
+	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
+	letPass(request: SentRequest): void {
+		this.behind(() => {
+			request.isOvertaken = true;
+		});
+	}
+
+	/** Tells when there is no hope of an answer to what was just sent, unless the returned function is called before. */
+	wait(end: (outcome: Outcome) => void): () => void {
+		const { connection, waits } = this;
+		const wait = {
+			socket: connection.isOpen ? connection.socketCount : -1,
+			end,
+		};
+		waits.add(wait);
+		clock.after(PATIENCE, () => {
+			if (waits.has(wait) && wait.socket === connection.socketCount)
+				this.behind(() => this.finish(wait, "unanswered"));
+		});
+		return () => waits.delete(wait);
+	}
+
+	/** Call it when a socket has opened: it brings no answer to what was sent before. */
+	clear(): void {
+		this.open = [];
+		this.answered = undefined;
+	}
+
+	/** Call it when the role has asked for everything: who waits since an earlier socket is told then. */
+	renew(): void {
+		const { socketCount } = this.connection;
+		const lost = [...this.waits].filter(({ socket }) => socket !== socketCount);
+		if (lost.length)
+			this.behind(() => {
+				for (const wait of lost) this.finish(wait, "cut off");
+			});
+	}
+
+	private finish(wait: Wait, outcome: Outcome): void {
+		if (this.waits.delete(wait)) wait.end(outcome);
+	}
+}
+
+/** Whether the message tells what became of such a request. */
+function endsWith({ answers, kind }: MessageType, message: number): boolean {
+	if (REFUSALS.has(message)) return kind === "deed";
+	if (!answers.includes(message)) return false;
+	return !NEWS.has(message) || answers.every((answer) => NEWS.has(answer));
+}
+
+const textOf = (values: Values) => Object.values(values).join();

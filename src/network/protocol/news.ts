@@ -1,0 +1,47 @@
+import { Protocol as P } from "./ProtocolBase";
+
+/** What a server also tells by itself. It answers only a request that has no other answer. */
+export const NEWS: ReadonlySet<number> = new Set([
+	// Goods
+	P.S_2_C_UPDATE_BENEFIT,
+	P.S_2_C_RESOURCES_INFO,
+	P.S_2_C_MATERIALS_COUNT,
+	P.S_2_C_MATERIALS_DEITYSTONES_INFO,
+	P.S_2_C_LOAD_RESOURCE_WAREHOUSE,
+	P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
+	P.S_2_C_SHOW_JADES_NUM,
+	P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
+	P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
+	P.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
+	P.S_2_C_SKILL_CARD_INFO,
+	P.S_2_C_ATT_STONE_INFO,
+	P.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT,
+	P.S_2_C_ADD_NEW_EQUIPMENT,
+	P.S_2_C_EQUIPMENT_DELETE,
+	P.S_2_C_ACTIVITY_DAY_ITEM_DROP,
+	// Queues, countdowns and buildings
+	P.S_2_C_CITY_BUILD_TIME,
+	P.S_2_C_CITY_INFO,
+	P.S_2_C_CHAR_TIMELIST_INFO,
+	P.S_2_C_MAIN_CITY_LOCK,
+	// Generals, the lord and what he has to do
+	P.S_2_C_GENERALINFOS,
+	P.S_2_C_UPDATE_GENARALINFO,
+	P.S_2_C_ADD_GENARAL_CRUITED,
+	P.S_2_CREINCARNATION_RES,
+	P.S_2_C_MASTER_LOAD_EXP,
+	P.S_2_C_LOAD_NEW_TASK,
+	P.S_2_C_CHAPTER_TASK_LOAD_INFO,
+	P.S_2_C_PASSPORT_DAYLY_TASK_INFO,
+	P.S_2_C_PASSPORT_WEEK_TASK_INFO,
+	P.S_2_C_PROMPT_POINT_UPDATE,
+	P.S_2_C_PROMPT_INFO,
+	P.S_2_C_ACCOUNT_INFO,
+	P.S_2_C_NEW_MAIL,
+]);
+
+/** These refuse what was asked for, and don't name it. */
+export const REFUSALS: ReadonlySet<number> = new Set([
+	P.S_2_C_BATTLE_FAILED,
+	P.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
+]);
