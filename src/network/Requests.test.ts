@@ -17,7 +17,7 @@ function enter(prompt: readonly number[] = []) {
 	requests.handlerOf = (id, asker, record) =>
 		id === CLAIM
 			? () =>
-					prompt.includes(Number(record.mail_id))
+					prompt.includes(Number(Object.values(record)[0]))
 						? reply(P.S_2_C_GET_REWARD_REPLY, { reply: 1 })
 						: undefined
 			: handlerOf(id, asker, record);

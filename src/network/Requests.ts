@@ -29,12 +29,12 @@ export class SentRequest {
 	readonly heard = new Set<number>();
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
+	private stopWaiting?: () => void;
 
 	constructor(
 		readonly type: MessageType,
 		readonly values: Values,
-		/** Tells it when there is no hope of an answer any more. */
-		private readonly wait: (end: (outcome: Outcome) => void) => void,
+		private readonly requests: Requests,
 	) {}
 
 	/** Runs the job when it has been answered, or when there is no hope of that any more. */
@@ -43,12 +43,13 @@ export class SentRequest {
 			job(this.outcome);
 			return;
 		}
-		if (!this.jobs.length) this.wait((outcome) => this.end(outcome));
+		this.stopWaiting ??= this.requests.wait((outcome) => this.end(outcome));
 		this.jobs.push(job);
 	}
 
 	end(outcome: Outcome): void {
-		if (this.outcome !== "answered") this.outcome = outcome;
+		this.outcome = outcome;
+		this.stopWaiting?.();
 		for (const job of this.jobs.splice(0))
 			guard("what waited for an answer", () => job(outcome));
 	}
@@ -113,13 +114,16 @@ export class Requests {
 	/** What the present job has sent. */
 	private sent?: SentRequest[];
 	private readonly waits = new Set<Wait>();
+	/** What waits for a heartbeat behind which nothing has been sent yet. */
+	private probe?: (() => void)[];
 
 	constructor(private readonly connection: Connection) {}
 
 	/** Call it for each message that is sent, also when it finds no open socket. */
 	add(type: MessageType, values: Values): SentRequest {
-		const request = new SentRequest(type, values, (end) => this.wait(end));
+		const request = new SentRequest(type, values, this);
 		this.sent?.push(request);
+		this.probe = undefined;
 		if (type.kind === "remark" && this.connection.isOpen)
 			request.end("answered");
 		else this.open = [...this.open.filter((one) => one.isExpected), request];
@@ -176,7 +180,16 @@ export class Requests {
 
 	/** Runs the job when a server that answers in order would have answered all that was sent so far. */
 	behind(job: () => void): void {
-		this.connection.keepAlive.beat(job);
+		if (this.probe) {
+			this.probe.push(job);
+			return;
+		}
+		const jobs = [job];
+		this.connection.keepAlive.beat(() => {
+			if (this.probe === jobs) this.probe = undefined;
+			for (const one of jobs) guard("what waited for a heartbeat", one);
+		});
+		this.probe = jobs;
 	}
 
 	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
@@ -204,7 +217,7 @@ export class Requests {
 	/** Call it when a socket has opened: it brings no answer to what was sent before. */
 	clear(): void {
 		this.open = [];
-		this.answered = undefined;
+		this.answered = this.probe = undefined;
 	}
 
 	/** Call it when the role has asked for everything: who waits since an earlier socket is told then. */
