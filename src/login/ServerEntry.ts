@@ -36,7 +36,7 @@ const PARTING = 5000;
 const MOMENT = 1500;
 const GONE = "与服务器的连接已中断，正在尝试重新连接。";
 export const DRIVEN_OUT =
-	"您进入游戏后多次被服务器断开，账号可能正在其他设备上使用。是否继续在此游戏？";
+	"您进入游戏后多次被服务器断开，账号可能正在其他设备上使用。是否在本设备上继续游戏？";
 
 /** Enters a game server: opens the socket, logs the account in there, and leads back when that fails. */
 export class ServerEntry {
