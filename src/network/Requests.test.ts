@@ -79,3 +79,17 @@ it.each([
 		expect(about).toEqual(expected);
 	},
 );
+
+it("ends each step of a chain by its own answer, however soon that comes", () => {
+	const { world } = enter();
+	const [role] = world.game.rolesOf("tester");
+	const go = () =>
+		Connection.get().send(P.C_2_S_ANCIENT_CITY_MOVE, { flag: 0 });
+	const steps = [go()];
+	role?.send(P.S_2_C_ANCIENT_CITY_MOVE, {});
+	world.settle();
+	steps.push(go());
+	role?.send(P.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: 0 });
+	world.time.pass(100);
+	expect(steps.map((step) => step?.outcome)).toEqual(["answered", "answered"]);
+});

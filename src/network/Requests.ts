@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection } from "./Connection";
-import { NEWS, REFUSALS } from "./protocol/news";
+import { outcomesOf, REFUSALS } from "./protocol/news";
 import type { MessageType } from "./protocol/ProtocolBase";
 
 /** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
@@ -27,6 +27,8 @@ export class SentRequest {
 	isOvertaken = false;
 	/** What has come for it. */
 	readonly heard = new Set<number>();
+	/** What the first of that might have answered as well. */
+	rivals: readonly SentRequest[] = [];
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
@@ -153,29 +155,32 @@ export class Requests {
 		return new Set(sent.map(({ type }) => type.kind));
 	}
 
-	/** Call it for each message that comes, before its handlers. */
-	hear(id: number, message: Values): void {
+	/** Call it when a message comes. Returns the job that finds out, before its handlers run, what it answers. */
+	hear(id: number, message: Values): () => void {
 		const { open } = this;
-		const begun = open.find(
-			({ heard, type }) =>
-				heard.size && !heard.has(id) && type.answers.includes(id),
-		);
-		begun?.heard.add(id);
-		this.answered = begun ?? this.firstFor(id, message);
+		return () => {
+			const begun = open.find(
+				({ heard, type }) =>
+					heard.size && !heard.has(id) && type.answers.includes(id),
+			);
+			// What its beginning has led to may have an answer already.
+			const others = begun
+				? open.filter((one) => !begun.rivals.includes(one))
+				: open;
+			const answered = likeliest(others, id, message) ?? begun;
+			this.answered = answered;
+			if (answered && !answered.heard.size) this.begin(answered, open);
+			answered?.heard.add(id);
+		};
 	}
 
-	/** The request that the message begins to answer. */
-	private firstFor(id: number, message: Values): SentRequest | undefined {
-		const [first] = this.open
-			.filter(({ heard, type }) => !heard.size && endsWith(type, id))
-			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
-		first?.heard.add(id);
-		if (first)
-			clock.after(TOGETHER, () => {
-				this.open = this.open.filter((one) => one !== first);
-				first.end("answered");
-			});
-		return first;
+	/** The first message for this request has come, while these were under way. */
+	private begin(request: SentRequest, rivals: readonly SentRequest[]): void {
+		request.rivals = rivals;
+		clock.after(TOGETHER, () => {
+			this.open = this.open.filter((one) => one !== request);
+			request.end("answered");
+		});
 	}
 
 	/** Runs the job when a server that answers in order would have answered all that was sent so far. */
@@ -235,11 +240,20 @@ export class Requests {
 	}
 }
 
+/** The request whose answer may begin with the message. */
+const likeliest = (
+	open: readonly SentRequest[],
+	id: number,
+	message: Values,
+): SentRequest | undefined =>
+	open
+		.filter(({ heard, type }) => !heard.size && endsWith(type, id))
+		.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message))[0];
+
 /** Whether the message tells what became of such a request. */
-function endsWith({ answers, kind }: MessageType, message: number): boolean {
-	if (REFUSALS.has(message)) return kind === "deed";
-	if (!answers.includes(message)) return false;
-	return !NEWS.has(message) || answers.every((answer) => NEWS.has(answer));
-}
+const endsWith = (type: MessageType, message: number): boolean =>
+	REFUSALS.has(message)
+		? type.kind === "deed"
+		: outcomesOf(type).includes(message);
 
 const textOf = (values: Values) => Object.values(values).join();

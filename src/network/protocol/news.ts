@@ -1,8 +1,9 @@
+import { messageName } from "./messageName";
 import { Protocol as P } from "./ProtocolBase";
+import type { MessageType } from "./RecordType";
 
-/** What a server also tells by itself. It answers only a request that has no other answer. */
-export const NEWS: ReadonlySet<number> = new Set([
-	// Goods
+/** Goods are told whenever their amounts change, whatever has changed them. */
+export const GOODS: ReadonlySet<number> = new Set([
 	P.S_2_C_UPDATE_BENEFIT,
 	P.S_2_C_RESOURCES_INFO,
 	P.S_2_C_MATERIALS_COUNT,
@@ -19,11 +20,16 @@ export const NEWS: ReadonlySet<number> = new Set([
 	P.S_2_C_ADD_NEW_EQUIPMENT,
 	P.S_2_C_EQUIPMENT_DELETE,
 	P.S_2_C_ACTIVITY_DAY_ITEM_DROP,
-	// Queues, countdowns and buildings
+]);
+
+/** What else a server tells by itself. */
+export const NEWS: ReadonlySet<number> = new Set([
+	// Queues, countdowns and buildings that grow with another one
 	P.S_2_C_CITY_BUILD_TIME,
 	P.S_2_C_CITY_INFO,
 	P.S_2_C_CHAR_TIMELIST_INFO,
 	P.S_2_C_MAIN_CITY_LOCK,
+	P.S_2_C_TAVERN_FREE_EXPIRE_TIME,
 	// Generals, the lord and what he has to do
 	P.S_2_C_GENERALINFOS,
 	P.S_2_C_UPDATE_GENARALINFO,
@@ -38,10 +44,25 @@ export const NEWS: ReadonlySet<number> = new Set([
 	P.S_2_C_PROMPT_INFO,
 	P.S_2_C_ACCOUNT_INFO,
 	P.S_2_C_NEW_MAIL,
+	P.S_2_C_LOAD_WALLET_INFO,
+	// What others have bought
+	P.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
 ]);
+
+/** What other players do, by the names of its messages. */
+const OTHERS = /_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$/;
 
 /** These refuse what was asked for, and don't name it. */
 export const REFUSALS: ReadonlySet<number> = new Set([
 	P.S_2_C_BATTLE_FAILED,
 	P.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
 ]);
+
+/** Those of its answers that tell what became of the request: news only if it has no other, and goods only if it has no news. */
+export function outcomesOf({ answers }: MessageType): readonly number[] {
+	const told = answers.filter((id) => !GOODS.has(id));
+	const own = told.filter(
+		(id) => !NEWS.has(id) && !OTHERS.test(messageName(id)),
+	);
+	return [own, told].find(({ length }) => length) ?? answers;
+}
