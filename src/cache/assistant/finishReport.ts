@@ -23,10 +23,11 @@ export interface FinishReward {
 	num?: number;
 }
 
-/** What a chore has brought, or why it was refused. */
+/** What a chore has brought, or why it was refused; neither while the server hasn't answered. */
 export type FinishRecord =
 	| { readonly type: number; readonly rewards: readonly FinishReward[] }
-	| { readonly type: number; readonly errorCode: number };
+	| { readonly type: number; readonly errorCode: number }
+	| { readonly type: number; readonly isUnanswered: true };
 
 type Report<C extends ReportedChore> = RecordOf<(typeof CHORE_REPORTS)[C]>;
 type Rewards<C extends ReportedChore> = (

@@ -42,8 +42,7 @@ export class AssistantAutoFinishUI extends PopView {
 export class FinishRow extends ListItem<FinishRecord> {
 	override setData(record: FinishRecord): void {
 		const { node } = this;
-		const isDone = "rewards" in record;
-		const goods = (isDone ? record.rewards : [])
+		const goods = ("rewards" in record ? record.rewards : [])
 			.filter(({ value, num }) => value > 0 || num)
 			.map(({ type, value, num = 0 }) =>
 				Goods.getCostInfoNew(type, value, num),
@@ -52,13 +51,16 @@ export class FinishRow extends ListItem<FinishRecord> {
 		node.part("name", Label).text =
 			app.staticData.types.getAssistantInfoById(record.type)?.name ?? "";
 		node.part("goods", DataScrollList).of(GoodsItem).setData(goods);
-		const [text, color] = isDone
-			? ["已完成", colors.gain]
-			: isScheduled(record.type)
-				? ["稍后自动进行", colors.quiet]
-				: ["未能执行", colors.shortage];
-		node.part("result", Label).setFields({ text, color });
+		node.part("result", Label).setFields(outcomeOf(record));
 	}
+}
+
+function outcomeOf(record: FinishRecord): { text: string; color: string } {
+	if ("rewards" in record) return { text: "已完成", color: colors.gain };
+	if (isScheduled(record.type))
+		return { text: "稍后自动进行", color: colors.quiet };
+	const text = "errorCode" in record ? "未能执行" : "尚无回应";
+	return { text, color: colors.shortage };
 }
 
 declare module "#core/view/Views" {

@@ -122,7 +122,8 @@ export class AssistantUI extends ViewBase {
 	/** Else the record would look as if all had been done. */
 	private listPassedOver(): void {
 		if (!this.isValid || !this.awaited.size) return;
-		for (const type of this.awaited) this.onFinish({ type, errorCode: 0 });
+		for (const type of this.awaited)
+			this.onFinish({ type, isUnanswered: true });
 		tellOfSilence();
 	}
 
@@ -132,9 +133,15 @@ export class AssistantUI extends ViewBase {
 			console.log("EventEnum.ASSISTANT_FINISH error:", record.errorCode);
 			return;
 		}
-		const { finishDataArr } = app.role.assistant;
-		finishDataArr.push(record);
-		shownView(V.ASSISTANT_FINISH_VIEW)?.loadExecutableInfo(finishDataArr);
+		const { assistant } = app.role;
+		// A late answer takes the place of none.
+		const others = assistant.finishDataArr.filter(
+			(one) => one.type !== record.type || !("isUnanswered" in one),
+		);
+		assistant.finishDataArr = [...others, record];
+		shownView(V.ASSISTANT_FINISH_VIEW)?.loadExecutableInfo(
+			assistant.finishDataArr,
+		);
 	}
 }
 

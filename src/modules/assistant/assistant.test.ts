@@ -13,6 +13,7 @@ import { FinishRow } from "#modules/assistant/AssistantAutoFinishUI";
 import { AssistantItem } from "#modules/assistant/AssistantItem";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { household } from "#sandbox/server/features/confidants/household";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
@@ -193,10 +194,11 @@ it("lists what the server has passed over as not done, and says so", async () =>
 	switchOn(Chore.SALARY);
 	refuse(game, P.C_2_S_ASSISTANT_FINISH);
 	await game.tap(view.need("screen/body/btnAuto"));
+	await game.pass(PATIENCE);
 	const results = game
 		.view(V.ASSISTANT_FINISH_VIEW)
 		.node.all(FinishRow)
 		.map(({ node }) => node.part("result", Label).text);
-	expect(results).toEqual(["未能执行"]);
+	expect(results).toEqual(["尚无回应"]);
 	expect(game.toasts).toContain(UNCONFIRMED);
 });

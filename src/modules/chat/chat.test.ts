@@ -17,6 +17,7 @@ import { events } from "#framework/events";
 import { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { chat, sayAsLord } from "#sandbox/server/features/chat";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
@@ -96,7 +97,7 @@ test("refuses what a role may not say, and keeps the typed text", async () => {
 test("gives back the words that the server has passed over", async () => {
 	refuse(game, P.C_2_S_CHAT_MSG);
 	await say("在吗");
-	await game.pass(700);
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(view.part("input_bg/input_content", EditBox).text).toBe("在吗");
 });

@@ -7,6 +7,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { boat } from "#sandbox/server/features/daily/boat";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bracketRanks } from "#utils/boatRules";
@@ -92,13 +93,16 @@ it.each([
 it("ends a run whose sail gets no answer, renews its sails at midnight and shuts on the last day", async () => {
 	const { game, panel } = await openBoat(ELDER);
 	const times = () => panel.part("facts/times/value", Label).text;
-	const release = game.world.withhold(P.S_2_C_BORROW_ARROWS_BACK);
+	const releases = [
+		game.world.withhold(P.S_2_C_BORROW_ARROWS_SAIL),
+		game.world.withhold(P.S_2_C_BORROW_ARROWS_BACK),
+	];
 	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(panel.need("skip"));
 	await game.tap(panel.need("btnAuto"));
 	await pick(game, 3);
-	await game.pass(5500);
-	release();
+	await game.pass(PATIENCE);
+	for (const release of releases) release();
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(panel.part("btnAuto", PushButton).text).toBe("自动出航");
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(5);

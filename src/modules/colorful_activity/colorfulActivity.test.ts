@@ -10,6 +10,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	sevenStarBox,
@@ -126,8 +127,9 @@ describe("the seven stars", () => {
 		const game = await TestGame.enter({ level: 30 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
 		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD);
+		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD);
 		await pickKeys(game, panel.need("autoOpenBtn"), 3);
-		await game.pass(4500);
+		await game.pass(PATIENCE);
 		expect(game.toasts).toContain(UNCONFIRMED);
 		expect(panel.part("autoOpenBtn", PushButton).text).toBe("自动开启");
 

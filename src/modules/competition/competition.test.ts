@@ -150,7 +150,7 @@ it("says so when a cheer's answer is late, and shows that it was counted", async
 	await goTo(Status.Top32);
 	await game.tap(display(Display.PLAYER_8).need("cells/cell4/fight"));
 	const button = display(Display.FIGHT_PAIR).need("side0/cheer/button");
-	game.world.delay = PATIENCE;
+	game.world.delay = PATIENCE + 2000;
 	await game.tap(button);
 	await game.answer();
 	await game.pass(PATIENCE);
@@ -173,7 +173,7 @@ it("leaves the player at the match when his cheer is passed over or refused", as
 		refuse(game, P.C_2_S_COMPETITION_CHEER, answer);
 		await game.tap(pair.need("side0/cheer/button"));
 		await game.answer();
-		await game.pass(1000);
+		await game.pass(answer ? 0 : PATIENCE);
 		expect(game.toasts).toContain(told);
 		expect(pair.active).toBe(true);
 	}

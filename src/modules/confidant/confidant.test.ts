@@ -21,6 +21,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { chat } from "#sandbox/server/features/chat";
 import {
@@ -187,7 +188,7 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
 	await tap("btnTalk");
 	await game.answer();
-	await game.pass(4500);
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(app.role.confidant.searches.talkNum).toBe(12);
 });

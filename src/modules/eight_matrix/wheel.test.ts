@@ -5,6 +5,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { wheel } from "#sandbox/server/features/daily/wheel";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -36,7 +37,7 @@ it("shows the cell of a draw whose answer was lost", async () => {
 		P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW,
 	);
 	await game.tap(view.need("bg/btnOpen"));
-	await game.pass(5000);
+	await game.pass(PATIENCE);
 	release();
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(view.part("bg/progress/label", Label).text).toBe("2/16");

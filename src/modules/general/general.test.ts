@@ -15,7 +15,7 @@ import {
 import { powerOfGeneral } from "#sandbox/server/features/generals/power";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { REFUSED } from "#utils/refusal";
+import { NO_ANSWER } from "#utils/refusal";
 import { rowOf, textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -82,12 +82,13 @@ it("stays where the player has scrolled to while a child's record comes", async 
 it("asks again for generals that a server owes, and says that it has none yet", async () => {
 	game = await TestGame.enter();
 	const sendAgain = game.world.withhold(P.S_2_C_ALLGENERAL_INFO);
+	game.world.withhold(P.S_2_C_RANK_POWER_ATTRI_INFO);
 	await game.logInAgain();
 	const tab = (await game.openTab(GENERAL)).need("body");
 	const command = tab.need("nodeSoldierInfo/commandBtn");
 	expect(command.nodes.filter(({ active }) => active)).toHaveLength(1);
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(REFUSED);
+	expect(game.toasts).toContain(NO_ANSWER);
 	sendAgain();
 	send(P.C_2_S_ALLGENERAL_INFO, {});
 	await game.pass(700);

@@ -9,6 +9,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bombPrice, hitPrice } from "#utils/jarRules";
@@ -121,14 +122,17 @@ it.each([
 		const game = await TestGame.enter(VETERAN);
 		jars.of(game.role).hitCount = 0;
 		const board = await openBoard(game);
-		const release = game.world.withhold(answer);
+		const releases = [
+			game.world.withhold(answer),
+			game.world.withhold(P.S_2_C_PLAY_JAR_RECORD),
+		];
 		const paid = game.role.count("pay gold");
 		await game.tap(board.need(button));
 		await game.answer();
 		const price = game.role.count("pay gold") - paid;
 		await game.tap(board.need(button));
-		await game.pass(5500);
-		release();
+		await game.pass(PATIENCE);
+		for (const release of releases) release();
 		expect(game.toasts).toContain(UNCONFIRMED);
 		expect(game.role.count("pay gold") - paid).toBe(price);
 		expect(intact(board)).toBe(left);
@@ -143,7 +147,7 @@ it("keeps a board whose bomb the server has passed over", async () => {
 	const before = structuredClone(jars.of(game.role).boards);
 	await game.tap(board.need("btn_bomb"));
 	await game.answer();
-	await game.pass(2000);
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(jars.of(game.role).boards).toEqual(before);
 	expect(intact(board)).toBe(15);

@@ -12,6 +12,7 @@ import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { levelCap } from "#modules/equipment/strengthening";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF } from "#utils/refusal";
@@ -173,6 +174,7 @@ test("a double tap raises a flag once, and a missing answer leaves the button us
 	game.role.pay = () => false;
 	const give = game.world.withhold(P.S_2_C_BATTLE_FLAG_UPGRADE);
 	await game.tap(button);
+	await game.pass(PATIENCE);
 	give();
 	game.role.pay = refuse;
 	expect(item.level).toBe(0);
@@ -181,6 +183,7 @@ test("a double tap raises a flag once, and a missing answer leaves the button us
 	game.screen.tap(button);
 	await game.pass(100);
 	await game.tap(button);
+	await game.answer();
 	expect([item.level, app.role.cloth]).toEqual([1, cloth - 300]);
 });
 

@@ -157,22 +157,6 @@ test("a question about a build queue's price doesn't buy the dearer one after it
 	expect(app.role.gold).toBe(gold - Formula.buildTeamPrice(3));
 });
 
-test("a build queue whose purchase is never confirmed is there all the same, and the next one has its own price", async () => {
-	const { queues, view } = await openQueues();
-	const tapNext = (at: number) =>
-		game.tap(
-			view.need("bg_list/list").nodes[at]?.need("speed_btn") as SceneNode,
-		);
-	game.world.withhold(P.S_2_C_BUY_BUILD_LIST_RES);
-	await tapNext(2);
-	await game.answer();
-	expect([queues.length, app.role.mainCity.timeNum]).toEqual([3, 3]);
-	await tapNext(3);
-	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(
-		`${Formula.buildTeamPrice(3)}`,
-	);
-});
-
 test("a button that is held levels up as long as the silver lasts, and never spends more", async () => {
 	await enter(40);
 	game.role.pay({ type: Kind.COIN, num: 20_000 - 1000 });

@@ -77,6 +77,7 @@ describe("the log-in reward", () => {
 		await game.answer("cancel");
 		game.world.withhold(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
 		await draw(1);
+		await game.pass(PATIENCE);
 		expect(game.toasts).toContain(UNCONFIRMED);
 		await draw(1);
 		expect(gained()).toEqual([3]);

@@ -8,6 +8,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { sacrificeRanking } from "#sandbox/server/features/daily/sacrifice";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -86,7 +87,7 @@ it("counts a donation whose answer was lost", async () => {
 	const release = game.world.withhold(P.S_2_C_SACRIFICE_HEAVEN_DONATE);
 	await game.tap(panel.need("strip/content/listItem6/btn"));
 	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
-	await game.pass(5000);
+	await game.pass(PATIENCE);
 	release();
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(panel.part("value", Label).text).toBe("我的祭天值：50");

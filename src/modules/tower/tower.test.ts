@@ -9,6 +9,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { knowsGeneral } from "#sandbox/server/features/generals/changes";
 import { powerOf } from "#sandbox/server/features/generals/power";
@@ -62,7 +63,7 @@ it("beats guards in their order, pays the floor once and goes on by auto-fight",
 	await game.tap(floor.need("body/fight/0"));
 	await game.pass(FIGHT);
 	game.world.isSilent = false;
-	await game.pass(2 * FIGHT);
+	await game.pass(PATIENCE);
 	await game.tap(floor.need("body/fight/0"));
 	await game.pass(FIGHT);
 	expect(state.climb?.beaten).toBe(1);

@@ -13,7 +13,7 @@ import { liveness } from "#sandbox/server/features/daily/liveness";
 import { presence } from "#sandbox/server/features/season/presence";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { UNCONFIRMED, WAIT } from "#utils/refusal";
+import { REFUSED, WAIT } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {
@@ -87,7 +87,7 @@ it("books no check-in that the server does not confirm, and counts a task once w
 	await game.tap(body.need("checkin/btn"));
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/body/btn");
 	agree();
-	expect(game.toasts).toEqual([UNCONFIRMED]);
+	expect(game.toasts).toEqual([REFUSED]);
 	expect(body.need("checkin/btn/due").active).toBe(true);
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/btnClose");
 

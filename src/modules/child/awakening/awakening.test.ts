@@ -94,7 +94,7 @@ it("lets a card that was passed over be taken at once", async () => {
 	};
 	const agree = refuse(game, P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN);
 	await take();
-	await game.pass(1500);
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	agree();
 	await take();

@@ -7,6 +7,7 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
+import { PATIENCE } from "#network/Requests";
 import { drills } from "#sandbox/server/features/generals/drills";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { Game } from "#sandbox/server/Game";
@@ -150,9 +151,9 @@ test("sells slots up to the VIP level's number, and tells that an answer is late
 
 	game.world.delay = 7000;
 	await game.tap(panel.need("merit/button"));
-	await game.pass(5000);
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(WAIT);
-	await game.pass(3000);
+	await game.pass(2000);
 });
 
 test("a drill goes on while the tab is closed, and ends after a week", async () => {

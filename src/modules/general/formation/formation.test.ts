@@ -6,6 +6,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { roster } from "#sandbox/server/features/generals/roster";
@@ -81,7 +82,7 @@ it.each([
 	refuse(game, P.C_2_S_FORMATION_GENARAL_BATTLE);
 	refuse(game, P.C_2_S_FORMATION_REMOVEGENARAL);
 	await move();
-	await game.pass(700);
+	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 });
 

@@ -7,6 +7,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { memberOf } from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
 import type { NewRole } from "#sandbox/server/Game";
@@ -137,7 +138,7 @@ it("pays for one rebuild while its answer is late, and says so", async () => {
 	await game.tap(frame.need("resetBtn"));
 	await game.answer();
 	await game.tap(frame.need("resetBtn"));
-	await game.pass(5000);
+	await game.pass(PATIENCE);
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(80);
 	expect(toasts()).toContain(WAIT);
 });

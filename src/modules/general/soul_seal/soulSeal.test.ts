@@ -7,6 +7,7 @@ import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { soulSealList } from "#sandbox/server/features/growth/soulSeals";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -91,6 +92,7 @@ it("learns that a seal was taken off although the answer is lost", async () => {
 		V.ORANGE_GENERAL_CHOOSE_SKILL_VIEW,
 		"bg/body/usable/list/content/listItem0/btnUnEquip",
 	);
+	await game.pass(PATIENCE);
 	const wearer = () => app.role.soulSeal.getSoulSealInfo(2)?.userid;
 	expect(wearer()).toBe(0);
 	expect(tab.need("left/worn/add").active).toBe(true);

@@ -125,6 +125,7 @@ it("shows a skill as switched off although the answer is lost", async () => {
 	const tab = (await game.openTab(77)).need("body");
 	game.world.withhold(P.S_2_C_GENERAL_EXTRA_SET_WEAPON);
 	await game.tap(tab.need("act/skill1/switch"));
+	await game.pass(PATIENCE);
 	const toggle = tab.part("act/skill1/switch", Toggle);
 	expect(toggle.isOn).toBe(false);
 });
