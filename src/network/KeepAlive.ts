@@ -70,11 +70,6 @@ export class KeepAlive {
 		);
 	}
 
-	/** Heartbeats that the server has dealt with. */
-	get beatsAnswered(): number {
-		return this.beatsSent - this.underWay.length;
-	}
-
 	/** Server time in seconds. */
 	get serverUTCTime(): number {
 		return clock.serverUTCTime;
@@ -145,6 +140,11 @@ export class KeepAlive {
 		if (beats <= this.beatsAnswered) return;
 		this.passedOver = beats - this.beatsAnswered;
 		this.beat();
+	}
+
+	/** Heartbeats that the server has dealt with. */
+	private get beatsAnswered(): number {
+		return this.beatsSent - this.underWay.length;
 	}
 
 	private hearBeat(time: number): void {
