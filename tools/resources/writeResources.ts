@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { cp, mkdir, readdir, writeFile } from "node:fs/promises";
+import { mkdir, readdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { dirname, relative } from "node:path/posix";
 import { gzipSync } from "node:zlib";
@@ -11,6 +11,7 @@ import { getBundleName } from "#utils/bundles";
 import { isPacked } from "#utils/unpack";
 import { isKnown } from "../check/pictures";
 import { find, make, readContent, tableFiles } from "./content";
+import { copyArt, isHidden } from "./copyArt";
 import { neededFiles } from "./neededFiles";
 
 /** So many files are made at a time. */
@@ -95,7 +96,11 @@ export async function writeResources(folder: string): Promise<void> {
 	};
 
 	// A server may name whatever else lies there.
-	await cp(artFolder, folder, { recursive: true }).catch(() => {});
+	const leftOut = await copyArt(artFolder, folder).catch(() => []);
+	if (leftOut.length)
+		console.log(
+			`Left out of the art folder, as it begins with a dot: ${leftOut.slice(0, 5).join(", ")} …`,
+		);
 	const { pictures, guesses, sounds } = neededFiles(await readContent());
 	await inTurn("tables", tableFiles(), async (path) => {
 		const body = await make(path);
@@ -136,7 +141,7 @@ async function realFiles(): Promise<string[]> {
 	const files = await readdir(artFolder, { recursive: true }).catch(() => []);
 	return files
 		.map((file) => file.replaceAll("\\", "/"))
-		.filter((file) => /\.\w+$/.test(file))
+		.filter((file) => /\.\w+$/.test(file) && !isHidden(file))
 		.sort();
 }
 
