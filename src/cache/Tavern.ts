@@ -17,7 +17,6 @@ import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
@@ -77,8 +76,8 @@ export class Tavern extends TavernSettings {
 
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
-	/** The player has asked for the tavern, which its next record opens. */
-	private entry?: { readonly at: number; readonly zIndex: number };
+	/** News for the open screen, which may have closed when they come. */
+	private readonly news = new Asked<true>();
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments = new Asked<Allotment>();
 	/** What a run gives to generals, in words. */
@@ -111,10 +110,14 @@ export class Tavern extends TavernSettings {
 		this.nextStep?.cancel();
 	}
 
-	/** Opens the tavern when its record has come. */
+	/** The answer opens the tavern. */
 	enter(): void {
-		this.entry = { at: clock.now, zIndex: app.ui.nextZIndex() };
 		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+	}
+
+	/** Asks who is there now. */
+	refresh(): void {
+		this.news.add(true, send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}));
 	}
 
 	get hasPoints(): boolean {
@@ -190,14 +193,7 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
-		// He may have begun something else meanwhile, or given up.
-		const { entry } = this;
-		const isAwaited =
-			entry &&
-			clock.now - entry.at < PATIENCE &&
-			!app.ui.hasOpenedSince(entry.zIndex);
-		if (isAwaited && !isOpen(V.TAVERN_VIEW)) openView(V.TAVERN_VIEW);
-		this.entry = undefined;
+		if (!this.news.take() && !isOpen(V.TAVERN_VIEW)) openView(V.TAVERN_VIEW);
 	}
 
 	private takeSpecialGenerals(known: Info["immNpcs"]): void {
@@ -252,7 +248,7 @@ export class Tavern extends TavernSettings {
 				lang(this.isExtraState ? "tavern.hint.text5" : "tavern.hint.text6"),
 			);
 			this.isExtraState = false;
-			send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+			this.refresh();
 		}
 		if (!this.isAuto) return;
 		clock.after(TALK_SHOWN, () => showTalk(null));

@@ -193,7 +193,7 @@ const JUMPS: Readonly<Record<number, Jump>> = {
 	3: tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
 	4: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
 	5: tab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
-	6: views(V.TAVERN_VIEW),
+	6: { go: () => app.role.tavern.enter() },
 	7: views(V.HUNTING_VIEW),
 	8: { ...freeTab(MOUDLE_TYPE.MODULE_TOWER), gate: hasTower },
 	9: tab(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST),

@@ -28,8 +28,6 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Pictures } from "#utils/Pictures";
@@ -62,7 +60,7 @@ export class TavernUI extends ViewBase {
 		});
 		onNewDay(this, () => {
 			this.guests = [];
-			load();
+			app.role.tavern.refresh();
 		});
 		for (const event of [
 			EventEnum.TAVERN_UPDATE_FREE,
@@ -243,12 +241,10 @@ export class TavernUI extends ViewBase {
 /** After a lost answer a run has no next step, and the guests may have changed. */
 function recover(): void {
 	app.role.tavern.isAuto = false;
-	load();
+	app.role.tavern.refresh();
 }
 
 const refusal = () => lang("politics.notgoal");
-
-const load = () => send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 
 const mayRun = () => app.role.vipLevel >= VIP_LEVEL.LEVEL_8;
 

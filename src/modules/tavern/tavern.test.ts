@@ -14,8 +14,9 @@ import { send } from "#network/send";
 import { tavern } from "#sandbox/server/features/estate/tavern";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { Jumps } from "#utils/Jumps";
 import { REFUSED } from "#utils/refusal";
-import { isOpen, openView } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -141,27 +142,14 @@ it("stays closed when only its own news of guests comes late", async () => {
 	expect(app.ui.getView(V.TAVERN_VIEW)).toBeFalsy();
 });
 
-it("stays closed when its record comes so late that the player has gone on", async () => {
-	await enter(VETERAN, [guest(1)]);
-	app.ui.hide(V.TAVERN_VIEW);
-	game.world.delay = 6000;
-	app.role.tavern.enter();
-	await game.pass(7000);
-	expect(app.ui.getView(V.TAVERN_VIEW)).toBeFalsy();
-});
-
-it("opens late as long as nothing else has been opened", async () => {
-	await enter(VETERAN, [guest(1)]);
-	const comeLate = async (meanwhile: () => void) => {
-		app.ui.hide(V.TAVERN_VIEW);
-		app.role.tavern.enter();
-		meanwhile();
-		await game.pass(4000);
-		return isOpen(V.TAVERN_VIEW);
-	};
-	game.world.delay = 3000;
-	expect(await comeLate(() => {})).toBe(true);
-	expect(await comeLate(() => openView(V.ALL_MAIL_VIEW))).toBe(false);
+it("shows its guests whatever has led there, and however late they come", async () => {
+	game = await TestGame.enter(VETERAN);
+	tavern.of(game.role).guests = [guest(1)];
+	game.world.delay = 7000;
+	Jumps.forwardToUI(6);
+	openView(V.ALL_MAIL_VIEW);
+	await game.pass(8000);
+	expect(part("screen/body/npcPanel/content").nodes).toHaveLength(1);
 });
 
 it("takes back an allotment that the server refuses", async () => {
