@@ -13,6 +13,8 @@ import { picturePath } from "#utils/picturePath";
 
 /** What the game tells the screen around it. */
 export interface HuntingHost {
+	/** Something lies over the hunt, which waits meanwhile. */
+	readonly isCovered: boolean;
 	showEnd(showToast: boolean): void;
 	changeArrowVal(count: number): void;
 }
@@ -60,7 +62,7 @@ export class HuntingGameLogic extends Component {
 	}
 
 	override update(seconds: number): void {
-		if (!this.host) return;
+		if (!this.host || this.host.isCovered) return;
 		this.untilNext -= seconds;
 		if (this.untilNext <= 0) this.release();
 		for (const animal of this.running) {

@@ -119,6 +119,14 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		});
 	}
 
+	get isCovered(): boolean {
+		const { node } = this;
+		return (
+			node.need("choose_general_ui").active ||
+			app.ui.hasOpenedSince(node.zIndex)
+		);
+	}
+
 	showEnd(showToast: boolean): void {
 		this.draw(false);
 		if (showToast) toast(lang("dialog.hunting.text14"));

@@ -43,6 +43,23 @@ it("pays for what is shot, also when the hunter leaves early", async () => {
 	);
 });
 
+it("waits behind its own question, and behind other windows", async () => {
+	const { game, view, body } = await openGround();
+	await game.tap(body.need("kinds/kind2/btn3"));
+	await game.answer();
+	await game.tap(view.need("screen/common_head_ui/close_btn"));
+	const alive = () => hunting.of(game.role).hunt?.alive.length;
+	const before = alive();
+	await game.pass(60_000);
+	await game.answer("cancel");
+	await game.open(V.ALL_MAIL_VIEW);
+	await game.pass(60_000);
+	expect(alive()).toBe(before);
+	app.ui.hide(V.ALL_MAIL_VIEW);
+	await game.pass(60_000);
+	expect(body.need("game").active).toBe(false);
+});
+
 it("ends with the last arrow, and has no buttons until the next day once the hunts are used", async () => {
 	const { game, body } = await openGround();
 	await game.tap(body.need("kinds/kind3/btn4"));
