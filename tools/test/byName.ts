@@ -31,6 +31,16 @@ export async function tapSeen(
 	await game.tap(needed(seen(game, view, ...names)));
 }
 
+/** Taps what can't be undone, and confirms it. */
+export async function decideSeen(
+	game: TestGame,
+	view: string,
+	...names: readonly string[]
+): Promise<void> {
+	await tapSeen(game, view, ...names);
+	await game.answer();
+}
+
 /** Confirms a pop-up with a `ConfirmRow`. */
 export async function confirmView(game: TestGame, view: string): Promise<void> {
 	const [row] = game.view(view).node.all(ConfirmRow);

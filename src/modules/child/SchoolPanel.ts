@@ -6,6 +6,7 @@ import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { ask } from "#utils/spend";
 
 export const askForChild = ({ pos }: ChildData) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
@@ -24,6 +25,16 @@ export abstract class SchoolPanel extends Component {
 		);
 		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
 			this.request.answered(),
+		);
+	}
+
+	/** Asks first, as the child can't take the step back. */
+	protected decide(child: ChildData, question: string, run: () => void): void {
+		const { pos, section } = child;
+		ask(() =>
+			child.section === section
+				? { question, target: pos, run: () => this.request.run(run) }
+				: null,
 		);
 	}
 

@@ -27,6 +27,8 @@ export interface CareerStep {
 	readonly isOffered: (child: ChildData) => boolean;
 	/** In gold; shown above the button. */
 	readonly price?: () => number;
+	/** Asked first where the step shuts another one out. */
+	readonly question?: string;
 	readonly go: (child: ChildData) => void;
 }
 
@@ -93,6 +95,7 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		text: "再治城池",
 		kind: "patina",
 		isOffered: during(Section.TWELVE),
+		question: "再治城池后，须付过一季花费才能召回，其间不能历练。确定前往吗？",
 		go: chooseCity,
 	},
 	{
@@ -102,6 +105,7 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		isOffered: (child) =>
 			child.section === Section.TWELVE &&
 			app.role.level >= CommonConfig.PURPLE_CHILD_OPEN_LV,
+		question: "开始历练后不能再治理城池，确定开始吗？",
 		go: (child) => {
 			askForDrill(child);
 			askForChild(child);

@@ -1,7 +1,11 @@
 import { expect, it } from "vitest";
 import { selectChild } from "#cache/child/panels";
 import { CommonConfig } from "#core/config/CommonConfig";
-import { CHILD_CITY_ID } from "#core/enum/ChildEnum";
+import {
+	CHILD_CITY_ID,
+	CHILD_SECTION as Section,
+	CHILD_SEX_TYPE as Sex,
+} from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -16,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { newChild } from "#sandbox/server/features/children/Child";
+import { careerOf } from "#sandbox/server/features/children/cities";
 import {
 	childAt,
 	offspring,
@@ -32,6 +37,7 @@ import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import {
 	confirmView,
+	decideSeen,
 	seen as seenIn,
 	tapSeen,
 } from "../../../tools/test/byName";
@@ -53,6 +59,8 @@ const gold = () => game.role.amount(Kind.GOLD);
 
 const seen = (view: string, ...names: string[]) => seenIn(game, view, ...names);
 const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+const decide = (view: string, ...names: string[]) =>
+	decideSeen(game, view, ...names);
 const confirm = (view: string) => confirmView(game, view);
 const textOf = (view: string, name: string) =>
 	seen(view, name)?.get(Label)?.text;
@@ -139,7 +147,7 @@ it("trains automatically to the end of the basics, and offers the free looks", a
 	await tap(SCHOOL, "btnNext");
 	expect(seen(SCHOOL, "bubble")).toBeUndefined();
 	expect(seen(SCHOOL, "looks", "listItem3")).toBeUndefined();
-	await tap(SCHOOL, "btnLook");
+	await decide(SCHOOL, "btnLook");
 	expect(cached(PUPIL)).toMatchObject({
 		section: 4,
 		generalId: 8111,
@@ -219,7 +227,7 @@ it("takes a child into the roster although the answers are lost", async () => {
 		game.world.withhold(P.S_2_C_ADD_GENARAL_CRUITED),
 		game.world.withhold(P.S_2_C_CRUITEGENERAL_RES),
 	];
-	await tap(SCHOOL, "btnNew");
+	await decide(SCHOOL, "btnNew");
 	for (const release of releases) release();
 	await game.pass(PATIENCE);
 	const { generalId, name } = saved(GRADUATE);
@@ -240,7 +248,7 @@ it("makes a general of a student, and takes him back to school unless he is lock
 	expect(isOpen(SERIES)).toBe(false);
 
 	await tap(SCHOOL, "skills", "listItem2");
-	await tap(SCHOOL, "btnGraduate");
+	await decide(SCHOOL, "btnGraduate");
 	const { generalId, name, leader } = saved(STUDENT);
 	const general = needed(app.role.general.getGeneralById(generalId));
 	expect([general.name, general.skill_id]).toEqual([name, 3]);
@@ -279,10 +287,30 @@ it("offers the chosen child's next step, however late another one's record comes
 	expect(seen(SCHOOL, "btnNext")).toBeDefined();
 });
 
+it.each([
+	["its look", Section.THREE, ["btnNext", "btnLook"]],
+	["the skill with which it leaves school", Section.FIVE, ["btnGraduate"]],
+	["one of the skills that it has found", Section.EIGHT, ["btnChoose"]],
+	["a city", Section.TEN, ["btnChoose"]],
+	["another term, which holds up the drill", Section.TWELVE, ["btnCityAgain"]],
+	["the drill, which ends its terms", Section.TWELVE, ["btnBeginDrill"]],
+])("asks before a child gets %s", async (_what, section, names) => {
+	game = await TestGame.enter(ELDER);
+	const child = saved(GROWN);
+	Object.assign(child, { stage: section, sex: Sex.FEMALE });
+	careerOf(game.role, GROWN).offers = [CHILD_CITY_ID.YE_CHENG];
+	await game.logInAgain();
+	await game.open(SCHOOL, cached(GROWN));
+	for (const name of names) await tap(SCHOOL, name);
+	await game.answer("cancel");
+	await game.pass(1000);
+	expect(saved(GROWN)).toMatchObject({ stage: section, skillId: 20 });
+});
+
 it("lets a child keep its former skill after a restudy, and renames it for gold", async () => {
 	await openSchool(GRADUATE);
 	await tap(SCHOOL, "btnGraduate");
-	await tap(SCHOOL, "btnOld");
+	await decide(SCHOOL, "btnOld");
 	expect(cached(GRADUATE)).toMatchObject({ section: 6, skillId: 8, occId: 6 });
 
 	const before = gold();

@@ -16,7 +16,7 @@ import {
 } from "#sandbox/server/features/confidants/offspring";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { confirmView, tapSeen } from "../../../tools/test/byName";
+import { confirmView, decideSeen, tapSeen } from "../../../tools/test/byName";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
@@ -29,6 +29,8 @@ let pos: number;
 
 const child = () => needed(app.role.child.getChildByPos(pos));
 const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+const decide = (view: string, ...names: string[]) =>
+	decideSeen(game, view, ...names);
 
 /** Opens a loop's settings, and lets it run until the child has reached the section. */
 async function loop(
@@ -87,7 +89,7 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 			4,
 			async () => {
 				await tap(SCHOOL, "btnNext");
-				await tap(SCHOOL, "btnLook");
+				await decide(SCHOOL, "btnLook");
 			},
 		],
 		[
@@ -100,7 +102,7 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 				}
 			},
 		],
-		[6, () => tap(SCHOOL, "btnGraduate")],
+		[6, () => decide(SCHOOL, "btnGraduate")],
 		[7, () => tap(SCHOOL, "btnAwake")],
 		[
 			8,
@@ -110,12 +112,12 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 				await loop(V.CHILD_AWAKE_PANEL, "btnAutoAwake", settings, 8);
 			},
 		],
-		[9, () => tap(SCHOOL, "btnChoose")],
+		[9, () => decide(SCHOOL, "btnChoose")],
 		[10, () => tap(SCHOOL, "btnCity")],
 		[
 			11,
 			async () => {
-				await tap(SCHOOL, "btnChoose");
+				await decide(SCHOOL, "btnChoose");
 				await tap(V.CHILD_CITY_PLAY_GUIDE_VIEW, "btnClose");
 			},
 		],
@@ -136,10 +138,10 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 					if (app.ui.getView(result)) await tap(result, "btnGoOn");
 					await game.pass(2000);
 				}
-				await tap(SCHOOL, "btnChoose");
+				await decide(SCHOOL, "btnChoose");
 			},
 		],
-		[13, () => tap(SCHOOL, "btnBeginDrill")],
+		[13, () => decide(SCHOOL, "btnBeginDrill")],
 		[
 			14,
 			async () => {
@@ -157,7 +159,7 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 					await tap(V.CHILD_PURPLE_DIG_VIEW, "digBtn");
 				await tap(V.CHILD_PURPLE_DIG_VIEW, "btnClose");
 				await tap(DRILL, "btnOut");
-				await tap(V.CHILD_PURPLE_WEAPON_SELECT_VIEW, "btnChoose");
+				await decide(V.CHILD_PURPLE_WEAPON_SELECT_VIEW, "btnChoose");
 			},
 		],
 	];

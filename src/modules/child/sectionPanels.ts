@@ -111,8 +111,9 @@ const LOOK_BESIDE_LIST = -59;
 
 /** The looks that no brother or sister has, and the picked one at large. */
 export class ChildChooseHeadPanel extends SchoolPanel {
-	override updateInfo({ pos, sex }: ChildData): void {
-		const { node, request } = this;
+	override updateInfo(child: ChildData): void {
+		const { node } = this;
+		const { pos, sex } = child;
 		const looks = looksOf(sex).filter(
 			(id) => !app.role.child.checkHeadFileExit(id),
 		);
@@ -127,7 +128,7 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 				this.drawLook(generalId);
 				onTaps(node, {
 					btnLook: () =>
-						request.run(() =>
+						this.decide(child, "形象选定后不能更换，确定选定吗？", () =>
 							send(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId }),
 						),
 				});
@@ -172,12 +173,13 @@ export class ChildInfoPanel extends SchoolPanel {
 			const step = steps[i];
 			button.node.active = !!step;
 			if (!step) continue;
-			const { name, text, kind, price, go } = step;
+			const { name, text, kind, price, question, go } = step;
 			button.node.label = name;
 			button.node.resize(steps.length < 3 ? 200 : 140, 56);
 			button.setFields({ text, kind });
 			button.offer(() => ({
 				price: price?.() ?? 0,
+				question,
 				target: [name, child.pos].join(),
 				run: () => go(child),
 			}));

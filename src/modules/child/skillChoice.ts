@@ -73,6 +73,12 @@ function offerSkills(
 		.show(skills, ({ skillId }) => skillId === chosen);
 }
 
+const skillName = (skillId: number) =>
+	app.staticData.skill.getItemById(skillId)?.name ?? "";
+
+const graduation = (skillId: number) =>
+	`出师后须重新学习才能更换技能，确定以“${skillName(skillId)}”出师吗？`;
+
 function graduate({ pos }: ChildData, skillId: number, isOld = false): void {
 	if (app.role.general.isFull)
 		warn(`${lang("general.recruit.tip.1")}，孩子出师后在招募处等候`);
@@ -91,7 +97,10 @@ export class ChildChooseSkillPanel extends SchoolPanel {
 				btnGraduate: () => {
 					if (child.oldSkill)
 						showInSchool({ type: Shown.COMPARE_OLD, data: child, skillId });
-					else this.request.run(() => graduate(child, skillId));
+					else
+						this.decide(child, graduation(skillId), () =>
+							graduate(child, skillId),
+						);
 				},
 			}),
 		);
@@ -164,7 +173,11 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 				this.chosen = skillId;
 				onTaps(node, {
 					btnChoose: () =>
-						this.request.run(() => source.choose({ pos, skillId })),
+						this.decide(
+							child,
+							`选定“${skillName(skillId)}”后，其余技能不再保留。确定选定吗？`,
+							() => source.choose({ pos, skillId }),
+						),
 				});
 			},
 			this.chosen,
@@ -178,12 +191,16 @@ export class ChildCompareOldPanel extends SchoolPanel {
 		child: ChildData,
 		{ skillId = 0 }: ChildPanelRequest,
 	): void {
-		const { node, request } = this;
+		const { node } = this;
+		const leave = (skill: number, isOld = false) =>
+			this.decide(child, graduation(skill), () =>
+				graduate(child, skill, isOld),
+			);
 		drawSelf(node.need("selves/old"), child.oldSkill, child.oldOccId);
 		drawSelf(node.need("selves/new"), skillId, child.occId);
 		onTaps(node, {
-			btnOld: () => request.run(() => graduate(child, child.oldSkill, true)),
-			btnNew: () => request.run(() => graduate(child, skillId)),
+			btnOld: () => leave(child.oldSkill, true),
+			btnNew: () => leave(skillId),
 			btnAgain: () => showInSchool({ type: Shown.CHOOSE_SKILL, data: child }),
 		});
 	}

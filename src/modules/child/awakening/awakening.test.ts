@@ -21,7 +21,12 @@ import {
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
-import { confirmView, seen, tapSeen } from "../../../../tools/test/byName";
+import {
+	confirmView,
+	decideSeen,
+	seen,
+	tapSeen,
+} from "../../../../tools/test/byName";
 import { refuse } from "../../../../tools/test/refusals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -156,7 +161,7 @@ it("runs to the end by itself; then the child chooses a skill and takes its gene
 	// The child's record comes anew.
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: POS });
 	await game.pass(1000);
-	await tap(SCHOOL, "btnChoose");
+	await decideSeen(game, SCHOOL, "btnChoose");
 	expect(cached()).toMatchObject({ section: 9, skillId: 40, beAwake: true });
 	const next = generalId + 1;
 	expect(app.role.general.getGeneralById(next)?.quality_type).toBe(3);

@@ -70,7 +70,8 @@ export class ChildCityListPanel extends SchoolPanel {
 		else this.offerCities(child);
 	}
 
-	private offerCities({ pos, cityList }: ChildData): void {
+	private offerCities(child: ChildData): void {
+		const { pos, cityList } = child;
 		const { node, request } = this;
 		const { childCity } = app.staticData;
 		const list = partOf(node, "cities", PickList).of(CityCard);
@@ -82,11 +83,14 @@ export class ChildCityListPanel extends SchoolPanel {
 				),
 		});
 		list
-			.onPick(({ ident: cityId }) =>
+			.onPick(({ ident: cityId, name }) =>
 				onTaps(node, {
 					btnChoose: () =>
-						request.run(() =>
-							send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos, cityId }),
+						this.decide(
+							child,
+							`赴任后须付过一季花费才能召回，确定前往${name}吗？`,
+							() =>
+								send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos, cityId }),
 						),
 				}),
 			)

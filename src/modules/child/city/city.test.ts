@@ -24,7 +24,7 @@ import { memberOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
-import { seen, tapSeen } from "../../../../tools/test/byName";
+import { decideSeen, seen, tapSeen } from "../../../../tools/test/byName";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const POS = 2;
@@ -43,6 +43,8 @@ const cached = () => needed(app.role.child.getChildByPos(POS));
 const saved = () => needed(childAt(game.role, POS));
 const term = () => needed(careerOf(game.role, POS).term);
 const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
+const decide = (view: string, ...names: string[]) =>
+	decideSeen(game, view, ...names);
 const textOf = (view: string, ...names: string[]) =>
 	seen(game, view, ...names)?.get(Label)?.text;
 
@@ -87,7 +89,7 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 	await game.answer();
 	expect(isOpen(CITY)).toBe(false);
 	await tap(SCHOOL, "skills", "listItem1");
-	await tap(SCHOOL, "btnChoose");
+	await decide(SCHOOL, "btnChoose");
 	expect(cached()).toMatchObject({
 		section: Section.TWELVE,
 		skillId: found,
@@ -120,7 +122,7 @@ it("knows a chosen city and the end of a term although their answers are lost", 
 	expect([...cached().accomplishMap]).toEqual([54]);
 	await game.open(SCHOOL, cached());
 	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE);
-	await tap(SCHOOL, "btnChoose");
+	await decide(SCHOOL, "btnChoose");
 	await game.pass(PATIENCE + 100);
 	expect(textOf(SCHOOL, "cityName")).toBe("长安");
 
@@ -132,7 +134,7 @@ it("knows a chosen city and the end of a term although their answers are lost", 
 	await game.open(SCHOOL, cached());
 	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL);
 	await tap(SCHOOL, "skills", "listItem1");
-	await tap(SCHOOL, "btnChoose");
+	await decide(SCHOOL, "btnChoose");
 	await game.pass(PATIENCE + 100);
 	expect(cached()).toMatchObject({ section: Section.TWELVE, skillId: 36 });
 	expect(textOf(V.CHILD_ACHIEVE_GET_VIEW, "listItem0", "name")).toBe(
@@ -151,7 +153,7 @@ it("governs a city from its choice to the way home", async () => {
 	expect(cached().cityList).not.toEqual(offered);
 	await game.pass(PATIENCE + 100);
 	expect(game.toasts).toEqual([]);
-	await tap(SCHOOL, "btnChoose");
+	await decide(SCHOOL, "btnChoose");
 	await tap(V.CHILD_CITY_PLAY_GUIDE_VIEW, "btnClose");
 	await tap(CITY, "backHomeBtn");
 	expect(game.toasts).toContain(lang("wifeandson.city.backhome2"));
@@ -238,7 +240,7 @@ it("keeps a late end of a quarter, and a late choice, from the city of a brother
 	await reload();
 	await game.open(SCHOOL, cached());
 	game.world.delay = 2000;
-	await tap(SCHOOL, "btnChoose");
+	await decide(SCHOOL, "btnChoose");
 	selectChild(ofBrother());
 	await game.pass(5000);
 	expect(cached().governedCityId).toBe(24);

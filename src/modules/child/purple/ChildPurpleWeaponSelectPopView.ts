@@ -14,10 +14,12 @@ import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { picturePath } from "#utils/picturePath";
+import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
 
@@ -108,9 +110,7 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 		for (const list of [this.weapons, this.skills])
 			list.node.height =
 				Math.min(MOST_ROWS, Math.ceil(skillIds.length / list.columns)) * ROW;
-		partOf(this.node, "btnChoose", PushButton).onClick(() =>
-			this.request.run(() => this.choose()),
-		);
+		partOf(this.node, "btnChoose", PushButton).onClick(() => this.choose());
 	}
 
 	override onLoad(): void {
@@ -141,15 +141,38 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 		button.interactable = this.weapons.picked?.ident !== this.child.weaponId;
 	}
 
+	/** The weapon can be changed later, the skill can't. */
 	private choose(): void {
-		const { pos } = this.child;
-		const weaponId = this.weapons.picked?.ident ?? 0;
+		const { child } = this;
+		const { pos, section } = child;
+		const { ident: weaponId = 0, name = "" } = this.weapons.picked ?? {};
 		const skillId = this.skills.picked?.skillId ?? 0;
+		const skill = app.staticData.skill.getItemById(skillId)?.name ?? "";
 		if (this.isFinished)
-			send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId });
-		else send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId, weaponId });
-		askForDrill(this.child);
-		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+			this.send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId });
+		else
+			ask(() =>
+				child.section === section
+					? {
+							question: `出师后技能不能更换，确定以“${skill}”与${name}出师吗？`,
+							target: pos,
+							run: () =>
+								this.send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
+									pos,
+									skillId,
+									weaponId,
+								}),
+						}
+					: null,
+			);
+	}
+
+	private send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
+		this.request.run(() => {
+			send(id, values);
+			askForDrill(this.child);
+			send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+		});
 	}
 }
 

@@ -23,7 +23,7 @@ import { lang } from "#static_data/lang";
 import { drillGain } from "#utils/drillRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
-import { seen, tapSeen } from "../../../../tools/test/byName";
+import { decideSeen, seen, tapSeen } from "../../../../tools/test/byName";
 import { expectSamePower } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -96,7 +96,7 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	// The record comes anew, as it does at midnight.
 	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
 	await game.pass(500);
-	await tap(CHOICE, "btnChoose");
+	await decideSeen(game, CHOICE, "btnChoose");
 	const { generalId, weaponId, name } = child();
 	const general = needed(app.role.general.getGeneralById(generalId));
 	expect([generalId, isOpen(CHOICE)]).toEqual([former + 1, false]);
