@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { Frame } from "#core/look/Frame";
+import { needed } from "#core/view/samples";
 import { contains } from "#engine/boxes";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -57,6 +58,35 @@ it(
 	},
 	LONGEST,
 );
+
+/** Their lists hold what has come while the client was watching. Before that, there may have been more. */
+const KEPT_BY_CLIENT: Readonly<Record<string, string>> = {
+	ASSISTANT_FINISH_VIEW: "empty",
+	"COLORFUL_ACTIVITY_VIEW.boat": "log/empty",
+	HIT_TANK_HISTORY_VIEW: "empty",
+	SEVENSTAR_SAVE_VIEW: "empty",
+	tab6: "log/none",
+	tab43: "noLog",
+};
+
+it("no window says that nothing has happened where it can't know", async () => {
+	const game = await enterForGuard();
+	const denials: string[] = [];
+	for (const view of await loneViews(({ name }) => name in KEPT_BY_CLIENT)) {
+		const root = needed(await standAlone(game, view, LONGEST_OPENING));
+		await game.pass(OPENING);
+		const place = KEPT_BY_CLIENT[view.name];
+		const message = root.all(Label).filter(({ node }) => {
+			const path = `${node.path}/`;
+			return path.includes(`/${place}/`);
+		});
+		expect(message, view.name).not.toEqual([]);
+		for (const { text } of message)
+			if (/尚未|还没|暂无|没有/.test(text))
+				denials.push(`${view.name}: ${text}`);
+	}
+	expect(denials).toEqual([]);
+});
 
 /** The same message with nothing in its lists of records. */
 function emptied(message: Reply): Reply {

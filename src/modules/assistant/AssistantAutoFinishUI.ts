@@ -32,7 +32,7 @@ export class AssistantAutoFinishUI extends PopView {
 		// A run ends with a check of what is left.
 		const isIdle = app.role.assistant.checkIsLoadFinish();
 		empty.part("bg/body/state/text", Label).text = isIdle
-			? "还没有办理事务"
+			? "新的执行结果会记在这里"
 			: "请稍候…";
 		empty.need("bg/body/lead").active = isIdle;
 	}

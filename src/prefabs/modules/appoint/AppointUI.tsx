@@ -16,7 +16,7 @@ export default (
 			<PartTitle text="最近获得" fontSize={24} anchor={LEFT} x={-636} />
 			<NoteText
 				name="none"
-				text="尚未委任"
+				text="新的委任所得会列在这里"
 				fontSize={20}
 				anchor={LEFT}
 				x={-516}

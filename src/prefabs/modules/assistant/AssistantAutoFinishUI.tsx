@@ -37,6 +37,6 @@ export default (
 				<ScrollBar />
 			</ShortList>
 		</Popup>
-		<EmptyPopup text="还没有办理事务" lead="去办理" />
+		<EmptyPopup text="新的执行结果会记在这里" lead="去办理" />
 	</AssistantAutoFinishUI>
 );

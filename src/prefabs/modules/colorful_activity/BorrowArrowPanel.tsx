@@ -141,7 +141,7 @@ export default (
 			<DataScrollList name="list" size={[494, 320]} row={logRow}>
 				<ScrollBar />
 			</DataScrollList>
-			<EmptyState name="empty" text="还没有出航" />
+			<EmptyState name="empty" text="新的出航会记在这里" />
 		</Panel>
 		<Layout name="facts" size={[1060, 44]} gap={8} y={-238}>
 			<SunkFact name="level" title="草船" size={[270, 44]} />

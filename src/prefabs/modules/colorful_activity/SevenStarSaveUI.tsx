@@ -25,6 +25,6 @@ export default (
 				/>
 			</ScrollColumn>
 		</PopupWindow>
-		<EmptyPopup text="暂无记录" lead="去开匣" />
+		<EmptyPopup text="新的所得会记在这里" lead="去开匣" />
 	</SevenStarSaveView>
 );

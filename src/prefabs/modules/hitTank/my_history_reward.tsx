@@ -32,6 +32,6 @@ export default (
 				<ScrollBar />
 			</ShortList>
 		</Popup>
-		<EmptyPopup text="还没有砸开陶罐" lead="去砸罐" />
+		<EmptyPopup text="新的获奖会记在这里" lead="去砸罐" />
 	</HitTankHistoryView>
 );

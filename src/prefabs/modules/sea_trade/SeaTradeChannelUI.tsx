@@ -106,7 +106,7 @@ export default (
 			<Panel size={[960, 110]} x={175} y={-246} />
 			<NoteText
 				name="noLog"
-				text="暂无航海日志"
+				text="新的航海日志会记在这里"
 				fontSize={20}
 				x={175}
 				y={-246}
