@@ -80,7 +80,9 @@ export class AwakeOffer {
 				)
 			: new Set();
 		this.cards = [
-			...rowsOf(record.project).map(eventCard),
+			...record.project.flatMap((id, slot) =>
+				rowsOf([id]).map((row) => eventCard(row, slot)),
+			),
 			...extraCards(record),
 		];
 	}

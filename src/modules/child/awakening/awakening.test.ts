@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { selectChild } from "#cache/child/panels";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -74,6 +74,22 @@ it("takes a card of a run for its goods, and pays for the complete run", async (
 		strength: saved().attack,
 	});
 	expect(cached().strength).toBeGreaterThan(strength);
+});
+
+it("takes the card that was tapped when the tables lack the one before it", async () => {
+	game.view(PANEL).disposeSelf();
+	const { awakeJson } = app.staticData;
+	const rowOf = awakeJson.getItemById.bind(awakeJson);
+	const [unknown] = state().cards;
+	const rows = vi
+		.spyOn(awakeJson, "getItemById")
+		.mockImplementation((id) => (id === unknown ? undefined : rowOf(id)));
+	onTestFinished(() => rows.mockRestore());
+	const jade = game.role.amount(Kind.JADE);
+	await tap(SCHOOL, "btnAwakeOn");
+	await tap(PANEL, "card0");
+	await game.answer();
+	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
 });
 
 it("tells the player to look when the connection breaks before a card's answer", async () => {
