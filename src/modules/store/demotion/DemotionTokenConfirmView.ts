@@ -55,10 +55,13 @@ export class DemotionTokenConfirmView extends PopView {
 	});
 	private token: EquipmentData | null = null;
 	private general?: GeneralData;
+	/** He had it when the window was opened. */
+	private level = 0;
 
 	override init(token: EquipmentData | null, generalId: number): void {
 		this.token = token;
 		this.general = app.role.general.getGeneralById(generalId);
+		this.level = this.general?.level ?? 0;
 	}
 
 	override start(): void {
@@ -71,7 +74,11 @@ export class DemotionTokenConfirmView extends PopView {
 		if (!token) send(P.C_2_S_REBUILD_GENERAL_INFO, {});
 		this.drawLevels(general);
 		onGeneralsChange(this, () => this.drawLevels(general));
-		endWithout(this, () => isGrown(general.id), EventEnum.EQUIP_LOAD_FINISHED);
+		endWithout(
+			this,
+			() => this.isThere(general.id),
+			EventEnum.EQUIP_LOAD_FINISHED,
+		);
 		if (!token) this.drawTime();
 		this.drawRefund(
 			general,
@@ -91,6 +98,12 @@ export class DemotionTokenConfirmView extends PopView {
 				toast(lang("general.demote.text14"));
 				this.disposeSelf();
 			});
+	}
+
+	/** He is still with the role, and has not been demoted. */
+	private isThere(id: number): boolean {
+		const general = app.role.general.getGeneralById(id);
+		return !!general && general.level >= this.level;
 	}
 
 	private drawLevels(general: GeneralData): void {
@@ -159,7 +172,7 @@ export class DemotionTokenConfirmView extends PopView {
 		general_id: number,
 		name: string,
 	): FreeAction | null {
-		if (!isGrown(general_id)) return null;
+		if (!this.isThere(general_id)) return null;
 		const { goods } = this.node.part("bg/refund", RefundPreview);
 		const weapons = describe(
 			goods,
@@ -191,7 +204,7 @@ export class DemotionTokenConfirmView extends PopView {
 	): PaidAction | string | null {
 		if (app.role.activity.isOver(ACTIVITY))
 			return lang("allactivity.activityover");
-		if (!isGrown(generalId)) return null;
+		if (!this.isThere(generalId)) return null;
 		const { price } = demotionOffer(rules(), generalId);
 		return {
 			price,
@@ -215,10 +228,6 @@ export class DemotionTokenConfirmView extends PopView {
 		};
 	}
 }
-
-/** He is still with the role, and has not been demoted. */
-const isGrown = (id: number): boolean =>
-	(app.role.general.getGeneralById(id)?.level ?? 0) > 1;
 
 /** Names and amounts of the goods of these kinds. */
 const describe = (

@@ -70,6 +70,15 @@ it("gives back what it showed, and the general starts anew without weapon and se
 	expectSameBags(game);
 });
 
+it("takes a general of level 1 too, who may have cost much all the same", async () => {
+	const { game, open } = await openFor(2017);
+	needed(memberOf(game.role, 2017)).level = 1;
+	await game.logInAgain();
+	await game.tap((await open()).need("buttons/btnConfirm"));
+	await game.answer();
+	expect(memberOf(game.role, 1490)).toBeDefined();
+});
+
 it("lists at once what is known, and adds what late answers tell", async () => {
 	const { game, open } = await openFor(2017);
 	game.world.delay = 4000;
