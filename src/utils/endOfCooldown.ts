@@ -11,38 +11,36 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { Formula } from "./Formula";
 import { StringUtil } from "./StringUtil";
-import { spend } from "./spend";
+import type { PaidAction } from "./spend";
 
 const TITLE = "4144";
 
-/** Sells the end of a cool-down for gold; for build queues, of the one with that index. */
-export function sellCooldown(
+/** Offers the end of a cool-down for gold; for build queues, of the one with that index. */
+export function endOfCooldown(
 	kind: CDTimeEnum,
 	discount: DISCOUNT_TYPE,
 	index = 0,
-): void {
+): PaidAction | string {
 	const isQueue = kind === CDTimeEnum.BUILD;
-	spend(() => {
-		const seconds = isQueue
-			? app.role.mainCity.getBuildTeamTime(index)
-			: countdowns.getCDTime(kind);
-		if (seconds <= 0) return lang("error.train.error7");
-		const price = Formula.getKillCDPrice(kind, seconds, discount);
-		return {
-			price,
-			refusal: `${lang("sysset.notice.text10")}${price}${lang("sysset.notice.text11")}`,
-			question: lang(
-				"bug.text3",
-				StringUtil.getResImgStr(Kind.GOLD),
-				`*${price}`,
-			),
-			title: TITLE,
-			// Only the build queues' question can be switched off.
-			consumeTip: isQueue
-				? ConsumeTipEnum.BUILD_COLD_DOWN
-				: ConsumeTipEnum.WITHOUT,
-			target: index,
-			run: () => send(P.C_2_S_DELETE_CD_TIME, { cd_type: kind, index }),
-		};
-	});
+	const seconds = isQueue
+		? app.role.mainCity.getBuildTeamTime(index)
+		: countdowns.getCDTime(kind);
+	if (seconds <= 0) return lang("error.train.error7");
+	const price = Formula.getKillCDPrice(kind, seconds, discount);
+	return {
+		price,
+		refusal: `${lang("sysset.notice.text10")}${price}${lang("sysset.notice.text11")}`,
+		question: lang(
+			"bug.text3",
+			StringUtil.getResImgStr(Kind.GOLD),
+			`*${price}`,
+		),
+		title: TITLE,
+		// Only the build queues' question can be switched off.
+		consumeTip: isQueue
+			? ConsumeTipEnum.BUILD_COLD_DOWN
+			: ConsumeTipEnum.WITHOUT,
+		target: index,
+		run: () => send(P.C_2_S_DELETE_CD_TIME, { cd_type: kind, index }),
+	};
 }

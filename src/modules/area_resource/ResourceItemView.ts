@@ -43,6 +43,7 @@ import {
 	yieldAMinute,
 } from "#utils/areaRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { endOfCooldown } from "#utils/endOfCooldown";
 import { largePlace } from "#utils/largePlace";
 import {
 	isResting,
@@ -52,7 +53,6 @@ import {
 } from "#utils/marches";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
-import { sellCooldown } from "#utils/sellCooldown";
 import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
 import { openTab, toast, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
@@ -255,7 +255,10 @@ export class ResourceItemView extends PopView {
 		const held = isFarmland
 			? record.farmResOccupyNum
 			: record.silverResOccupyNum;
-		if (record.cdTime > 0) {
+		// Somebody else may have taken it meanwhile.
+		const isTaken = () => foe !== this.owner?.owner_name;
+		if (isTaken()) warn(CHANGED);
+		else if (record.cdTime > 0) {
 			const left = DateTimeUtil.downTime(record.cdTime);
 			warn(lang("newWorld.redland.forceOccupyInCooldown", left));
 		} else if (held >= cap && next)
@@ -263,11 +266,18 @@ export class ResourceItemView extends PopView {
 		else if (held >= cap)
 			warn(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
-			sellCooldown(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
+			spend(
+				whileOpen(this, () => {
+					const { MILITARY_CD } = DISCOUNT_TYPE;
+					const end = endOfCooldown(CDTimeEnum.MILITARY, MILITARY_CD);
+					if (isTaken()) return CHANGED;
+					if (typeof end === "string") return end;
+					return { ...end, reload: () => this.askForOwner() };
+				}),
+			);
 		else
 			marchOut(SOLDIERS_LEVEL, () => {
-				// Somebody else may have taken it meanwhile.
-				if (foe !== this.owner?.owner_name) return warn(CHANGED);
+				if (isTaken()) return warn(CHANGED);
 				send(P.C_2_S_REQUEST_OOCCUPY_RES, this.place);
 				this.leave();
 			});

@@ -9,10 +9,10 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
+import { endOfCooldown } from "#utils/endOfCooldown";
 import { enterCampaign } from "#utils/Jumps";
 import { MathUtil } from "#utils/MathUtil";
-import { sellCooldown } from "#utils/sellCooldown";
-import { ask, type FreeAction } from "#utils/spend";
+import { ask, type FreeAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
@@ -31,14 +31,14 @@ type Check = (wanted: LevelUp) => boolean;
 /** Up to this level the game offers a place in the next area. */
 const LED_TO_AREAS = 80;
 
-/** In the order in which the player hears of them. */
+/** In the order in which the player hears of them. A queue is only sold when nothing else is in the way. */
 const CHECKS: readonly Check[] = [
 	isLocked,
 	awaitsVictory,
 	awaitsBuilding,
 	isUnpaid,
-	hasNoQueue,
 	isGrown,
+	hasNoQueue,
 ];
 
 /** Sends the wish for the next level, unless something stands against it; returns whether it did. */
@@ -101,11 +101,9 @@ function isUnpaid({ cost }: LevelUp): boolean {
 function hasNoQueue(): boolean {
 	const { mainCity } = app.role;
 	if (mainCity.getBuildTeamCount()) return false;
-	sellCooldown(
-		CDTimeEnum.BUILD,
-		DISCOUNT_TYPE.BUILD_TEAM_CD,
-		mainCity.getBuildkillCdIndex(),
-	);
+	const { BUILD_TEAM_CD } = DISCOUNT_TYPE;
+	const index = mainCity.getBuildkillCdIndex();
+	spend(() => endOfCooldown(CDTimeEnum.BUILD, BUILD_TEAM_CD, index));
 	return true;
 }
 

@@ -81,6 +81,20 @@ test("the arrow over the main city follows the silver and the builders", async (
 	expect(arrow.active).toBe(true);
 });
 
+test("no builder's time is sold for a building that can't grow", async () => {
+	await enter(3);
+	await game.tap(building(6));
+	for (let level = 1; level < 3; level++)
+		await game.tap(dialog().need("level_up_btn"));
+	for (const queue of buildQueues.of(game.role).queues)
+		Object.assign(queue, { end: clock.serverUTCTime + 9000, isFull: true });
+	game.role.sendAll(queueList(game.role));
+	await game.pass(1000);
+	await game.tap(dialog().need("level_up_btn"));
+	expect(game.toasts).toContain(lang("maincity.dialog.error1"));
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+});
+
 test("a building that opens while another map is shown is there afterwards", async () => {
 	game = await TestGame.enter({ level: 2 });
 	send(P.C_2_S_CITY_LVLUP, { build_id: BuildEnum.MAIN_CITY });
