@@ -62,6 +62,9 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 			P.S_2_C_GAME_CONFIG,
 			P.S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE,
 		],
+	"Into which guild somebody was taken: without one, he can't ask.": [
+		P.S_2_C_LOAD_CROPS_PERSON_INFO,
+	],
 	"Activities and contests that open and close, and what was bought in them.": [
 		P.S_2_C_ACTIVITY_DAY,
 		P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO,
@@ -82,11 +85,14 @@ const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
 	],
 };
 
-/** Requests that change what the message of the same name tells, so that only the log-in brings it. */
-const SETTINGS: ReadonlySet<number> = new Set([
+/** What only the log-in brings: the request of the same name changes it, or comes later or never. */
+const AT_ARRIVAL: ReadonlySet<number> = new Set([
 	P.S_2_C_ASSISTANT_SETTING,
+	P.S_2_C_BACK_ACTIVITY_EVENT_INFO,
+	P.S_2_C_COMPETITION_AUTOSIGNUP_INFO,
 	P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM,
 	P.S_2_C_MASTER_SELECT_TAOLUE_SKILL,
+	P.S_2_C_ONLINE_REWARD_INDEX,
 ]);
 
 /** The answers to deeds that neither bear their names nor come first. */
@@ -161,7 +167,7 @@ export const isToldAtArrival = (message: Reply): boolean => {
 	const request = messageName(message.id).replace("S_2_C_", "C_2_S_");
 	const isAskedFor =
 		request in P || [...ANSWERS.values()].flat().includes(message.id);
-	return isPromised(message) || SETTINGS.has(message.id) || !isAskedFor;
+	return isPromised(message) || AT_ARRIVAL.has(message.id) || !isAskedFor;
 };
 
 /** Whether the request asks for a whole state. Some leave a mark by it. */

@@ -55,15 +55,7 @@ export class Crops extends Cache {
 			if (result === 0) this.leave();
 			else tellRefusal();
 		});
-		// Whoever goes to the season map leaves his guild, and has it again when he returns; an applicant makes it larger.
-		this.askBehind(
-			P.C_2_S_LOAD_CROPS_INFO,
-			P.S_2_C_NEWWORLD_ENTER,
-			P.S_2_C_NEWWORLD_RETURN_OLD_WORLD,
-			P.S_2_C_CONFIRM_APPLY,
-		);
-		// From some level on, a guild takes the role in.
-		this.askOnRise(P.C_2_S_LOAD_CROPS_INFO);
+		this.on(P.S_2_C_CONFIRM_APPLY, () => this.requestMyCropsInfo());
 		this.on(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, ({ crops_member_id }) => {
 			this.cropsMemberIdAry = crops_member_id;
 		});

@@ -80,18 +80,24 @@ describe("a role that arrives", () => {
 	it.each([
 		["browser", 46, P.C_2_S_SOUL_SEAL_INFO],
 		["minigame", 45, P.C_2_S_CONFIDANT_NPC_INFO],
-	] as const)("asks for everything again in a %s", (kind, count, last) => {
-		runtime.pose({ kind, os: "other" });
-		const send = vi.spyOn(Connection.get(), "send");
-		tell(world, P.S_2_C_CHAR_INFO, { accid: role.accId });
-		const asked = send.mock.calls.slice(0, count);
-		expect(asked.at(-1)?.[0]).toBe(last);
-		expect(
-			asked
-				.filter(([id]) => id === P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD)
-				.map(([, values]) => values),
-		).toEqual([{ activityType: 43 }, { activityType: 35 }]);
-	});
+	] as const)(
+		"asks for everything again in a %s, and for nothing else",
+		(kind, count, last) => {
+			runtime.pose({ kind, os: "other" });
+			const send = vi.spyOn(Connection.get(), "send");
+			// Answers lead to further questions.
+			world.game.requests.handlerOf = () => undefined;
+			tell(world, P.S_2_C_CHAR_INFO, { accid: role.accId });
+			const asked = send.mock.calls;
+			expect(asked).toHaveLength(count);
+			expect(asked.at(-1)?.[0]).toBe(last);
+			expect(
+				asked
+					.filter(([id]) => id === P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD)
+					.map(([, values]) => values),
+			).toEqual([{ activityType: 43 }, { activityType: 35 }]);
+		},
+	);
 });
 
 it("leaves nothing behind when another server is entered", () => {

@@ -98,11 +98,14 @@ export abstract class SeasonGate extends Cache {
 		if (this.isInSeason) {
 			if (isOpen(V.NEW_WORLD_VIEW)) app.ui.uncover(V.NEW_WORLD_VIEW);
 			send(P.C_2_S_NEWWORLD_ENTER, {});
-		} else
+		} else {
+			// A guild's leader can't leave its other members.
+			if (app.role.crops.hasCrop) app.role.crops.requestMyCropsInfo();
 			ask(() => ({
 				question: lang("newworld.tip.4"),
 				run: () => this.leaveGuild(),
 			}));
+		}
 		return true;
 	}
 

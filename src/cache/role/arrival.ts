@@ -72,20 +72,10 @@ const BURST: readonly Request[] = [
 	[P.C_2_S_CONFIDANT_NPC_INFO],
 ];
 
-/** What some servers tell an arriving role by themselves, and others only when it asks. */
-const ASIDE = [
-	P.C_2_S_LOAD_CROPS_INFO,
-	P.C_2_S_ONLINE_REWARD_INDEX,
-	P.C_2_S_ONLINE_REWARD_BETA_INDEX,
-	P.C_2_S_BACK_ACTIVITY_INFO,
-	P.C_2_S_COMPETITION_AUTOSIGNUP_INFO,
-] as const;
-
 /** Asks for the data of every feature. */
 export function sendLoadBurst(): void {
 	for (const [id, values = {}] of BURST) send(id, values as never);
 	if (!MinGameCtl.instance.isMiniGame) send(P.C_2_S_SOUL_SEAL_INFO, {});
-	for (const id of ASIDE) send(id, {});
 	Connection.get().requests.renew();
 }
 

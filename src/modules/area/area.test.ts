@@ -138,7 +138,7 @@ it("learns in the open window and by mail whose vassal it has become", async () 
 		seq_no: 1,
 		player_name: game.role.name,
 	});
-	await game.pass(7000);
+	await game.pass(62_000);
 	app.role.mail.load(MAIL_TYPE.MAIL_TYPE_BATTLE);
 	await game.pass(200);
 	const [news] = app.role.mail.lettersOf(MAIL_TYPE.MAIL_TYPE_BATTLE);

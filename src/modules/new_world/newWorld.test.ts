@@ -270,9 +270,9 @@ it("moves a city's name aside when a button lies on it, or hides it", async () =
 });
 
 it("keeps a guild's leader in the old world", async () => {
-	app.role.crops.positionId = CropsPositionEnum.LEADER;
 	switchWorld();
 	await game.pass(700);
+	app.role.crops.positionId = CropsPositionEnum.LEADER;
 	await game.answer();
 	expect([game.toasts, isOnMap(game.role)]).toEqual([
 		[lang("dialog.cg.error2")],
