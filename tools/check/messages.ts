@@ -1,3 +1,4 @@
+import { messageName } from "#network/protocol/messageName";
 import {
 	Protocol as P,
 	PROTOCOL_STRUCTS,
@@ -10,3 +11,14 @@ export const undeclaredMessages = (): string[] =>
 	uses(readSources("src", "sandbox"), /\bP\.((?:C_2_S|S_2_C)_\w+)/g)
 		.filter(({ name }) => !PROTOCOL_STRUCTS.has(P[name as keyof typeof P]))
 		.map(({ name, place }) => `${place} message ${name} is not declared`);
+
+/** Deeds without answers: each tap for one would end with the word that the server hasn't answered. */
+export const endlessRequests = (): string[] =>
+	[...PROTOCOL_STRUCTS.values()]
+		.filter(({ kind, answers }) => kind === "deed" && !answers.length)
+		.map(({ type }) => messageName(type))
+		.filter((name) => name.startsWith("C_2_S_"))
+		.map(
+			(name) =>
+				`${name} is declared without its answers, so players are told that the server hasn't answered: name them, or declare it by remark() if a server may keep silent`,
+		);

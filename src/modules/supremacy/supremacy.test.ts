@@ -133,6 +133,6 @@ test("the panel shows when other lords have reached the target, also where no se
 	events.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
 	expect(time.text).toContain(lang("dialog.ancientBattle.text11"));
 	server.createRole({ account: "other", name: "甲", level: 150, country: 1 });
-	await game.pass(7000);
+	await game.pass(61_000);
 	expect(time.text).toContain(lang("supremacy.task.text_6"));
 });

@@ -227,6 +227,7 @@ it("shows a skill that was found although the answer is lost", async () => {
 	const releases = [
 		game.world.withhold(P.S_2_C_PURPLE_CHILD_DIG_SKILL),
 		game.world.withhold(P.S_2_C_PURPLE_CHILD_POLITICS_INFO),
+		game.world.withhold(P.S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO),
 	];
 	game.screen.tap(needed(seen(game, DIG, "digBtn")));
 	await game.pass(100);
