@@ -16,6 +16,7 @@ export abstract class ChooseRewardView extends PopView {
 	protected offer(
 		type: number,
 		rewards: readonly CostInfoData[],
+		/** -1 for none. */
 		chosen: number,
 		confirm: (index: number) => void,
 	): void {
@@ -29,7 +30,7 @@ export abstract class ChooseRewardView extends PopView {
 		endWithRules(this, type);
 		const take = whileRulesHold(type, confirm);
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() => {
-			const refusal = take(this.chosen);
+			const refusal = this.chosen < 0 ? "请先点选一项" : take(this.chosen);
 			if (typeof refusal === "string") warn(refusal);
 		});
 	}

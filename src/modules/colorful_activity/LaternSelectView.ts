@@ -22,7 +22,7 @@ export class LaternSelectView extends ChooseRewardView {
 		this.offer(
 			ACTIVITY_TYPE.LATERN,
 			listedRewards(rewards),
-			0,
+			-1,
 			(reward_index) =>
 				request.run(() =>
 					send(P.C_2_S_LATERN_SELECT, { wish_type, reward_index }),

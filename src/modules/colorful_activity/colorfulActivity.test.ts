@@ -288,6 +288,7 @@ describe("a lantern", () => {
 
 		await game.tap(panel.need("normal/btn"));
 		await game.answer();
+		await game.tapIn(V.LATERN_SELECT_VIEW, "bg/body/choices/choice0");
 		await confirm(game, V.LATERN_SELECT_VIEW);
 		expect(app.role.gold).toBe(450);
 	});
@@ -310,6 +311,10 @@ describe("a lantern", () => {
 		const left = () => panel.part("high/latern_count", RichText).text;
 		expect(left()).toContain(">1<");
 		await game.tap(panel.need("high/btn"));
+		// Nothing is picked for the player.
+		await confirm(game, V.LATERN_SELECT_VIEW);
+		expect(left()).toContain(">1<");
+		await game.tapIn(V.LATERN_SELECT_VIEW, "bg/body/choices/choice0");
 		await confirm(game, V.LATERN_SELECT_VIEW);
 		expect(left()).toContain(">0<");
 	});

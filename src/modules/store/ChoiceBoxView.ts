@@ -10,6 +10,8 @@ import { type Choice, choicesOf } from "./boxChoices";
 import { ChoiceStrip } from "./ChoiceStrip";
 import { ItemDialog } from "./ItemDialog";
 
+const isOpen = ({ isOwned }: Choice) => !isOwned;
+
 /** Opens a box of which the player picks one reward. */
 export class ChoiceBoxView extends ItemDialog {
 	private taken?: Choice;
@@ -22,25 +24,22 @@ export class ChoiceBoxView extends ItemDialog {
 				: item;
 		if (!box) return;
 		const choices = choicesOf(box);
+		const open = choices.filter(isOpen);
 		const strip = this.node.part("choices", ChoiceStrip);
-		strip.show(
-			choices,
-			Math.max(
-				0,
-				choices.findIndex(({ isOwned }) => !isOwned),
-			),
-		);
+		// What he takes is for good, so only he picks where there is a choice.
+		strip.show(choices, open.length > 1 ? -1 : choices.findIndex(isOpen));
 		this.node.part("desc", Label).text = box.description;
 		this.frame(dialog, box, lang("dialog.achievement.get"), () => {
 			const choice = choices[strip.picked];
-			if (choice?.isOwned) warn(`已拥有${choice.name}`);
-			else if (choice)
+			if (!choice) warn("请先点选一项");
+			else if (choice.isOwned) warn(`已拥有${choice.name}`);
+			else
 				this.use(() => {
 					this.taken = choice;
 					choice.take();
 				});
 		});
-		dialog.confirmInteractable = choices.some(({ isOwned }) => !isOwned);
+		dialog.confirmInteractable = open.length > 0;
 	}
 
 	protected override onSpent(): void {

@@ -197,6 +197,16 @@ it("opens every kind of box for what was picked", async () => {
 	}
 });
 
+it("picks nothing for the player where a box leaves him the choice", async () => {
+	await enter();
+	const box = await own(game, 341);
+	await tapCell(box);
+	await game.tap(tab.need("left/useBtn"));
+	await game.tap(dialog("bottom/btnConfirm"));
+	expect(game.toasts).toEqual(["请先点选一项"]);
+	expect(spareOf(game.role, 341)).toEqual([box]);
+});
+
 it("spends the item that resets an elite troop", async () => {
 	game = await TestGame.enter(ELDER);
 	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE);
