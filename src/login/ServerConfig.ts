@@ -251,7 +251,9 @@ export class ServerConfig {
 	private usedServers({ last_servers }: ServerList): readonly string[] {
 		return last_servers.length
 			? last_servers
-			: localStore.get<string>(lastServerKey(), []).map(String);
+			: localStore
+					.get(lastServerKey(), localStore.get<string>(LAST_SERVER, []))
+					.map(String);
 	}
 
 	/**
@@ -313,9 +315,10 @@ function listKey(platform: string): string {
 		: platform;
 }
 
+/** Where the device keeps the last server of whoever played before it was kept by account. */
+const LAST_SERVER = "last_login_server";
 /** Several accounts may play on one device. */
-const lastServerKey = () =>
-	`last_login_server ${account.owner.accountUniqueId}`;
+const lastServerKey = () => `${LAST_SERVER} ${account.owner.accountUniqueId}`;
 
 const takesNewcomers = ({ isnoreg, state }: ListedServer) =>
 	isnoreg !== 1 && state !== ServerStateEnum.MAINTAIN;

@@ -1,4 +1,11 @@
-import { beforeAll, beforeEach, describe, expect, test } from "vitest";
+import {
+	beforeAll,
+	beforeEach,
+	describe,
+	expect,
+	onTestFinished,
+	test,
+} from "vitest";
 import { ChannelEnum, ServerStateEnum } from "#core/enum/ChannelEnum";
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -275,23 +282,41 @@ describe("a server list", () => {
 		expect(await app.server.getFirstServer()).toMatchObject({ id: "1" });
 	});
 
-	test("offers nobody the server of another account, nor one that takes nobody new", async () => {
-		await enter("veteran");
-		app.server.entryServer({ id: "1" });
-		await enter("player");
-		app.server.clearServers();
+	/** The service doesn't tell where anybody has played, and this server takes nobody new. */
+	function keepLastServersSecret(closed = ""): void {
 		const service = http.transport;
 		http.transport = async (...asked) => {
 			const list = await (await service(...asked)).json();
 			for (const server of list.data?.servers ?? [])
-				if (server.id === "53") server.isnoreg = 1;
+				if (server.id === closed) server.isnoreg = 1;
 			return Response.json({
 				...list,
 				data: { ...list.data, last_servers: [] },
 			});
 		};
+	}
+
+	test("offers nobody the server of another account, nor one that takes nobody new", async () => {
+		await enter("veteran");
+		app.server.entryServer({ id: "1" });
+		await enter("player");
+		app.server.clearServers();
+		keepLastServersSecret("53");
 		account.logIn({ loginname: "newcomer" });
 		expect(await app.server.getFirstServer()).toMatchObject({ id: "51" });
+	});
+
+	test("offers the last server also to whoever played before it was kept by account", async () => {
+		await enter("player");
+		keepLastServersSecret();
+		localStore.set("last_login_server", ["51"]);
+		onTestFinished(() => localStore.remove("last_login_server"));
+		account.logIn({ loginname: "regular" });
+		expect(await app.server.isFirstLogin()).toBe(true);
+		expect(await app.server.getFirstServer()).toMatchObject({ id: "51" });
+		app.server.entryServer({ id: "53" });
+		app.server.clearServers();
+		expect(await app.server.getFirstServer()).toMatchObject({ id: "53" });
 	});
 
 	test.each(["1", "4"])(
