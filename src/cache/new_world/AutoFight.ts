@@ -102,6 +102,8 @@ export class AutoFight {
 	private orderedAt = 0;
 	/** When it last asked where the army is. */
 	private askedAt = 0;
+	/** The assembly city in which it has been. */
+	private gatheredIn = 0;
 	/** Until when each city is left alone. */
 	private readonly spared = new Map<number, number>();
 	/** What was told last, until an attack succeeds. */
@@ -321,6 +323,7 @@ export class AutoFight {
 		this.mode = mode;
 		this.told = "";
 		this.refusals = 0;
+		this.gatheredIn = 0;
 		this.spared.clear();
 		localStore.set(
 			noteKey(),
@@ -362,9 +365,11 @@ export class AutoFight {
 
 	private advance(): void {
 		const { place, world } = this;
+		if (place === world.assembleCityId) this.gatheredIn = place;
 		const target = chooseTarget(
 			world,
 			place,
+			this.gatheredIn === world.assembleCityId,
 			(id) => (this.spared.get(id) ?? 0) > clock.serverUTCTime,
 		);
 		if (target) this.walk(target);

@@ -22,26 +22,29 @@ export interface WarCities {
 }
 
 /**
- * Where an army in this city should fight next: in the legion's assembly city if that is near, else in one
- * of the nearest cities to which a way is open. 0 when there is none.
+ * Where an army in this city should go next: to the legion's assembly city if that is near, else to fight in one
+ * of the nearest cities to which a way is open. 0 when there is none. Who has gathered in an own city already
+ * goes there again only to fight.
  */
 export function chooseTarget(
 	cities: WarCities,
 	from: number,
+	hasGathered: boolean,
 	isSpared: (cityId: number) => boolean,
 ): number {
 	const { redLandMap } = app.staticData;
 	const { assembleCityId } = cities;
+	const isReachable = (id: number) =>
+		!isSpared(id) && (id === from || redLandMap.getPath(from, id).length > 0);
 	const isOpen = (id: number) =>
-		!isSpared(id) &&
-		cities.getCityInfo(id).canAttack &&
-		(id === from || redLandMap.getPath(from, id).length > 0);
-	if (
-		redLandMap.searchCity(from).includes(assembleCityId) &&
-		isOpen(assembleCityId) &&
-		(cities.isUnderAttack(assembleCityId) ||
-			isWorthFighting(cities, assembleCityId))
-	)
+		cities.getCityInfo(id).canAttack && isReachable(id);
+	const isCalled = () =>
+		isOwn(cities, assembleCityId) && !hasGathered
+			? isReachable(assembleCityId)
+			: isOpen(assembleCityId) &&
+				(cities.isUnderAttack(assembleCityId) ||
+					isWorthFighting(cities, assembleCityId));
+	if (redLandMap.searchCity(from).includes(assembleCityId) && isCalled())
 		return assembleCityId;
 	for (const ring of [[from], ...redLandMap.searchCityList(from, RINGS)]) {
 		const found = MathUtil.pick(
@@ -52,9 +55,12 @@ export function chooseTarget(
 	return 0;
 }
 
+const isOwn = (cities: WarCities, cityId: number) =>
+	cities.getCityInfo(cityId).countryId === app.role.countryId;
+
 function isWorthFighting(cities: WarCities, cityId: number): boolean {
 	const { countryId } = app.role;
-	if (cities.getCityInfo(cityId).countryId !== countryId) return true;
+	if (!isOwn(cities, cityId)) return true;
 	const players = cities.getCityPlayerInfo(cityId);
 	if (!players) return false;
 	const own = playersOfCountry(players, countryId);
