@@ -21,9 +21,15 @@ export type Price = number | GoodsPrice | readonly GoodsPrice[];
 
 /** Whether the role can pay; warns of the first goods that are short. */
 export function checkPrice(price?: Price, refusal?: string): boolean {
+	const shortage = shortageOf(price, refusal);
+	if (shortage) warn(shortage);
+	return !shortage;
+}
+
+/** Why the role can't pay; empty when it can. */
+export function shortageOf(price?: Price, refusal?: string): string {
 	const short = goodsOf(price).find(isShort);
-	if (short) warn(short.refusal ?? refusal ?? usualRefusal(short));
-	return !short;
+	return short ? (short.refusal ?? refusal ?? usualRefusal(short)) : "";
 }
 
 /** Whether the role can pay, without a warning. */

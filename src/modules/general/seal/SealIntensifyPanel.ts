@@ -16,7 +16,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang, langById } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
-import type { GoodsPrice } from "#utils/price";
+import { type GoodsPrice, shortageOf } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	amuletsFor,
@@ -140,6 +140,9 @@ function nextLevelOf(
 	const { medalId, pos } = seal;
 	const level = seal.level || 1;
 	if (isAtSealGate(level, app.role.level)) return langById(80071);
+	const price = priceFrom(level);
+	const shortage = shortageOf(price);
+	if (shortage) return shortage;
 	if (level >= SEAL_TOP_LEVEL) return lang("secondMedal.label.tips6");
 	const addsSoldiers = seniorEffects(row, level).some(
 		({ effectType }) => effectType === EFFECT_TYPE.MILITARY_STRENGTH,
@@ -163,7 +166,7 @@ function nextLevelOf(
 		...(withGold ? [`另花费${StringUtil.goldstr(gold.amount)}返还徽章`] : []),
 	];
 	return {
-		price: [...priceFrom(level), ...(withGold ? [gold] : [])],
+		price: [...price, ...(withGold ? [gold] : [])],
 		question: amuletsFor(level) ? questions.join("\n") : undefined,
 		target: medalId,
 		run: () =>

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest";
 import type { SealRecord } from "#cache/Medal";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
 import { PickList } from "#core/look/PickList";
@@ -13,9 +13,15 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import type { SeniorMedalRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
-import { sealPrice, seniorEffects, UNOWNED } from "#utils/sealRules";
+import {
+	type SealEffect,
+	sealPrice,
+	seniorEffects,
+	UNOWNED,
+} from "#utils/sealRules";
 import { openView } from "#utils/ui";
 import {
 	expectSameGenerals,
@@ -104,6 +110,32 @@ it("gives a late level to the seal that the answer names, and pays once", async 
 		128, 97,
 	]);
 	await expectSamePower(game);
+});
+
+it("says that insignia are short before it offers to take a worn seal off", async () => {
+	const addsSoldiers = ({ effectType }: SealEffect) =>
+		effectType === EFFECT_TYPE.MILITARY_STRENGTH;
+	const { ident } = needed(
+		app.staticData.seniorMedal.rows.find(
+			(row) =>
+				(app.role.medal.getSeal(row.ident)?.level ?? 250) < 200 &&
+				seniorEffects(row, 1).some(addsSoldiers),
+		),
+	);
+	send(P.C_2_S_MEDAL_HANDLE, { medalId: ident, pos: 7 });
+	await game.pass(500);
+	const { body } = await openIntensify(ident);
+	const insignia = game.role.amount(Kind.ARMYSOUL);
+	game.role.pay({ type: Kind.ARMYSOUL, num: insignia });
+	await game.pass(500);
+	await game.tap(body.need("intensify/btnIntensify"));
+	expect(game.toasts).toEqual([lang("secondMedal.label.tips4")]);
+	game.role.gain({ type: Kind.ARMYSOUL, num: insignia });
+	await game.pass(500);
+	await game.tap(body.need("intensify/btnIntensify"));
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe(
+		lang("secondMedal.label.tips5"),
+	);
 });
 
 it("takes an amulet for a break, and a demotion gives it back with the insignia shown", async () => {
