@@ -54,6 +54,8 @@ function load(): void {
 /** The role's officer rank with its salary, or, beyond the last one, its nobility. */
 export class ProtectView extends ViewBase {
 	private isSalaryDue = false;
+	/** Shows the nobility; it never goes back to the officers. */
+	private isNoble = false;
 	private request!: SingleRequest;
 
 	private get officer() {
@@ -127,10 +129,11 @@ export class ProtectView extends ViewBase {
 		const { exp, point } = prestigeInfo;
 		const { officer } = this;
 		this.showSalary();
-		if (prestigeConfig.isMax(exp) && level >= CommonConfig.PROTECT_OPEN_LEVEL)
-			return;
+		const isTop =
+			prestigeConfig.isMax(exp) && level >= CommonConfig.PROTECT_OPEN_LEVEL;
+		if (this.isNoble || isTop) return;
 
-		this.setMode(false);
+		this.drawMode();
 		if (officer) {
 			const number = officer.ident - FIRST_OFFICER;
 			this.showRank(
@@ -155,7 +158,8 @@ export class ProtectView extends ViewBase {
 		const stage = stageOfNobility(level);
 		const rank = level % RANKS_A_STAGE;
 		const points = sum(info.times);
-		this.setMode(true);
+		this.isNoble = true;
+		this.drawMode();
 		this.showRank(stage || LOWEST_STAGE, rank, level - info.level_reward);
 		this.showNeighbours(stage);
 		this.paint("middle/icon/picture", hatOf(stage));
@@ -173,7 +177,8 @@ export class ProtectView extends ViewBase {
 			this.showProgress(info.exp, row.needExp * nobilityExpFactor(level));
 	}
 
-	private setMode(isNoble: boolean): void {
+	private drawMode(): void {
+		const { isNoble } = this;
 		for (const path of [
 			"right/per",
 			"right/week",

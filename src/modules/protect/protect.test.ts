@@ -2,11 +2,16 @@ import { expect, it } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { officerRank } from "#sandbox/server/features/officerRank";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { fanaticalAddition } from "#utils/nobilityRules";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
+import { nobilityName } from "./nobility";
 
 it("pays an officer's salary once a day", async () => {
 	const game = await TestGame.enter({ level: 60 });
@@ -47,6 +52,26 @@ it("draws a noble's weekly and level rewards, after which the arena's button is 
 		`银币*${game.role.amount(Kind.COIN) - silver}`,
 	);
 	expect(glow.active).toBe(false);
+});
+
+it("stays with the nobility when the officer's record comes behind it", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_PROTECT);
+	const title = () => textOf(tab, "body/right/title");
+	const office = title();
+	const { prestigeInfo } = app.role;
+	game.role.send(P.S_2_C_BATTLE_PROTECT_INFO, {
+		level: 12,
+		exp: 0,
+		week_exp: 0,
+		week_reward: 1,
+		level_reward: 12,
+		times: [],
+	});
+	game.role.send(P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, needed(prestigeInfo));
+	await game.pass(100);
+	expect(title()).toBe(nobilityName(12));
+	expect(title()).not.toBe(office);
 });
 
 it("marks the general whom the answer names, whoever is selected by then", async () => {
