@@ -22,7 +22,7 @@ export class ArenaEnemyView extends Component {
 		const { server_id, acc_name } = rival.id;
 		const border = ArenaCountry.COUNTRY[rival.country]?.border;
 		const mark =
-			server_id === app.role.peers.localServerId
+			server_id === app.role.peers.peerName
 				? ""
 				: StringUtil.rich(`[${lang("chat.crossserver")}]`, "#febe36");
 		node.part("npc/avatar", Avatar).show(rival.img_type, rival.img_id);

@@ -5,6 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { DuelLine } from "#modules/contest/DuelLine";
@@ -177,6 +178,35 @@ it("serves the cross-server edition once that is open", async () => {
 	await game.open(V.ARENA_VIEW);
 	expect(game.view(V.ARENA_VIEW).requests).toBe(CROSS_REQUESTS);
 	expect(game.view(V.ARENA_VIEW).rank).toBeGreaterThan(0);
+});
+
+it("marks the rivals who come from a server of another name", async () => {
+	const { game, body } = await enter();
+	const names = () =>
+		[0, 1, 2].map(
+			(i) => body.part(`enemy/rival${i}/npc_property/name`, RichText).text,
+		);
+	const mark = `[${lang("chat.crossserver")}]`;
+	expect(names().some((name) => name.includes(mark))).toBe(false);
+	const rival = (server_id: string) => ({
+		id: { server_id, acc_id: 1, acc_name: "甲" },
+		img_type: 1,
+		img_id: 1,
+		level: 1,
+		rank: 1,
+		power: 1,
+		country: 1,
+	});
+	const { peerName } = app.role.peers;
+	game.role.send(P.S_2_C_ATHLETICS_CHANGE_PLAYER, {
+		challangers: [peerName, "桃园", peerName].map(rival),
+	});
+	await game.pass(100);
+	expect(names().map((name) => name.includes(mark))).toEqual([
+		false,
+		true,
+		false,
+	]);
 });
 
 it("says so when no edition is open", async () => {

@@ -72,6 +72,15 @@ export function homeOf(game: Game, player: Player, isLocal: boolean): string {
 	return servers[(from + placeOf(player)) % servers.length]?.id ?? own;
 }
 
+export function homeNameOf(
+	game: Game,
+	player: Player,
+	isLocal: boolean,
+): string {
+	const home = homeOf(game, player, isLocal);
+	return servers.find(({ id }) => id === home)?.name ?? "";
+}
+
 /** Lets a feature answer a request in its local and its cross-server form. */
 export const inBothEditions =
 	(feature: Pick<Feature, "on">) =>

@@ -4,7 +4,6 @@ import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ValuesOf } from "#network/protocol/RecordType";
 import type { TournamentBattleInfo } from "#network/protocol/tournament";
-import { servers } from "#sandbox/accounts/servers";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
@@ -24,7 +23,7 @@ import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { drop, mailRewards } from "../activities/rewards";
 import { armyOf } from "../generals/army";
-import { contestant, duel, homeOf, NO_REPORT } from "./duels";
+import { contestant, duel, homeNameOf, NO_REPORT } from "./duels";
 
 const START = 1000;
 const WIN = 25;
@@ -70,17 +69,12 @@ const rankAmong = ({ game, id }: Role) => rankIn(standings(game), id);
 export const tournamentRankOf = (role: Role): number =>
 	tournament.of(role).log.length ? rankAmong(role) : 0;
 
-const serverName = (game: Game, player: Player) => {
-	const home = homeOf(game, player, false);
-	return servers.find(({ id }) => id === home)?.name ?? home;
-};
-
 function infoOf(game: Game, player: Player, rank: number) {
 	const { id, name, country, imgType, imgId, level, power } = player;
 	return {
 		acc_id: id,
 		name,
-		server_name: serverName(game, player),
+		server_name: homeNameOf(game, player, false),
 		country_id: country,
 		img_type: imgType,
 		img_id: imgId,
@@ -183,7 +177,7 @@ tournament.on(P.C_2_S_TOURNAMENT_ENTER_MATCH, (role) => {
 		{
 			timestamp: clock.serverUTCTime,
 			name: foe.name,
-			server_name: serverName(game, foe),
+			server_name: homeNameOf(game, foe, false),
 			is_attack,
 			is_win,
 			integral,

@@ -18,7 +18,7 @@ import {
 	champion,
 	duel,
 	entrant,
-	homeOf,
+	homeNameOf,
 	inBothEditions,
 	NO_REPORT,
 } from "../duels";
@@ -58,7 +58,7 @@ function offerRivals(role: Role) {
 			const { name, imgType, imgId, level, power, country } = player;
 			return {
 				id: {
-					server_id: homeOf(game, player, !isCross),
+					server_id: homeNameOf(game, player, !isCross),
 					acc_id: id,
 					acc_name: name,
 				},
