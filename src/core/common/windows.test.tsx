@@ -214,7 +214,7 @@ describe("number pickers", () => {
 			return picker(view).value;
 		};
 		const texts = ["999", "9x9", "abc", "", "a1b2", "３4"];
-		expect(texts.map(write)).toEqual([50, 50, 50, 50, 12, 34]);
+		expect(texts.map(write)).toEqual([50, 50, 0, 0, 12, 34]);
 		if (handle) handle.min = 60;
 		expect(picker(view).value).toBe(50);
 		await game.tap(view.need("bg/body/buttons/btnConfirm"));

@@ -17,8 +17,6 @@ export class NumberPicker extends Component {
 	private least = 0;
 	private most = Number.MAX_SAFE_INTEGER;
 	private number = 0;
-	/** The number that the player began to write over. */
-	private former = 0;
 	private toMost: PushButton | null = null;
 
 	override onLoad(): void {
@@ -111,10 +109,10 @@ export class NumberPicker extends Component {
 		this.node.emit(NumberPicker.CHANGED, this.number);
 	}
 
-	/** Stray letters don't count, and without a digit the former number holds. A number that is too small may still be growing, so its text stays until the player has finished. */
+	/** Stray letters don't count, and without a digit it is the minimum. A number that is too small may still be growing, so its text stays until the player has finished. */
 	private read(text: string): void {
 		const digits = digitsOf(text);
-		const written = digits ? Number(digits) : this.former;
+		const written = digits ? Number(digits) : this.least;
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();
 		else this.drawSteps();
@@ -122,7 +120,6 @@ export class NumberPicker extends Component {
 	}
 
 	private show(): void {
-		this.former = this.number;
 		this.box.text = this.number;
 		this.drawSteps();
 	}

@@ -79,8 +79,8 @@ it("counts experience items down while the minus is held, and reads the digits o
 	for (const [text, value] of [
 		["1x0", 10],
 		["9999z", most],
-		["", most],
-		["x", most],
+		["", picker.min],
+		["x", picker.min],
 	] as const) {
 		game.screen.type(picker.node.need("num_editbox"), text);
 		expect(picker.value).toBe(value);
