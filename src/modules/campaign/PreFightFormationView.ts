@@ -19,6 +19,7 @@ import type { MapObject, Troop } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { sceneryOf, USUAL_BACKGROUND } from "#utils/BattleUtil";
 import { isTeamFoe } from "#utils/campaignRules";
+import { tellOfDelay } from "#utils/refusal";
 import { openView, toast, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import { sendAttack, wantsReplay } from "./attacks";
@@ -45,7 +46,10 @@ export class PreFightFormationView extends ViewBase {
 	private npc!: MapObject;
 	private troop!: Troop;
 	private info?: NpcInfo;
-	private placedAt = Number.NEGATIVE_INFINITY;
+	/** When the player last had confidants placed. */
+	private askedAt = Number.NEGATIVE_INFINITY;
+	/** What came of it; nothing before the server has answered. */
+	private hasPlaced: boolean | undefined;
 
 	override init(
 		campaign: CampaignRecord,
@@ -119,10 +123,12 @@ export class PreFightFormationView extends ViewBase {
 	private askForConfidants(): void {
 		const { supremacy, formation } = app.role;
 		if (!supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.CONFIDANT)) return;
-		if (clock.now - this.placedAt < CONFIDANT_PAUSE) {
-			toast(lang("changeformation.beauty.auto.suc"));
+		if (clock.now - this.askedAt < CONFIDANT_PAUSE) {
+			this.tellOfConfidants();
 			return;
 		}
+		this.askedAt = clock.now;
+		this.hasPlaced = undefined;
 		send(P.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, {
 			formation_id: formation.defaultID,
 		});
@@ -131,10 +137,14 @@ export class PreFightFormationView extends ViewBase {
 	private showConfidants(places: readonly { index: number; id: number }[]) {
 		for (const { index, id } of places)
 			this.grid.node.find(`l_${index}/beauty`)?.get(BeautyInfoItem)?.show(id);
-		if (places.some(({ id }) => id > 0)) {
-			this.placedAt = clock.now;
-			toast(lang("changeformation.beauty.auto.suc"));
-		} else warn("暂无可上阵的红颜");
+		this.hasPlaced = places.some(({ id }) => id > 0);
+		this.tellOfConfidants();
+	}
+
+	private tellOfConfidants(): void {
+		if (this.hasPlaced === undefined) tellOfDelay();
+		else if (this.hasPlaced) toast(lang("changeformation.beauty.auto.suc"));
+		else warn("暂无可上阵的红颜");
 	}
 
 	private fight(): void {

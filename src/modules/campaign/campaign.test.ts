@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from "vitest";
+import { afterEach, describe, expect, it, vi } from "vitest";
 import { MavoConfig } from "#core/config/MavoConfig";
 import {
 	CampaignNpcStateEnum,
@@ -13,6 +13,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
@@ -28,7 +29,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
 import { Jumps } from "#utils/Jumps";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { reaches } from "../../../tools/test/reachable";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -460,6 +461,26 @@ describe("in the game", () => {
 		);
 		await game.carry(head, place);
 		expect(place.part("army", FormationArmy).generalId).toBe(general);
+	});
+
+	it("confidants are placed once in three seconds, however the first request fares", async () => {
+		await begin(ELDER);
+		await standBefore(42, 4205);
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		game.world.delay = 1500;
+		const sent = vi.spyOn(Connection.get(), "send");
+		const requests = () =>
+			sent.mock.calls.filter(([id]) => id === P.C_2_S_AUTO_BOSOM_FRIEND_BATTLE);
+		for (const _ of ["first", "too early"])
+			await tap(V.PRE_FIGHT_FORMATION_VIEW, "beauty_btn");
+		expect(game.toasts).toEqual([WAIT]);
+		await game.pass(600);
+		await tap(V.PRE_FIGHT_FORMATION_VIEW, "beauty_btn");
+		expect(game.toasts.at(-1)).toBe(lang("changeformation.beauty.auto.suc"));
+		expect(requests()).toHaveLength(1);
+		await game.pass(1500);
+		await tap(V.PRE_FIGHT_FORMATION_VIEW, "beauty_btn");
+		expect(requests()).toHaveLength(2);
 	});
 
 	it("a place that is still closed tells when it opens, and takes nobody", async () => {
