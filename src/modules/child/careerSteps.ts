@@ -10,8 +10,9 @@ import type { ButtonKind } from "#core/look/PushButton";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lang } from "#static_data/lang";
 import { discounted } from "#utils/discounted";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { askForDrill } from "./purple/askForDrill";
 import { askToRestudy, restudyPrice } from "./restudy";
 import { askForChild } from "./SchoolPanel";
@@ -49,7 +50,8 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		isOffered: during(Section.SIX),
 		price: restudyPrice,
 		go: (child) => {
-			if (app.role.child.checkCanEducate(child)) askToRestudy(child);
+			if (child.lockTime) warn(lang("wifeandson.advance.text26"));
+			else if (app.role.child.checkCanEducate(child)) askToRestudy(child);
 		},
 	},
 	{

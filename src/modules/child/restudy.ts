@@ -17,7 +17,6 @@ export function askToRestudy(
 	spend(() => {
 		// It has begun again meanwhile.
 		if (child.trainProgress < trainProgress) return null;
-		if (child.lockTime) return lang("wifeandson.advance.text26");
 		const price = restudyPrice();
 		return {
 			price,

@@ -204,7 +204,8 @@ upbringing.onIf(
 	(_role, { bAttri }) => bAttri === CHILD_REBUILD_TYPE.EDUCATE,
 	(role, { pos }) => {
 		const child = childAt(role, pos, Section.TWO, Section.FOUR, Section.SIX);
-		if (!child || lockTime(child)) return undefined;
+		const isKept = child?.stage === Section.SIX && lockTime(child) !== 0;
+		if (!child || isKept) return undefined;
 		const member = memberOf(role, child.generalId);
 		const price = discounted(
 			role,
