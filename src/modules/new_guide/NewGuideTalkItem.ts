@@ -6,14 +6,12 @@ import { LongPress } from "#engine/LongPress";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { tween } from "#engine/Tween";
-import { onTap } from "#engine/tap";
+import { DOUBLE_TAP, onTap } from "#engine/tap";
 import { app } from "#framework/app";
 import { outlined, placeBox } from "./guideText";
 import { Highlight } from "./Highlight";
 
 const DIM = 200;
-/** Seconds in which a tap still belongs to what was there before: a double tap must leave the new words. */
-const DOUBLE_TAP = 0.5;
 /** The same words take one tap in this time. */
 const SAME_TAP = 2000;
 
@@ -62,7 +60,8 @@ export class NewGuideTalkItem extends TalkOverlay {
 		this.next = next;
 		this.target = target;
 		this.hearTaps(false);
-		this.scheduleOnce(this.hearTaps, DOUBLE_TAP);
+		// The second half of a double tap belongs to what was there before.
+		this.scheduleOnce(this.hearTaps, DOUBLE_TAP / 1000);
 		node.active = true;
 		label.text = outlined(text);
 		this.light.node.active = target !== null;

@@ -76,11 +76,11 @@ test("one tap goes on by one step only, even when the next step says the same", 
 		return next.mock.calls.length;
 	};
 	say("一");
-	expect([tapAfter(50), tapAfter(500), tapAfter(500)]).toEqual([0, 1, 1]);
+	expect([tapAfter(50), tapAfter(200), tapAfter(500)]).toEqual([0, 1, 1]);
 	say("二");
-	expect(tapAfter(600)).toBe(2);
+	expect(tapAfter(250)).toBe(2);
 	say("一");
-	expect([tapAfter(600), tapAfter(2000)]).toEqual([2, 3]);
+	expect([tapAfter(250), tapAfter(2000)]).toEqual([2, 3]);
 });
 
 test("a double tap leaves the words that its first tap has brought", () => {
@@ -95,7 +95,7 @@ test("a double tap leaves the words that its first tap has brought", () => {
 		screen.tap({ x: 100, y: 100 });
 		return node.active && said.mock.lastCall?.[0];
 	};
-	const taps = [600, 250, 350, 250, 350];
+	const taps = [300, 150, 150, 150, 150];
 	expect(taps.map(tapAfter)).toEqual(["二", "二", "三", "三", false]);
 });
 
