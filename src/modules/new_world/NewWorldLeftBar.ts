@@ -37,16 +37,12 @@ export class NewWorldLeftBar extends Component {
 		onTapAny([node.need("ways/resourceBtn"), node.need("layout/item0")], () =>
 			switchTo(V.NEW_WORLD_RESOURCE_VIEW),
 		);
-		const list = node.need("layout");
-		// It would hide the cities behind it, so it begins folded away.
-		const fold = (isFolded: boolean) => {
-			list.active = !isFolded;
-			const handle = node.need("btn");
-			handle.x = isFolded ? HANDLE_AT_EDGE : HANDLE_AT_LIST;
-			handle.need("sign").scaleX = isFolded ? 1 : -1;
-		};
-		node.part("btn", Button).onClick(() => fold(list.active));
-		fold(true);
+		const [list, handle] = [node.need("layout"), node.need("btn")];
+		node.part("btn", Button).onClick(() => {
+			list.active = !list.active;
+			handle.x = list.active ? HANDLE_AT_LIST : HANDLE_AT_EDGE;
+			handle.need("sign").scaleX = list.active ? -1 : 1;
+		});
 		node
 			.part("layout/item1/lb1", Countdown)
 			.run(() => secondsUntil(app.role.newWorld.resAttackTime));

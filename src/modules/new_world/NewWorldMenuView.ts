@@ -81,13 +81,10 @@ export class NewWorldMenuView extends ViewBase {
 		node.need("body/leftBottomBar/worldBtn").active = !isOverMap();
 		node.need("body/leftBottomBar/mainCityBtn").active = isOverMap();
 		this.bind();
-		for (const event of [
-			EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS,
-			EventEnum.NEW_WORLD_MOVE_STATUS,
-		] as const)
-			listen(this, event, () => this.draw());
+		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.drawBars());
+		listen(this, EventEnum.NEW_WORLD_MOVE_STATUS, () => this.drawRetreat());
 		listen(this, EventEnum.NEW_WORLD_DESC_CLOSE_STATE, () => this.partClouds());
-		this.draw();
+		this.drawBars();
 	}
 
 	override start(): void {
@@ -113,24 +110,33 @@ export class NewWorldMenuView extends ViewBase {
 		node.part("body/eyeTog", Toggle).onToggle(({ isOn }) => {
 			CommonConfig.IS_EYE = isOn;
 			for (const name of FURNITURE) node.need(`body/${name}`).active = isOn;
-			this.draw();
+			this.drawBars(isOn);
 		});
 	}
 
-	private draw(): void {
+	/** A war that begins or ends shows them also to a player who has hidden them. */
+	private drawBars(isShown = true): void {
 		const body = this.node.need("body");
-		const { isWarOpening, isWarFighting, moveStatus } = app.role.newWorld;
-		const { isOn } = body.part("eyeTog", Toggle);
+		const { isWarOpening } = app.role.newWorld;
 		const isAtWar = isWarOpening && isOverMap();
 		if (isAtWar && this._mapBarPfb)
 			this.mapBar ??= body.addChild(instantiate(this._mapBarPfb));
-		if (this.mapBar) this.mapBar.active = isOn && isAtWar;
-		body.need("warLeftTopBar").active = isOn && isAtWar;
+		if (this.mapBar) this.mapBar.active = isShown && isAtWar;
+		body.need("warLeftTopBar").active = isShown && isAtWar;
 		for (const name of ["leftTopBar", "bg_top", "bg_year", "rightTopBar"])
-			body.need(name).active = isOn && !isAtWar;
-		body.need("report_btn").active = isAtWar && isWarFighting;
-		body.need("retreat_btn").active =
-			isAtWar && isWarFighting && moveStatus?.status === Move.MOVING;
+			body.need(name).active = isShown && !isAtWar;
+		body.need("report_btn").active = this.isBattlefield;
+		this.drawRetreat();
+	}
+
+	private drawRetreat(): void {
+		const { moveStatus } = app.role.newWorld;
+		this.node.need("body/retreat_btn").active =
+			this.isBattlefield && moveStatus?.status === Move.MOVING;
+	}
+
+	private get isBattlefield(): boolean {
+		return app.role.newWorld.isWarFighting && isOverMap();
 	}
 
 	private get clouds(): CloudCurtain {

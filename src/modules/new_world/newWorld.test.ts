@@ -301,6 +301,16 @@ it("pages through an area, with the arrow on the own city", async () => {
 	expect(area.need("empty").active).toBe(false);
 });
 
+it("brings the hidden bars back when the war begins, and only those", async () => {
+	await enter();
+	const bars = () =>
+		["leftTopBar", "warLeftTopBar", "leftBar"].map((name) => hud(name).active);
+	await game.tap(hud("eyeTog"));
+	expect(bars()).toEqual([false, false, false]);
+	await goTo(War.COUNTRY_WAR_READY);
+	expect(bars()).toEqual([false, true, false]);
+});
+
 it("says for good that a city without an owner has no areas", async () => {
 	await enter();
 	const area = await game.open(V.NEW_WORLD_AREA_VIEW, FREE_CITY);
@@ -323,7 +333,6 @@ it("plunders one land, takes another by force, and is paid when the time is over
 	await enter();
 	await game.tap(hud("leftBar/ways/resourceBtn"));
 	await game.pass(700);
-	await game.tap(hud("leftBar/btn"));
 	const page = game.view(V.NEW_WORLD_RESOURCE_VIEW);
 	const marker = (ident: number) => needed(page.markerOf(ident)).node;
 	const open = async (ident: number) => {
@@ -586,6 +595,20 @@ it("fights by itself, writes its lines into the chat, and ends with its cache", 
 	world().dispose();
 	await game.pass(12_000);
 	expect(sent).not.toHaveBeenCalled();
+});
+
+it("gathers by itself in an own city that the legion's leader names, then goes on to fight", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const owner = (id: number) => world().getCityInfo(id).countryId;
+	expect(owner(BEHIND_FRIENDS)).toBe(app.role.countryId);
+	send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id: BEHIND_FRIENDS });
+	await game.pass(100);
+	await game.tap(hud("warLeftTopBar/tog"));
+	await game.answer();
+	await passUntil(() => world().getCurCityId() === BEHIND_FRIENDS);
+	await passUntil(() => owner(world().getCurCityId()) !== app.role.countryId);
+	await passUntil(() => world().curIntegral, 120);
+	expect(world().autoFight.targetCityId).not.toBe(BEHIND_FRIENDS);
 });
 
 it("ends auto-fight with a word when every attack is refused", async () => {
