@@ -537,6 +537,7 @@ export class Activity extends TimeRewards {
 		if (value < 0) {
 			this.texts.delete(activityType);
 			if (activityType === ACTIVITY_TYPE.PUSH_GIFT) this.pushGifts.end();
+			if (activityType === ACTIVITY_TYPE.HONGBAO) this.redBags.end();
 			this.tellChange();
 			return;
 		}
@@ -567,14 +568,8 @@ export class Activity extends TimeRewards {
 		});
 	}
 
-	/** Red envelopes, prices and windows follow the activities. */
+	/** Prices and windows follow the activities. */
 	private tellChange(): void {
-		const bags = this.texts.get(ACTIVITY_TYPE.HONGBAO);
-		this.redBags.check(
-			this.getActivityInfo(ACTIVITY_TYPE.HONGBAO),
-			bags?.startTime ?? 0,
-			bags?.endTime ?? 0,
-		);
 		events.emit(EventEnum.ACTIVITY_DAY);
 		this.tellPrices();
 		closeEnded(this);

@@ -193,6 +193,8 @@ describe("gifts", () => {
 		run(ACTIVITY_TYPE.HONGBAO, { [now + 60]: {}, [now - 3]: {} });
 		expect(told).toEqual([1]);
 		world.time.pass(60_000, 1000);
+		world.time.pass(10_000, 1000);
+		run(ACTIVITY_TYPE.EPIPHANY, undefined, -1);
 		expect(told).toEqual([1, 1, 2]);
 		tell(world, P.S_2_C_ACTIVITY_DAY, {
 			activityType: ACTIVITY_TYPE.HONGBAO,

@@ -14,12 +14,12 @@ export class RedBags {
 
 	/** Looks what the time is for, and again at the next envelope. */
 	check(rules: ActivityRules | null, start: number, end: number): void {
-		this.stop();
 		const now = clock.serverUTCTime;
 		if (!rules || now < start || now > end) {
-			this.setStatus(Status.NOT_OPEN);
+			this.end();
 			return;
 		}
+		this.stop();
 		const times = Object.keys(rules).map(Number);
 		this.setStatus(Status.OPEN_CANT_GET);
 		if (times.some((time) => Math.abs(time - now) < REACH))
@@ -27,6 +27,12 @@ export class RedBags {
 		const wait = Math.min(...times.filter((t) => t > now)) - now;
 		if (Number.isFinite(wait))
 			this.next = clock.after(wait * 1000, () => this.check(rules, start, end));
+	}
+
+	/** The activity is closed. */
+	end(): void {
+		this.stop();
+		this.setStatus(Status.NOT_OPEN);
 	}
 
 	stop(): void {

@@ -2,7 +2,6 @@ import type { Listen } from "#cache/Cache";
 import { LaternEnum } from "#core/enum/ActivityEnum";
 import { ChatMsgType as Channel, InviteType } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { clock } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -39,10 +38,6 @@ function invite({
 	server_id,
 	name,
 }: ReceivedRecord<typeof P.S_2_C_LATERN_PLAYER_INFO>): void {
-	if (acc_id === app.role.accId) {
-		app.role.activity.helpTime = clock.now;
-		toast(lang("latern.help.suc"));
-	}
 	if (!app.staticData.isLoaded || !SERVER_ID.test(server_id)) return;
 	const wish =
 		wish_type === LaternEnum.SENIOR

@@ -93,8 +93,6 @@ export class BorrowArrowPanel extends ActivityPanel {
 				.onClick(() => duringActivity(() => this.onCloud(index)));
 		listen(this, EventEnum.BORROW_ARROW_UPDATE, () => {
 			this.purchase.answered();
-			// The server answers a sail that it refuses with the boat's state.
-			if (this.sailRequest.answered()) this.sailOn(0);
 			this.draw();
 		});
 		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, () => this.draw());

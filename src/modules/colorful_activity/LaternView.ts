@@ -22,7 +22,7 @@ import { lang } from "#static_data/lang";
 import type { ActivityReward } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView, toast, warn } from "#utils/ui";
 
 type Wishes = ReceivedRecord<typeof P.S_2_C_LATERN_INFO>;
 
@@ -34,7 +34,6 @@ interface Rules {
 
 const NORMAL_NUM = WISH_PRICES.length;
 const RULE_LINES = 7;
-const NO_ECHO = "求助尚无回音，可稍后再试";
 
 const load = () => send(P.C_2_S_LATERN_INFO, {});
 
@@ -154,16 +153,11 @@ export class LaternView extends ActivityPanel {
 		if (!this.wishes?.cd_time) warn("请先点亮花灯许愿");
 		else if (helpTime > 0 && passed < HELP_PAUSE)
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
-		else
-			spend(() => ({
-				target: "help",
-				run: () => send(P.C_2_S_LATERN_ASSIST_REQ, {}),
-				onDealt: () => {
-					// Not every server sends the invitation to the player himself, too.
-					if (activity.helpTime === helpTime) warn(NO_ECHO);
-					return true;
-				},
-			}));
+		else {
+			activity.helpTime = clock.now;
+			toast(lang("latern.help.suc"));
+			send(P.C_2_S_LATERN_ASSIST_REQ, {});
+		}
 	}
 }
 

@@ -80,6 +80,8 @@ it.each([
 	async (left, price) => {
 		const { game, panel } = await openBoat(ELDER);
 		boat.of(game.role).leftSailNum = left;
+		app.role.borrowArrow.infoReq();
+		await game.pass(100);
 		const gold = game.role.amount(Kind.GOLD);
 		await game.tap(panel.need("skip"));
 		await game.tap(panel.need("btnAuto"));
@@ -89,6 +91,17 @@ it.each([
 		expect(panel.part("btnAuto", PushButton).text).toBe("自动出航");
 	},
 );
+
+it("sails on when the boat's state comes between two sails", async () => {
+	const { game, panel } = await openBoat(ELDER);
+	game.world.delay = 300;
+	await game.tap(panel.need("skip"));
+	await game.tap(panel.need("btnAuto"));
+	await pick(game, 3);
+	app.role.borrowArrow.infoReq();
+	await game.pass(1500);
+	expect(boat.of(game.role).leftSailNum).toBe(7);
+});
 
 it("ends a run whose sail gets no answer, renews its sails at midnight and shuts on the last day", async () => {
 	const { game, panel } = await openBoat(ELDER);
