@@ -1,5 +1,4 @@
 import { NameLabel } from "#core/common/NameLabel";
-import { ClearOfNotch } from "#core/look/ClearOfNotch";
 import { Frame } from "#core/look/Frame";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { Align } from "#engine/Align";
@@ -26,13 +25,13 @@ export default (
 			name="btnLeft"
 			frame="round_back"
 			{...arrow}
-			with={[<Align left={16} middleY={0} />, <ClearOfNotch />]}
+			with={[<Align middleX={-470} bottom={178} />]}
 		/>
 		<RoundButton
 			name="btnRight"
 			frame="round_next"
 			{...arrow}
-			with={[<Align right={16} middleY={0} />, <ClearOfNotch />]}
+			with={[<Align middleX={470} bottom={178} />]}
 		/>
 		<EmptyState
 			name="empty"
