@@ -7,7 +7,6 @@ import type { ListItem } from "./ListItem";
 import { needRowClass } from "./rowClass";
 import { type ComponentKind, SceneNode } from "./SceneNode";
 import { type Offset, ScrollView } from "./ScrollView";
-import type { TableCell } from "./TableCell";
 
 /**
  * A list of which only the visible rows exist: a row serves one element after
@@ -41,9 +40,7 @@ export class RecyclingList<T = never> extends ScrollView {
 	}
 
 	/** The same list, typed by the class of its rows. Throws if they are of another class. */
-	of<Data>(
-		row: ComponentKind<ListItem<Data> | TableCell<Data>>,
-	): RecyclingList<Data> {
+	of<Data>(row: ComponentKind<ListItem<Data>>): RecyclingList<Data> {
 		needRowClass(this, row);
 		return this as unknown as RecyclingList<Data>;
 	}

@@ -111,9 +111,16 @@ export class SceneNode extends Container {
 
 	/** Like `find`, for nodes that must be there. */
 	need(path: string): SceneNode {
-		const node = this.find(path);
-		if (!node) throw new Error(`${this.path} has no node "${path}"`);
-		return node;
+		let at: SceneNode = this;
+		for (const name of path.split("/")) {
+			const child = at.child(name);
+			if (!child) {
+				const there = at.nodes.map(({ label }) => `"${label}"`).join(", ");
+				throw new Error(`${at.path} has no "${name}", only ${there || "none"}`);
+			}
+			at = child;
+		}
+		return at;
 	}
 
 	/** The component on the node with this path below. */

@@ -5,8 +5,6 @@ import { Button } from "./Button";
 import { ListItem } from "./ListItem";
 import { RecyclingList } from "./RecyclingList";
 import type { SceneNode } from "./SceneNode";
-import { TableCell } from "./TableCell";
-import { TableView } from "./TableView";
 import { TestScreen } from "./testing";
 
 class Row extends ListItem<number> {
@@ -17,12 +15,6 @@ class Row extends ListItem<number> {
 	}
 	clearData(): void {
 		this.shown = null;
-	}
-}
-class Cell extends TableCell<string> {
-	shown = "";
-	override init(element: string, index: number): void {
-		this.shown += `${index}${element} `;
 	}
 }
 
@@ -120,18 +112,6 @@ test("a handler may draw the rows; one that fails leaves the others", () => {
 	expect(drawn).toEqual(["listItem0 a 0", "listItem1 b 1"]);
 	list.redraw();
 	expect(drawn).toHaveLength(4);
-});
-
-test("a table's new data waits for rows that are drawn later", () => {
-	const node = screen.show(
-		<TableView size={[100, 40]} row={<Cell size={[100, 20]} />} />,
-	);
-	const table = node.get(TableView) as TableView<string>;
-	table.init(4, ["a", "b", "c", "d", "e"]);
-	table.setCellData(table.getCellData().map((cell) => `${cell}!`));
-	table.scrollToBottom();
-	const cells = table.content.nodes.map((row) => row.get(Cell)?.shown);
-	expect(cells.sort()).toEqual(["0a 3d! ", "1b 2c! "]);
 });
 
 test("a tap selects a row, which survives new data; code is silent", () => {

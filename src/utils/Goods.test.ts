@@ -102,7 +102,10 @@ beforeEach(() =>
 		money: 1_234_567,
 		gold: 88,
 		rewardResource: { meatNum: 5, wineNum: 7 },
-		material: { getItemById: (id) => (id === Kind.CLOTH ? 12 : [[1, 2]]) },
+		material: {
+			getMaterialCountByMaterialId: (id) => 10 * id,
+			getResourceCount: (kind, id) => (kind === Kind.CLOTH ? 12 : 2 * id),
+		},
 	}),
 );
 
@@ -232,6 +235,8 @@ it("knows the role's stocks", () => {
 	expect(Goods.getResourceNum(Kind.MEAT)).toBe(5);
 	expect(Goods.getResourceNum(Kind.CLOTH)).toBe(12);
 	expect(Goods.getResourceNum(Kind.TOKEN)).toBe(0);
+	expect(Goods.getResourceNum(Kind.TOKEN, 3)).toBe(6);
+	expect(Goods.getResourceNum(Kind.MILITARY_BOOK_FRAGS, 3)).toBe(30);
 	expect(Goods.getMaterialNumById(Kind.WINE)).toBe(7);
 	expect(Goods.getMaterialNumById(Kind.GOLD)).toBe(-1);
 	expect(Goods.getResTypeValue(Kind.COIN)).toBe("123.45万");

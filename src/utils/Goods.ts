@@ -149,13 +149,14 @@ export class Goods {
 		return stampName(ofMail ?? code, stamp?.level, isImproved);
 	}
 
-	/** How much of these goods the role owns. */
-	static getResourceNum(kind: number): number {
+	/** How much of these goods the role owns; for an item, `ident` is its row. */
+	static getResourceNum(kind: number, ident = 0): number {
 		const { role } = app;
 		const stock = STOCKS[kind] ?? MATERIAL_STOCKS[kind];
 		if (stock) return stock(role);
-		const stored = role.material.getItemById(kind);
-		return typeof stored === "number" ? stored : 0;
+		return ident && MATERIALS.includes(kind)
+			? role.material.getMaterialCountByMaterialId(ident)
+			: role.material.getResourceCount(kind, ident);
 	}
 
 	/** The role's stock of a material for feasts and insight; -1 for other goods. */

@@ -10,7 +10,7 @@ export interface GoodsPrice {
 	readonly amount: number;
 	/** The item's row, for goods that are not a resource. */
 	readonly ident?: number;
-	/** The role's stock, for goods that `Goods.getResourceNum` doesn't count. */
+	/** The role's stock, for goods that `Goods.getResourceNum` doesn't count, such as equipment. */
 	readonly owned?: () => number;
 	/** The warning when these goods are short. */
 	readonly refusal?: string;
@@ -56,8 +56,8 @@ export function isSamePrice(one?: Price, other?: Price): boolean {
 	);
 }
 
-export const stockOf = ({ kind, owned }: GoodsPrice): number =>
-	owned?.() ?? Goods.getResourceNum(kind);
+export const stockOf = ({ kind, ident, owned }: GoodsPrice): number =>
+	owned?.() ?? Goods.getResourceNum(kind, ident);
 
 const isShort = (goods: GoodsPrice) => stockOf(goods) < goods.amount;
 

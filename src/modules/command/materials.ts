@@ -20,7 +20,6 @@ export const materialPrice = ({ id, num }: Materials): GoodsPrice => ({
 	kind: MATERIAL,
 	ident: id,
 	amount: num,
-	owned: () => countOf(id),
 	refusal: lang("command.tip19", num),
 });
 

@@ -37,7 +37,6 @@ export const fragmentPrice = (bookId: number, amount: number): GoodsPrice => ({
 	kind: Kind.MILITARY_BOOK_FRAGS,
 	ident: fragmentId(bookId),
 	amount,
-	owned: () => fragmentCount(bookId),
 });
 
 export const reloadBooks = () => send(P.C_2_S_MILITARY_BOOK_INFO, {});

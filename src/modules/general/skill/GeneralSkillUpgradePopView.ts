@@ -147,7 +147,6 @@ export class GeneralSkillUpgradePopView extends PopView {
 				kind: Kind.SKILL_CARD,
 				ident,
 				amount: this.price,
-				owned: () => app.role.material.getSkillCountById(ident),
 			},
 			target: general_id,
 			run: () => send(P.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id, is_spec }),

@@ -222,7 +222,6 @@ const drawingPrice = (ident: number, amount: number): GoodsPrice => ({
 	kind: Kind.EX_DRAWING,
 	ident,
 	amount,
-	owned: () => app.role.exclusiveWeapon.countOf(ident),
 });
 
 function drawingsFor({ drawingId, currentRank }: ExclusiveWeaponData) {
