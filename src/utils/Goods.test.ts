@@ -104,7 +104,8 @@ beforeEach(() =>
 		rewardResource: { meatNum: 5, wineNum: 7 },
 		material: {
 			getMaterialCountByMaterialId: (id) => 10 * id,
-			getResourceCount: (kind, id) => (kind === Kind.CLOTH ? 12 : 2 * id),
+			getResourceCount: (kind: number, id = 0) =>
+				kind === Kind.CLOTH ? 12 : 2 * id,
 		},
 	}),
 );
