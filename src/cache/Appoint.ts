@@ -8,7 +8,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { TEN } from "#utils/drawRules";
@@ -52,9 +51,6 @@ export class Appoint extends Cache {
 
 	/** The server has told the counts, on which every price depends. */
 	isKnown = false;
-
-	/** The latest choice of what draws shall favour. */
-	wish?: SentRequest;
 
 	private readonly request = new SingleRequest();
 	private pending: DrawRequest | null = null;
@@ -117,8 +113,7 @@ export class Appoint extends Cache {
 	}
 
 	appointRewardTypeReq(costType: AppointType, value: number): void {
-		this.wish =
-			send(P.C_2_S_EXCLUSIVE_WEAPON_APPOINT, { costType, value }) ?? this.wish;
+		send(P.C_2_S_EXCLUSIVE_WEAPON_APPOINT, { costType, value });
 	}
 
 	/** Below 0 when the server counts more draws than are free. */

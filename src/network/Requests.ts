@@ -149,6 +149,13 @@ export class Requests {
 		return !this.sent && this.open.some((one) => !one.outcome && isSame(one));
 	}
 
+	/** The latest request with this id that is under way. */
+	underWay(id: number): SentRequest | undefined {
+		return this.open.findLast(
+			({ type, outcome }) => type.type === id && !outcome,
+		);
+	}
+
 	/** The kinds of requests that were sent since then and have no answer. */
 	kindsSince(time: number): ReadonlySet<string> {
 		const sent = this.open.filter(({ sentAt }) => sentAt > time - TOGETHER);

@@ -104,7 +104,7 @@ beforeEach(() =>
 		rewardResource: { meatNum: 5, wineNum: 7 },
 		material: {
 			getMaterialCountByMaterialId: (id) => 10 * id,
-			getResourceCount: (kind: number, id = 0) =>
+			getResourceCount: (...[kind, id = 0]: number[]) =>
 				kind === Kind.CLOTH ? 12 : 2 * id,
 		},
 	}),

@@ -3,7 +3,8 @@ import type { AppointType } from "#core/enum/AppointEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
-import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { WISH_STONES } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
@@ -31,14 +32,13 @@ export abstract class StoneWishPanel extends AppointPanel {
 	/** Shows a wish that has just been sent. Earlier answers, such as that to a draw, don't know it yet. */
 	protected showSent(choice: number): void {
 		this.showChoice(choice);
-		app.role.appoint.wish?.afterwards(() => {
+		wishUnderWay()?.afterwards(() => {
 			if (this.isValid) this.showKept();
 		});
 	}
 
 	private showKept(): void {
-		const { wish } = app.role.appoint;
-		if (!wish || wish.outcome) this.showChoice(this.kept);
+		if (!wishUnderWay()) this.showChoice(this.kept);
 	}
 
 	private showChoice(choice: number): void {
@@ -54,3 +54,6 @@ export abstract class StoneWishPanel extends AppointPanel {
 		this.drawPreview([Goods.getCostInfo(Kind.ORANGE_JADE, 0), ...stones]);
 	}
 }
+
+const wishUnderWay = () =>
+	Connection.get().requests.underWay(P.C_2_S_EXCLUSIVE_WEAPON_APPOINT);
