@@ -29,8 +29,6 @@ interface BossChoice {
 
 /** The knights' tower, whose bosses teams fight together. */
 export class KnightTower extends Cache {
-	/** The chosen boss and difficulty. */
-	teamNumInfo: BossChoice = { ident: 1, chaos_level: 1 };
 	/** The open teams of the chosen boss, by their `create_id`. */
 	readonly teamInfoMap = new Map<number, KnightTeam>();
 	teamState: number = TeamState.NONE;
@@ -47,6 +45,7 @@ export class KnightTower extends Cache {
 	/** What the last attack has cost him. */
 	lastLoss = 0;
 
+	private choice: BossChoice | undefined;
 	private teamCounts: readonly RecordOf<typeof KnightTowerTeamNumInfo>[] = [];
 	private endsAt = 0;
 	/** The bosses whose teams are asked for: an empty list doesn't name its boss. */
@@ -63,6 +62,16 @@ export class KnightTower extends Cache {
 		super("KnightTower");
 		this.followTeams();
 		this.followFight();
+	}
+
+	/** The chosen boss and difficulty. */
+	get teamNumInfo(): BossChoice {
+		const [first] = app.staticData.knightTower.bosses;
+		return this.choice ?? { ident: first?.ident ?? 0, chaos_level: 1 };
+	}
+
+	set teamNumInfo(choice: BossChoice) {
+		this.choice = choice;
 	}
 
 	get selfTeamId(): number {

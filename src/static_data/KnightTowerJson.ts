@@ -6,6 +6,10 @@ type Troop = KingTowerTable["Troop"][string];
 
 /** Bosses of the knight tower and their troops. */
 export class KnightTowerJson extends DataTable<KingTowerTable> {
+	get bosses(): readonly Boss[] {
+		return Object.values(this.data.Boss ?? {});
+	}
+
 	getBossById(id: number): Boss | undefined {
 		return this.data.Boss?.[id];
 	}

@@ -1,4 +1,5 @@
 import { CHILD_SEX_TYPE } from "#core/enum/ChildEnum";
+import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 
 // The children's rules that the screens and the server share. Prices are gold before discounts.
 
@@ -20,11 +21,11 @@ export const trainingPrice = (done: number): number =>
 export const extraPrice = (bought: number): number =>
 	Math.min(50, 10 * (Math.floor(bought / 12) + 2));
 
-/** The generals that a child can become. */
-export const looksOf = (sex: number): readonly number[] =>
+/** The type of the generals that a child can become. */
+export const generalTypeOf = (sex: number): GeneralTypeEnum =>
 	sex === CHILD_SEX_TYPE.FEMALE
-		? [8101, 8111, 8121, 8131]
-		: [8001, 8011, 8021, 8031];
+		? GeneralTypeEnum.GIRL_GENERAL
+		: GeneralTypeEnum.BOY_GENERAL;
 
 /** A growth rounded to two decimals and cut to one. */
 export const shownGrowth = (growth: number): number =>

@@ -9,9 +9,12 @@ export interface RewardRow {
 	readonly num?: number;
 }
 
+/** What the tables don't know is left out. */
 export const describeRewards = (
 	rewards: readonly RewardRow[],
 ): CostInfoData[] =>
-	rewards.map(({ costType, value, num }) =>
-		Goods.getCostInfo(costType, value, isItemKind(costType) ? num || 1 : 1),
-	);
+	rewards
+		.map(({ costType, value, num }) =>
+			Goods.getCostInfo(costType, value, isItemKind(costType) ? num || 1 : 1),
+		)
+		.filter(({ name }) => name);

@@ -22,12 +22,13 @@ export function rewardRows(
 	idents: string | number,
 	level: number,
 ): RewardRow[] {
+	const entries = Object.values(table.RewardList?.[0]?.LivenessReward ?? {});
 	return String(idents)
 		.split(",")
+		.map(Number)
 		.flatMap((ident) => {
-			const rows =
-				table.RewardList?.[0]?.LivenessReward[Number(ident)]?.Reward ?? [];
-			return Number(ident) === TIERED
+			const rows = entries.find((entry) => entry.ident === ident)?.Reward ?? [];
+			return ident === TIERED
 				? rows.filter(({ levelLimit = 0 }) => levelLimit <= level).slice(-1)
 				: rows.slice(0, 1);
 		});

@@ -1,4 +1,3 @@
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { GeneralCardCfgRow, TowerCfgRow } from "#static_data/Tables";
 
 export const GUARDS_A_FLOOR = 10;
@@ -9,10 +8,8 @@ export const CONTINUE_PRICE = 20;
 export const MOST_INSPIRATION = 5;
 
 export const Inspiration = { NORMAL: 0, GOLD: 1 } as const;
-export const INSPIRATION_PRICES = {
-	[Inspiration.NORMAL]: { kind: Kind.MILITARY, amount: 100 },
-	[Inspiration.GOLD]: { kind: Kind.GOLD, amount: 20 },
-} as const;
+/** Merit for an inspiration without gold. The table has the price in gold. */
+export const INSPIRATION_MERIT = 100;
 /** The answer to recruiting a card that was recruited before. */
 export const RECRUITED_BEFORE = 2;
 

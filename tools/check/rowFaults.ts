@@ -1,10 +1,14 @@
 import { settings } from "#config/settings";
 import { NpcTypeEnum } from "#core/enum/CampaignEnum";
-import { mapNames, realTables, table } from "#sandbox/content/pack";
+import { mapNames, realTables, table, tableNames } from "#sandbox/content/pack";
+import type { References } from "#sandbox/content/References";
 import type { Forms } from "#static_data/convert";
 import type { CampaignMap, MapFile, Rows } from "#static_data/Tables";
 
 type Own = ReadonlyMap<string, unknown>;
+
+/** So many things are named of each fault. */
+const NAMED = 10;
 
 /** What an operator's own tables name wrongly: themselves, their rows, a campaign's map, or a foe's troop. */
 export const rowFaults = (own: Own, forms: Forms): string[] => [
@@ -27,6 +31,28 @@ const strayTables = (own: Own, forms: Forms): string[] => {
 		[...own.keys()].filter((name) => !known.has(name)),
 	);
 };
+
+/** Ours that stay beside an operator's may name what his lack: players would see blanks. */
+export function staleTables(own: Own, references: References): string[] {
+	const lost = new Map<string, Set<string>>();
+	for (const name of own.size ? tableNames() : []) {
+		// Maps are alike, and most have foes that drop the same.
+		const [group = name] = name.split("/");
+		const things = lost.get(group) ?? new Set();
+		lost.set(group, things);
+		if (!own.has(name))
+			references.check(table(name as "Items"), [name], (_, what) =>
+				things.add(what),
+			);
+	}
+	return [...lost].flatMap(([name, things]) => {
+		const more = things.size - NAMED;
+		return line(`${name} is still ours, and names what isn't there:`, [
+			...[...things].slice(0, NAMED),
+			...(more > 0 ? [`${more} more`] : []),
+		]);
+	});
+}
 
 /** In an edition without them, players would find our tables. */
 function tablesOfOtherEdition(): string[] {
@@ -62,7 +88,7 @@ const lostTexts = (own: Own): string[] =>
 			const lost = Object.keys(table(name)[kind]).filter((key) => !texts[key]);
 			return line(
 				`${name} ${kind} lacks ${lost.length} texts that ours has:`,
-				lost.slice(0, 10),
+				lost.slice(0, NAMED),
 			);
 		}),
 	);

@@ -8,7 +8,7 @@ import { convertFile, type Slip, type Tell } from "#static_data/convert";
 import { fieldOf, textOf } from "#static_data/missing";
 import { readForms } from "../vite/tableForms";
 import { repeatedKeys } from "./repeatedKeys";
-import { rowFaults, tablesWith } from "./rowFaults";
+import { rowFaults, staleTables, tablesWith } from "./rowFaults";
 
 /** Of each field so many places are named. */
 const NAMED = 10;
@@ -70,7 +70,11 @@ export function slipsInTables(): string[] {
 				`${place.join(" ")} names ${what}, which isn't there`,
 			),
 		);
-	for (const line of [...doubtful.shortened(), ...rowFaults(own, forms)])
+	for (const line of [
+		...doubtful.shortened(),
+		...staleTables(own, references),
+		...rowFaults(own, forms),
+	])
 		console.warn(line);
 	return [...broken, ...wrong.shortened()];
 }

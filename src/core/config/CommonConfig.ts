@@ -86,6 +86,7 @@ export class CommonConfig {
 	static readonly GOLD_APPOINT_COST = 60;
 	static readonly FINAL_APPOINT_COST = 200;
 	static readonly FINAL_APPOINT_TEN_COST = 1800;
+	static readonly FINAL_APPOINT_FREE_NUM = 3;
 	static readonly FINAL_APPOINT_MAX_NUM = 300;
 	static readonly EXPLORE_SECRETS_SMALL_RATE_COST = 20;
 	static readonly EXPLORE_SECRETS_BIG_RATE_COST = 100;
@@ -264,5 +265,4 @@ export class CommonConfig {
 	static readonly NATION_TREASURY_LIMIT = 1000;
 	static readonly BATTLE_YAER_LIMIT = 20;
 	static readonly NEW_WORLD_SPY_FIND_ATK_BUFF_TIME = 120;
-	static readonly FINAL_APPOINT_FREE_NUM = 3;
 }

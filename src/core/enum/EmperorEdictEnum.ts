@@ -5,12 +5,6 @@ export const GET_STATUS = {
 } as const;
 export type GET_STATUS = (typeof GET_STATUS)[keyof typeof GET_STATUS];
 
-/** Top level of the season pass; its table needs a row for each level up to it. */
-export const EMPEROR_EDICT = {
-	MAX_LVL: 100,
-} as const;
-export type EMPEROR_EDICT = (typeof EMPEROR_EDICT)[keyof typeof EMPEROR_EDICT];
-
 /** Task ids of the season pass table. */
 export const EMPEROR_EDICT_TYPE = {
 	LEVY_50_TIMES: 1,

@@ -17,7 +17,11 @@ import type { PaidAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AppointPanel } from "./AppointPanel";
 
-const { FINAL_APPOINT_LIMIT_LEVEL, FINAL_APPOINT_MAX_NUM } = CommonConfig;
+const {
+	FINAL_APPOINT_FREE_NUM,
+	FINAL_APPOINT_LIMIT_LEVEL,
+	FINAL_APPOINT_MAX_NUM,
+} = CommonConfig;
 /** The level that opens the wish on a server with the usual skills. */
 const WISH_LEVEL = 230;
 
@@ -39,6 +43,11 @@ export class AppointFinal extends AppointPanel {
 			Goods.getCostInfo(Kind.RANDOM_EX_WEAPON, 0),
 			Goods.getCostInfo(Kind.EX_DRAWING, COMMON_DRAWING),
 		]);
+	}
+
+	/** The table names free draws of the other tiers only. */
+	protected override get free(): number {
+		return FINAL_APPOINT_FREE_NUM - app.role.appoint.buyNum3;
 	}
 
 	protected override refresh(): void {

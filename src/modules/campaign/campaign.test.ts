@@ -506,7 +506,7 @@ describe("in the game", () => {
 		await tap(V.ELITE_VIEW, "sweep_btn");
 		await tap(V.ELITE_MAX_VIEW, "add");
 		await tap(V.ELITE_MAX_VIEW, "btnConfirm");
-		expect(game.role.amount(Kind.MATERIAL, 20)).toBe(stones + 40);
+		expect(game.role.amount(Kind.MATERIAL, 20)).toBe(stones + 50);
 		app.ui.hide(V.COMMON_REWARD_UI);
 
 		await tap(V.ELITE_VIEW, "enter_btn");

@@ -17,16 +17,18 @@ export interface FoeDrop {
 
 const rateOf = ({ rate }: { rate: number }) =>
 	app.staticData.types.getRateString(rate);
+/** Of goods without rows of their own, `value` is the amount. */
 const amountOf = ({ value }: Reward) => value;
+const numberOf = ({ num }: Reward) => num;
 
 /** The kinds of rewards that are named before a fight. */
 const NAMED: Readonly<
 	Record<number, readonly [quality: number, (row: Reward) => string | number]>
 > = {
-	[Kind.MATERIAL]: [1, amountOf],
-	[Kind.REINFORCED]: [1, amountOf],
+	[Kind.MATERIAL]: [1, numberOf],
+	[Kind.REINFORCED]: [1, numberOf],
 	[Kind.SEAFOOD]: [1, rateOf],
-	[Kind.SKILL_CARD]: [1, ({ num }) => num],
+	[Kind.SKILL_CARD]: [1, numberOf],
 	[Kind.ORANGE_JADE]: [7, amountOf],
 	[Kind.MILITARY]: [1, amountOf],
 	[Kind.EW_STONE]: [6, amountOf],

@@ -21,7 +21,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { looksOf } from "#utils/childRules";
+import { generalTypeOf } from "#utils/childRules";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { ChildProgressPanel } from "./ChildProgressPanel";
@@ -114,9 +114,10 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 	override updateInfo(child: ChildData): void {
 		const { node } = this;
 		const { pos, sex } = child;
-		const looks = looksOf(sex).filter(
-			(id) => !app.role.child.checkHeadFileExit(id),
-		);
+		const looks = app.staticData.general
+			.getChildHeadsDataByType(generalTypeOf(sex))
+			.map(({ ident }) => ident)
+			.filter((id) => !app.role.child.checkHeadFileExit(id));
 		partOf(node, "btnLook", PushButton).interactable = looks.length > 0;
 		// A single one needs no list beside it.
 		const isChoice = looks.length > 1;

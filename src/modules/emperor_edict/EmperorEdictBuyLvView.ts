@@ -1,7 +1,6 @@
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { PayButton } from "#core/common/PayButton";
-import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
@@ -37,7 +36,8 @@ export class EmperorEdictBuyLvView extends PopView {
 			} else if (this.request.answered()) tellRefusal();
 		});
 		endWithRules(this, ACTIVITY_TYPE.PASSPORT);
-		this.picker.setBounds(1, EMPEROR_EDICT.MAX_LVL - pass.level);
+		const { maxLevel } = app.staticData.passPortData;
+		this.picker.setBounds(1, maxLevel - pass.level);
 		this.draw();
 	}
 

@@ -1,6 +1,5 @@
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
-import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -98,9 +97,9 @@ export class EmperorEdictView extends ViewBase {
 		const { emperorEdict: pass, activity } = app.role;
 		if (!pass.passportInfo) return;
 		const { level, curExp, taskPoint } = pass.passportInfo;
-		const next = Math.min(level + 1, EMPEROR_EDICT.MAX_LVL);
-		const needExp =
-			app.staticData.passPortData.getLevelInfoByLvl(next)?.needExp ?? 0;
+		const { passPortData } = app.staticData;
+		const next = Math.min(level + 1, passPortData.maxLevel);
+		const needExp = passPortData.getLevelInfoByLvl(next)?.needExp ?? 0;
 		const end = activity.getActivityDayInfo(ACTIVITY_TYPE.PASSPORT)?.endTime;
 		const head = this.body.need("head");
 		head.part("lb_lvl", Label).text = level;

@@ -17,6 +17,13 @@ import { bossDrops, bossPicture } from "./bossLook";
 
 const askForCounts = () => send(P.C_2_S_KNIGHT_TOWER_TEAM_NUM, {});
 
+/** So many places behind the chosen boss in the table. */
+function bossBeside(step: number) {
+	const { bosses } = app.staticData.knightTower;
+	const { ident } = app.role.knightTower.teamNumInfo;
+	return bosses[bosses.findIndex((boss) => boss.ident === ident) + step];
+}
+
 /** The choice of a boss and a difficulty. */
 export class MasterShowView extends Component {
 	private readonly request = new SingleRequest(this);
@@ -66,8 +73,8 @@ export class MasterShowView extends Component {
 		node.part("drops", GoodsRow).show(bossDrops());
 		node.part("attack_btn", PushButton).isReady =
 			app.role.level >= boss.lvLimit;
-		node.need("pre_btn").active = Boolean(table.getBossById(boss.ident - 1));
-		node.need("next_btn").active = Boolean(table.getBossById(boss.ident + 1));
+		node.need("pre_btn").active = Boolean(bossBeside(-1));
+		node.need("next_btn").active = Boolean(bossBeside(1));
 		for (const [i, option] of node.need("levels").all(Toggle).entries()) {
 			option.node.active = Boolean(table.getTroopByIdLevel(boss.ident, i + 1));
 			option.isOn = i + 1 === teamNumInfo.chaos_level;
@@ -75,7 +82,8 @@ export class MasterShowView extends Component {
 	}
 
 	private turn(step: number): void {
-		this.choose(app.role.knightTower.teamNumInfo.ident + step, 1);
+		const boss = bossBeside(step);
+		if (boss) this.choose(boss.ident, 1);
 	}
 
 	private choose(ident: number, chaos_level: number): void {

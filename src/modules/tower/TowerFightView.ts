@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -15,13 +15,14 @@ import { RichText } from "#engine/RichText";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
 import { ask, type PaidAction, spend } from "#utils/spend";
 import {
-	INSPIRATION_PRICES,
+	INSPIRATION_MERIT,
 	Inspiration,
 	MOST_INSPIRATION,
 } from "#utils/towerRules";
@@ -72,16 +73,18 @@ export class TowerFightView extends ViewBase {
 				run: () => this.exit(),
 			})),
 		);
-		for (const [name, type] of [
-			["normal_praise", Inspiration.NORMAL],
-			["gold_praise", Inspiration.GOLD],
+		const { TOWER_INSPIRE } = GOLD_PAY_TYPE;
+		const gold = app.staticData.types.getGoldPayValByType(TOWER_INSPIRE);
+		for (const [name, type, kind, amount] of [
+			["normal_praise", Inspiration.NORMAL, Kind.MILITARY, INSPIRATION_MERIT],
+			["gold_praise", Inspiration.GOLD, Kind.GOLD, gold],
 		] as const) {
 			node
 				.part(`body/report_bg/${name}`, Button)
 				.onClick(() => spend(() => this.offerInspiration(type)));
 			node
 				.part(`body/report_bg/${name}_price`, GoodsLine)
-				.showPrice(INSPIRATION_PRICES[type]);
+				.showPrice({ kind, amount });
 		}
 		this.auto.onToggle(() => this.autoFight());
 		this.prepareTips();
@@ -187,16 +190,12 @@ export class TowerFightView extends ViewBase {
 		this.node.need("body/report_bg/empty").active = !reports.length;
 	}
 
-	private offerInspiration(
-		inspireType: keyof typeof INSPIRATION_PRICES,
-	): PaidAction | string {
+	/** What it takes is for the server to decide. */
+	private offerInspiration(inspireType: number): PaidAction | string {
+		if (inspireType === Inspiration.GOLD && app.role.gold < 1)
+			return lang("seatrade.nogold");
 		if (this.isInspiredFully) return lang("tower.enter.notice10");
-		const price = INSPIRATION_PRICES[inspireType];
-		return {
-			price,
-			...(price.kind === Kind.GOLD && { refusal: lang("seatrade.nogold") }),
-			run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }),
-		};
+		return { run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }) };
 	}
 
 	private autoFight(): void {

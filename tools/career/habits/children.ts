@@ -9,12 +9,12 @@ import type { Child } from "#sandbox/server/features/children/Child";
 import { cities } from "#sandbox/server/features/children/cities";
 import {
 	childOf,
+	looksOf,
 	offspring,
 } from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
 import { CITY_DIG } from "#utils/childCityRules";
-import { looksOf } from "#utils/childRules";
 import { lessonOf } from "#utils/drillRules";
 import type { Player } from "../Player";
 import { canSpare } from "./army";

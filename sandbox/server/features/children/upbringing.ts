@@ -6,13 +6,13 @@ import {
 import { DISCOUNT_TYPE, EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { LONGEST_CHILD_NAME, looksOf, RESTUDY_PRICE } from "#utils/childRules";
+import { LONGEST_CHILD_NAME, RESTUDY_PRICE } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { discounted } from "../activities/discounts";
 import { lockTime, turnLock } from "../confidants/household";
-import { childAt, childOf, offspring } from "../confidants/offspring";
+import { childAt, childOf, looksOf, offspring } from "../confidants/offspring";
 import {
 	changeGeneralId,
 	generalInfo,

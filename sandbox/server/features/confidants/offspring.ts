@@ -3,7 +3,8 @@ import { CHILD_SEX_TYPE } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
-import { looksOf } from "#utils/childRules";
+import { GeneralJson } from "#static_data/GeneralJson";
+import { generalTypeOf } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -15,6 +16,14 @@ const PREGNANCY = 3 * CommonConfig.DAY;
 /** The wife expects a child after so many talks at the latest. */
 const MOST_TALKS = 3;
 const BIRTH_CHECK_SECONDS = 5;
+
+const generals = new GeneralJson(table("General"), "General");
+
+/** The generals that a child of this sex can become. */
+export const looksOf = (sex: number): readonly number[] =>
+	generals
+		.getChildHeadsDataByType(generalTypeOf(sex))
+		.map(({ ident }) => ident);
 
 /** The role's children, born and unborn. */
 export const offspring = new Feature("offspring", {

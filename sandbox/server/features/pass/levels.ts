@@ -6,11 +6,11 @@ import {
 	type SingleReward,
 } from "#cache/emperor_edict/PassLevels";
 import { GOLD_PER_YUAN } from "#core/config/payTiers";
-import { EMPEROR_EDICT } from "#core/enum/EmperorEdictEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
+import { PassPortDataJson } from "#static_data/PassPortDataJson";
 import file from "../../../content/activities/PASSPORT.json";
 import { taken } from "../../bag/messages";
 import { reply } from "../../Reply";
@@ -21,7 +21,7 @@ import { pass, passRecord } from "./pass";
 
 /** The gift id under which every pay route orders the senior line. */
 const SENIOR_LINE = 1001;
-const { MAX_LVL } = EMPEROR_EDICT;
+const { maxLevel } = new PassPortDataJson(table("PassPortData"));
 
 const levels = new PassLevels(file.text as unknown as PassRules);
 
@@ -39,9 +39,9 @@ pass.keep(Kind.PASSPORT_POINT, {
 		const { record } = pass.of(role);
 		const before = record.level;
 		record.curExp += exp;
-		while (record.level < MAX_LVL && record.curExp >= expFor(record.level + 1))
+		while (record.level < maxLevel && record.curExp >= expFor(record.level + 1))
 			record.curExp -= expFor(++record.level);
-		record.curExp = Math.min(record.curExp, expFor(MAX_LVL));
+		record.curExp = Math.min(record.curExp, expFor(maxLevel));
 		const tip = reply(P.S_2_C_PASSPORT_REWARD_TIP, { isDraw: 1 });
 		return [
 			reply(P.S_2_C_PASSPORT_ADDEXP, {}),
@@ -69,7 +69,8 @@ pass.on(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, (role) => {
 pass.on(P.C_2_S_PASSPORT_BUY_LEVEL, (role, { num }) => {
 	const { record } = pass.of(role);
 	const price = num * file.text.costmark;
-	if (record.level + num <= MAX_LVL && role.payGold(price)) record.level += num;
+	if (record.level + num <= maxLevel && role.payGold(price))
+		record.level += num;
 	return passRecord(role);
 });
 

@@ -93,8 +93,13 @@ function countsOf(role: Role) {
 	};
 }
 
-export const freeDrawsLeft = (role: Role, tier: AppointType): number =>
-	(table("AppointNew").FreeNum[tier] ?? 0) - draws.of(role).freeUsed[tier];
+export function freeDrawsLeft(role: Role, tier: AppointType): number {
+	const free =
+		tier === BT_FINAL
+			? CommonConfig.FINAL_APPOINT_FREE_NUM
+			: (table("AppointNew").FreeNum[tier] ?? 0);
+	return free - draws.of(role).freeUsed[tier];
+}
 
 /** Makes the free draws that are left of a tier, and returns their prizes. */
 export function drawFree(role: Role, tier: AppointType): Goods[] {

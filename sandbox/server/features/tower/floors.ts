@@ -1,5 +1,6 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { BuildEnum } from "#core/enum/BuildEnum";
+import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table, towerMap } from "#sandbox/content/pack";
 import { TOP_FLOOR } from "#sandbox/content/tower";
@@ -8,7 +9,7 @@ import {
 	type FloorReward,
 	FREE_CONTINUES,
 	GUARDS_A_FLOOR,
-	INSPIRATION_PRICES,
+	INSPIRATION_MERIT,
 	Inspiration,
 	MOST_INSPIRATION,
 	rewardsBelow,
@@ -18,7 +19,7 @@ import { fight } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
-import { type Goods, goodsOf } from "../../goods";
+import { type Goods, goodsOf, servicePrice } from "../../goods";
 import { rivalsNear } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -187,14 +188,15 @@ function enter(role: Role): Climb | undefined {
 function inspire(role: Role, climb: Climb, type: number): boolean {
 	const { dice } = role.game;
 	const isGold = type === Inspiration.GOLD;
-	const { kind, amount } =
-		INSPIRATION_PRICES[isGold ? Inspiration.GOLD : Inspiration.NORMAL];
+	const price = isGold
+		? { type: Kind.GOLD, num: servicePrice(GOLD_PAY_TYPE.TOWER_INSPIRE) }
+		: { type: Kind.MILITARY, num: INSPIRATION_MERIT };
 	const side = dice.pick(
 		(["atkVal", "defVal"] as const).filter(
 			(one) => climb[one] < MOST_INSPIRATION,
 		),
 	);
-	if (!side || !role.pay({ type: kind, num: amount })) return false;
+	if (!side || !role.pay(price)) return false;
 	if (!isGold && !dice.chance(INSPIRATION_CHANCE)) return false;
 	climb[side]++;
 	return true;
