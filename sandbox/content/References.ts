@@ -97,10 +97,12 @@ const references: Readonly<Record<string, Thing>> = {
 /** Where such a field means something else. */
 const exceptions: Readonly<Record<string, Thing | undefined>> = {
 	"Awake.effectType": undefined,
+	"BattleFlagCompose.value": "item",
 	"CampaignCfg.buffType": undefined,
 	"GeneralCardCfg.generalId": undefined,
 	"EliteForceLvUp.soldierId": "troop",
 	"EliteForcePos.soldierId": "troop",
+	"VipShopGift.value": "item",
 };
 
 /** Takes something that a row names and no table has, and the way to it as in a `Slip`. */

@@ -96,6 +96,8 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		/^MapCfg has no map for the campaigns 2$/m,
 		/^MapCfg names maps that have no file: instance\/lost \(#1\)$/m,
 		/^instance\/yangcheng has no troop for the foes 101, 102, /m,
+		/^Tech Tech #50 is missing, and the client takes it for 军团等级$/m,
+		/^Formation is still ours, and names what isn't there: technology \d/m,
 	])
 		expect(told).toMatch(gap);
 });

@@ -9,6 +9,7 @@ import { fieldOf, textOf } from "#static_data/missing";
 import { readForms } from "../vite/tableForms";
 import { repeatedKeys } from "./repeatedKeys";
 import { rowFaults, staleTables, tablesWith } from "./rowFaults";
+import { compareShared } from "./sharedRows";
 
 /** Of each field so many places are named. */
 const NAMED = 10;
@@ -62,7 +63,8 @@ export function slipsInTables(): string[] {
 		} catch (error) {
 			broken.push((error as Error).message);
 		}
-	const references = new References(tablesWith(own));
+	const tableOf = tablesWith(own);
+	const references = new References(tableOf);
 	for (const [name, table] of own)
 		references.check(table, [name], (place, what) =>
 			doubtful.add(
@@ -70,6 +72,7 @@ export function slipsInTables(): string[] {
 				`${place.join(" ")} names ${what}, which isn't there`,
 			),
 		);
+	compareShared(own, tableOf, (place, line) => doubtful.add(place, line));
 	for (const line of [
 		...doubtful.shortened(),
 		...staleTables(own, references),

@@ -13,15 +13,21 @@ import { RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { household } from "../confidants/household";
-import { offspring } from "../confidants/offspring";
+import { looksOf, offspring } from "../confidants/offspring";
 import "../confidants/past";
 import "../generals/past";
-import { newMember } from "../generals/Member";
+import { generalRow, newMember } from "../generals/Member";
 import { membersOf, roster } from "../generals/roster";
 import { beginAwakening } from "./awakening";
 import { type Child, newChild } from "./Child";
 import { careerOf, newTerm } from "./cities";
 import { takeLook } from "./upbringing";
+
+/** The general of a look, after so many insights. */
+const grown = (sex: number, look: number, insights = 0): number =>
+	insights
+		? generalRow(grown(sex, look, insights - 1)).nextId
+		: (looksOf(sex)[look] ?? 0);
 
 const SCHOOLED = {
 	leader: 71.4,
@@ -41,7 +47,7 @@ const GOVERNED = {
 	attackIncrease: 2.71,
 	mentalityIncrease: 1.93,
 	soldiers: 6400,
-	generalId: 8133,
+	generalId: grown(Sex.FEMALE, 3, 2),
 	skillId: 37,
 };
 
@@ -52,7 +58,7 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		name: "清瑶",
 		sex: Sex.FEMALE,
 		stage: Section.FIVE,
-		generalId: 8101,
+		generalId: grown(Sex.FEMALE, 0),
 		attack: 55.1,
 		mentality: 90.6,
 		oldSkillId: 8,
@@ -87,7 +93,7 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		name: "知微",
 		sex: Sex.FEMALE,
 		stage: Section.ELEVEN,
-		generalId: 8122,
+		generalId: grown(Sex.FEMALE, 2, 1),
 		skillId: 22,
 		soldiers: 2400,
 	},
@@ -96,7 +102,7 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		name: "明川",
 		sex: Sex.MALE,
 		stage: Section.SEVEN,
-		generalId: 8031,
+		generalId: grown(Sex.MALE, 3),
 		skillId: 20,
 		soldiers: 2600,
 	},
@@ -105,7 +111,7 @@ const HOUSE: readonly (Partial<Child> & { sex: number; stage: number })[] = [
 		name: "承岳",
 		sex: Sex.MALE,
 		stage: Section.FOUR,
-		generalId: 8011,
+		generalId: grown(Sex.MALE, 1),
 		trainNum: 44,
 	},
 	{

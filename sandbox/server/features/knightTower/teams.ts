@@ -187,7 +187,7 @@ knightTeams.every(1, (game) => {
 });
 
 knightTeams.every(INVITATION_SECONDS, (game) => {
-	const boss = bossRow(1);
+	const [boss] = Object.values(table("KingTower").Boss);
 	if (!boss || !game.players.some(({ level }) => level >= boss.lvLimit)) return;
 	const team = openTeams(game, { boss: boss.ident, level: 1 }).find(
 		(one) => !rolesIn(game, one).length,
