@@ -146,6 +146,18 @@ describe("levels", () => {
 		);
 	});
 
+	it("sells no level beyond the last one of the table", async () => {
+		const { data } = app.staticData.passPortData;
+		const Level = Object.entries(data.Level ?? {}).slice(0, record().level + 2);
+		Object.assign(app.staticData.passPortData, {
+			data: { ...data, Level: Object.fromEntries(Level) },
+		});
+		const buy = (await game.open(V.EMPEROR_EDICT_BUYLV_VIEW)).need("bg/body");
+		game.screen.type(buy.need("count/num_editbox"), "7");
+		await game.pass(100);
+		expect(buy.part("levels", Label).text).toContain("12级 → 14级");
+	});
+
 	it("finds out that a level was bought although the answer was lost", async () => {
 		const body = await openPass();
 		await game.tap(body.need("head/btn_buy_level"));

@@ -46,6 +46,20 @@ async function waitFor(game: TestGame, view: string) {
 	return game.view<string>(view).node;
 }
 
+it("leaves the price of an inspiration to the server, but for a purse without gold", async () => {
+	const game = await enter(ELDER, 0);
+	const { floor } = await climb(game);
+	const button = floor.need("body/report_bg/gold_praise");
+	game.role.pay({ type: Kind.GOLD, num: game.role.amount(Kind.GOLD) - 1 });
+	await game.pass(FIGHT);
+	await game.tap(button);
+	expect(game.toasts).toEqual([lang("tower.enter.notice9")]);
+	game.role.pay({ type: Kind.GOLD, num: 1 });
+	await game.pass(FIGHT);
+	await game.tap(button);
+	expect(game.toasts.at(-1)).toBe(lang("seatrade.nogold"));
+});
+
 it("beats guards in their order, pays the floor once and goes on by auto-fight", async () => {
 	const game = await enter(ELDER, 0);
 	const { tab, floor } = await climb(game);
