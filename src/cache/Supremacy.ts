@@ -49,7 +49,8 @@ export class Supremacy extends Cache {
 		super("Supremacy");
 		this.on(P.S_2_C_SUPREMACY_LIST_INFO, (record) => this.takeList(record));
 		this.on(P.S_2_C_SUPREMACY_FIRST_INFO, (record) => {
-			if (this.firstAsked.take() === this.curChooseState)
+			const { curChooseState } = this;
+			if ((this.firstAsked.take() ?? curChooseState) === curChooseState)
 				events.emit(EventEnum.SUPREMACY_ON_FIRST_INFO, record);
 		});
 		this.on(P.S_2_C_SUPREMACY_DRAW_REWARD, (record) => this.takeDraw(record));
