@@ -28,7 +28,7 @@ export class AttackLogic {
 	static readonly instance = new AttackLogic();
 
 	/**
-	 * Runs the checks from a step on and before another one, then the attack. False when a check has
+	 * Runs the checks from a step on, then the attack. False when a check has
 	 * stopped it; the player's answer may still lead to the attack, once.
 	 * Nothing reads the force flag: paid attacks are checked like all others.
 	 */
@@ -37,7 +37,6 @@ export class AttackLogic {
 		_isForce = false,
 		type: number = CampaignTypeEnum.NORMAL,
 		attack?: () => void,
-		end: Step = Step.COPY_TYPE,
 	): boolean {
 		const checks: readonly (readonly [Step, (go: Resume) => boolean])[] = [
 			[Step.CD, (go) => this.checkCD(go)],
@@ -48,8 +47,8 @@ export class AttackLogic {
 		];
 		for (const [index, [step, check]] of checks.entries()) {
 			const next = checks[index + 1]?.[0] ?? Step.COPY_TYPE;
-			const resume = () => this.attacklogic(next, false, type, attack, end);
-			if (step >= start && step < end && !check(resume)) return false;
+			const resume = () => this.attacklogic(next, false, type, attack);
+			if (step >= start && !check(resume)) return false;
 		}
 		attack?.();
 		return true;

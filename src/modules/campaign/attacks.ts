@@ -1,7 +1,7 @@
 import { EightTroops } from "#cache/EightTroops";
 import { MavoConfig } from "#core/config/MavoConfig";
 import { BattlePveEnum } from "#core/enum/BattleEnum";
-import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -11,7 +11,6 @@ import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
 import { isHard } from "#utils/campaignRules";
 import { ask } from "#utils/spend";
-import { AttackLogic } from "./AttackLogic";
 import type { CampaignRecord } from "./foes";
 
 /** A first fight is always shown; later ones unless the player skips them. */
@@ -61,17 +60,7 @@ export function offerRetry(
 	const { battle, campaign: maps } = app.role;
 	const question =
 		lang("notice.fighting.text10", npc.name) + lang("dialog.af.text9");
-	// He has just answered the questions about his formation.
-	const { CD, FORMATION } = AttackLogicEnum;
-	const attack = () => sendAttack(campaign, npc, true);
-	const run = () =>
-		AttackLogic.instance.attacklogic(
-			CD,
-			false,
-			campaign.type,
-			attack,
-			FORMATION,
-		);
+	const run = () => sendAttack(campaign, npc, true);
 	const retry = () =>
 		ask(() =>
 			maps.isIn(campaign.ident, campaign.type)

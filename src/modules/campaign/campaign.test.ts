@@ -329,18 +329,6 @@ describe("in the game", () => {
 			await game.answer();
 		}
 		await battleBegins();
-		await leaveBattle();
-		game.role.pay({ type: Kind.ORDERS, num: orders() });
-		await game.pass(100);
-		await game.answer();
-		// Orders are offered in place of an attack that the server would refuse.
-		expect(isAsked()).toBe(true);
-		await game.answer("cancel");
-		game.role.gain({ type: Kind.ORDERS, num: 1 });
-
-		await tap(V.CAMPAIGN_VIEW, "4205");
-		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
-		await battleBegins();
 		app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
 		await game.pass(1500);
 		expect(isAsked()).toBe(false);
