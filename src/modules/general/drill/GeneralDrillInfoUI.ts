@@ -175,7 +175,7 @@ function goldFlight(general: GeneralData): PaidAction {
 	return {
 		price,
 		refusal: lang("goldNotEnough"),
-		question: price ? lang("dialog.force.suddenfly.riben", price) : undefined,
+		question: lang("dialog.force.suddenfly.riben", price),
 		target: general.id,
 		consumeTip: ConsumeTipEnum.GOLD_SHOOT_OUT,
 		run: () => fly(general, Flight.SILVER),
@@ -191,9 +191,7 @@ function nextSlot(): PaidAction | string {
 	return {
 		price,
 		refusal: lang("train.auto.train.text4"),
-		question: price
-			? `${lang("train.addslot.add.text")}${StringUtil.rich(String(price), PRICE_COLOR)}${lang("dialog.challenge.text29")}\n${lang("notice.delcdtime2")}`
-			: undefined,
+		question: `${lang("train.addslot.add.text")}${StringUtil.rich(String(price), PRICE_COLOR)}${lang("dialog.challenge.text29")}\n${lang("notice.delcdtime2")}`,
 		run: () => send(P.C_2_S_ADD_TRAIN_SOLT, { nums: 1 }),
 	};
 }

@@ -134,10 +134,12 @@ test("counts a flight for gold also when one for merit follows before its answer
 	expect(app.role.general.goldFlyTime).toBe(1);
 });
 
-test("the day's first flight for gold is free, and nobody is asked to pay nothing for it", async () => {
+test("asks before the day's first flight for gold, too, which is free", async () => {
 	const { hero, panel } = await drill(30, 10);
 	const { gold } = app.role;
 	await game.tap(panel.need("gold/button"));
+	expect(hero.level).toBe(10);
+	await game.answer();
 	expect([hero.level, app.role.gold]).toEqual([11, gold]);
 });
 
@@ -145,6 +147,7 @@ test("sells slots up to the VIP level's number, and tells that an answer is late
 	const { panel } = await drill(30, 10);
 	const { gold } = app.role;
 	await game.tap(panel.need("btnAddSlot"));
+	await game.answer();
 	await game.tap(panel.need("btnAddSlot"));
 	expect([textOf(panel, "slotCount"), app.role.gold]).toEqual(["1/3", gold]);
 	expect(game.toasts).toContain(lang("general.drill.tip.1"));
