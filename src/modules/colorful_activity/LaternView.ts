@@ -6,7 +6,7 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -50,6 +50,8 @@ export class LaternView extends ActivityPanel {
 		node.part("help_btn", Button).onClick(() => this.askForHelp());
 		receive(this, P.S_2_C_LATERN_INFO, (wishes) => this.draw(wishes));
 		receive(this, P.S_2_C_LATERN_ASSIST_PlAYER_INFO, load);
+		onNewDay(this, load);
+		load();
 	}
 
 	override initData(): void {
@@ -60,7 +62,6 @@ export class LaternView extends ActivityPanel {
 		this.node.part("title", Label).text = endText(
 			activity.getLatern()?.endTime ?? 0,
 		);
-		load();
 	}
 
 	private draw(wishes: Wishes): void {
