@@ -213,8 +213,8 @@ describe("number pickers", () => {
 			game.screen.type(node.need("num_editbox"), text);
 			return picker(view).value;
 		};
-		const texts = ["999", "9x9", "abc", "", "a1b2", "３4"];
-		expect(texts.map(write)).toEqual([50, 50, 0, 0, 12, 34]);
+		const texts = ["999", "9x9", "abc", "", "a1b2", "３4", "7.9"];
+		expect(texts.map(write)).toEqual([50, 50, 0, 0, 12, 34, 7]);
 		if (handle) handle.min = 60;
 		expect(picker(view).value).toBe(50);
 		await game.tap(view.need("bg/body/buttons/btnConfirm"));

@@ -14,9 +14,13 @@ export class NumberPicker extends Component {
 
 	/** What one tap adds or takes. */
 	step = 1;
+	/** An emptied box takes back the number before, not the minimum. */
+	restores = false;
 	private least = 0;
 	private most = Number.MAX_SAFE_INTEGER;
 	private number = 0;
+	/** The number that the player began to write over. */
+	private former = 0;
 	private toMost: PushButton | null = null;
 
 	override onLoad(): void {
@@ -109,10 +113,11 @@ export class NumberPicker extends Component {
 		this.node.emit(NumberPicker.CHANGED, this.number);
 	}
 
-	/** Stray letters don't count, and without a digit it is the minimum. A number that is too small may still be growing, so its text stays until the player has finished. */
+	/** Stray letters don't count. A number that is too small may still be growing, so its text stays until the player has finished. */
 	private read(text: string): void {
 		const digits = digitsOf(text);
-		const written = digits ? Number(digits) : this.least;
+		const emptied = this.restores ? this.former : this.least;
+		const written = digits ? Number(digits) : emptied;
 		this.number = Math.max(this.least, Math.min(written, this.most));
 		if (written > this.number) this.show();
 		else this.drawSteps();
@@ -120,6 +125,7 @@ export class NumberPicker extends Component {
 	}
 
 	private show(): void {
+		this.former = this.number;
 		this.box.text = this.number;
 		this.drawSteps();
 	}

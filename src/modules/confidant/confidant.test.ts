@@ -258,6 +258,9 @@ it("courts a beauty of the terrace, binds her, gives her many treasures and has 
 	await tap("btnOneKey", V.CONFIDANT_FAMOUS_PANEL);
 	await tap("listBtn", V.CONFIDANT_ONE_KEY_FAMOUS);
 	await pick("treasures", 3, V.CONFIDANT_ONE_KEY_FAMOUS);
+	// An emptied box takes the proposed number back.
+	const box = needed(seen("num_editbox", V.CONFIDANT_ONE_KEY_FAMOUS));
+	game.screen.type(box, "x");
 	await tap("btnConfirm", V.CONFIDANT_ONE_KEY_FAMOUS);
 	await game.answer();
 	expect(game.role.amount(Kind.RARE, 3)).toBe(0);

@@ -32,7 +32,7 @@ export default (
 			</Group>
 			<Group size={[564, 50]}>
 				<BodyText text="#3542#" x={-230} />
-				<NumberField name="number" size={[230, 46]} x={-65} />
+				<NumberField name="number" size={[230, 46]} x={-65} restores />
 				<ListText name="gain" x={260} anchor={RIGHT} color={colors.gain} />
 			</Group>
 			<ConfirmRow name="buttons" />
