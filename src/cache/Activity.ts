@@ -64,12 +64,13 @@ type Status = ReceivedRecord<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
 export interface ActivityDay {
 	readonly activityType: number;
 	readonly activityName: string;
-	/** -1 when it is closed; some activities tell more by it. */
+	/** -1 when it is closed; some activities tell more by it. Below 0 it has no rules. */
 	value?: number;
 	readonly startTime?: number;
 	readonly endTime?: number;
 }
 
+const CLOSED = -1;
 const SECOND = 1000;
 /** Seconds after which a timer looks again; much longer ones would ring at once. */
 const LONGEST_WAIT = CommonConfig.DAY;
@@ -295,7 +296,7 @@ export class Activity extends TimeRewards {
 	isOver(type: number, seconds = 0): boolean {
 		const { value = 0, endTime } = this.days.get(type) ?? {};
 		const end = endTime || Number.POSITIVE_INFINITY;
-		return value < 0 || end + seconds < clock.serverUTCTime;
+		return value === CLOSED || end + seconds < clock.serverUTCTime;
 	}
 
 	/** Whether it was announced and goes on. Between two rounds it doesn't stop for a moment. */
@@ -524,7 +525,7 @@ export class Activity extends TimeRewards {
 		if (!this.named.size) return;
 		for (const day of [...this.days.values()])
 			if (!this.named.has(day.activityType) && (day.value ?? -1) >= 0)
-				this.announce({ ...day, value: -1 });
+				this.announce({ ...day, value: CLOSED });
 	}
 
 	private announce(day: ActivityDay): void {

@@ -163,17 +163,19 @@ it("ends what a load of the role no longer names, and what has run out of time",
 	const { SEVENSTAR_BOX: running, SEVENSTAR_SPIN: other } = ACTIVITY_TYPE;
 	const isListed = (type: number) =>
 		node.find(`screen/body/left/itemScroll/content/activity${type}`) !== null;
-	const announce = async (endTime: number) => {
+	const announce = async (endTime: number, value = 0) => {
 		game.role.send(P.S_2_C_ACTIVITY_DAY, {
 			activityType: other,
 			activityName: "七星转盘",
-			value: 0,
+			value,
 			startTime: 0,
 			endTime,
 		});
 		await game.pass(2000);
 		expect(isListed(other)).toBe(true);
 	};
+	// Only -1 closes it.
+	await announce(0, -2);
 	await announce(0);
 	send(P.C_2_S_LOAD_CHAR_INFO, {});
 	await game.pass(2000);

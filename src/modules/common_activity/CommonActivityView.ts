@@ -77,7 +77,9 @@ export class CommonActivityView extends ActivityWindow {
 		const { activity, pay } = app.role;
 		return CommonActivityView.SHOW_ACTIVITIES.filter(
 			(type) =>
-				activity.isRunning(type) && (pay.getCanPay() || !PAID.includes(type)),
+				activity.isRunning(type) &&
+				(activity.getActivityDayInfo(type)?.value ?? 0) >= 0 &&
+				(pay.getCanPay() || !PAID.includes(type)),
 		);
 	}
 
