@@ -75,7 +75,7 @@ export class Formation extends Cache {
 			for (const { formation_id, lvl, formationInfos } of formations) {
 				const formation = new FormationData(formation_id, lvl);
 				for (const { index, general_id } of formationInfos)
-					if (general_id) formation.put(general_id, index);
+					if (isSomebody(general_id)) formation.put(general_id, index);
 				this.formationList.set(formation_id, formation);
 			}
 			this.defaultID = default_id;
@@ -159,18 +159,21 @@ export class Formation extends Cache {
 	}
 }
 
+/** Servers write 0 or 4294967295, which is -1 with a sign, for nobody. */
+const isSomebody = (id: number): boolean =>
+	id > 0 && id !== CommonConfig.GENERAL_MAX_VALUE_ID;
+
 function moveIn(formation: FormationData, change: Change): void {
 	const { genaral_id: general, effect_genaral_id: other } = change;
-	const hasOther = other > 0 && other !== CommonConfig.GENERAL_MAX_VALUE_ID;
 	const before = formation.generals_pos.get(general);
 	if (before === undefined) formation.generals_pos.delete(other);
-	else if (hasOther) formation.put(other, change.effect_formation_pos);
+	else if (isSomebody(other)) formation.put(other, change.effect_formation_pos);
 	else formation.generals.delete(before);
 	formation.put(general, change.formation_pos);
 }
 
 function moveOut({ generals, generals_pos }: FormationData, change: Change) {
-	if (change.effect_formation_pos && change.effect_genaral_id <= 0)
+	if (change.effect_formation_pos && !isSomebody(change.effect_genaral_id))
 		generals.delete(change.effect_formation_pos);
 	if (change.formation_pos === -1) generals_pos.delete(change.genaral_id);
 }

@@ -209,6 +209,11 @@ describe("a formation", () => {
 			{ 5: 1490, 6: 7 },
 		],
 		["one leaves", [Result.DOWN_SUCC, 1490, -1, 0, 5], { 6: 519 }],
+		[
+			"one leaves for nobody",
+			[Result.DOWN_SUCC, 1490, -1, NOBODY, 5],
+			{ 6: 519 },
+		],
 		["a refusal", [Result.UP_FAIL, 1490, 1, 0, 0], { 5: 1490, 6: 519 }],
 	])("after %s", (_, [change_res, genaral_id, pos, other, otherPos], then) => {
 		change({

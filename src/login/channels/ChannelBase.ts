@@ -38,6 +38,10 @@ export interface ServerRoleRow {
 	readonly country_id: number;
 }
 
+/** JSON takes no ids of 64 bits: those are written as texts. */
+export const plainId = (id: unknown): unknown =>
+	typeof id === "bigint" ? String(id) : id;
+
 /** A role as the channel's service is told of it; names are percent-encoded. */
 export interface RoleReport {
 	readonly accid: bigint | number | string;

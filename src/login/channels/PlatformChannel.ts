@@ -13,6 +13,7 @@ import type { AccountService, Reply, ServiceCall } from "./AccountService";
 import {
 	ChannelBase,
 	type ChannelLoginRet,
+	plainId,
 	type RoleListReport,
 	type RoleReport,
 	type ServerRoleRow,
@@ -81,7 +82,7 @@ export abstract class PlatformChannel extends ChannelBase {
 			this.calls.role,
 			"array" in info
 				? {
-						role: JSON.stringify(info.array, plainIds),
+						role: JSON.stringify(info.array, (_key, value) => plainId(value)),
 						...(info.serverid ? { serverid: info.serverid } : {}),
 					}
 				: { ...info, accid: String(info.accid) },
@@ -181,8 +182,3 @@ export const byName = (ret: ChannelLoginRet): ChannelLoginRet => ({
 	...ret,
 	accountUniqueId: ret.loginName,
 });
-
-/** Ids of 64 bits are written as texts. */
-function plainIds(_key: string, value: unknown): unknown {
-	return typeof value === "bigint" ? String(value) : value;
-}

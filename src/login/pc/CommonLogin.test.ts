@@ -150,7 +150,7 @@ test("a parent page logs in, lists its servers and takes orders, in whatever ord
 	const { ok, told, shown, tell } = openInParentPage();
 	app.role = {
 		level: 10,
-		accId: 5,
+		accId: 2n ** 53n,
 		accName: "云长",
 		gold: 3,
 		vipLevel: 0,
@@ -176,6 +176,7 @@ test("a parent page logs in, lists its servers and takes orders, in whatever ord
 		goods_name: "礼包: 1001",
 		cash: 68,
 		gift_id: 1001,
+		role_id: "9007199254740992",
 		balance: 3,
 	};
 	expect(told.at(-1)).toEqual(["create_order", expect.objectContaining(order)]);

@@ -7,7 +7,11 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { runtime } from "#framework/runtime";
 import type { Reply } from "#login/channels/AccountService";
-import { ChannelBase, type ServerRoleRow } from "#login/channels/ChannelBase";
+import {
+	ChannelBase,
+	plainId,
+	type ServerRoleRow,
+} from "#login/channels/ChannelBase";
 import {
 	type ListedServer,
 	readServerList,
@@ -107,7 +111,7 @@ export class CommonSdk extends ChannelBase {
 		runtime.postToParentPage("role_up_report", {
 			is_new: role.isCreateRole || role.level === CommonConfig.INIT_LEVEL,
 			server_id: account.serverId,
-			role_id: role.accId,
+			role_id: plainId(role.accId),
 			role_name: role.accName,
 			role_balance: role.gold,
 			vip_level: role.vipLevel,
@@ -133,7 +137,7 @@ export class CommonSdk extends ChannelBase {
 		const order = {
 			goods_name: goodsName,
 			cash,
-			role_id: role.accId,
+			role_id: plainId(role.accId),
 			role_name: role.accName,
 			server_id: account.serverId,
 			server_name: server.name,

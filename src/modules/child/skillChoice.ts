@@ -17,7 +17,7 @@ import { ListItem } from "#engine/ListItem";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { SkillCard } from "#modules/general/skill/SkillCard";
+import { SkillCard, skillName } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -30,9 +30,8 @@ import { SchoolPanel } from "./SchoolPanel";
 
 /** Fills the skill box and the label "skillName" below the node. */
 export function showSkill(node: SceneNode, skillId: number, level = 1): void {
-	const row = app.staticData.skill.getItemById(skillId);
-	partOf(node, "skillName", Label).text = row?.name ?? "";
-	if (row) partOf(node, "skill", SkillCard).show(row, level);
+	partOf(node, "skillName", Label).text = skillName(skillId);
+	partOf(node, "skill", SkillCard).show(skillId, level);
 }
 
 type Learnable = Pick<ChildSkillRow, "skillId" | "seriesId">;
@@ -72,9 +71,6 @@ function offerSkills(
 		})
 		.show(skills, ({ skillId }) => skillId === chosen);
 }
-
-const skillName = (skillId: number) =>
-	app.staticData.skill.getItemById(skillId)?.name ?? "";
 
 const graduation = (skillId: number) =>
 	`出师后须重新学习才能更换技能，确定以“${skillName(skillId)}”出师吗？`;

@@ -89,7 +89,10 @@ export class CropContributeView extends PopView {
 		const { isGold } = this;
 		const { tech_id, tech_level } = this.tech;
 		const contribute_cost = this.picker.value;
-		if (!contribute_cost) warn("本次没有捐献");
+		if (!contribute_cost) {
+			warn("本次没有捐献");
+			return;
+		}
 		spend(() => ({
 			price: {
 				kind: isGold ? Kind.GOLD : Kind.COIN,

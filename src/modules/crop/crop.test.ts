@@ -103,6 +103,14 @@ it("leads from the guild's page to donations in the same window", async () => {
 	expect(page.active).toBe(false);
 });
 
+it("keeps a contribution of nothing to itself", async () => {
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY);
+	await game.tap(tab.need("body/panel/list/content/listItem0/btnGold"));
+	const dialog = game.view(V.CROPS_CONTRIBUTE_VIEW);
+	await game.tap(dialog.node.need("bg/body/buttons/btnConfirm"));
+	expect([game.toasts, dialog.isValid]).toEqual([["本次没有捐献"], true]);
+});
+
 it("takes coin up to the daily cap, and gold at 150 points each", async () => {
 	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_TECHNOLOGY);
 	const give = async (kind: string, amount: string) => {

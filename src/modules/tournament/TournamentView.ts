@@ -185,12 +185,11 @@ export class TournamentView extends ViewBase {
 		door("rank").onClick(() => openView(V.TOURNAMENT_RANK_VIEW));
 		door("bless").onClick(() => openView(V.ARENA_SHOW_PROTECT_VIEW));
 		door("reward").onClick(() => {
-			if (this.tournamentInfo)
+			const season = this.tournamentInfo;
+			if (checkKnown(season))
 				node
 					.part("rewards", TournamentRewardView)
-					.init(this.tournamentInfo, this.drawnGrades, () =>
-						this.checkCanDrawReward(),
-					);
+					.init(season, this.drawnGrades, () => this.checkCanDrawReward());
 		});
 		bindNobility(this, door("nobility"));
 		leadTo(door("exchange"), MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT, () =>

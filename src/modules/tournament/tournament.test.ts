@@ -12,6 +12,7 @@ import {
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -57,6 +58,14 @@ it("plays a match, and draws the reward that it has earned, which is to be earne
 
 	await game.skip(86_400_000);
 	expect(list.need("listItem7/drawn").active).toBe(false);
+});
+
+it("says that the season is awaited when its rewards are asked for first", async () => {
+	const game = await TestGame.enter(VETERAN);
+	game.world.delay = 3000;
+	const view = await game.open(V.TOURNAMENT_VIEW);
+	await game.tap(view.need("screen/body/doors/button/reward"));
+	expect(game.toasts).toEqual([WAIT]);
 });
 
 it("learns of a drawn reward whose answer was lost", async () => {

@@ -14,6 +14,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { skillName } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -113,7 +114,7 @@ export class CollectionGeneralUI extends PopView {
 
 	private drawDetails(skin: GeneralSkinRow, general: GeneralData): void {
 		const details = this.node.need("bg/details");
-		const { types, soldier, skill } = app.staticData;
+		const { types, soldier } = app.staticData;
 		const { name, soldierId1, soldierId2 } = types.getOccupation(
 			general.general_json?.occupationType ?? 0,
 		);
@@ -142,7 +143,7 @@ export class CollectionGeneralUI extends PopView {
 					.join("、")
 			: lang("childskillitem.soldier0");
 		details.part("skill/text", RichText).text = StringUtil.rich(
-			skill.getSkillNameById(skill_id),
+			skillName(skill_id),
 			colors.link,
 		);
 		details

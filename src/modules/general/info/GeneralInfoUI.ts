@@ -13,6 +13,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { hasUnseenBonds } from "#modules/general/list/headMarks";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
+import { skillName } from "#modules/general/skill/SkillCard";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
 import { openView, warn } from "#utils/ui";
@@ -137,7 +138,7 @@ function rowsOf(general: GeneralData): (readonly [string, AttrData])[] {
 		[
 			"general.newinfo.label7",
 			{
-				val: app.staticData.skill.getSkillNameById(skill_id),
+				val: skillName(skill_id),
 				skill_id,
 				general_id: id,
 				...(isOwn && { skill_lvl: skill_level, generalData: general }),

@@ -14,7 +14,7 @@ import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
 import { buffLines } from "./buffLines";
 import { bindDemos } from "./demos";
-import { SkillCard } from "./SkillCard";
+import { SkillCard, skillName } from "./SkillCard";
 
 /** Describes a skill. With a general's record it also leads to raising it. */
 export class GeneralSkillInfoPopView extends PopView {
@@ -27,17 +27,15 @@ export class GeneralSkillInfoPopView extends PopView {
 		general?: GeneralData | null,
 	): void {
 		const { skill: skills, skillUpgrade } = app.staticData;
-		const skill = skills.getItemById(skill_id);
-		if (!skill) throw new Error(`no skill ${skill_id}`);
 		const body = this.node.need("bg/body");
 		const card = body.part("skill", SkillCard);
-		this.node.part("bg/title", Label).text = skill.name;
-		card.show(skill, skill_lvl || 1);
+		this.node.part("bg/title", Label).text = skillName(skill_id);
+		card.show(skill_id, skill_lvl || 1);
 		listen(this, EventEnum.GENERAL_SKILL_UPGRADE, ({ id, skill_level }) => {
-			if (id === general?.id) card.show(skill, skill_level);
+			if (id === general?.id) card.show(skill_id, skill_level);
 		});
 
-		const lines = buffLines(skill).map(
+		const lines = buffLines(skills.getItemById(skill_id) ?? {}).map(
 			({ name, text }) => StringUtil.rich(`[${name}] : `, colors.link) + text,
 		);
 		body.need("separator").active = body.need("buffs").active =

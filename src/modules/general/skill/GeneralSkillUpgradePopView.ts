@@ -18,18 +18,17 @@ import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import type { SkillRow, SkillUpgradeRow } from "#static_data/Tables";
+import type { SkillUpgradeRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
 import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
-import { SkillCard } from "./SkillCard";
+import { SkillCard, skillName } from "./SkillCard";
 
 const NO_PRICE = "-/-";
 
 /** Raises a general's skill with its own cards or with common books. */
 export class GeneralSkillUpgradePopView extends PopView {
 	private general!: GeneralData;
-	private skill!: SkillRow;
 	private upgrade!: SkillUpgradeRow;
 
 	private get body() {
@@ -38,11 +37,9 @@ export class GeneralSkillUpgradePopView extends PopView {
 
 	override init(general: GeneralData): void {
 		const { id, skill_id } = general;
-		const skill = app.staticData.skill.getItemById(skill_id);
 		const upgrade = app.staticData.skillUpgrade.getItemById(skill_id);
-		if (!skill || !upgrade) throw new Error(`skill ${skill_id} has no levels`);
+		if (!upgrade) throw new Error(`skill ${skill_id} has no levels`);
 		this.general = general;
-		this.skill = skill;
 		this.upgrade = upgrade;
 
 		const { body } = this;
@@ -88,9 +85,9 @@ export class GeneralSkillUpgradePopView extends PopView {
 	}
 
 	private draw(): void {
-		const { body, skill } = this;
+		const { body, general } = this;
 		const { toolTip, Effect } = this.upgrade;
-		const level = this.general.skill_level;
+		const { skill_id, skill_level: level } = general;
 		const effect = (at: number, tenthOnly = false) => ({
 			val: app.role.general.computeSkillAttr(
 				toolTip,
@@ -100,8 +97,8 @@ export class GeneralSkillUpgradePopView extends PopView {
 				tenthOnly,
 			),
 		});
-		this.node.part("bg/title", Label).text = skill.name;
-		body.part("skill", SkillCard).show(skill, level);
+		this.node.part("bg/title", Label).text = skillName(skill_id);
+		body.part("skill", SkillCard).show(skill_id, level);
 		const now = body.part("effects/now", GeneralAttrItem);
 		now.initItem(lang("skill.upgrade.text2", level));
 		now.updateAttr(effect(level));

@@ -2,14 +2,20 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
-import type { SkillRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
+
+/** A skill's name, also where an operator's tables lack the skill. */
+export const skillName = (skillId: number): string =>
+	app.staticData.skill.getSkillNameById(skillId) || (skillId ? "未知技能" : "");
 
 /** A skill's picture and what it does at a level. */
 export class SkillCard extends Component {
-	show({ ident, icon }: SkillRow, level: number): void {
-		this.node.part("icon", ItemCell).picture = picturePath(icon);
+	show(skillId: number, level: number): void {
+		const { skill } = app.staticData;
+		this.node.part("icon", ItemCell).picture = picturePath(
+			skill.getItemById(skillId)?.icon,
+		);
 		this.node.part("text", RichText).text =
-			app.staticData.skill.getSkillDescById(ident, level);
+			skill.getSkillDescById(skillId, level) || "暂无说明";
 	}
 }

@@ -96,6 +96,16 @@ test("a window that was opened anew takes nothing while the answer before is lat
 	expect(general.skill_level).toBe(level + 1);
 });
 
+test("a skill that the operator's table lacks is still shown as one", async () => {
+	game = await TestGame.enter();
+	const info = await game.open(
+		V.GENERAL_SKILL_INFO_VIEW,
+		{ skill_id: 99_999 },
+		519,
+	);
+	expect(textOf(info, "bg/title")).toBe("未知技能");
+});
+
 test("a demonstration is a fight that is replayed", async () => {
 	game = await TestGame.enter(VETERAN);
 	await game.tap((await openInfo()).buttons.need("btnDemo100"));

@@ -6,16 +6,16 @@ import { Popup, Well } from "#look/windows";
 import { RefineAttrsHelpPopUI } from "#modules/equipment/RefineAttrsHelpPopUI";
 
 const attribute = (
-	<Well size={[232, 56]}>
+	<Well size={[212, 56]}>
 		<RichText name="lb" fontSize={20} color={colors.title} />
 	</Well>
 );
 
 export default (
 	<RefineAttrsHelpPopUI name="RefineAttrsHelpPopUI" itemNode={attribute}>
-		<Popup title="淬炼属性" width={800}>
+		<Popup title="淬炼属性" width={954}>
 			<NoteText text="每次淬炼随机获得以下属性中的一条" fontSize={20} />
-			<Layout name="layout" direction="grid" columns={3} hug="both" gap={10} />
+			<Layout name="layout" direction="grid" columns={4} hug="both" gap={10} />
 		</Popup>
 	</RefineAttrsHelpPopUI>
 );
