@@ -132,8 +132,10 @@ function refusals(
 		const late = await tapAll(game, root, buttons);
 		return refused.flatMap(({ button, refusal, place }) => {
 			const now = late.find((tap) => tap.button === button);
-			const isFalse =
-				now?.refusal !== refusal || (hasMore && /^请先点?选/.test(refusal));
+			// The taps in between have chosen something.
+			const isFalse = /^请先点?选/.test(refusal)
+				? hasMore
+				: now?.refusal !== refusal;
 			return now && isFalse
 				? [`says "${refusal}" before it can know: ${place}`]
 				: [];

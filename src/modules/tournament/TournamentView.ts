@@ -270,7 +270,7 @@ export class TournamentView extends ViewBase {
 
 	private startMatch(): void {
 		const season = this.tournamentInfo;
-		if (!season || this.isMatching) return;
+		if (this.isMatching || !checkKnown(season)) return;
 		if (clock.serverUTCTime < season.start_time - CommonConfig.DAY) {
 			warn(lang("new.city.battle.help.text115"));
 			return;

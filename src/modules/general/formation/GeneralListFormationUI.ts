@@ -87,6 +87,9 @@ export class GeneralListFormationUI extends Component {
 			HEAD_MODULE_TYPE.GENERAL_FORMATION,
 			({ id }, isTouched) => {
 				if (isTouched) this.offerFreePlace(id);
+				// The list selects its first general after the formation is drawn.
+				else if (!this.isPicked)
+					this.choose(this.placeOf(id) || this.chosen, false);
 				this.drawButtons(id);
 				if (isTouched) this.teach(id);
 			},
@@ -103,6 +106,10 @@ export class GeneralListFormationUI extends Component {
 
 	private get formation(): FormationData | undefined {
 		return app.role.formation.formationList.get(this.shownId);
+	}
+
+	private placeOf(general: number): number {
+		return this.formation?.generals_pos.get(general) ?? 0;
 	}
 
 	private get generals(): GeneralListPanel {
@@ -140,9 +147,7 @@ export class GeneralListFormationUI extends Component {
 				...place,
 				general_id: formation.generals.get(place.location) ?? 0,
 			});
-		const own =
-			!this.isPicked &&
-			formation.generals_pos.get(app.role.general.selGeneralId);
+		const own = !this.isPicked && this.placeOf(app.role.general.selGeneralId);
 		const free = freePlace(formation) ?? placesOf(formation).find(isOpen);
 		this.choose(own || this.chosen || free?.location || 0, this.chosen !== 0);
 		this.drawButtons(this.selectedGeneral);

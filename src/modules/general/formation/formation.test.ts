@@ -24,6 +24,10 @@ let editor: SceneNode;
 async function enter(opener?: object) {
 	game = await TestGame.enter({ level: 13 });
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: RECRUIT });
+	await openEditor(opener);
+}
+
+async function openEditor(opener?: object) {
 	const tab = (
 		await game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, opener)
 	).need("body");
@@ -102,6 +106,12 @@ it("moves the selected general by the button, and leads the tutorial through it"
 	await game.tap(place(4));
 	await game.tap(button("btnFormate"));
 	expect(places()).toEqual({ 5: HERO });
+});
+
+it("marks the place of the selected general at the first opening, too", async () => {
+	game = await TestGame.enter({ level: 13 });
+	await openEditor();
+	expect(place(5).need("haveNode/spSelected").active).toBe(true);
 });
 
 it("gives one from the bench the free place, not that of the general who was looked at before", async () => {
