@@ -75,6 +75,11 @@ export class Clock {
 		return this.source.steady() - this.origin;
 	}
 
+	/** Whole seconds until a moment that `now` will reach; the sum that gave it may be off by a hair. */
+	secondsUntil(end: number): number {
+		return Math.max(0, Math.ceil(Math.round(end - this.now) / SECOND));
+	}
+
 	/** The device's own date and time. */
 	get date(): Date {
 		return new Date(this.source.date());

@@ -24,6 +24,13 @@ it("counts whole seconds down to 0", () => {
 	expect(countdowns.getCDTime("never set")).toBe(0);
 });
 
+it("begins with the seconds that it is given, at any fraction of a millisecond", () => {
+	// Here now + 10000 - now is more than 10000.
+	time.pass(257_796.96407426833, Infinity);
+	countdowns.setCDTime(1, 10);
+	expect(countdowns.getCDTime(1)).toBe(10);
+});
+
 it("counts from a start that lies back", () => {
 	time.pass(3000);
 	countdowns.setCD(1, 10, clock.now - 2000);

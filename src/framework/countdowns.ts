@@ -27,8 +27,7 @@ export class Countdowns {
 
 	/** Whole seconds left; 0 when none runs. */
 	getCDTime(key: CountdownKey): number {
-		const end = this.ends.get(key) ?? 0;
-		return Math.max(0, Math.ceil((end - clock.now) / 1000));
+		return clock.secondsUntil(this.ends.get(key) ?? 0);
 	}
 
 	removeCD(key: CountdownKey): void {

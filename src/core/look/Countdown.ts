@@ -59,5 +59,5 @@ export class Countdown extends Label {
 
 function countFrom(seconds: number): () => number {
 	const end = clock.now + seconds * 1000;
-	return () => (end - clock.now) / 1000;
+	return () => clock.secondsUntil(end);
 }

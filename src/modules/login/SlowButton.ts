@@ -39,7 +39,7 @@ export class SlowButton extends PushButton {
 	private readonly count = () => {
 		if (!this.awake) return;
 		const { isReady, text } = this.awake;
-		const seconds = Math.ceil((this.openAt - clock.now) / 1000);
+		const seconds = clock.secondsUntil(this.openAt);
 		if (seconds > 0) {
 			this.text = `${text} ${seconds}`;
 			return;

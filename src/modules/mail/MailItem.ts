@@ -1,5 +1,5 @@
 import type { MailRecord } from "#cache/Mail";
-import { MAIL_TYPE } from "#core/enum/TypeEnum";
+import { MAIL_TYPE, SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -48,5 +48,5 @@ export class MailItem extends Component {
 }
 
 function timeOf({ year, season, send_time }: MailRecord): string {
-	return `${year} ${lang(`season${season}`)} ${DateTimeUtil.downTime(send_time)}`;
+	return `${year} ${lang(`season${season}`)} ${DateTimeUtil.downTime(send_time, SHOW_DOWN_TIME_TYPE.COLON, false)}`;
 }

@@ -4,6 +4,7 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
+import { needed } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -19,7 +20,9 @@ import { lang } from "#static_data/lang";
 import { findItem, isItemKind } from "#utils/GoodsItems";
 import { REFUSED } from "#utils/refusal";
 import { expectFault } from "../../../tools/test/faults";
+import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
+import { MailItem } from "./MailItem";
 import { withLinks } from "./mailLinks";
 import { rewardsIn } from "./mailReward";
 
@@ -39,6 +42,13 @@ test("shows the newest mail first and marks it read", () => {
 	expect(rows()).toBe(letters().length);
 	expect(body.part("detail/title", Label).text).toBe(newest?.title);
 	expect(letters().filter((letter) => letter.isRead)).toEqual([newest]);
+});
+
+test("counts the hours of a letter's time beyond a day", () => {
+	const [letter] = body.part("list", BoundList<MailRecord>).data;
+	const row = needed(body.all(MailItem)[0]);
+	row.initItem({ ...needed(letter), send_time: 93_784 });
+	expect(textOf(row.node, "time")).toMatch(/ 26:03:04$/);
 });
 
 test("stays with the letter that is read when another one comes", async () => {
