@@ -16,6 +16,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { ease, tween } from "#engine/Tween";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import type { JarWin } from "#modules/hitTank/HitTankHistoryView";
 import type { ReceivedRecord } from "#network/Connection";
@@ -245,12 +246,13 @@ export class ClickBox extends Component {
 		const price = this.hitPrice;
 		if (!canAfford(price)) return lang("playjar.text3");
 		const consumeTip = ConsumeTipEnum.BUY_JAR_TIMES;
+		const question =
+			lang("playjar.text2") +
+			StringUtil.goldstr(price) +
+			lang("notice.delcdtime2");
 		return {
 			price,
-			question:
-				lang("playjar.text2") +
-				StringUtil.goldstr(price) +
-				lang("notice.delcdtime2"),
+			question: price > 0 ? question : undefined,
 			consumeTip,
 			countsTaps: MessageBox.isSilenced(consumeTip),
 			target: pos,
@@ -385,7 +387,7 @@ export class ClickBox extends Component {
 
 	private layAnew(): void {
 		this.isBusy = false;
-		send(P.C_2_S_PLAY_JAR_RESET, { jarType: this.level });
+		asWished(() => send(P.C_2_S_PLAY_JAR_RESET, { jarType: this.level }));
 		this.load();
 	}
 }

@@ -153,6 +153,27 @@ it("keeps a board whose bomb the server has passed over", async () => {
 	expect(intact(board)).toBe(15);
 });
 
+it("says so when the server lays no new board", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const board = await openBoard(game);
+	refuse(game, P.C_2_S_PLAY_JAR_RESET);
+	await game.tap(board.need("btn_reset"));
+	await game.answer();
+	await game.pass(2000 + PATIENCE);
+	expect(game.toasts).toContain(UNCONFIRMED);
+});
+
+it("asks for nothing when a hit has become free at midnight", async () => {
+	const game = await TestGame.enter(VETERAN);
+	jars.of(game.role).hitCount = 0;
+	const board = await openBoard(game);
+	await game.tap(board.need("jars/jar5"));
+	await game.skip(86_400_000);
+	await game.pass(100);
+	await game.answer();
+	expect(intact(board)).toBe(15);
+});
+
 it("names the full price as soon as the discount ends", async () => {
 	const game = await TestGame.enter(VETERAN);
 	const board = await openBoard(game);
