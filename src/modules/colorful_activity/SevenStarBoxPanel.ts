@@ -30,6 +30,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { keysFor } from "#utils/keyPrices";
 import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import {
 	SEVENSTAR_BOX_CHEST_STARE as ChestState,
@@ -273,7 +274,14 @@ export class SevenStarBoxPanel extends ActivityPanel {
 				this.cfgList[changed] = index;
 				this.drawState();
 				const posInfo = this.slots.map((_, i) => this.cfgList[i] ?? 0);
-				send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo });
+				spend(() => ({
+					target: `${posInfo}`,
+					run: () => {
+						send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo });
+						box().load();
+					},
+					onDealt: () => !this.isValid || this.cfgList[changed] === index,
+				}));
 			},
 		);
 	}

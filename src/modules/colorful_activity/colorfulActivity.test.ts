@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from "vitest";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { clock } from "#engine/clock";
@@ -18,13 +19,14 @@ import {
 } from "#sandbox/server/features/activities/sevenStars";
 import { deliver } from "#sandbox/server/features/payments";
 import { keysFor } from "#utils/keyPrices";
-import { UNCONFIRMED } from "#utils/refusal";
+import { REFUSED, UNCONFIRMED } from "#utils/refusal";
 import {
 	buttonOf,
 	openPanel,
 	rowsOf,
 	selectPanel,
 } from "../../../tools/test/activities";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const WINDOW = V.COLORFUL_ACTIVITY_VIEW;
@@ -89,6 +91,19 @@ describe("the seven stars", () => {
 		expect(game.toasts).toContain("额外获得:银币*30000");
 		expect([app.role.money - silver, stars().openIndex]).toEqual([30_000, 0]);
 		expect(panel.part("leftbg/costHintLb", RichText).text).toContain("20");
+	});
+
+	it("show the prize that the server offers when it passes over a change", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
+		const slot = panel.part("ring/slots/slot1", ItemCell);
+		const { picture } = slot;
+		refuse(game, P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG);
+		await game.tap(slot.node);
+		await game.tapIn(V.SEVENSTAR_CHANGE_VIEW, "bg/body/choices/choice2");
+		await confirm(game, V.SEVENSTAR_CHANGE_VIEW);
+		await game.pass(100);
+		expect([slot.picture, game.toasts]).toEqual([picture, [REFUSED]]);
 	});
 
 	it("stop the wheel on the slot that the toast names, and lose no result when the window closes", async () => {
