@@ -44,6 +44,8 @@ export abstract class TimeRewards extends Cache {
 		this.on(P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, ({ dayData }) => {
 			this.SevenDayLoginDays = dayData;
 		});
+		// What still waits is told again; it may have been paid when the connection was lost.
+		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.forgetOffline());
 	}
 
 	/** The days of the week of log-ins. */
@@ -108,6 +110,8 @@ export abstract class TimeRewards extends Cache {
 			send(P.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, {});
 		} else if (index.rewardType === Reward.ONLINE)
 			events.emit(EventEnum.MENU_BTN_ONLINE_REWARD);
+		else if (index.rewardType === Reward.OFFLINE)
+			events.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);
 	}
 
 	private confirm(confirmation: Confirmation): void {
@@ -146,6 +150,10 @@ export abstract class TimeRewards extends Cache {
 		showRewards(goods, ({ value }) =>
 			offlineAmount(value, index.leaveTime, app.role.level),
 		);
+		this.forgetOffline();
+	}
+
+	private forgetOffline(): void {
 		this.delOnlineRewardIndexData(Reward.OFFLINE);
 		events.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);
 	}

@@ -96,6 +96,20 @@ it("brings for time away what its window shows", async () => {
 	expect(gained()).toContain(2850);
 });
 
+it("offers no reward any more that was paid while the connection was lost", async () => {
+	game = await TestGame.enter({ level: 57 });
+	timeRewards.of(game.role).away = 1;
+	await game.logInByPage();
+	const view = await game.open(V.REWARD_DIALOG_VIEW, Reward.OFFLINE);
+	const isOffered = () => activityButtons.btnOffline.shows?.();
+	expect(isOffered()).toBe(true);
+	game.world.withhold(P.S_2_C_ONLINE_REWARD_OK);
+	await game.tap(view.need("bg/body/btnDraw"));
+	game.world.cut();
+	await game.pass(5000);
+	expect([timeRewards.of(game.role).away, isOffered()]).toEqual([0, false]);
+});
+
 it("signs today in, makes up missed days for what the question names, and signs again after midnight", async () => {
 	await enterOn(6, 12);
 	const view = await game.open(V.SIGN_IN);
