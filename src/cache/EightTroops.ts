@@ -1,5 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -20,6 +21,8 @@ export class EightTroops extends Cache {
 	/** The fronts whose reward has been taken. */
 	rewardFronts: readonly number[] = [];
 	private opened = false;
+	/** The level for which the server has told whether they are open. */
+	private toldAt = 0;
 
 	constructor() {
 		super("EightTroops");
@@ -27,6 +30,7 @@ export class EightTroops extends Cache {
 			P.S_2_C_EIGHT_TROOS_ENTRY,
 			({ isOpen, level, passFronts, rewardFronts }) => {
 				this.opened = isOpen === 1;
+				this.toldAt = app.role.level;
 				this.mode = level;
 				this.rewardFronts = rewardFronts;
 				this.setPassed(passFronts);
@@ -59,6 +63,11 @@ export class EightTroops extends Cache {
 
 	isOpen(): boolean {
 		return this.opened;
+	}
+
+	/** Asks whether they have opened, unless the server has told so since the role's last rise. */
+	checkOpen(): void {
+		if (!this.opened && this.toldAt !== app.role.level) loadFronts();
 	}
 
 	/** The answer is a success, and of the difficulty that is played. */

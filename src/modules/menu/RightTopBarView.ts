@@ -1,4 +1,5 @@
 import { tellActivityOver } from "#cache/activity/endedActivities";
+import { EightTroops } from "#cache/EightTroops";
 import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
@@ -9,7 +10,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MAPS_WITH_GOALS } from "#core/manager/ui/viewRules";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import {
+	followLevels,
+	listen,
+	onNewDay,
+	receive,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Align } from "#engine/Align";
 import { Button } from "#engine/Button";
@@ -65,6 +71,9 @@ export class RightTopBarView extends ViewBase {
 		});
 		this.atEnd(() => counter.stop());
 		onNewDay(this, () => this.refreshAll());
+		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () =>
+			this.refreshButton("btnEightTroops"),
+		);
 		receive(this, P.S_2_C_DRAW_VIP_REWARD, ({ vip_lv }) => {
 			this.button("btnVipReward").active = false;
 			announceVipReward(vip_lv);
@@ -83,6 +92,7 @@ export class RightTopBarView extends ViewBase {
 		if (!isReviewed()) this.startCounter();
 		if (app.role.level >= SEASON_LEVEL && app.role.newWorld.isInSeason)
 			send(P.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO, {});
+		followLevels(this, () => EightTroops.instance.checkOpen());
 	}
 
 	override get coversScreen(): boolean {

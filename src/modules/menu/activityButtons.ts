@@ -207,7 +207,6 @@ const rules = {
 	btnEightTroops: {
 		shows: () => EightTroops.instance.isOpen(),
 		tap: () => openView(V.EIGHTTROOPS_ENTER_VIEW),
-		on: LEVEL,
 	},
 	btnSupremacy: {
 		shows: () =>

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -24,6 +24,7 @@ import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
+import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
 import { mostOrders } from "./lord";
 
@@ -218,6 +219,18 @@ test.each<Case>([
 		expect(look(name)).toBe(expected);
 	},
 );
+
+test("the eight troops have their button though no server tells of them unasked, also once the role has grown up to them", async () => {
+	vi.stubEnv("SANDBOX_QUIET", "1");
+	onTestFinished(() => void vi.unstubAllEnvs());
+	await enter(110);
+	expect(look("btnEightTroops")).toBe("shown");
+	await enter(109);
+	expect(look("btnEightTroops")).toBe("hidden");
+	raiseCity(game.role, 1);
+	await game.pass(100);
+	expect(look("btnEightTroops")).toBe("shown");
+});
 
 test("a questionnaire is new until it has been opened, the next one again", async () => {
 	await enter(30);

@@ -22,7 +22,7 @@ export const EightTroopsRankInfo = nested({
 });
 
 /** Choose a difficulty and ask for its state; level 0 asks for the one played last. */
-export const C_2_S_EIGHT_TROOS_ENTRY = ppclass(
+export const C_2_S_EIGHT_TROOS_ENTRY = question(
 	Protocol.C_2_S_EIGHT_TROOS_ENTRY,
 	{
 		level: DT_INT,
