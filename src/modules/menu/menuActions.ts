@@ -5,7 +5,7 @@ import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { GUILD_LEVEL } from "#utils/guildRules";
-import { toWorld } from "#utils/taskJumps";
+import { toResourceLands, toWorld } from "#utils/taskJumps";
 import {
 	isOpen,
 	openTab,
@@ -70,7 +70,7 @@ function toMainCity(): void {
 }
 
 function toResources(): void {
-	if (app.role.newWorld.isInSeason) switchTo(V.NEW_WORLD_RESOURCE_VIEW);
+	if (app.role.newWorld.isInSeason) toResourceLands();
 	else
 		switchTo(
 			V.AREA_RESOURCE_VIEW,

@@ -4,12 +4,14 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { vitalityJumps } from "#modules/vitality/vitalityJumps";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { liveness } from "#sandbox/server/features/daily/liveness";
+import { lands } from "#sandbox/server/features/season/lands";
 import { presence } from "#sandbox/server/features/season/presence";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -110,6 +112,24 @@ it("has tasks and chests of its own for those who live on the season map", async
 	await game.tap(body.need("oneKey"));
 	const { progress } = liveness.of(game.role);
 	expect([progress[Task.SPY], progress[Task.WAR]]).toEqual([-1, undefined]);
+});
+
+it("leads to the season's lands by way of the season", async () => {
+	const game = await TestGame.enter(ELDER);
+	const visit = async () => {
+		vitalityJumps.get(Task.DEV_FARM)?.();
+		await game.pass(5000);
+	};
+	await visit();
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe(lang("newworld.tip.4"));
+
+	const restsUntil = clock.serverUTCTime + 600;
+	presence.of(game.role).isOnMap = true;
+	lands.of(game.role).forcesAt = restsUntil;
+	await game.logInAgain();
+	await visit();
+	expect(app.ui.getView(V.NEW_WORLD_RESOURCE_VIEW)).toBeTruthy();
+	expect(app.role.newWorld.resAttackTime).toBe(restsUntil);
 });
 
 it("leads to a farm that can be harvested whatever the barn holds, once at a time", async () => {

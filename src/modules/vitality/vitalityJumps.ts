@@ -12,10 +12,14 @@ import {
 	toView,
 	toWorld,
 } from "#utils/taskJumps";
-import { switchTo } from "#utils/ui";
+
+function toSeason(): void {
+	app.role.newWorld.enterNewWorld();
+}
 
 function toSeasonLands(): void {
-	switchTo(V.NEW_WORLD_RESOURCE_VIEW);
+	if (app.role.newWorld.isInSeason) toResourceLands();
+	else toSeason();
 }
 
 function buyOrders(): void {
@@ -44,12 +48,9 @@ export const vitalityJumps = jumpTable([
 	[toView(V.ARENA_VIEW), Task.AREAN],
 	[toView(V.HOLY_BATTLE_VIEW), Task.MILITARYBOOK_GET],
 	[() => app.role.mainCity.showBuildLevelView(BuildEnum.FIELD), Task.FARM],
-	[() => app.role.newWorld.enterNewWorld(), Task.SPY, Task.ROB, Task.SCOUT],
-	[
-		() => (app.role.newWorld.isInSeason ? toSeasonLands() : toResourceLands()),
-		Task.CAPTURE,
-	],
+	[toSeason, Task.SPY, Task.ROB, Task.SCOUT],
 	[toSeasonLands, Task.DEV_FARM],
+	[toResourceLands, Task.CAPTURE],
 	[toWorld, Task.WAR],
 	[toTavern, Task.PUB],
 	[buyOrders, Task.BUY_ORDER],

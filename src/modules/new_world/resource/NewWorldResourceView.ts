@@ -52,9 +52,6 @@ export class NewWorldResourceView extends ViewBase {
 					this.markerOf(occupy_info.ident)?.refreshOwner(occupy_info);
 			},
 		);
-		// Ways from outside the map come here without having entered it.
-		if (!app.role.newWorld.personalRes)
-			send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 		openView(V.NEW_WORLD_MENU_VIEW);
 		openView(V.NEW_WORLD_PAGE_VIEW);
 	}
