@@ -48,15 +48,12 @@ export class FinalReward extends Encounter {
 
 	private draw(): void {
 		const { treasure, msg } = this.state;
-		const rate = this.state.rate || 1;
 		const bg = this.node.need("bg");
-		bg.part("rate", Label).text = lang("ancientCity.pass.ex_3", rate);
-		bg.part("rewards", RewardTally).replace(
-			(treasure?.rewards ?? []).map((reward) => ({
-				...reward,
-				value: reward.value * rate,
-			})),
+		bg.part("rate", Label).text = lang(
+			"ancientCity.pass.ex_3",
+			this.state.rate || 1,
 		);
+		bg.part("rewards", RewardTally).replace(treasure?.rewards ?? []);
 		for (const { button: name, done, kind, price, tip, top } of RAISES) {
 			const mayRaise = () => this.state.rate < top;
 			const question = costQuestion("dialog.ancientCity.text105", price);

@@ -28,6 +28,7 @@ import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { OneKeyLog } from "./OneKeyLog";
+import { RewardTally } from "./RewardTally";
 import { goodsOnOffer } from "./steps";
 
 /** The elder before the first city. Replays are not watched: `endReplay` stands for leaving one. */
@@ -104,6 +105,11 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 	}
 
 	expect(await pay(FINAL, "bg/btn_small")).toBe(20);
+	const tally = game.view(FINAL).node.part("bg/rewards", RewardTally);
+	const rewards = [{ cost_type: Kind.ORANGE_JADE, id: 0, value: 12 }];
+	game.role.send(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, { rewards });
+	await game.pass(100);
+	expect(tally.rewards[0]?.value).toBe(12);
 	const jade = app.role.orangeJade;
 	await tap(FINAL, "bg/btn_take");
 	expect(app.role.orangeJade - jade).toBe(12);
