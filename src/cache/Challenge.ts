@@ -58,8 +58,9 @@ class Course {
 	isSignUp = false;
 	isJoin = false;
 	holders: readonly Challenger[] = [];
-	/** The players of the stage, from the last 32 on. */
+	/** The players of a stage, from the last 32 on, and which one it is. */
 	players: Challenger[] = [];
+	playersStage: number = Stage.NONE;
 	battles: ChallengeBattle[] = [];
 	/** The place on which the role has bet; null before a bet. */
 	bet: number | null = null;
@@ -161,6 +162,13 @@ export class Challenge extends Cache {
 		return this.current.players;
 	}
 
+	/** Those of them who are in the present stage, as far as the server has told: the list may come before the stage. */
+	get field(): readonly Challenger[] {
+		const { challengeCCType: stage, current } = this;
+		if (stage === Stage.TOP_64) return current.holders;
+		return stage === current.playersStage ? current.players : [];
+	}
+
 	/** Everybody of the contest whose face is known, also after its end. */
 	get knownPlayers(): readonly Challenger[] {
 		return [...this.current.players, ...this.current.holders];
@@ -215,9 +223,13 @@ export class Challenge extends Cache {
 	}
 
 	private take(contest: Contest): void {
-		const { cup_type } = contest;
+		const { cup_type, cc_type } = contest;
 		const keys = timeKeysOf(cup_type);
-		Object.assign(this.courseOf(cup_type), {
+		const course = this.courseOf(cup_type);
+		// The places are dealt anew.
+		if (cc_type === Stage.TOP_64 && course.record?.cc_type !== cc_type)
+			course.holders = [];
+		Object.assign(course, {
 			record: contest,
 			isSignUp: contest.is_sign_up !== 0,
 			isJoin: contest.is_join !== 0,
@@ -238,9 +250,10 @@ export class Challenge extends Cache {
 	}
 
 	private handleLists(): void {
-		this.on(P.S_2_C_CHALLENGE_NAME_BEGIN, ({ cup_type }) => {
+		this.on(P.S_2_C_CHALLENGE_NAME_BEGIN, ({ cup_type, cc_type }) => {
 			this.loading = this.courseOf(cup_type);
 			this.loading.players = [];
+			this.loading.playersStage = cc_type;
 		});
 		this.on(P.S_2_C_CHALLENGE_NAME, ({ players }) =>
 			this.loading.players.push(...players),

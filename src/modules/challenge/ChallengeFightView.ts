@@ -30,34 +30,21 @@ export class ChallengeFightView extends Component {
 
 	private askedAt = Number.NEGATIVE_INFINITY;
 	private pause = PAUSE;
-	private holders: readonly Challenger[] = [];
 	private page = 1;
 
 	private get lastPage(): number {
-		return Math.ceil(this.holders.length / MAX_CHALLENGE_NUMBER);
+		return Math.ceil(app.role.challenge.field.length / MAX_CHALLENGE_NUMBER);
 	}
 
 	override onLoad(): void {
 		this.node.part("left", Button).onClick(() => this.turnTo(this.page - 1));
 		this.node.part("right", Button).onClick(() => this.turnTo(this.page + 1));
-		for (const [stage, event] of [
-			[Stage.TOP_64, EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS],
-			[Stage.TOP_32, EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS],
-			[Stage.TOP_16, EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS],
-		] as const)
-			listen(this, event, (holders) => {
-				// The list may come when its stage is over.
-				if (app.role.challenge.challengeCCType !== stage) return;
-				this.holders = holders;
-				const { chosen } = this;
-				this.turnTo(
-					this.page > this.lastPage ? 1 : this.page,
-					holders.find(
-						({ pos, acc_id }) =>
-							pos === chosen?.pos && acc_id === chosen.acc_id,
-					),
-				);
-			});
+		for (const event of [
+			EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS,
+			EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS,
+			EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS,
+		])
+			listen(this, event, () => this.show());
 	}
 
 	/** Also when nobody is chosen any longer. */
@@ -65,10 +52,9 @@ export class ChallengeFightView extends Component {
 		this.handle(ChallengeFightView.CHOSEN, handler);
 	}
 
-	/** Begins anew for the present stage. The later stages' players come unasked. */
+	/** Shows the present stage. The later ones' players come unasked, before or after it. */
 	init(): void {
-		this.holders = [];
-		this.turnTo(1);
+		this.show();
 		if (app.role.challenge.challengeCCType === Stage.TOP_64) this.refresh();
 	}
 
@@ -88,10 +74,20 @@ export class ChallengeFightView extends Component {
 		send(P.C_2_S_REQUEST_TOP64, { cup_type });
 	};
 
+	private show(): void {
+		const { chosen } = this;
+		this.turnTo(
+			this.page > this.lastPage ? 1 : this.page,
+			app.role.challenge.field.find(
+				({ pos, acc_id }) => pos === chosen?.pos && acc_id === chosen.acc_id,
+			),
+		);
+	}
+
 	private turnTo(page: number, chosen?: Challenger): void {
 		const { node } = this;
 		this.page = page;
-		this.chosen = chosen;
+		this.chosen = mayChoose() ? chosen : undefined;
 		node.need("left").active = page > 1;
 		node.need("right").active = page < this.lastPage;
 		node.part("page", Label).text =
@@ -101,7 +97,10 @@ export class ChallengeFightView extends Component {
 
 	private draw(): void {
 		const from = (this.page - 1) * MAX_CHALLENGE_NUMBER;
-		const shown = this.holders.slice(from, from + MAX_CHALLENGE_NUMBER);
+		const shown = app.role.challenge.field.slice(
+			from,
+			from + MAX_CHALLENGE_NUMBER,
+		);
 		const spots = spotsFor(shown.length);
 		for (const [i, place] of this.node
 			.need("body")
@@ -120,11 +119,14 @@ export class ChallengeFightView extends Component {
 	}
 
 	private choose(holder?: Challenger): void {
-		const { isChallengeApplyTime, isChallengeChipInTime } = app.role.challenge;
-		this.chosen =
-			isChallengeApplyTime || isChallengeChipInTime ? holder : undefined;
+		this.chosen = mayChoose() ? holder : undefined;
 		this.draw();
 	}
+}
+
+function mayChoose(): boolean {
+	const { isChallengeApplyTime, isChallengeChipInTime } = app.role.challenge;
+	return isChallengeApplyTime || isChallengeChipInTime;
 }
 
 /** Rows of about the same length around the middle, so that no hole remains at the end. */

@@ -154,6 +154,30 @@ it("shows the last 32 although the list of all 64 comes only then", async () => 
 	expect(textOf(body, "stage/board/page")).toBe("1/2");
 });
 
+it("keeps the last 32 on the board when the stage is told again, or only behind them", async () => {
+	const { game, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	await goTo(Stage.TOP_32);
+	const shown = () =>
+		body.need("stage/board/body").nodes.filter(({ active }) => active).length;
+	const tell = async (cc_type: ChallengeTopTypeEnum) => {
+		const record = challengeCup.record(game.role);
+		game.role.send(P.S_2_C_UPDATE_CHALLENGE_CUP, { ...record, cc_type });
+		await game.pass(100);
+	};
+	expect(shown()).toBe(18);
+	await tell(Stage.TOP_32);
+	expect(shown()).toBe(18);
+	for (const id of [
+		P.S_2_C_CHALLENGE_NAME_BEGIN,
+		P.S_2_C_CHALLENGE_NAME,
+		P.S_2_C_CHALLENGE_NAME_END,
+	])
+		game.world.withhold(id);
+	await tell(Stage.TOP_64);
+	await tell(Stage.TOP_32);
+	expect(shown()).toBe(18);
+});
+
 it("takes one bet among the last eight, and ends with a champion and all battles", async () => {
 	const { game, replays, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
 	await goTo(Stage.TOP_8);
