@@ -154,9 +154,11 @@ export class NewWorld extends SeasonGate {
 	}
 
 	getCityInfo(cityId: number): NewWorldCityData {
-		return (
-			this.cityMap.get(cityId) ?? new NewWorldCityData().parseByCityId(cityId)
-		);
+		const known = this.cityMap.get(cityId);
+		if (known) return known;
+		const city = new NewWorldCityData().parseByCityId(cityId);
+		this.cityMap.set(cityId, city);
+		return city;
 	}
 
 	getCityPlayerInfo(cityId: number): CityPlayers | undefined {

@@ -21,6 +21,7 @@ import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { RecyclingList } from "#engine/RecyclingList";
 import { resources } from "#engine/Resources";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
@@ -550,6 +551,23 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 			"bg/body/own/score/value",
 		),
 	).toBe(String(world().curIntegral));
+});
+
+it("books the fall of a city that the server's list has left out", async () => {
+	game.world.distort(P.S_2_C_NEWWORLD_CITY_LIST, { city_ary: [] });
+	await enter();
+	const panel = await openCity(FREE_CITY);
+	game.role.send(P.S_2_C_NEWWORLD_ATTACK_CITY_SUC, {
+		shuScore: 0,
+		wuScore: 0,
+		weiScore: 0,
+		cityId: FREE_CITY,
+		cityDef: 7,
+		protectTime: 0,
+		countryId: 1,
+	});
+	await game.pass(100);
+	expect(panel.part("bg/defLb", RichText).text).toMatch(/\b7\b/);
 });
 
 it("lets a city be fought over as soon as its protection ends, though nobody tells", async () => {

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -9,6 +10,7 @@ import { memberOf } from "#sandbox/server/features/generals/roster";
 import { wornBy } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { INSIGHT_MATERIALS } from "#utils/trainingRules";
 import { own } from "../../../../tools/test/bag";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
@@ -56,6 +58,19 @@ test("a short material opens its sources; with all of them he changes quality an
 
 	await game.tap((await open(BLUE)).need("future/btnInsight"));
 	expect(game.toasts).toContain(lang("general.insight.tip.2"));
+});
+
+test("keeps the stocks that only its own answer has told when other goods change", async () => {
+	game = await TestGame.enter({ level: 22, country: 1 });
+	const stocks = INSIGHT_MATERIALS.map(({ name }) => [`${name}_num`, 99]);
+	game.world.distort(P.S_2_C_GENERAL_EPIPHANY_INFO, {
+		general_id: WHITE,
+		...Object.fromEntries(stocks),
+	});
+	const content = await open(WHITE);
+	game.role.gain({ type: Kind.COIN, num: 1 });
+	await game.pass(100);
+	expect(content.part("future/btnInsight", PushButton).isReady).toBe(true);
 });
 
 test("offers the insight only for the quality that the role has, and nothing at the end of the chain", async () => {

@@ -6,6 +6,9 @@ import { Goods } from "#utils/Goods";
 import { INSIGHT_MATERIALS } from "#utils/trainingRules";
 import type { InsightInfo } from "./InsightConfig";
 
+const ownedNow = () =>
+	INSIGHT_MATERIALS.map(({ kind }) => Goods.getResourceNum(kind));
+
 /** Follows the stocks of the insight materials, and what this general is given. `take` hears of every change. */
 export function followStocks(
 	owner: Component,
@@ -13,6 +16,8 @@ export function followStocks(
 	take: (info: InsightInfo) => void,
 ): void {
 	let info: InsightInfo | undefined;
+	/** How many the role's other records told of when the stocks came. */
+	let owned = ownedNow();
 	const change = (
 		answer: Record<"general_id" | "style" | "food_num", number>,
 		eaten: number,
@@ -30,12 +35,15 @@ export function followStocks(
 	// A window over this one may bring more of them.
 	onGoodsChange(owner, () => {
 		if (!info) return;
-		for (const { name, kind } of INSIGHT_MATERIALS)
-			info[`${name}_num`] = Goods.getResourceNum(kind);
+		const before = owned;
+		owned = ownedNow();
+		for (const [i, { name }] of INSIGHT_MATERIALS.entries())
+			if (owned[i] !== before[i]) info[`${name}_num`] = owned[i] ?? 0;
 		take(info);
 	});
 	receive(owner, P.S_2_C_GENERAL_EPIPHANY_INFO, (stocks) => {
 		info = { ...info, ...stocks };
+		owned = ownedNow();
 		take(info);
 	});
 	receive(owner, P.S_2_C_GENERAL_EAT_FOOD, (answer) =>
