@@ -123,10 +123,10 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 			});
 			this.requestPayment(cost, {
 				success: async () => {
-					const answer = await this.ask("xyxOrder", params);
-					const isTaken = answer !== undefined && !Number(answer.status);
-					end(isTaken);
-					if (!isTaken) warnOfOpenOrder();
+					// Whatever the answer says, the operator knows of the payment.
+					const isReported = (await this.ask("xyxOrder", params)) !== undefined;
+					end(isReported);
+					if (!isReported) warnOfOpenOrder();
 				},
 				fail: () => end(false),
 			});
@@ -151,7 +151,7 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 		clock.after(TOAST_DELAY, () => this.toast(title));
 	}
 
-	/** Asks the operator's mini-game service; nothing when it fails or answers nonsense. */
+	/** Asks the operator's mini-game service; nothing when that fails. */
 	protected async ask(
 		path: string,
 		params?: Params,
@@ -161,7 +161,7 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 				`${DoViSDKConfig.BASE_URL}/vere5/${path}`,
 				params,
 			);
-			return isRecord(answer) ? answer : undefined;
+			return isRecord(answer) ? answer : {};
 		} catch (error) {
 			report("asking the mini-game service", error);
 			return undefined;

@@ -23,6 +23,7 @@ import { PhoneApp } from "#sandbox/hosts/PhoneApp";
 import { Portal } from "#sandbox/hosts/Portal";
 import { pushGifts } from "#sandbox/server/features/activities/pushGifts";
 import { md5 } from "#utils/md5";
+import { isOpen } from "#utils/ui";
 import { expectFault } from "../../../tools/test/faults";
 import { TestDevice } from "../../../tools/test/TestDevice";
 
@@ -388,14 +389,26 @@ test("the App Store sells the pass and gifts by their products", async () => {
 	expect(device.shown).toEqual(["购买商品 1500180172335", "购买商品 582648"]);
 });
 
-test("a mini-game tells of an order that was refused, and sells nothing on iOS", async () => {
+test("a mini-game doubts a payment only when the operator can't be told of it, whatever he answers", async () => {
 	await start(wechat);
-	await pay(PUSH_GIFT, { giftId: 99, price: 6 });
-	await device.game.pass(1000);
-	expect(device.shown.at(-1)).toBe("充值失败！");
-	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeDefined();
-	device.close();
+	const payWith = async (answer: Response) => {
+		device.interfere = () => answer;
+		await pay(PUSH_GIFT, GIFT);
+		await device.game.pass(1000);
+		return [device.shown.at(-1), isOpen(V.MESSAGE_BOX_VIEW)];
+	};
+	expect(await payWith(Response.json({ status: 1 }))).toEqual([
+		"充值成功！",
+		false,
+	]);
+	expect(await payWith(new Response("", { status: 500 }))).toEqual([
+		"充值失败！",
+		true,
+	]);
+	expectFault("500");
+});
 
+test("a mini-game sells nothing on iOS", async () => {
 	await start((it) => ({ ...wechat(it), os: "ios" }));
 	await pay(PUSH_GIFT, GIFT);
 	expect(device.shown).toEqual([]);
