@@ -106,7 +106,7 @@ worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, (role) => {
 
 worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, (role) => {
 	worldBoss.of(role).saved = armyOf(role);
-	return reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE, { ret: 0 });
+	return reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE, {});
 });
 
 worldBoss.on(

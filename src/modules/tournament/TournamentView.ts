@@ -7,7 +7,6 @@ import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
-import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	onNewDay,
 	onRise,
@@ -33,7 +32,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { NO_ANSWER, tellRefusal } from "#utils/refusal";
+import { NO_ANSWER } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, toast, warn } from "#utils/ui";
@@ -70,10 +69,6 @@ export class TournamentView extends ViewBase {
 	private drawnGrades: number[] = [];
 	private log?: BattleLog;
 	private isMatching = false;
-	/** Its answer says that an opponent is being looked for, or brings him at once. */
-	private readonly search = new SingleRequest(this, () =>
-		this.setMatching(false),
-	);
 
 	override onLoad(): void {
 		this.bindDoors();
@@ -98,13 +93,6 @@ export class TournamentView extends ViewBase {
 			if (!season) return;
 			season.rank = my_rank;
 			this.drawRankRewards(season);
-		});
-		receive(this, P.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
-			this.search.answered();
-			if (ret) this.setMatching(false);
-		});
-		tellOutcome(P.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => {
-			if (ret) tellRefusal();
 		});
 		tellOutcome(P.S_2_C_TOURNAMENT_BATTLE_RESULT, ({ ret }) => {
 			if (ret > LAST_RESULT) warn("未能匹配对手，请稍后再试");
@@ -275,11 +263,9 @@ export class TournamentView extends ViewBase {
 			warn(lang("new.city.battle.help.text115"));
 			return;
 		}
-		this.search.run(() => {
-			send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
-			this.setMatching(true);
-			this.scheduleOnce(this.giveUp, SEARCH_SECONDS);
-		});
+		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
+		this.setMatching(true);
+		this.scheduleOnce(this.giveUp, SEARCH_SECONDS);
 	}
 
 	private readonly giveUp = () => {
@@ -288,7 +274,6 @@ export class TournamentView extends ViewBase {
 	};
 
 	private play(result: BattleResult): void {
-		this.search.answered();
 		this.unschedule(this.giveUp);
 		if (result.ret > LAST_RESULT) {
 			this.setMatching(false);

@@ -5,6 +5,7 @@ import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
+import { send } from "#network/send";
 import {
 	tournament,
 	tournamentRankOf,
@@ -90,6 +91,19 @@ it("mails the rank's reward once when the week has ended", async () => {
 	for (let i = 0; i < 2; i++) await game.skip(61_000);
 	expect(JSON.stringify(mail.of(game.role)).match(/排名奖励/g)).toHaveLength(1);
 	expect(state.credit).toBe(0);
+});
+
+it("waits for an opponent whom the server takes long to find", async () => {
+	const { game, replays, body } = await enter();
+	const find = game.world.withhold(P.S_2_C_TOURNAMENT_BATTLE_RESULT);
+	const start = body.part("middle/start", PushButton);
+	await game.tap(start.node);
+	await game.pass(2 * PATIENCE);
+	expect([game.toasts, start.isReady]).toEqual([[], false]);
+	find();
+	send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
+	await game.pass(5000);
+	expect([replays.length, start.isReady]).toEqual([1, true]);
 });
 
 it.each([

@@ -2,12 +2,7 @@ import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import {
-	onNewDay,
-	onRise,
-	receive,
-	tellOutcome,
-} from "#core/view/subscriptions";
+import { onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -18,7 +13,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal, WAIT } from "#utils/refusal";
+import { WAIT } from "#utils/refusal";
 import { type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import {
@@ -42,10 +37,6 @@ const ATTACK = {
 const SWEEP = {
 	target: "a sweep",
 	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, {}),
-};
-const SAVE = {
-	target: "the line-up",
-	run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, {}),
 };
 
 /** The boss of all servers, whom every lord attacks alone. */
@@ -93,7 +84,10 @@ export class WorldBossView extends ViewBase {
 		node
 			.part("body/menu/btn_desc", Button)
 			.onClick(() => openView(V.WORLD_BOSS_EXPLAIN_VIEW));
-		node.part("body/menu/btn_save", Button).onClick(() => spend(() => SAVE));
+		node.part("body/menu/btn_save", Button).onClick(() => {
+			send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE, {});
+			toast(lang("dialog.competition.text69"));
+		});
 		node
 			.part("body/menu/btn_reward", Button)
 			.onClick(() =>
@@ -152,10 +146,6 @@ export class WorldBossView extends ViewBase {
 	}
 
 	private followAnswers(): void {
-		tellOutcome(P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE, ({ ret }) => {
-			if (ret === 0) toast(lang("dialog.competition.text69"));
-			else tellRefusal();
-		});
 		receive(
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE,

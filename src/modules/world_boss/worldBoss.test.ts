@@ -5,6 +5,7 @@ import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { worldBoss } from "#sandbox/server/features/worldBoss";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -61,4 +62,15 @@ it("measures rewards by the boss of the new day", async () => {
 	expect(textOf(view, "bg/body/list/content/listItem0/title")).toContain(
 		damageText(damageGoal(needed(row), 3)),
 	);
+});
+
+it("saves the line-up on a server that says nothing to it", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.WORLD_BOSS_VIEW, 5, 1);
+	game.world.withhold(P.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE);
+	await game.tap(view.need("body/menu/btn_save"));
+	expect(game.toasts).toEqual([lang("dialog.competition.text69")]);
+	expect(worldBoss.of(game.role).saved).not.toBeNull();
+	await game.pass(2 * PATIENCE);
+	expect(game.toasts).toEqual([]);
 });

@@ -12,6 +12,7 @@ import {
 	Protocol,
 	ppclass,
 	question,
+	remark,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -55,8 +56,11 @@ export const C_2_S_TOURNAMENT_LOAD = question(
 	[Protocol.S_2_C_TOURNAMENT_LOAD],
 );
 
-/** Look for an opponent and fight; the start button stays off until the battle or a new season record comes. */
-export const C_2_S_TOURNAMENT_ENTER_MATCH = ppclass(
+/**
+ * Look for an opponent and fight; the start button stays off until the battle or a new season record comes,
+ * however long that takes.
+ */
+export const C_2_S_TOURNAMENT_ENTER_MATCH = remark(
 	Protocol.C_2_S_TOURNAMENT_ENTER_MATCH,
 	{},
 	[
@@ -168,7 +172,7 @@ export const S_2_C_TOURNAMENT_LOAD = ppclass(Protocol.S_2_C_TOURNAMENT_LOAD, {
 	draw_index: list(DT_INT),
 });
 
-/** The search for an opponent has begun; ret 0 begun; no screen needs it. */
+/** The search for an opponent has begun; no screen listens. */
 export const S_2_C_TOURNAMENT_ENTER_MATCH = ppclass(
 	Protocol.S_2_C_TOURNAMENT_ENTER_MATCH,
 	{

@@ -1,5 +1,4 @@
 import {
-	DT_CHAR,
 	DT_INT,
 	DT_REPORT,
 	DT_SHORT,
@@ -64,8 +63,8 @@ export const C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK = ppclass(
 	[Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK],
 );
 
-/** Save the present line-up for the boss. */
-export const C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE = ppclass(
+/** Save the present line-up for the boss; the screen needs no answer. */
+export const C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE = remark(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_SAVE,
 	{},
 	[Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE],
@@ -147,10 +146,8 @@ export const S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO = ppclass(
 	},
 );
 
-/** 0 the line-up is saved. */
+/** The line-up is saved; no screen listens. */
 export const S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE = ppclass(
 	Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_SAVE,
-	{
-		ret: DT_CHAR,
-	},
+	{},
 );
