@@ -8,6 +8,7 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
+import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
@@ -16,6 +17,17 @@ export type Listen = <Id extends MessageId>(
 	id: Id,
 	handler: (record: ReceivedRecord<Id>) => void,
 ) => void;
+
+/** Registers handlers under a name, one for each message. They take the place of those that had the name before. */
+export function handlersOf(name: string): Listen {
+	const handled = new Set<MessageId>();
+	return (id, handler) => {
+		if (handled.has(id))
+			throw new Error(`${name} handles ${messageName(id)} already`);
+		handled.add(id);
+		Connection.get().on(id, handler, name);
+	};
+}
 
 /** Milliseconds from the end of a span until it is asked what has come of it. */
 const MARGIN = 2000;
@@ -26,19 +38,19 @@ const MARGIN = 2000;
  */
 export abstract class Cache {
 	private nextQuestion?: Timer;
+	/** Handles a message; a cache has one handler for each. */
+	protected readonly on: Listen;
 
 	/** The name is the key of all handlers: a fixed text, because names of classes are lost in builds. */
-	constructor(private readonly name: string) {}
+	constructor(name: string) {
+		this.on = handlersOf(name);
+	}
 
 	/** Ends timers, jobs and subscriptions. The role calls it on a cache that is about to be replaced. */
 	dispose(): void {
 		events.offTarget(this);
 		this.nextQuestion?.cancel();
 	}
-
-	/** Handles a message; a cache has one handler for each. */
-	protected readonly on: Listen = (id, handler) =>
-		Connection.get().on(id, handler, this.name);
 
 	/** Asks for a state anew that these answers change and don't tell. */
 	protected askBehind(

@@ -1,3 +1,4 @@
+import { handlersOf } from "#cache/Cache";
 import { EightTroops } from "#cache/EightTroops";
 import {
 	greet,
@@ -38,11 +39,7 @@ import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { scheduler } from "#framework/scheduler";
 import { triggers } from "#framework/triggers";
-import {
-	Connection,
-	type MessageId,
-	type ReceivedRecord,
-} from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { type Id, Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -157,6 +154,7 @@ export class Role extends Members {
 	private readonly discounts = new Map<number, number>();
 	private readonly force = new FightForce();
 	private readonly config = new GameConfig();
+	private readonly on = handlersOf("Role");
 
 	constructor() {
 		super();
@@ -613,13 +611,6 @@ export class Role extends Members {
 		this.takeOfficer({ ...prestigeInfo, exp });
 		if (prestigeConfig.getOfficerByExp(exp) !== before)
 			toast(lang("protect.prestige.officer.uplevel"));
-	}
-
-	private on<M extends MessageId>(
-		id: M,
-		handler: (record: ReceivedRecord<M>) => void,
-	): void {
-		Connection.get().on(id, handler, "Role");
 	}
 
 	private write(field: NumberField, value: number): void {

@@ -18,6 +18,7 @@ import { Goods } from "#utils/Goods";
 import { arrive, quietUi, tell } from "../../tools/test/arrive";
 import { expectSameGoods } from "../../tools/test/bag";
 import { expectFault } from "../../tools/test/faults";
+import { handlersOf } from "./Cache";
 import { Role } from "./Role";
 
 let world: SandboxWorld;
@@ -424,4 +425,10 @@ it("takes each resource from its own field", () => {
 		weaponSoul: 7,
 		charInfo: { soldier_num: 8 },
 	});
+});
+
+it("gives a message one handler in each cache, and says so when there is a second", () => {
+	const on = handlersOf("test");
+	on(P.S_2_C_NEW_MAIL, () => {});
+	expect(() => on(P.S_2_C_NEW_MAIL, () => {})).toThrow("S_2_C_NEW_MAIL");
 });
