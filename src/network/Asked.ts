@@ -21,9 +21,7 @@ export class Asked<What> {
 		const entry = { what, request };
 		this.waiting.push(entry);
 		Connection.get().requests.letPass(request);
-		request.afterwards((outcome) => {
-			if (outcome !== "answered") this.drop(entry);
-		});
+		request.afterwards(() => this.drop(entry));
 	}
 
 	/** Call it once for each answer: returns what that is about. */
