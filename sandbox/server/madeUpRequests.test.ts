@@ -1,6 +1,7 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Connection, type MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
+import { isNews, tellsOutcome } from "#network/protocol/news";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	type Field,
@@ -20,7 +21,7 @@ const NUMBERS = [-1, -100, 2 ** 31 - 1];
 /** What a chore was asked to do stands behind the declared fields. */
 const WITH_MORE: readonly number[] = [P.C_2_S_ASSISTANT_FINISH];
 
-test("a client that makes its requests up breaks nothing and owes nothing", () => {
+test("a client that makes its requests up breaks nothing, owes nothing, and knows each answer for one", () => {
 	const world = new SandboxWorld();
 	const role = world.enter(ELDER);
 	const dice = new Dice("made up");
@@ -54,6 +55,8 @@ test("a client that makes its requests up breaks nothing and owes nothing", () =
 			!entrance.has(type) &&
 			!WITH_MORE.includes(type),
 	);
+	const heard = vi.spyOn(Connection.get().requests, "hear");
+	const strange = new Set<string>();
 	for (let round = 0; round < ROUNDS; round++)
 		for (const request of dice.shuffled(requests)) {
 			Connection.get().send(
@@ -61,7 +64,15 @@ test("a client that makes its requests up breaks nothing and owes nothing", () =
 				recordOf(request) as never,
 			);
 			world.settle();
+			const answers = heard.mock.calls
+				.splice(0)
+				.map(([id]) => id)
+				.filter((id) => !isNews(id));
+			const isKnown = answers.some((id) => tellsOutcome(request, id));
+			if (request.kind === "deed" && answers.length && !isKnown)
+				strange.add([request.type, ...answers].map(messageName).join(" "));
 		}
+	expect([...strange]).toEqual([]);
 
 	expect(world.game.online.size).toBe(1);
 	const amounts = Object.values(role.warehouse).flat(2) as number[];

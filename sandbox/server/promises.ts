@@ -1,4 +1,5 @@
 import { messageName } from "#network/protocol/messageName";
+import { GOODS, NEWS } from "#network/protocol/news";
 import {
 	Protocol as P,
 	PROTOCOL_STRUCTS,
@@ -6,55 +7,18 @@ import {
 import type { Reply } from "./Reply";
 
 /** What every server sends by itself, and why a client may count on it. A quiet one sends nothing else unasked. */
-const PROMISED: Readonly<Record<string, readonly Reply["id"][]>> = {
-	"Goods are told whenever their amounts change.": [
-		P.S_2_C_UPDATE_BENEFIT,
-		P.S_2_C_RESOURCES_INFO,
-		P.S_2_C_MATERIALS_COUNT,
-		P.S_2_C_MATERIALS_DEITYSTONES_INFO,
-		P.S_2_C_LOAD_RESOURCE_WAREHOUSE,
-		P.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
-		P.S_2_C_SHOW_JADES_NUM,
-		P.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
-		P.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
-		P.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
-		P.S_2_C_SKILL_CARD_INFO,
-		P.S_2_C_ATT_STONE_INFO,
-		P.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT,
-		P.S_2_C_ADD_NEW_EQUIPMENT,
-		P.S_2_C_EQUIPMENT_DELETE,
-		P.S_2_C_ACTIVITY_DAY_ITEM_DROP,
+const PROMISED: Readonly<Record<string, readonly number[]>> = {
+	"Goods whenever their amounts change, queues, generals, tasks and mail.": [
+		...GOODS,
+		...NEWS,
 	],
-	"Build queues, cool-downs and the buildings that grow with another one.": [
-		P.S_2_C_CITY_BUILD_TIME,
-		P.S_2_C_CITY_INFO,
-		P.S_2_C_CHAR_TIMELIST_INFO,
-		P.S_2_C_MAIN_CITY_LOCK,
-	],
-	"Generals who have come or changed.": [
-		P.S_2_C_GENERALINFOS,
-		P.S_2_C_UPDATE_GENARALINFO,
-		P.S_2_C_ADD_GENARAL_CRUITED,
-		P.S_2_CREINCARNATION_RES,
-	],
-	"The lord's level and experience whenever they change.": [
-		P.S_2_C_MASTER_LOAD_EXP,
-	],
-	"Tasks, red points and what the account has paid.": [
-		P.S_2_C_LOAD_NEW_TASK,
-		P.S_2_C_CHAPTER_TASK_LOAD_INFO,
+	"The tasks of the pass as they advance.": [
 		P.S_2_C_PASSPORT_DAYLY_TASK_INFO,
 		P.S_2_C_PASSPORT_WEEK_TASK_INFO,
-		P.S_2_C_PROMPT_POINT_UPDATE,
-		P.S_2_C_PROMPT_INFO,
-		P.S_2_C_ACCOUNT_INFO,
 	],
-	"News for which there is no request: mail, chat, the calendar, red envelopes, where the legion gathers, the end of the log-in.":
+	"News for which there is no request: chat, the calendar, where the legion gathers, the end of the log-in.":
 		[
 			P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY,
-			P.S_2_C_NEW_MAIL,
-			P.S_2_C_LOAD_WALLET_INFO,
-			P.S_2_C_TAVERN_FREE_EXPIRE_TIME,
 			P.S_2_C_CHAT_MSG,
 			P.S_2_C_BROAD_MSG,
 			P.S_2_C_UPDATE_GAMETIME,

@@ -80,16 +80,28 @@ it.each([
 	},
 );
 
-it("ends each step of a chain by its own answer, however soon that comes", () => {
+it("ends each step of a chain by its own answer, however soon that comes, and whatever got none", () => {
 	const { world } = enter();
 	const [role] = world.game.rolesOf("tester");
-	const go = () =>
-		Connection.get().send(P.C_2_S_ANCIENT_CITY_MOVE, { flag: 0 });
-	const steps = [go()];
+	const connection = Connection.get();
+	const move = () => connection.send(P.C_2_S_ANCIENT_CITY_MOVE, { flag: 0 });
+	const enterLayer = (layer: number) =>
+		connection.send(P.C_2_S_ANCIENT_CITY_ENTER_SCENE, { city_id: 1, layer });
+	const missing = enterLayer(8);
+	const steps = [move()];
 	role?.send(P.S_2_C_ANCIENT_CITY_MOVE, {});
 	world.settle();
-	steps.push(go());
+	steps.push(move());
 	role?.send(P.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: 0 });
+	world.settle();
+	steps.push(enterLayer(2));
+	role?.send(P.S_2_C_ANCIENT_CITY_ENTER_SCENE, {
+		cur_layer: 2,
+		detour_times: 0,
+	});
 	world.time.pass(100);
-	expect(steps.map((step) => step?.outcome)).toEqual(["answered", "answered"]);
+	expect(steps.map((step) => step?.outcome)).toEqual(
+		steps.map(() => "answered"),
+	);
+	expect(missing?.outcome).toBeUndefined();
 });

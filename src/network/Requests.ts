@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection } from "./Connection";
-import { outcomesOf, REFUSALS } from "./protocol/news";
+import { tellsOutcome } from "./protocol/news";
 import type { MessageType } from "./protocol/ProtocolBase";
 
 /** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
@@ -142,11 +142,15 @@ export class Requests {
 		return sent;
 	}
 
-	/** Whether this is under way already, and not meant to be sent again. */
-	isRepeated(type: MessageType, values: Values): boolean {
-		const isSame = (one: SentRequest) =>
-			one.type === type && textOf(one.values) === textOf(values);
-		return !this.sent && this.open.some((one) => !one.outcome && isSame(one));
+	/** The same request if it's under way already, and not meant to be sent again. */
+	repeatedBy(type: MessageType, values: Values): SentRequest | undefined {
+		if (this.sent) return undefined;
+		return this.open.find(
+			(one) =>
+				!one.outcome &&
+				one.type === type &&
+				textOf(one.values) === textOf(values),
+		);
 	}
 
 	/** The latest request with this id that is under way. */
@@ -184,7 +188,10 @@ export class Requests {
 	/** The first message for this request has come, while these were under way. */
 	private begin(request: SentRequest, rivals: readonly SentRequest[]): void {
 		request.rivals = rivals;
+		for (const one of rivals.slice(0, rivals.indexOf(request)))
+			one.isOvertaken ||= one.type.kind === request.type.kind;
 		clock.after(TOGETHER, () => {
+			request.rivals = [];
 			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
 		});
@@ -254,13 +261,7 @@ const likeliest = (
 	message: Values,
 ): SentRequest | undefined =>
 	open
-		.filter(({ heard, type }) => !heard.size && endsWith(type, id))
+		.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
 		.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message))[0];
-
-/** Whether the message tells what became of such a request. */
-const endsWith = (type: MessageType, message: number): boolean =>
-	REFUSALS.has(message)
-		? type.kind === "deed"
-		: outcomesOf(type).includes(message);
 
 const textOf = (values: Values) => Object.values(values).join();

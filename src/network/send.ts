@@ -1,5 +1,6 @@
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
+import { DOUBLE_TAP } from "#engine/tap";
 import { isWished } from "#engine/wishes";
 import { tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
@@ -11,7 +12,7 @@ const SLOW = PATIENCE + 500;
 
 /**
  * Sends a message to the game server. Without an open socket it is dropped. The player is told when a deed that he
- * wants stays unanswered. While it is under way, another tap for it sends nothing and tells him to wait.
+ * wants stays unanswered. While it is under way, another tap for it sends nothing and tells him to wait, unless that was a slip of the finger.
  */
 export function send<Id extends MessageId>(
 	id: Id,
@@ -20,12 +21,10 @@ export function send<Id extends MessageId>(
 	const connection = Connection.get();
 	const type = PROTOCOL_STRUCTS.get(id);
 	const isWish = type?.kind === "deed" && isWished();
-	if (
-		isWish &&
-		Button.clicked &&
-		connection.requests.isRepeated(type, values)
-	) {
-		tellOfDelay();
+	const same =
+		isWish && Button.clicked && connection.requests.repeatedBy(type, values);
+	if (same) {
+		if (Button.tappedAt - same.sentAt >= DOUBLE_TAP) tellOfDelay();
 		return undefined;
 	}
 	const request = connection.send(id, values);

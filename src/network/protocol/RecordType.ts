@@ -100,7 +100,7 @@ export class MessageType<
 		/** The message id. */
 		readonly type: Id,
 		declared: F,
-		/** What a server that agrees to the request may send for it. */
+		/** What a server may send for it: the result, or how things stand if it refuses. */
 		readonly answers: readonly number[],
 		readonly kind: Kind,
 	) {

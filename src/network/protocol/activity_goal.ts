@@ -27,7 +27,11 @@ export const C_2_S_ACTIVITY_LV_TARGET_REWARD = ppclass(
 	{
 		index: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
+		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
+	],
 );
 
 /** Draws the reward of one log-in day; index is the day from 1. */
@@ -36,7 +40,11 @@ export const C_2_S_ACTIVITY_LOGIN_DAY_REWARD = ppclass(
 	{
 		index: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
+		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
+	],
 );
 
 /** Asks which general goals of the insight activity are drawn. */
@@ -61,7 +69,11 @@ export const C_2_S_GET_EPIPHANY_REWARD = ppclass(
 	{
 		id: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GET_EPIPHANY_REWARD],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_GET_EPIPHANY_REWARD,
+		Protocol.S_2_C_LOAD_EPIPHANY_INFO,
+	],
 );
 
 /** The reward of that general was drawn. */

@@ -55,7 +55,7 @@ export const C_2_S_ANCIENT_CITY_ENTER_SCENE = ppclass(
 		city_id: DT_INT,
 		layer: DT_INT,
 	},
-	[Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE],
+	[Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE, Protocol.S_2_C_ANCIENT_CITY_ENTER],
 );
 
 /**
@@ -77,6 +77,7 @@ export const C_2_S_ANCIENT_CITY_MOVE = ppclass(
 		Protocol.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM,
 		Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE,
 		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -95,6 +96,7 @@ export const C_2_S_ANCIENT_CITY_DETOUR = ppclass(
 		Protocol.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM,
 		Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE,
 		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -106,6 +108,7 @@ export const C_2_S_ANCIENT_CITY_ATTACK = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
 		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -134,7 +137,11 @@ export const C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = question(
 export const C_2_S_ANCIENT_CITY_INSPIRE = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_INSPIRE,
 	{},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ANCIENT_CITY_INSPIRE],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_INSPIRE,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
+	],
 );
 
 /** Repair the secret room; the treasure record follows only in a one-key exploration, which it leads on. */
@@ -145,6 +152,7 @@ export const C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM,
 		Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -163,6 +171,7 @@ export const C_2_S_ANCIENT_CITY_CHALLENGE = ppclass(
 		Protocol.S_2_C_ANCIENT_CITY_GET_LOSE_JADE,
 		Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
 		Protocol.S_2_C_BATTLE_RES,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -174,6 +183,7 @@ export const C_2_S_ANCIENT_CITY_FIND_REWARD = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_ANCIENT_CITY_FIND_REWARD,
 		Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -202,6 +212,7 @@ export const C_2_S_ANCIENT_CITY_EXCHANGE = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_SHOW_JADES_NUM,
 		Protocol.S_2_C_ANCIENT_CITY_EXCHANGE,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -225,6 +236,7 @@ export const C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD = ppclass(
 	[
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -235,6 +247,7 @@ export const C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL = ppclass(
 	[
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 
@@ -258,7 +271,11 @@ export const C_2_S_ANCIENT_CITY_CHANGE_REWARD = ppclass(
 	{
 		type: DT_CHAR,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD,
+		Protocol.S_2_C_ANCIENT_CITY_ENTER,
+	],
 );
 
 /** Buy one exploration more for today. */

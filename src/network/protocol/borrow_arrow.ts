@@ -54,7 +54,11 @@ export const S_2_C_BORROW_ARROWS_INFOS = ppclass(
 export const C_2_S_BORROW_ARROWS_CALCUL = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_CALCUL,
 	{},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_CALCUL],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BORROW_ARROWS_CALCUL,
+		Protocol.S_2_C_BORROW_ARROWS_INFOS,
+	],
 );
 
 /** 1: the divination is in force. */
@@ -75,6 +79,7 @@ export const C_2_S_BORROW_ARROWS_SAIL = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_BORROW_ARROWS_SAIL,
 		Protocol.S_2_C_BORROW_ARROWS_BACK,
+		Protocol.S_2_C_BORROW_ARROWS_INFOS,
 	],
 );
 
@@ -125,7 +130,11 @@ export const C_2_S_BORROW_ARROWS_BUY_TIMES = ppclass(
 	{
 		num: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_BUY_TIMES],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BORROW_ARROWS_BUY_TIMES,
+		Protocol.S_2_C_BORROW_ARROWS_INFOS,
+	],
 );
 
 /** Sail times left, still to be bought, and the gold for one. */
@@ -146,6 +155,7 @@ export const C_2_S_BORROW_ARROWS_AUTO = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_BORROW_ARROWS_SAIL,
 		Protocol.S_2_C_BORROW_ARROWS_BACK,
+		Protocol.S_2_C_BORROW_ARROWS_INFOS,
 	],
 );
 
@@ -172,7 +182,11 @@ export const C_2_S_BORROW_ARROWS_EXCHANGE_AWARD = ppclass(
 		index: DT_INT,
 		num: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD,
+		Protocol.S_2_C_BORROW_ARROWS_INFOS,
+	],
 );
 
 /** The exchange was made: row position, times exchanged now, points left. */

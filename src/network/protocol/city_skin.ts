@@ -29,7 +29,7 @@ export const C_2_S_CITY_SKIN_SELECT = ppclass(
 	{
 		ident: DT_INT,
 	},
-	[Protocol.S_2_C_CITY_SKIN_SELECT],
+	[Protocol.S_2_C_CITY_SKIN_SELECT, Protocol.S_2_C_CITY_SKIN_INFO],
 );
 
 /** Ask for the owned city skins. */

@@ -86,7 +86,11 @@ export const C_2_S_VITALITY_TASK_REWARD = ppclass(
 	{
 		ident: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_VITALITY_TASK_REWARD],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_VITALITY_TASK_REWARD,
+		Protocol.S_2_C_VITALITY_INFO,
+	],
 );
 
 /** The reward of that task was claimed. */

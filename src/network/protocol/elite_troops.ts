@@ -205,7 +205,10 @@ export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP = ppclass(
 		soldier_id: DT_INT,
 		pos: DT_INT,
 	},
-	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP],
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP,
+		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+	],
 );
 
 /** New level of a troop's skill; the client takes the materials off by itself. */
@@ -262,7 +265,10 @@ export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH = ppclass(
 		general_id3: DT_INT,
 		general_id4: DT_INT,
 	},
-	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH],
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+	],
 );
 
 /** A dispatch task is under way until cd_time. */
@@ -280,7 +286,10 @@ export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH = ppclass(
 	{
 		id: DT_INT,
 	},
-	[Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH],
+	[
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH,
+		Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+	],
 );
 
 /** A dispatch task was called off. */

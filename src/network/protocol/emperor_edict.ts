@@ -144,6 +144,8 @@ export const Protocol_C2S_PassportUseSecretOrder = ppclass(
 	[
 		Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE,
 		Protocol.S_2_C_PASSPORT_USE_SECRETORDER,
+		Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO,
+		Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO,
 	],
 );
 

@@ -105,7 +105,7 @@ export const C_2_S_CONFIRM_APPLY = ppclass(
 	{
 		acc_id: DT_LONGLONG,
 	},
-	[Protocol.S_2_C_CONFIRM_APPLY],
+	[Protocol.S_2_C_CONFIRM_APPLY, Protocol.S_2_C_REFUSE_APPLY],
 );
 
 /** Refuse an applicant. */

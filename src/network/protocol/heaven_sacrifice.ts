@@ -85,7 +85,11 @@ export const C_2_S_SACRIFICE_HEAVEN_DONATE = ppclass(
 		itemId: DT_INT,
 		num: DT_UINT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
+	],
 );
 
 /** The donation was made: new spendable points and new total of the player. */
@@ -104,7 +108,11 @@ export const C_2_S_SACRIFICE_HEAVEN_BUY = ppclass(
 		shopIndex: DT_INT,
 		num: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SACRIFICE_HEAVEN_BUY],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_BUY,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
+	],
 );
 
 /** The exchange was made: exchanges of the row so far and points left. */
@@ -126,6 +134,7 @@ export const C_2_S_SACRIFICE_HEAVEN_REWARD_BOX = ppclass(
 	[
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX,
+		Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
 	],
 );
 

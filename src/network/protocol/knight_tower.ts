@@ -107,6 +107,7 @@ export const C_2_S_KNIGHT_TOWER_TEAM_JOIN = ppclass(
 	[
 		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_COUNT,
 		Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
+		Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS,
 	],
 );
 

@@ -38,8 +38,6 @@ export const NEWS: ReadonlySet<number> = new Set([
 	P.S_2_C_MASTER_LOAD_EXP,
 	P.S_2_C_LOAD_NEW_TASK,
 	P.S_2_C_CHAPTER_TASK_LOAD_INFO,
-	P.S_2_C_PASSPORT_DAYLY_TASK_INFO,
-	P.S_2_C_PASSPORT_WEEK_TASK_INFO,
 	P.S_2_C_PROMPT_POINT_UPDATE,
 	P.S_2_C_PROMPT_INFO,
 	P.S_2_C_ACCOUNT_INFO,
@@ -53,16 +51,23 @@ export const NEWS: ReadonlySet<number> = new Set([
 const OTHERS = /_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$/;
 
 /** These refuse what was asked for, and don't name it. */
-export const REFUSALS: ReadonlySet<number> = new Set([
+const REFUSALS: ReadonlySet<number> = new Set([
 	P.S_2_C_BATTLE_FAILED,
 	P.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
 ]);
 
-/** Those of its answers that tell what became of the request: news only if it has no other, and goods only if it has no news. */
-export function outcomesOf({ answers }: MessageType): readonly number[] {
-	const told = answers.filter((id) => !GOODS.has(id));
-	const own = told.filter(
-		(id) => !NEWS.has(id) && !OTHERS.test(messageName(id)),
-	);
-	return [own, told].find(({ length }) => length) ?? answers;
+/** Whether a server also tells it to who has asked for nothing. */
+export const isNews = (id: number): boolean =>
+	GOODS.has(id) || NEWS.has(id) || OTHERS.test(messageName(id));
+
+/** Whether the message tells what became of such a request: news does only if it has no other answer, and goods only if it has no news. */
+export function tellsOutcome(
+	{ answers, kind }: MessageType,
+	id: number,
+): boolean {
+	if (REFUSALS.has(id)) return kind === "deed";
+	const own = answers.filter((answer) => !isNews(answer));
+	const told = answers.filter((answer) => !GOODS.has(answer));
+	const outcomes = [own, told].find(({ length }) => length) ?? answers;
+	return outcomes.includes(id);
 }

@@ -93,7 +93,11 @@ export const C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = ppclass(
 	{
 		day: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
+		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
+	],
 );
 
 /** Asks for the limited gift offers. */

@@ -51,7 +51,11 @@ export const C_2_S_HORSE_TRAIN_RUSH = ppclass(
 	{
 		blood: DT_INT,
 	},
-	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HORSE_TRAIN_RUSH],
+	[
+		Protocol.S_2_C_UPDATE_BENEFIT,
+		Protocol.S_2_C_HORSE_TRAIN_RUSH,
+		Protocol.S_2_C_HORSE_SINGLE_INFO,
+	],
 );
 
 /** Ask for the whole stable; sent at arrival and when the stable opens. */
@@ -91,7 +95,7 @@ export const C_2_S_HORSE_FEED_FORAGE = ppclass(
 		blood: DT_INT,
 		num: DT_INT,
 	},
-	[Protocol.S_2_C_HORSE_FEED_FORAGE],
+	[Protocol.S_2_C_HORSE_FEED_FORAGE, Protocol.S_2_C_HORSE_SINGLE_INFO],
 );
 
 /** Feed num low-grade forage, 10000 experience each. */
@@ -101,7 +105,7 @@ export const C_2_S_HORSE_FEED_LOW_FORAGE = ppclass(
 		blood: DT_INT,
 		num: DT_INT,
 	},
-	[Protocol.S_2_C_HORSE_FEED_LOW_FORAGE],
+	[Protocol.S_2_C_HORSE_FEED_LOW_FORAGE, Protocol.S_2_C_HORSE_SINGLE_INFO],
 );
 
 /** The role now holds this horse. */
