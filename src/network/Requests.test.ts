@@ -83,6 +83,9 @@ it.each([
 it("ends each step of a chain by its own answer, however soon that comes, and whatever got none", () => {
 	const { world } = enter();
 	const [role] = world.game.rolesOf("tester");
+	// It refuses all these requests.
+	world.withhold(P.S_2_C_ANCIENT_CITY_QUEST_TIMES);
+	world.withhold(P.S_2_C_ANCIENT_CITY_ENTER);
 	const connection = Connection.get();
 	const move = () => connection.send(P.C_2_S_ANCIENT_CITY_MOVE, { flag: 0 });
 	const enterLayer = (layer: number) =>

@@ -56,6 +56,14 @@ export class SentRequest {
 			guard("what waited for an answer", () => job(outcome));
 	}
 
+	/** Whether what may go on with the answer to this one may as well begin that to the other. */
+	leavesTo(other: SentRequest): boolean {
+		// It was sent when the answer had begun, perhaps because of that.
+		if (!this.rivals.includes(other)) return true;
+		const isWhole = this.type.kind === "question" && other.type.kind === "deed";
+		return other.type !== this.type && !isWhole;
+	}
+
 	/** Whether somebody may still want to know. */
 	get isExpected(): boolean {
 		const isWaitedFor = this.jobs.length > 0 || this.outcome === "unanswered";
@@ -111,6 +119,8 @@ interface Wait {
 export class Requests {
 	/** The one that the message in hand answers, if any. */
 	answered: SentRequest | undefined;
+	/** The last one to which an answer has begun: more of that may follow. */
+	private begun?: SentRequest;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
 	/** What the present job has sent. */
@@ -170,15 +180,11 @@ export class Requests {
 	hear(id: number, message: Values): () => void {
 		const { open } = this;
 		return () => {
-			const begun = open.find(
-				({ heard, type }) =>
-					heard.size && !heard.has(id) && type.answers.includes(id),
-			);
-			// What its beginning has led to may have an answer already.
-			const others = begun
-				? open.filter((one) => !begun.rivals.includes(one))
-				: open;
-			const answered = likeliest(others, id, message) ?? begun;
+			const { begun } = this;
+			const goesOn =
+				begun?.type.answers.includes(id) && !begun.heard.has(id) && begun;
+			const others = goesOn ? open.filter((one) => goesOn.leavesTo(one)) : open;
+			const answered = likeliest(others, id, message) ?? (goesOn || undefined);
 			this.answered = answered;
 			if (answered && !answered.heard.size) this.begin(answered, open);
 			answered?.heard.add(id);
@@ -187,10 +193,12 @@ export class Requests {
 
 	/** The first message for this request has come, while these were under way. */
 	private begin(request: SentRequest, rivals: readonly SentRequest[]): void {
+		this.begun = request;
 		request.rivals = rivals;
 		for (const one of rivals.slice(0, rivals.indexOf(request)))
 			one.isOvertaken ||= one.type.kind === request.type.kind;
 		clock.after(TOGETHER, () => {
+			if (this.begun === request) this.begun = undefined;
 			request.rivals = [];
 			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
@@ -236,7 +244,7 @@ export class Requests {
 	/** Call it when a socket has opened: it brings no answer to what was sent before. */
 	clear(): void {
 		this.open = [];
-		this.answered = this.probe = undefined;
+		this.answered = this.begun = this.probe = undefined;
 	}
 
 	/** Call it when the role has asked for everything: who waits since an earlier socket is told then. */

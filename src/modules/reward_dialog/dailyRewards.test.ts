@@ -207,7 +207,7 @@ describe("a returning player", () => {
 
 	it("is anybody who was away for a week, once his level opens the tasks", async () => {
 		game = await TestGame.enter({ level: 49 });
-		expect(app.role.backActivityEventInfo?.endTime).toBe(0);
+		expect(app.role.backActivityEventInfo).toBeUndefined();
 		game.world.time.skip(7 * DAY);
 		await arrive(game.world, { level: 49 });
 		const grid = await game.open(V.RIGHT_TOP_BAR_VIEW);
