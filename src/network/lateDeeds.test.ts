@@ -107,6 +107,8 @@ describe.each([200, 1200, 3000])("when deeds alone are %i ms late", (late) => {
 		await enter(VETERAN);
 		const replays = watchReplays();
 		const view = await game.open(V.TOURNAMENT_VIEW);
+		// The search itself is a remark.
+		game.world.delay = late;
 		await tapOften(view.need("screen/body/middle/start"));
 		await game.pass(5000);
 		expect(replays).toHaveLength(1);
