@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { GeneralHead } from "#core/common/GeneralHead";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
 	REWARD_GOODS_TYPE as Kind,
@@ -183,6 +184,13 @@ describe("in the game", () => {
 			await pressIn(V.COMMAND_DISPATCH_HERO_VIEW, "btnStart");
 		}
 		const away = command.disptachingGenerals.size;
+		const heads = tab.need("list").all(GeneralHead);
+		const shown = heads.filter(({ node }) => node.active);
+		expect(shown.map(({ picture }) => picture).toSorted()).toEqual(
+			[...command.disptachingGenerals]
+				.map((id) => app.role.general.getGeneralById(id)?.generalIconFile)
+				.toSorted(),
+		);
 		await press("list/content/listItem4/running/btnRecall");
 		await game.answer();
 		expect(command.disptachingGenerals.size).toBeLessThan(away);

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { GoodsItem } from "#core/common/GoodsItem";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
@@ -16,6 +17,10 @@ it("turns to the last cell, pays sector and great reward, and allows one draw a 
 	const game = await TestGame.enter(VETERAN);
 	wheel.of(game.role).cells = Array.from({ length: 15 }, (_, i) => i + 2);
 	const view = await game.open(V.EIGHT_MATRIX_VIEW);
+	const prizes = view.need("bg/matrixSpr/cells").all(GoodsItem);
+	expect(prizes.map(({ goods }) => goods?.desc).join(" ")).toBe(
+		"银币*120000 包子*50 军令*10 铁矿*30 粮食*120000 烤肉*50 福袋*1 皮革*30 军功*1500 美酒*50 将魂*100 丝绢*30 通用技能书*5 徽章*30 点将令*3 犒军礼包*1",
+	);
 	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(view.need("bg/btnOpen"));
 	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);

@@ -9,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { NO_ANSWER, REFUSED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
+import { CountryArea } from "./CountryArea";
 
 const NEWCOMER = "newcomer";
 const OPENING = 12_000;
@@ -54,6 +55,8 @@ test("a newcomer who chose the wrong country goes back, takes another one and ge
 	await game.tap(view.need("country_show/bg/close_btn"));
 	await game.pass(1000);
 	await choose("wei");
+	const lands = view.need("next_view/map_node").all(CountryArea);
+	expect(lands.map(({ node }) => node.opacity)).toEqual([0, 255, 0]);
 	expect(nameBox().get(EditBox)?.text).toBe("云中客");
 
 	await create("曹操");

@@ -3,6 +3,7 @@ import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { RowFrame } from "#core/look/RowFrame";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -65,6 +66,8 @@ it("checks in through the box, and leads from a task to its feature", async () =
 	expect(game.role.amount(Kind.COIN) - silver).toBe(300 * 120);
 	expect(app.role.vitailtyInfo?.needCheckin).toBe(0);
 	expect(days()).toEqual(["今日", "明日"]);
+	const marks = box.need("bg/body/days").all(RowFrame);
+	expect(marks.findIndex(({ isChosen }) => isChosen)).toBe(0);
 	await game.tap(box.need("bg/btnClose"));
 	await game.tap(body.need("tasks/content/listItem2/goto"));
 	expect(app.ui.getView(V.COMMON_VIEW)).toBeFalsy();

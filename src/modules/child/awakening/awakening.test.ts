@@ -127,10 +127,13 @@ it("tells a special event to its end before new cards are dealt", async () => {
 	await game.answer();
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(0);
 	const talk = game.view(V.CONFIDANT_TALK_VIEW).node;
+	const told: (string | undefined)[] = [];
 	while (talk.active) {
+		told.push(talk.all(Label).at(-1)?.text.slice(0, 4));
 		await game.tap(talk);
 		await game.pass(600);
 	}
+	expect(told).toEqual(["大雪封山", "老人怀中", "天色已晚", "我把斗篷"]);
 	expect(saved().awakeSoldierNums).toBeGreaterThan(0);
 	expect(cached().awakeSoldierNum).toBe(saved().awakeSoldierNums);
 	expect(game.toasts.join()).toContain(`兵力+${saved().awakeSoldierNums}`);
