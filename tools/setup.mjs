@@ -1,12 +1,15 @@
 // Every command of package.json comes through here, so that each works in a fresh clone.
 // It runs before any package is there: Node's own modules only, and no TypeScript.
 import { spawnSync } from "node:child_process";
-import { readFileSync, rmSync } from "node:fs";
+import { readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 process.chdir(fileURLToPath(new URL("..", import.meta.url)));
 const [command = "start", ...args] = process.argv.slice(2);
+
+/** Where the tests are that go through the windows of every feature. */
+const GUARDS = ["src/payments", "src/refusals", "src/views", "src/windows"];
 
 /** @type {Record<string, () => void | Promise<void>>} */
 const commands = {
@@ -21,9 +24,17 @@ const commands = {
 			console.log(`  ➜  ${`${name}:`.padEnd(8)} ${address}?role=${name}`);
 	},
 
+	/** The tests that the arguments choose; for the name of a feature also what the guards find in its windows. */
 	async test() {
 		await bringBrowser();
-		run("vitest/vitest.mjs", "run", ...args);
+		const [feature = "", ...others] = args;
+		if (others.length || !readdirSync("src/modules").includes(feature)) {
+			runTests(...args);
+			return;
+		}
+		runTests("--passWithNoTests", feature);
+		if (!process.exitCode)
+			runTests(...GUARDS, "-t", `finds every node|modules/${feature}/`);
 	},
 
 	async shot() {
@@ -115,6 +126,11 @@ async function runTool() {
 	});
 	await module.default(args);
 	process.exit();
+}
+
+/** @param {string[]} which */
+function runTests(...which) {
+	run("vitest/vitest.mjs", "run", ...which);
 }
 
 /**
