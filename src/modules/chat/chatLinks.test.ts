@@ -43,8 +43,7 @@ test("other invitations are accepted", () => {
 	const send = vi.spyOn(Connection.get(), "send").mockImplementation(() => {});
 	follow("18,5,s1,9007199254740993,3,0,1,100");
 	follow("38,77,s2");
-	const isOurs = ([id]: unknown[]) => id !== P.C_2_S_LOAD_MARKET_INFO;
-	expect(send.mock.calls.filter(isOurs)).toEqual([
+	expect(send.mock.calls).toEqual([
 		[
 			P.C_2_S_MUTI_NPC_BATTLE_QUERY,
 			{
