@@ -91,7 +91,7 @@ async function enter(game: TestGame, names: readonly string[]) {
 		await game.tap(find(scene, name));
 		await game.pass(1000);
 		while (app.ui.getView(V.MESSAGE_BOX_VIEW)) {
-			await game.answer();
+			await game.confirm();
 			await game.pass(1000);
 		}
 	}

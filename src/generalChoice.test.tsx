@@ -36,7 +36,7 @@ it("selects the general whom its host wants, and sends him to a raid once that w
 	const send = vi
 		.spyOn(Connection.get(), "send")
 		.mockReturnValueOnce(undefined);
-	await game.answer();
+	await game.confirm();
 	expect(send).toHaveBeenCalledWith(P.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, {
 		generalId: wanted?.id,
 	});

@@ -66,7 +66,7 @@ it.each([
 		const occupy = () => game.tap(needed(window).need("bg/btns/btn_1"));
 		if (isLate) await occupy();
 		other.does(P.C_2_S_REQUEST_OOCCUPY_RES);
-		if (isLate) await game.answer();
+		if (isLate) await game.confirm();
 		else await occupy();
 		expect(game.toasts).toContain(CHANGED);
 		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);

@@ -111,6 +111,6 @@ test("a damaged launch link leaves nobody before an empty page", async () => {
 		os: "other",
 		query: "?platform=&content=x",
 	}));
-	for (let taps = 0; taps < 2; taps++) await device.game.answer();
+	for (let taps = 0; taps < 2; taps++) await device.game.confirm();
 	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeDefined();
 });

@@ -38,12 +38,12 @@ test("a question about free orders doesn't buy dear ones", async () => {
 	game.role.sendAll(buyOrders(game.role));
 	await game.pass(1000);
 	const { gold, militaryOrder } = app.role;
-	await game.answer();
+	await game.confirm();
 	const price = Number(question().match(/\d+/)?.[0]);
 	expect(price).toBeGreaterThan(0);
 	expect(app.role.gold).toBe(gold);
 
-	await game.answer();
+	await game.confirm();
 	expect(app.role.gold).toBe(gold - price);
 	expect(app.role.militaryOrder).toBe(militaryOrder + ORDERS_AT_ONCE);
 });

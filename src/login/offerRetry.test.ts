@@ -35,7 +35,7 @@ test("whoever waits for the page around the game is told of its silence, and its
 	await game.open(V.MAIN_WAIT_FOR);
 	await game.pass(LONG);
 	expect(open()).toEqual([V.MAIN_WAIT_FOR, V.MESSAGE_BOX_VIEW]);
-	await game.answer();
+	await game.confirm();
 	expect([open(), told]).toEqual([[V.MAIN_WAIT_FOR], ["get_servers"]]);
 	await game.pass(LONG);
 	expect(open()).toEqual([V.MAIN_WAIT_FOR, V.MESSAGE_BOX_VIEW]);
@@ -60,7 +60,7 @@ test("an app whose first pictures never come asks for them again when the player
 	void new Init(game.screen.scene.need("Canvas/UIRoot")).start();
 	await game.pass(LONG);
 	expect(open()).toEqual([V.MESSAGE_BOX_VIEW]);
-	await game.answer();
+	await game.confirm();
 	expect(isOpen(V.LOGIN_AGREEMENT_VIEW)).toBe(true);
 });
 
@@ -77,7 +77,7 @@ test("a mini-game's host that says nothing can be asked again, and lets the play
 	void new Init(game.screen.scene.need("Canvas/UIRoot")).start();
 	await game.pass(LONG);
 	expect(open()).toEqual([V.MESSAGE_BOX_VIEW]);
-	await game.answer();
+	await game.confirm();
 	await game.pass(LONG);
 	expect([open(), asked.length]).toEqual([[V.MESSAGE_BOX_VIEW], 2]);
 

@@ -46,7 +46,7 @@ describe.each([200, 1200, 3000])("when deeds alone are %i ms late", (late) => {
 			if (button.isValid) await game.tap(button);
 			if (isOpen(V.MESSAGE_BOX_VIEW)) {
 				questions.push(game.view(V.MESSAGE_BOX_VIEW).contentStr);
-				await game.answer();
+				await game.confirm();
 			}
 			await game.pass(late / 3);
 		}

@@ -67,13 +67,13 @@ it("asks anew when the answer before has changed the price", async () => {
 		await game.pass(700);
 	}
 	game.world.delay = LATE;
-	for (const _ of [1, 2]) await game.answer();
+	for (const _ of [1, 2]) await game.confirm();
 	expect([spent(), boxes().length]).toEqual([first, 0]);
 
 	await game.pass(LATE);
 	expect(price()).toBeGreaterThan(first);
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe(`甲：${question()}`);
-	await game.answer();
+	await game.confirm();
 	expect(spent()).toBe(first + price());
 });
 
@@ -178,7 +178,7 @@ it.each([false, true])(
 		const agree = refuse(game, P.C_2_S_BUY_BUILD_LIST);
 		spend(buy(isAsked));
 		await game.pass(500);
-		if (isAsked) await game.answer();
+		if (isAsked) await game.confirm();
 		await game.pass(PATIENCE + 100);
 		expect(game.toasts).toContain(UNCONFIRMED);
 		agree();
@@ -187,7 +187,7 @@ it.each([false, true])(
 		const box = game.view(V.MESSAGE_BOX_VIEW);
 		const tips = box.node.part("bg/body/layout/tips", RichText);
 		expect([tips.text, spent()]).toEqual([MAY_BE_DONE, 0]);
-		await game.answer();
+		await game.confirm();
 		const first = spent();
 		expect(first).toBeGreaterThan(0);
 		spend(buy(false));
@@ -274,12 +274,12 @@ it("asks one question after the other, and begins anew when the price has change
 		],
 	}));
 	await game.pass(500);
-	await game.answer();
+	await game.confirm();
 	expect([asked(), spent()]).toEqual(["真的？", 0]);
 	extra = 1;
-	await game.answer();
+	await game.confirm();
 	expect([asked(), spent()]).toEqual([`共${first + 1}金币`, 0]);
-	for (const _ of [1, 2]) await game.answer();
+	for (const _ of [1, 2]) await game.confirm();
 	await game.pass(500);
 	expect(spent()).toBe(first);
 });
@@ -302,7 +302,7 @@ it.each([
 		spend(() => offered);
 		await game.pass(500);
 		offered = target ? { price, target, run } : null;
-		await game.answer();
+		await game.confirm();
 		expect([run.mock.calls.length, game.toasts]).toEqual([runs, toasts]);
 	},
 );

@@ -72,7 +72,7 @@ export class AutoWar {
 	async switchOn(): Promise<void> {
 		const hud = this.game.view(V.NEW_WORLD_MENU_VIEW).node;
 		await this.game.tap(hud.need("body/warLeftTopBar/tog"));
-		await this.game.answer();
+		await this.game.confirm();
 	}
 
 	/** Taps the switch in the window of the city where the army stands. */
@@ -80,7 +80,7 @@ export class AutoWar {
 		const city = app.role.newWorld.getCurCityId();
 		const view = await this.game.open(V.NEW_WORLD_COUNTRY_WAR_VIEW, city);
 		await this.game.tap(view.need("screen/body/side/orders/auto"));
-		await this.game.answer();
+		await this.game.confirm();
 	}
 
 	/** Lets the war go on, and watches the army. */

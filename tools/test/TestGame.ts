@@ -142,9 +142,13 @@ export class TestGame {
 		await this.pass(OPENING);
 	}
 
-	/** Confirms or cancels the open message box. */
-	async answer(button: "confirm" | "cancel" = "confirm"): Promise<void> {
-		await this.tap(this.view(V.MESSAGE_BOX_VIEW).buttons[button].node);
+	/** Agrees to what the open message box asks. */
+	async confirm(): Promise<void> {
+		await this.tap(this.view(V.MESSAGE_BOX_VIEW).buttons.confirm.node);
+	}
+
+	async cancel(): Promise<void> {
+		await this.tap(this.view(V.MESSAGE_BOX_VIEW).buttons.cancel.node);
 	}
 
 	/** Lets time pass. It stands still while prefabs and tables load, which takes longer on a busy machine. */

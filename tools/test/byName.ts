@@ -38,7 +38,7 @@ export async function decideSeen(
 	...names: readonly string[]
 ): Promise<void> {
 	await tapSeen(game, view, ...names);
-	await game.answer();
+	await game.confirm();
 }
 
 /** Confirms a pop-up with a `ConfirmRow`. */

@@ -48,7 +48,7 @@ test.each([
 		await game.pass(500);
 		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(isAsked);
 		app.role.gold = later;
-		if (isAsked) await game.answer("confirm");
+		if (isAsked) await game.confirm();
 		expect(run).toHaveBeenCalledTimes(isRun ? 1 : 0);
 		expect(game.toasts.includes("不足")).toBe(!isRun);
 	},
@@ -63,11 +63,11 @@ test("a pay button asks again when the price has risen meanwhile", async () => {
 	await game.tap(button.node);
 	price = 10;
 	await game.pass(500);
-	await game.answer();
+	await game.confirm();
 	expect(run).not.toHaveBeenCalled();
 	await game.pass(500);
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toBe("花费10元宝？");
-	await game.answer();
+	await game.confirm();
 	expect(run).toHaveBeenCalledOnce();
 });
 

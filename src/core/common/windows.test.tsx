@@ -529,7 +529,7 @@ test.each([
 		};
 		MessageBox.Show("?", { cost, success });
 		await game.pass(700);
-		await game.answer();
+		await game.confirm();
 		expect(isDone).toBe(goesOn);
 	},
 );

@@ -76,7 +76,7 @@ it.each(OFFERS)(
 		await game.pass(1500);
 		game.world.delay = LATE;
 		await tapSeen(game, prefab, button);
-		if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+		if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 		game.world.delay = 0;
 		app.ui.hide(prefab);
 		open();

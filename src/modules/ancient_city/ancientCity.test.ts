@@ -42,7 +42,7 @@ async function enter() {
 	const pay = async (view: string, path: string) => {
 		const { gold } = app.role;
 		await tap(view, path);
-		await game.answer();
+		await game.confirm();
 		return gold - app.role.gold;
 	};
 	const endReplay = async () => {
@@ -80,7 +80,7 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 	await walk();
 	await tap(NPC, "bg/btn_inspire");
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("*1<");
-	await game.answer("cancel");
+	await game.cancel();
 	expect(await pay(NPC, "bg/btn_inspire")).toBe(1);
 	expect(state.inspire).toEqual([10, 0]);
 	await win();
@@ -211,12 +211,12 @@ it("buys an exploration only at the price that the player has read", async () =>
 	state.msg.buyTimesReq();
 	await game.pass(700);
 	const { gold } = app.role;
-	await game.answer();
+	await game.confirm();
 	expect([question(), app.role.gold]).toEqual([
 		expect.stringContaining("15"),
 		gold,
 	]);
-	await game.answer();
+	await game.confirm();
 	expect(app.role.gold).toBe(gold - 15);
 });
 

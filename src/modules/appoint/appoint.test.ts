@@ -51,13 +51,13 @@ it.each([
 		await game.pass(500);
 
 		await game.tap(tab.need(`appoint_${tier}/ten/button`));
-		await game.answer();
+		await game.confirm();
 		await game.pass(600);
 		expect(paid()).toBe(first);
 		// The first ten are still being revealed.
 		const ten = game.view(V.APPOINT_TEN).node.need("bg");
 		await game.tap(ten.need("continue"));
-		await game.answer();
+		await game.confirm();
 		await game.pass(4000);
 		expect(ten.part("list", DataScrollList).rows).toHaveLength(10);
 		expect([game.role.count("draw"), paid()]).toEqual([21, first + second]);
@@ -77,7 +77,7 @@ it("takes no draw for free before the server has told how many are left", async 
 	await game.pass(3000);
 	expect(game.role.count("draw")).toBe(0);
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	expect(game.role.count("draw")).toBe(1);
 });
 
@@ -196,7 +196,7 @@ it("tells the player to look when the connection breaks before ten draws are ans
 	tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
 	await game.tap(tab.need("appoint_gold/ten/button"));
 	game.world.delay = 2000;
-	await game.answer();
+	await game.confirm();
 	Connection.get().drop("test");
 	game.world.delay = 0;
 	await game.pass(3000);
@@ -210,9 +210,9 @@ it("draws only what was asked for when the chest comes late", async () => {
 	const gold = game.role.amount(Kind.GOLD);
 	const show = vi.spyOn(Pictures, "showAsyncImage").mockReturnValue();
 	await game.tap(tab.need("appoint_gold/ten/button"));
-	await game.answer();
+	await game.confirm();
 	await game.tapIn(V.APPOINT_TEN, "bg/continue");
-	await game.answer();
+	await game.confirm();
 	for (const [, , shown] of show.mock.calls) shown?.();
 	await game.pass(1000);
 	expect([game.role.count("draw"), gold - game.role.amount(Kind.GOLD)]).toEqual(
@@ -224,7 +224,7 @@ it("says so when its window closes before the ten draws are made", async () => {
 	await enter();
 	vi.spyOn(Pictures, "showAsyncImage").mockReturnValue();
 	await game.tap(tab.need("appoint_gold/ten/button"));
-	await game.answer();
+	await game.confirm();
 	await game.tapIn(V.APPOINT_TEN, "bg/confirm");
 	expect([game.role.count("draw"), game.toasts]).toEqual([0, [CLOSED]]);
 });
@@ -239,7 +239,7 @@ it.each([
 		const toast = vi.spyOn(app.ui, "showHyperText");
 		await game.tap(tab.need("appoint_silver/ten/button"));
 		game.world.delay = delay;
-		await game.answer();
+		await game.confirm();
 		await game.pass(pause);
 		game.view(V.APPOINT_TEN).disposeSelf();
 		await game.pass(delay);

@@ -276,7 +276,7 @@ it("extends, doubles, patrols and gives up a mine", async () => {
 	expect(popup.part("bg/facts/yield/value", Label).text).toBe("3627/小时");
 	for (const button of ["facts/time/add_time", "btns/btn_3"]) {
 		await game.tap(popup.need("bg").need(button));
-		await game.answer();
+		await game.confirm();
 	}
 	expect(gold - app.role.gold).toBe(10);
 	expect(offered(popup)).toEqual(["btn_2", "btn_4"]);
@@ -285,7 +285,7 @@ it("extends, doubles, patrols and gives up a mine", async () => {
 
 	await game.skip(5 * HOUR);
 	await game.tap((await open(mine)).need("bg/btns/btn_2"));
-	await game.answer();
+	await game.confirm();
 	expect(app.role.resNum?.silver_nums).toBe(0);
 	expect(app.role.money - coins + 500).toBeCloseTo(3628 * 5 * 2, -2);
 });

@@ -37,7 +37,7 @@ it("shows on the page who has taken a field and given it up, though the server t
 	await act("btn_1");
 	expect(owner()).toBe(app.role.accName);
 	await act("btn_2");
-	await game.answer();
+	await game.confirm();
 	expect(owner()).toBe(lang("resource.farmland"));
 });
 
@@ -82,7 +82,7 @@ it("keeps a field open while the answer about another one comes", async () => {
 	const [first, second] = mine;
 	await game.tap(needed(first));
 	await press("btn_3");
-	await game.answer();
+	await game.confirm();
 	game.world.delay = 1500;
 	await press("btn_4");
 	app.ui.hide(V.RESOURCE_ITEM_VIEW);

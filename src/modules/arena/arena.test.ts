@@ -54,10 +54,10 @@ it("takes the fighter out of the formation, and out of the arena when he is put 
 		).node,
 	);
 	await game.tap(view.need("choose_general_ui/bg/confirm"));
-	await game.answer();
+	await game.confirm();
 	expect(lineUp(game.role).map(({ member }) => member.id)).not.toContain(id);
 	await game.tap(body.need("own/btn_save"));
-	await game.answer();
+	await game.confirm();
 	expect(state.fighter).toBe(id);
 
 	const putUp = vi.fn();
@@ -68,7 +68,7 @@ it("takes the fighter out of the formation, and out of the arena when he is put 
 	]);
 	await game.pass(700);
 	expect(putUp).not.toHaveBeenCalled();
-	await game.answer();
+	await game.confirm();
 	expect(putUp).toHaveBeenCalledOnce();
 	expect(state.fighter).toBe(0);
 	expect(body.need("own/portrait/add").active).toBe(true);
@@ -79,7 +79,7 @@ it("tells whoever has just been beaten that his rivals are out of reach, and sho
 	const { ladder } = arena.ofAll(game.world.game);
 	ladder.push(...ladder.splice(arenaRankOf(game.role) - 1, 1));
 	await challenge();
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toContain(CHANGED);
 	expect(textOf(body, "own/rank")).toBe(`${ladder.length}`);
 	expect(
@@ -102,7 +102,7 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 	const before = arenaRankOf(game.role);
 	state.used = 3;
 	await challenge();
-	await game.answer();
+	await game.confirm();
 	expect(storedReport(game.world.game, replays[0] ?? "")).toBeDefined();
 	expect(arenaRankOf(game.role)).toBeLessThan(before);
 	expect(textOf(body, "own/rank")).toBe(String(arenaRankOf(game.role)));
@@ -113,12 +113,12 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 	await game.pass(45_000);
 	expect(textOf(body, "op/count_down")).toBe("");
 	await challenge();
-	await game.answer();
+	await game.confirm();
 	expect(replays).toHaveLength(2);
 
 	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(body.need("op/buy"));
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10);
 	expect(textOf(body, "op/times")).toBe("剩余挑战次数：1/5");
 
@@ -139,7 +139,7 @@ it("draws the waiting reward, and the next one after 21:30", async () => {
 	expect(button.need("glow").active).toBe(true);
 	const points = game.role.amount(Kind.ARENA_INTEGRAL);
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.ARENA_INTEGRAL)).toBe(points + 50);
 	expect(button.need("glow").active).toBe(false);
 	await game.skip(24 * 3600_000);
@@ -151,7 +151,7 @@ it("offers a drawn reward no more, also when the arena has closed before the ans
 	const points = app.role.arena.currentIntegral;
 	game.world.delay = 1000;
 	await game.tap(body.need("doors/button/btn_reward"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.ARENA_VIEW);
 	await game.pass(2000);
 	expect(app.role.arena.arenaReward).toEqual([]);
@@ -259,7 +259,7 @@ it("offers the day's reward to who has the arena open at 21:30", async () => {
 	const { game, body } = await enter();
 	game.world.game.isQuiet = true;
 	await game.tap(body.need("doors/button/btn_reward"));
-	await game.answer();
+	await game.confirm();
 	await game.skip(new Date(clock.date).setHours(21, 29, 50) - +clock.date);
 	app.ui.hide(V.ARENA_VIEW);
 	await game.open(V.ARENA_VIEW);

@@ -326,7 +326,7 @@ describe("in the game", () => {
 			expect(isAsked()).toBe(false);
 			await leaveBattle();
 			expect(isAsked()).toBe(true);
-			await game.answer();
+			await game.confirm();
 		}
 		await battleBegins();
 		app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
@@ -345,10 +345,10 @@ describe("in the game", () => {
 		const before = gold();
 
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
-		await game.answer();
+		await game.confirm();
 		// Two gold, less the running discount.
 		expect(gold()).toBe(before - 1);
-		await game.answer("cancel");
+		await game.cancel();
 		// Orders that are bought elsewhere must not fire the stopped attack.
 		app.role.tipSetting.setResult(ConsumeTipEnum.BUY_ARMY_TOKEN, true);
 		CommonLogic.instance.buyOrder();
@@ -357,7 +357,7 @@ describe("in the game", () => {
 
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
 		expect(orders()).toBe(20);
-		await game.answer("cancel");
+		await game.cancel();
 		expect(orders()).toBe(19);
 	});
 
@@ -370,13 +370,13 @@ describe("in the game", () => {
 		expect(count().text).toBe("1/5");
 		const [ordersBefore, goldBefore] = [orders(), gold()];
 		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
-		await game.answer();
+		await game.confirm();
 		expect(count().text).toBe("0/5");
 		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
 		expect(game.toasts).toContain(lang("resource.occupyNoTimes"));
 		for (const _ of [6, 8]) {
 			await tap(V.PRE_FIGHT_VIEW, "force_attack_btn");
-			await game.answer();
+			await game.confirm();
 		}
 		expect([orders(), gold()]).toEqual([ordersBefore - 3, goldBefore - 14]);
 		expect(isOpen(V.BATTLE_VIEW)).toBe(false);
@@ -391,7 +391,7 @@ describe("in the game", () => {
 		const [ordersBefore, goldBefore] = [orders(), gold()];
 		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
 		await tap(V.PRE_FIGHT_VIEW, "reset_btn");
-		await game.answer();
+		await game.confirm();
 		expect([orders(), gold()]).toEqual([ordersBefore - 3, goldBefore - 20]);
 		expect(nodeOf(V.PRE_FIGHT_VIEW, "mop_up_btn").active).toBe(true);
 	});

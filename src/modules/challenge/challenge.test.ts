@@ -188,7 +188,7 @@ it("takes one bet among the last eight, and ends with a champion and all battles
 		body.need(`stage/bracket/tree/stage${Stage.TOP_8}/slot3/player`),
 	);
 	await game.tap(body.need("bar/chip"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(body.need("bar/chip"));
 	await game.pass(1000);
 	expect(game.toasts).toContain(lang("dialog.challenge.text37"));

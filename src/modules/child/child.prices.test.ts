@@ -80,7 +80,7 @@ it.each([
 		await game.pass(500);
 	}
 	for (const _ of shown.taps)
-		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.answer();
+		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
 	await game.pass(3 * LATE);
 	expect(before - game.role.amount(Kind.GOLD)).toBe(shown.taken);
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);

@@ -98,7 +98,7 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	expect(seen(SCHOOL, "event")).toBeUndefined();
 
 	const before = gold();
-	await game.answer();
+	await game.confirm();
 	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
 	await confirm(V.CHILD_CHANGE_NAME_VIEW);
 	expect(saved(NEWBORN).name).toHaveLength(2);
@@ -114,9 +114,9 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 
 	await tap(ATTR, "card1");
 	await tap(ATTR, "btnTrain");
-	await game.answer();
+	await game.confirm();
 	await tap(ATTR, "btnRefresh");
-	await game.answer();
+	await game.confirm();
 	const { leader, attack, mentality } = saved(NEWBORN);
 	expect(leader + attack + mentality).toBeGreaterThan(60);
 	expect(cached(NEWBORN)).toMatchObject({
@@ -129,7 +129,7 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	expect(gold()).toBe(before);
 
 	await tap(ATTR, "btnChangeTeacher");
-	await game.answer();
+	await game.confirm();
 	await tap(TEACHER, "btnChoose");
 	expect(gold()).toBe(before - 20);
 	expect(isOpen(ATTR)).toBe(true);
@@ -178,7 +178,7 @@ it("takes a first name although its answer is lost", async () => {
 	await tap(SCHOOL, "event");
 	await tap(SCHOOL, "bubble");
 	await tap(SCHOOL, "bubble");
-	await game.answer();
+	await game.confirm();
 	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
 	const release = game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CREATE);
 	await confirm(V.CHILD_CHANGE_NAME_VIEW);
@@ -258,7 +258,7 @@ it("makes a general of a student, and takes him back to school unless he is lock
 	// A second try while the answer is late must not open the lock again.
 	game.world.delay = 3000;
 	await tap(SCHOOL, "btnLock");
-	await game.answer();
+	await game.confirm();
 	await tap(SCHOOL, "btnLock");
 	expect(game.toasts).toContain(WAIT);
 	game.world.delay = 0;
@@ -266,11 +266,11 @@ it("makes a general of a student, and takes him back to school unless he is lock
 	await tap(SCHOOL, "btnReStudy");
 	expect(game.toasts).toContain(lang("wifeandson.advance.text26"));
 	await tap(SCHOOL, "btnLock");
-	await game.answer();
+	await game.confirm();
 	await game.skip(181_000);
 	const before = gold();
 	await tap(SCHOOL, "btnReStudy");
-	await game.answer();
+	await game.confirm();
 	expect(gold()).toBeLessThan(before);
 	expect(app.role.general.getGeneralById(generalId)).toBeUndefined();
 	expect(memberOf(game.role, generalId)).toBeUndefined();
@@ -302,7 +302,7 @@ it.each([
 	await game.logInAgain();
 	await game.open(SCHOOL, cached(GROWN));
 	for (const name of names) await tap(SCHOOL, name);
-	await game.answer("cancel");
+	await game.cancel();
 	await game.pass(1000);
 	expect(saved(GROWN)).toMatchObject({ stage: section, skillId: 20 });
 });
@@ -317,7 +317,7 @@ it("lets a child keep its former skill after a restudy, and renames it for gold"
 	await tap(SCHOOL, "btnGoWife");
 	scrollTo(V.CONFIDANT_WIFE_VIEW, GRADUATE);
 	await tap(V.CONFIDANT_WIFE_VIEW, `listItem${GRADUATE}`, "btnChangeName");
-	await game.answer();
+	await game.confirm();
 	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
 	await confirm(V.CHILD_CHANGE_NAME_VIEW);
 	expect(gold()).toBe(before - 200);
@@ -413,7 +413,7 @@ it("keeps the blessing that the player switches on while a training is under way
 	await tap(ATTR, "card1");
 	await tap(ATTR, "btnTrain");
 	game.world.delay = 1500;
-	await game.answer();
+	await game.confirm();
 	await tap(ATTR, "god_tog");
 	game.world.delay = 0;
 	await game.pass(3000);

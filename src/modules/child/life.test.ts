@@ -71,7 +71,7 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 		[
 			2,
 			async () => {
-				await game.answer();
+				await game.confirm();
 				await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
 				await confirmView(game, V.CHILD_CHANGE_NAME_VIEW);
 			},
@@ -98,7 +98,7 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 				await tap(SCHOOL, "btnNext");
 				for (let i = 0; i < LESSONS; i++) {
 					await tap(V.CHILD_REBUILD_SKILL_VIEW, "btnTrain");
-					if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+					if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 				}
 			},
 		],
@@ -128,11 +128,11 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 					await tap(CITY, "treasureBtn");
 					while (child().getAffairVal(Affair.LEFT_TREASURE_TIME) > 0) {
 						await tap(V.CHILD_CITY_DIG_VIEW, "btn0");
-						await game.answer();
+						await game.confirm();
 					}
 					await tap(V.CHILD_CITY_DIG_VIEW, "btnClose");
 					await tap(CITY, "nextSeasionBtn");
-					await game.answer();
+					await game.confirm();
 					await game.pass(2000);
 					const result = V.CHILD_CITY_QUARTER_RESULT_VIEW;
 					if (app.ui.getView(result)) await tap(result, "btnGoOn");
@@ -152,7 +152,7 @@ const LIFE: readonly (readonly [section: number, live: () => Promise<void>])[] =
 				await tap(DRILL, "btnLeader");
 				while (app.ui.getView(V.CHILD_PURPLE_TRAIN_VIEW)) {
 					await tap(V.CHILD_PURPLE_TRAIN_VIEW, "btnDrill");
-					while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+					while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 				}
 				await tap(DRILL, "btnDig");
 				while (!child().purpleData?.skillIds.length)

@@ -53,7 +53,7 @@ it.each([
 		useUp(game.role, needed(spareOf(game.role, kind)[0]));
 		game.role.sendAll(loadOf(game.role));
 		await ask();
-		await game.answer();
+		await game.confirm();
 		expect([child.stage, worn.general]).toEqual([Section.TWO, 0]);
 		expect(app.role.equipment.allEquipList.get(worn.id)?.generalId).toBe(0);
 		expectSameBags(game);
@@ -69,7 +69,7 @@ it("frees a child's place on the appointment stage", async () => {
 	await game.pass(100);
 	expect(onStage.has(general_id)).toBe(true);
 	await ask();
-	await game.answer();
+	await game.confirm();
 	expect(onStage.has(general_id)).toBe(false);
 	expect(app.role.general.stage?.inherit_cell).toContainEqual(
 		expect.objectContaining({ ...place, general_id: 0 }),

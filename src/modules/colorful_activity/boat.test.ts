@@ -49,7 +49,7 @@ it("sails into the divined cloud, reports when it is home, and exchanges the poi
 	await game.tap(panel.need("btnAuto"));
 	expect(game.toasts.join()).toContain("方可自动出航");
 	await game.tap(panel.need("btnDivine"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(panel.need("scene/clouds/cloud2"));
 	await game.tap(panel.need("scene/clouds/cloud0"));
 	expect(panel.part("facts/points/value", Label).text).toBe("0");

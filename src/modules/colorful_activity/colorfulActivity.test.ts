@@ -272,7 +272,7 @@ it("shows a market pack's goods while it is held, and sells it", async () => {
 	expect(panel.need("contents").active).toBe(false);
 
 	await game.tap(pack.need("btn_buy"));
-	await game.answer();
+	await game.confirm();
 	expect(left()).toEqual([total - 1, 4]);
 	expect([app.role.gold, game.role.amount(Kind.WINE)]).toEqual([440, 50]);
 	// Not every server tells the player's purchases before all others.
@@ -307,7 +307,7 @@ describe("a lantern", () => {
 		expect(app.role.militaryOrder).toBe(120);
 
 		await game.tap(panel.need("normal/btn"));
-		await game.answer();
+		await game.confirm();
 		await game.tapIn(V.LATERN_SELECT_VIEW, "bg/body/choices/choice0");
 		await confirm(game, V.LATERN_SELECT_VIEW);
 		expect(app.role.gold).toBe(450);

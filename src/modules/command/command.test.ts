@@ -70,7 +70,7 @@ describe("in the game", () => {
 		expect(troop(FOREIGN).level).toBe(2);
 		await press("skills/skill1");
 		await pressIn(V.COMMAND_SKILL_UPGRADE_VIEW, "body/btnUpgrade");
-		await game.answer();
+		await game.confirm();
 		const spent = stocks().map((count, i) => (before[i] ?? 0) - count);
 		expect(spent.toSorted()).toEqual([10, 10, 10, 30, 30, 40]);
 
@@ -97,7 +97,7 @@ describe("in the game", () => {
 		const item = needed(app.role.equipment.allEquipList.get(id));
 		await game.open(V.ElITE_TROOPS_RESET_VIEW, item);
 		await pressIn(V.ElITE_TROOPS_RESET_VIEW, "body/buttons/btnConfirm");
-		await game.answer();
+		await game.confirm();
 		expect([troop(1).level, app.role.command.resetTimeLeft]).toEqual([1, 0]);
 		expect(countOf(TALLY)).toBeGreaterThan(6000);
 		expect(countOf(TALLY)).toBe(game.role.amount(Kind.MATERIAL, TALLY));
@@ -144,7 +144,7 @@ describe("in the game", () => {
 			await game.pass(700);
 			game.world.delay = 2000;
 			await pressIn(view, button);
-			if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+			if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 			game.world.delay = 0;
 			app.ui.hide(view);
 			open();
@@ -173,7 +173,7 @@ describe("in the game", () => {
 		await press("pray/choices/choice2");
 		expect(command.dispatchSkillReward).toBe(75);
 		await press("btnRefresh");
-		while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+		while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 		expect(gold - app.role.gold).toBe(25);
 
 		for (let sent = 0; sent < 2; sent++) {
@@ -192,7 +192,7 @@ describe("in the game", () => {
 				.toSorted(),
 		);
 		await press("list/content/listItem4/running/btnRecall");
-		await game.answer();
+		await game.confirm();
 		expect(command.disptachingGenerals.size).toBeLessThan(away);
 
 		await game.skip(200_000);

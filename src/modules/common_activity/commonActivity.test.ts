@@ -138,7 +138,7 @@ it("tells how far the player has come in the tower's race", async () => {
 describe("an exchange", () => {
 	async function exchange(game: TestGame, panel: SceneNode, row: number) {
 		await game.tap(buttonOf(panel, row).node);
-		await game.answer();
+		await game.confirm();
 	}
 
 	it("lowers materials once, and ends at its limit", async () => {

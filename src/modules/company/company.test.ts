@@ -20,7 +20,7 @@ it("raises the stamp that was confirmed, whatever is selected when the answer co
 	await game.pass(100);
 	await game.tap(button);
 	game.world.delay = 1000;
-	await game.answer();
+	await game.confirm();
 	await game.tap(tab.need("stamps/list/content/listItem1"));
 	await game.pass(2000);
 	expect(app.role.equipment.equipList.get(sword.id)?.stampsData).toEqual([
@@ -29,7 +29,7 @@ it("raises the stamp that was confirmed, whatever is selected when the answer co
 
 	game.world.delay = 0;
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	expect(role.items(Kind.ATTACK)).toEqual([
 		[1, 1],
 		[2, 1],

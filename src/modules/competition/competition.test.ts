@@ -70,7 +70,7 @@ it("signs up, takes the attacker's side and replays the own match", async () => 
 	expect(body.part("head/zones", ToggleGroup).index).toBe(0);
 	await game.pass(9000);
 	await game.tap(pair.need("side1/rob"));
-	await game.answer();
+	await game.confirm();
 	expect(pair.part("middle/rate", RichText).text).toContain(">5%");
 	expect(pair.part("side1/title", Sprite).path).toMatch(/118$/);
 	// The first stage's schedule still lies below the pair.
@@ -117,7 +117,7 @@ it("cheers among the last 32, pays from the second set on, and follows the brack
 	await game.tap(display(Display.PLAYER_8).need("cells/cell4/fight"));
 	const cheer = async () => {
 		await game.tap(display(Display.FIGHT_PAIR).need("side0/cheer/button"));
-		await game.answer();
+		await game.confirm();
 	};
 	await cheer();
 	await game.pass(38_000);
@@ -152,7 +152,7 @@ it("says so when a cheer's answer is late, and shows that it was counted", async
 	const button = display(Display.FIGHT_PAIR).need("side0/cheer/button");
 	game.world.delay = PATIENCE + 2000;
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(WAIT);
 	game.world.delay = 0;
@@ -172,7 +172,7 @@ it("leaves the player at the match when his cheer is passed over or refused", as
 	] as const) {
 		refuse(game, P.C_2_S_COMPETITION_CHEER, answer);
 		await game.tap(pair.need("side0/cheer/button"));
-		await game.answer();
+		await game.confirm();
 		await game.pass(answer ? 0 : PATIENCE);
 		expect(game.toasts).toContain(told);
 		expect(pair.active).toBe(true);

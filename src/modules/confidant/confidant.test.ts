@@ -159,12 +159,12 @@ it("rewards once, talks once to a stranger, asks before leaving a merchant, and 
 	await tap("btnBye");
 	await tap("btnSearch");
 	expect(app.role.confidant.searches.npcIdArr).toEqual([MERCHANT]);
-	await game.answer();
+	await game.confirm();
 	expect(textOf("wait")).toMatch(/^00:(29|30)/);
 
 	const before = gold();
 	await tap("btnWait");
-	await game.answer();
+	await game.confirm();
 	expect([before - gold(), seen("btnWait")]).toEqual([15, undefined]);
 });
 
@@ -177,7 +177,7 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	const before = gold();
 	game.world.delay = 7000;
 	await tap("btnTalk");
-	await game.answer();
+	await game.confirm();
 	await tap("btnTalk");
 	expect(game.toasts).toContain(WAIT);
 	await game.pass(8000);
@@ -187,7 +187,7 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 	game.world.delay = 0;
 	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
 	await tap("btnTalk");
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(app.role.confidant.searches.talkNum).toBe(12);
@@ -222,12 +222,12 @@ it("shows a lock and a divorce whose answers were lost", async () => {
 	const home = await game.open(V.CONFIDANT_WIFE_VIEW);
 	game.world.withhold(P.S_2_C_CONFIDANT_BIND);
 	await tap("lockBtn", home);
-	await game.answer();
+	await game.confirm();
 	await game.pass(5500);
 	expect(app.role.confidant.getWifeData()?.expireTime).toBe(-1);
 
 	await tap("lockBtn", home);
-	await game.answer();
+	await game.confirm();
 	await game.pass(5500);
 	await game.skip(180_000);
 	game.world.withhold(P.S_2_C_CONFIDANT_DIVORCE);
@@ -262,7 +262,7 @@ it("courts a beauty of the terrace, binds her, gives her many treasures and has 
 	const box = needed(seen("num_editbox", V.CONFIDANT_ONE_KEY_FAMOUS));
 	game.screen.type(box, "x");
 	await tap("btnConfirm", V.CONFIDANT_ONE_KEY_FAMOUS);
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.RARE, 3)).toBe(0);
 	await expectSame(STRANGER);
 	expect(app.role.fightForce).toBeGreaterThan(power);
@@ -393,7 +393,7 @@ it.each([300, 7000])(
 			lock.click();
 			await game.pass(450);
 		}
-		await game.answer();
+		await game.confirm();
 		await game.pass(2 * delay);
 		expect(app.role.confidant.personOf(FAMOUS)?.expireTime).toBe(-1);
 		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
@@ -406,7 +406,7 @@ it("parts with a confidant only after her lock has lifted", async () => {
 	await pick("heads", FAMOUS);
 	for (const _ of ["lock", "unlock"]) {
 		await tap("lockBtn");
-		await game.answer();
+		await game.confirm();
 	}
 	await tap("btnBreak");
 	await tap("way0", V.CONFIDANT_BREAK_VIEW);
@@ -425,7 +425,7 @@ it("leads from the proposal through the wedding to the wife, and divorces her", 
 	await enter(SUITOR);
 	await pick("heads", BRIDE);
 	await tap("btnTalk");
-	await game.answer();
+	await game.confirm();
 	expect(textOf("numLb")).toBe("红颜数量：0/5");
 	for (const name of ["bubble", "bubble", "event", "bubble"]) await tap(name);
 	await game.pass(700);
@@ -479,7 +479,7 @@ it("proposes only to her whose family was asked last, and only once", async () =
 		game.role.send(P.S_2_C_CONFIDANT_MARRY_PROMISE, { ret: 1, npcId });
 		await game.pass(500);
 	}
-	await game.answer();
+	await game.confirm();
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	const proposals = sent.mock.calls.filter(
 		([id]) => id === P.C_2_S_CONFIDANT_MARRY,

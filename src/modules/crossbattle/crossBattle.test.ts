@@ -65,7 +65,7 @@ it("founds a team, replaces a member, and beats a foe who leaves a flag", async 
 	await game.tap(node.need("ui/body/cards").nodes[0]?.need("add") ?? node);
 	const choice = game.view(V.CROSSBATTLE_SELECT_GENERAL_VIEW).node;
 	await game.tap(choice.need("bg/general_list_ui/btnSure"));
-	await game.answer();
+	await game.confirm();
 	expect(crossBattle.selfMember?.general.generalId).toBe(
 		app.role.general.allGenerals[0]?.id,
 	);
@@ -137,7 +137,7 @@ it("follows an invitation into a lord's team, and comes back to its fight after 
 	const drops = game.view(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW);
 	await game.tap(drops.node.need("bg/body/ok"));
 	await game.tap(view.node.need("ui/body/btn_exit"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(2000);
 	// The lords are free again for other teams.
 	const { teams } = raids.ofAll(game.world.game);
@@ -225,7 +225,7 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 
 	const { gold } = app.role;
 	await game.tap(panel.need("buy_times"));
-	await game.answer();
+	await game.confirm();
 	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
 	expect(crossBattle.getNpcAttackNum(1, 2)).toBe(3);
 	expect(panel.need("buy_times").active).toBe(false);
@@ -341,7 +341,7 @@ it("restores the attacks once, also when the lobby has closed before the answer 
 	const { gold } = app.role;
 	game.world.delay = 1000;
 	await game.tap(lobby.need("create_team_left_item/buy_times"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(LOBBY);
 	await game.pass(3000);
 	expect(app.role.crossBattle.isReset(1)).toBe(true);

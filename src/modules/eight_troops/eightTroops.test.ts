@@ -55,6 +55,6 @@ it("opens the last front after all others, pays each reward once, and resets", a
 	app.ui.hide(V.COMMON_REWARD_UI);
 	app.ui.hide(V.EIGHTTROOPS_REWARD_VIEW);
 	await game.tap(overlay.need("body/menu/reset"));
-	await game.answer();
+	await game.confirm();
 	expect(troops.passFronts).toEqual([]);
 });

@@ -220,13 +220,13 @@ describe("tasks", () => {
 	it("swaps one for gold and finishes one with a secret order", async () => {
 		const gold = game.role.amount(Kind.GOLD);
 		await game.tap(partOf(Task.DRILL, "btn_refresh"));
-		await game.answer();
+		await game.confirm();
 		expect(idents()).not.toContain(Task.DRILL);
 		expect([new Set(idents()).size, gold - app.role.gold]).toEqual([5, 10]);
 
 		await game.tap(body.need("task_layout/tog_useorder"));
 		await game.tap(partOf(Task.BUY, "btn_one_key_finish"));
-		await game.answer();
+		await game.confirm();
 		expect(partOf(Task.BUY, "btn_get").active).toBe(true);
 		expect(partOf(Task.REWARD, "btn_goto").active).toBe(true);
 		expect(body.part("task_layout/lb_order_num", Label).text).toBe("2");

@@ -73,7 +73,7 @@ test("a missing material refuses the cast until it is bought", async () => {
 		.all(Label)
 		.findLast(({ text }) => text === lang("itemWay.btn1"));
 	await game.tap(buy?.node ?? ways.node);
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.ITEM_WAY_VIEW);
 	await game.pass(500);
 	await game.tap(box.need("btnCast"));
@@ -134,7 +134,7 @@ test("flags are composed, sold, and claimed as far as there is room", async () =
 	const compose = game.view(V.EQUIP_FLAG_COMPOSE_VIEW).node;
 	for (let times = 0; times < 2; times++) {
 		await game.tap(compose.need("bg/body/action/compose_btn"));
-		await game.answer();
+		await game.confirm();
 	}
 	await game.tap(compose.need("bg/btnClose"));
 	await game.tap(tab.need("nodeList/btnOneKeyGet"));
@@ -142,7 +142,7 @@ test("flags are composed, sold, and claimed as far as there is room", async () =
 
 	const { cloth } = app.role;
 	await game.tap(tab.need("nodeList/btnSell"));
-	await game.answer();
+	await game.confirm();
 	expect(app.role.cloth).toBe(cloth + 1200);
 	await game.tap(tab.need("nodeList/btnOneKeyGet"));
 	expect(spare().filter(({ expiresAt }) => expiresAt)).toHaveLength(1);
@@ -162,7 +162,7 @@ test("of the flags that found no room the one that is lost first is claimed firs
 	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG);
 	const [, newest] = waiting();
 	await game.tap(tab.need("nodeList/btnSell"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(tab.need("nodeList/btnOneKeyGet"));
 	expect(waiting()).toEqual([newest]);
 });

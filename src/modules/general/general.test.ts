@@ -120,7 +120,7 @@ it("follows recruits and dismissals, and sells room from an officer rank on", as
 	await game.pass(2000);
 	const { gold } = app.role;
 	await game.tap(add);
-	await game.answer();
+	await game.confirm();
 	expect(textOf(tab, "nodeGeneralList/lbCount")).toBe("2/30");
 	expect(gold - app.role.gold).toBe(1000);
 });

@@ -53,7 +53,7 @@ it("leads from the hub to free hits, a paid one and the bomb, which toasts only 
 	const board = game.view(V.HIT_TANK_VIEW).node.need("screen/body/board");
 	const paid = game.role.count("pay gold");
 	for (const pos of [0, 1, 2, 3]) await game.tap(board.need(`jars/jar${pos}`));
-	await game.answer();
+	await game.confirm();
 	expect(game.role.count("pay gold") - paid).toBe(7);
 	expect(app.role.dailyActivity.hasRedPoint(DailyTypeEnum.SMASH_JAR)).toBe(
 		false,
@@ -62,7 +62,7 @@ it("leads from the hub to free hits, a paid one and the bomb, which toasts only 
 	const price = Number(board.part("bomb_price/text", Label).text);
 	const toast = vi.spyOn(app.ui, "showHyperText");
 	await game.tap(board.need("btn_bomb"));
-	await game.answer();
+	await game.confirm();
 	for (let i = 0; i < 5; i++) await game.pass(1000);
 	expect(toast.mock.calls.flatMap(([lines]) => lines)).toHaveLength(12);
 	expect(game.role.count("pay gold") - paid).toBe(7 + price);
@@ -76,7 +76,7 @@ it("leaves no red point for free hits that a bomb has used, also when the board 
 		app.role.dailyActivity.hasRedPoint(DailyTypeEnum.SMASH_JAR);
 	expect(hasRedPoint()).toBe(true);
 	await game.tap(board.need("btn_bomb"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.HIT_TANK_VIEW);
 	await game.pass(1000);
 	expect(hasRedPoint()).toBe(false);
@@ -128,7 +128,7 @@ it.each([
 		];
 		const paid = game.role.count("pay gold");
 		await game.tap(board.need(button));
-		await game.answer();
+		await game.confirm();
 		const price = game.role.count("pay gold") - paid;
 		await game.tap(board.need(button));
 		await game.pass(PATIENCE);
@@ -146,7 +146,7 @@ it("keeps a board whose bomb the server has passed over", async () => {
 	refuse(game, P.C_2_S_PLAY_JAR_BOMB);
 	const before = structuredClone(jars.of(game.role).boards);
 	await game.tap(board.need("btn_bomb"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(jars.of(game.role).boards).toEqual(before);
@@ -158,7 +158,7 @@ it("says so when the server lays no new board", async () => {
 	const board = await openBoard(game);
 	refuse(game, P.C_2_S_PLAY_JAR_RESET);
 	await game.tap(board.need("btn_reset"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(2000 + PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 });
@@ -170,7 +170,7 @@ it("asks for nothing when a hit has become free at midnight", async () => {
 	await game.tap(board.need("jars/jar5"));
 	await game.skip(86_400_000);
 	await game.pass(100);
-	await game.answer();
+	await game.confirm();
 	expect(intact(board)).toBe(15);
 });
 

@@ -35,7 +35,7 @@ it("pays for what is shot, also when the hunter leaves early", async () => {
 		String(70 - (quarry?.hit ?? 0)),
 	);
 	await game.tap(view.need("screen/common_head_ui/close_btn"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(300);
 	expect(hunting.of(game.role).hunt).toBeNull();
 	expect(game.role.amount(Kind.COIN) - silver).toBe(
@@ -46,12 +46,12 @@ it("pays for what is shot, also when the hunter leaves early", async () => {
 it("waits behind its own question, and behind other windows", async () => {
 	const { game, view, body } = await openGround();
 	await game.tap(body.need("kinds/kind2/btn3"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(view.need("screen/common_head_ui/close_btn"));
 	const alive = () => hunting.of(game.role).hunt?.alive.length;
 	const before = alive();
 	await game.pass(60_000);
-	await game.answer("cancel");
+	await game.cancel();
 	await game.open(V.ALL_MAIL_VIEW);
 	await game.pass(60_000);
 	expect(alive()).toBe(before);
@@ -67,7 +67,7 @@ it("ends with the last arrow, and has no buttons until the next day once the hun
 	hunting.of(game.role).left = 1;
 	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(body.need("kinds/kind2/btn3"));
-	await game.answer();
+	await game.confirm();
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(30);
 	for (let shot = 0; shot < 70; shot++) game.screen.tap(body.need("game"));
 	await game.pass(300);
@@ -84,7 +84,7 @@ it("plays a hunt that began after the ground was left, for the gold that it has 
 	const gold = game.role.amount(Kind.GOLD);
 	game.world.delay = 1000;
 	await game.tap(body.need("kinds/kind2/btn3"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.HUNTING_VIEW);
 	await game.pass(2000);
 	game.world.delay = 0;
@@ -98,7 +98,7 @@ it("plays a hunt that began after the ground was left, for the gold that it has 
 it("goes on with a hunt over midnight, and then tells the new day's hunts", async () => {
 	const { game, body } = await openGround();
 	await game.tap(body.need("kinds/kind2/btn3"));
-	await game.answer();
+	await game.confirm();
 	game.screen.tap(body.need("game"));
 	await game.skip(86_400_000);
 	await game.pass(5000);

@@ -72,7 +72,7 @@ test("a held button strengthens until it is released, and demoting returns the s
 	await game.tap(tab.need("middle/equipment/btn_one_key_down"));
 	await game.tap(tab.need("middle/demote/choices/tg_one_key_down/toggle"));
 	await game.tap(tab.need("middle/demote/buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	expect([item.level, silver()]).toEqual([1, before]);
 });
 
@@ -82,7 +82,7 @@ test("a held button spends no jade unasked, however late the answers come", asyn
 	game.world.delay = 700;
 	await hold(button, 1500);
 	expect([item.level, game.role.amount(Kind.ORANGE_JADE)]).toEqual([200, jade]);
-	await game.answer();
+	await game.confirm();
 	await game.pass(4000);
 	expect([item.level, app.role.orangeJade]).toEqual([201, jade - 40]);
 });
@@ -142,7 +142,7 @@ test("each tap counts while the answers are late, and a broken connection is tol
 test("one key strengthens up to the cap, and no further", async () => {
 	const { item, tab, button } = await strengthen(SPEAR, levelCap() - 3);
 	await game.tap(tab.need("middle/equipment/btn_one_key"));
-	await game.answer();
+	await game.confirm();
 	expect(item.level).toBe(levelCap());
 	await game.tap(button);
 	expect(game.toasts).toContain(lang("dialog.intensify.error5"));
@@ -183,7 +183,7 @@ test("a double tap raises a flag once, and a missing answer leaves the button us
 	game.screen.tap(button);
 	await game.pass(100);
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	expect([item.level, app.role.cloth]).toEqual([1, cloth - 300]);
 });
 

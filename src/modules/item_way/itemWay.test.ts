@@ -82,7 +82,7 @@ it("says what became of a purchase: refused for want of room, or late and made",
 	);
 	const buy = async () => {
 		await game.tap(ways.need(buttonOf(0)));
-		await game.answer();
+		await game.confirm();
 	};
 	const bag = items.of(game.role);
 	bag.cells = app.role.warehouseNum = usedCells(game.role);

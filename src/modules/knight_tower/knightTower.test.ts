@@ -53,7 +53,7 @@ it("founds a team, kicks a member, and beats the boss with a paid fourth attack"
 		view.updateView();
 		await game.pass(3000);
 	}
-	await game.answer();
+	await game.confirm();
 	expect(partyOf(game.role)?.fight?.fighters[game.role.id]).toMatchObject({
 		channel: 3,
 		attacks: 3,

@@ -118,7 +118,7 @@ test("a guest goes on with his account, until he has the device forget it", asyn
 	const again = game.view(LOGIN_ACCOUNT_LIST_VIEW).node;
 	await game.tap(find(again, "btnOpenList"));
 	await game.tap(find(again, "btnDel"));
-	await game.answer();
+	await game.confirm();
 	expect(isOpen(V.LOGIN_FIRST_VIEW)).toBe(true);
 	expect(account.getLoginAccountList()).toEqual([]);
 });

@@ -95,7 +95,7 @@ test("takes everything out at once, then deletes what is left", async () => {
 	expect(new Set(names).size).toBe(names.length);
 	app.ui.hide(V.COMMON_REWARD_UI);
 	await game.tap(body.need("btn_delall"));
-	await game.answer();
+	await game.confirm();
 	expect([letters().length, rows()]).toEqual([0, 0]);
 	expect(body.need("tips").active).toBe(true);
 });
@@ -110,7 +110,7 @@ test("shows the newest letter when there are too few for the chosen place", asyn
 			await game.tap(toggles[0]?.node as SceneNode);
 			list.select(list.data.length - 1);
 			await game.tap(body.need("btn_delall"));
-			await game.answer();
+			await game.confirm();
 		},
 	]) {
 		await deed();

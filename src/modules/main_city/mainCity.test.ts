@@ -146,7 +146,7 @@ test("a second build queue is never bought by mistake while the first is on its 
 	const next = view.need("bg_list/list").nodes[2];
 	game.world.delay = 1500;
 	await game.tap(next?.need("speed_btn") as SceneNode);
-	await game.answer();
+	await game.confirm();
 	await game.tap(next?.need("speed_btn") as SceneNode);
 	expect(game.toasts).toContain(WAIT);
 	await game.pass(3000);
@@ -163,10 +163,10 @@ test("a question about a build queue's price doesn't buy the dearer one after it
 	send(P.C_2_S_BUY_BUILD_LIST, {});
 	await game.pass(700);
 	const { gold } = app.role;
-	await game.answer();
+	await game.confirm();
 	expect([queues.length, app.role.gold]).toEqual([3, gold]);
 	expect(question()).toContain(`${Formula.buildTeamPrice(3)}`);
-	await game.answer();
+	await game.confirm();
 	expect(queues.length).toBe(4);
 	expect(app.role.gold).toBe(gold - Formula.buildTeamPrice(3));
 });
@@ -327,7 +327,7 @@ test("the list of queues tells what is busy, and gold ends it", async () => {
 	await game.pass(700);
 	expect(rows()[0]).toMatch(/^00:0\d:\d\d$/);
 	await game.tap(list.need("bg_list/list").nodes[0] as SceneNode);
-	await game.answer();
+	await game.confirm();
 	await game.pass(700);
 	expect(rows()[0]).toBe("空闲");
 	expect(app.role.gold).toBeLessThan(500);
@@ -417,7 +417,7 @@ test.each([
 		await game.pass(1000);
 		const list = await game.open(V.BUILD_TEAM_VIEW);
 		await game.tap(list.need("bg_list/list").nodes[1] as SceneNode);
-		if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+		if (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 		const busy = queues.map(({ end }) => end > clock.serverUTCTime);
 		expect(busy).toEqual([true, !isEnded]);
 	},

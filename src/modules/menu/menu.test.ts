@@ -486,7 +486,7 @@ test("military orders can be bought as often as the day allows", async () => {
 	const { gold, militaryOrder } = app.role;
 	const buy = async () => {
 		await game.tap(hud.need("leftTopBar/military_node"));
-		await game.answer();
+		await game.confirm();
 	};
 	for (let i = 0; i < 3; i++) await buy();
 	expect(app.role.militaryOrder).toBe(militaryOrder + 60);

@@ -157,8 +157,8 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	onTestFinished(() => void vi.restoreAllMocks());
 	switchWorld();
 	await game.pass(700);
-	await game.answer();
-	await game.answer();
+	await game.confirm();
+	await game.confirm();
 	await passUntil(() => app.ui.getView(V.NEW_WORLD_HELP_PREVIEW_VIEW));
 	await game.tapIn(V.NEW_WORLD_HELP_PREVIEW_VIEW, "bg/btnClose");
 	await passUntil(
@@ -190,7 +190,7 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	await goTo(War.NONE);
 	switchWorld();
 	await game.pass(700);
-	await game.answer();
+	await game.confirm();
 	expect([world().isInSeason, app.role.crops.hasCrop]).toEqual([false, true]);
 });
 
@@ -274,7 +274,7 @@ it("keeps a guild's leader in the old world", async () => {
 	switchWorld();
 	await game.pass(700);
 	app.role.crops.positionId = CropsPositionEnum.LEADER;
-	await game.answer();
+	await game.confirm();
 	expect([game.toasts, isOnMap(game.role)]).toEqual([
 		[lang("dialog.cg.error2")],
 		false,
@@ -362,7 +362,7 @@ it("plunders one land, takes another by force, and is paid when the time is over
 
 	const old = await open(3);
 	await game.tap(old.need("bg/occupy/btn"));
-	await replayed(() => game.answer());
+	await replayed(() => game.confirm());
 	expect([
 		counter(0),
 		marker(3).need("arrow").active,
@@ -495,7 +495,7 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	await enter(War.COUNTRY_WAR_READY);
 	const panel = await openCity(FREE_CITY);
 	await game.tap(panel.need("bg/war/assembleBtn"));
-	await game.answer();
+	await game.confirm();
 	expect(onMap(`city${FREE_CITY}/barLayout/mass`).active).toBe(true);
 
 	await goTo(War.COUNTRY_WAR_FIGHT);
@@ -597,13 +597,13 @@ it("fights by itself, writes its lines into the chat, and ends with its cache", 
 			.getMsgByChannel(Channel.CHAT_REDLAND_WORLD)
 			.filter(({ content }) => content.includes("我军在"));
 	await game.tap(hud("warLeftTopBar/tog"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(15_000);
 	expect(lines()).toEqual([]);
 	await passUntil(() => lines().length);
 
 	await game.tap(hud("rightBottomBar/hLayout/btnGeneral"));
-	await game.answer("cancel");
+	await game.cancel();
 	expect([world().autoFight.isOn, app.ui.getView(V.COMMON_VIEW)]).toEqual([
 		true,
 		undefined,
@@ -622,7 +622,7 @@ it("gathers by itself in an own city that the legion's leader names, then goes o
 	send(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, { city_id: BEHIND_FRIENDS });
 	await game.pass(100);
 	await game.tap(hud("warLeftTopBar/tog"));
-	await game.answer();
+	await game.confirm();
 	await passUntil(() => world().getCurCityId() === BEHIND_FRIENDS);
 	await passUntil(() => owner(world().getCurCityId()) !== app.role.countryId);
 	await passUntil(() => world().curIntegral, 120);
@@ -641,7 +641,7 @@ it("ends auto-fight with a word when every attack is refused", async () => {
 	const told = vi.spyOn(app.ui, "showHyperText");
 	onTestFinished(() => told.mockRestore());
 	await game.tap(hud("warLeftTopBar/tog"));
-	await game.answer();
+	await game.confirm();
 	await passUntil(() => !world().autoFight.isOn, 120);
 	const texts = told.mock.calls.map(([text]) => text);
 	expect(texts).toContain(AutoFightNews.REFUSED);
@@ -679,7 +679,7 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 	await enter(War.COUNTRY_WAR_RECUPERATION);
 	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW);
 	await game.tap((await openCity(NEIGHBOUR)).need("bg/peace/moveInBtn"));
-	await game.answer();
+	await game.confirm();
 	expect([HOME, NEIGHBOUR].map(isHome)).toEqual([false, true]);
 	app.ui.hide(V.NEW_WORLD_CITY_INFO_VIEW);
 

@@ -22,7 +22,7 @@ test("the VIP page sells each level's gift once, to those who have reached the l
 
 	const gold = app.role.gold;
 	await game.tap(gift.need("buy_node/btnBuy"));
-	await game.answer();
+	await game.confirm();
 	const price = Number(app.staticData.vipShopGift.findItem(level)?.nowCost);
 	expect(app.role.gold).toBe(gold - price);
 	expect(game.role.amount(Kind.EQUIPMENT, 700 + level)).toBe(1);

@@ -207,7 +207,7 @@ test("a receipt that is refused is not sent again, and the player reads why", as
 	await device.game.pass(700);
 	const box = device.game.view(V.MESSAGE_BOX_VIEW);
 	expect(box.contentStr).toContain("订单已处理");
-	await device.game.answer();
+	await device.game.confirm();
 	device.requests.length = 0;
 	send(P.C_2_S_LOAD_CHAR_INFO, {});
 	await device.game.pass(700);
@@ -233,7 +233,7 @@ test("the player reads why each kept receipt is refused, also when that comes be
 	await game.pass(2000);
 	for (const _ of ["one", "two"]) {
 		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("已处理");
-		await game.answer();
+		await game.confirm();
 	}
 	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
 });
@@ -334,7 +334,7 @@ test("a receipt whose answer was lost is handed in again, and counts once", asyn
 	await device.game.pass(700);
 	expectFault("504");
 	device.interfere = () => undefined;
-	await device.game.answer();
+	await device.game.confirm();
 	expect(app.role.gold).toBe(before + 60);
 	SDKMgr.nativeLoginResult(paid);
 	await device.game.pass(700);

@@ -74,7 +74,7 @@ describe("the log-in reward", () => {
 		game = await TestGame.enter({ level: 20 });
 		const gained = watch(Kind.ORDERS);
 		await draw(2);
-		await game.answer("cancel");
+		await game.cancel();
 		game.world.withhold(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
 		await draw(1);
 		await game.pass(PATIENCE);
@@ -130,7 +130,7 @@ it("signs today in, makes up missed days for what the question names, and signs 
 	] as const) {
 		expect([makeUp.text, missed()]).toEqual([text, due]);
 		await game.tap(makeUp.node);
-		await game.answer();
+		await game.confirm();
 		expect(gained()).toEqual([10, gold]);
 	}
 	expect([makeUp.node.active, missed()]).toEqual([false, 0]);
@@ -154,7 +154,7 @@ it("shows the days of a make-up whose answer was lost, so that none is bought by
 	const view = await game.open(V.SIGN_IN);
 	game.world.withhold(P.S_2_C_ACTIVITY_SIGN_IN);
 	await game.tap(view.need("bg/btn_signin_before"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE);
 	expect(view.part("bg/lb_tips", Label).text).toBe("本月已签到2天");
 	expect(view.need("bg/btn_signin_before").active).toBe(false);
@@ -173,7 +173,7 @@ it("grabs a share of a red bag once, and opens the next one at its hour", async 
 		expect(game.toasts).toContain(refusal);
 	}
 	await game.tap(bag(2));
-	await game.answer();
+	await game.confirm();
 	const share = redBags.of(game.role).grabbed[3];
 	expect(gained()).toEqual([share]);
 	expect(bag(2).part("sp0/lb_reward", Label).text).toBe(`+${share}`);

@@ -92,7 +92,7 @@ test("sells avatars by VIP level, each once", async () => {
 	send(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, {});
 	await game.pass(100);
 	await game.tap(buy.node);
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
 	const bought = cellOf(view, SCHOLAR);
 	expect(bought.found).toBe(true);

@@ -33,7 +33,7 @@ test("gives points to a skill and takes them back", async () => {
 	await game.tap(page.need("skills/skill1/points/btn_add"));
 	expect(told()).toEqual(["59", "1/100"]);
 	await game.tap(page.need("btn_reset"));
-	await game.answer();
+	await game.confirm();
 	expect(told()).toEqual(["60", "0/100"]);
 	await game.tap(page.need("btn_reset"));
 	expect(game.toasts).toEqual(["此页没有可收回的点数"]);

@@ -35,7 +35,7 @@ test("proposes a name, takes a fit one, and leads back to the log-in", async () 
 	const form = view.need("bg/body");
 	expect(form.part("form/name", EditBox).text).not.toBe("");
 	await ask(form, "关云长");
-	await game.answer();
+	await game.confirm();
 	expect(game.role.name).toBe("关云长");
 	expect(steps).toEqual(["log-in"]);
 	expect(Connection.get().connected).toBe(false);
@@ -55,11 +55,11 @@ test("the same name, and one that costs too much, go no further than the questio
 	const view = await game.open(V.ROLE_CHANGE_NAME);
 	const form = view.need("bg/body");
 	await ask(form, "刘玄德");
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toEqual(["新名字与当前名字相同"]);
 	Object.assign(app.role, { hasFreeChangeName: 1, modifyAccountNameCost: 501 });
 	await ask(form, "关云长");
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toContain("元宝不足");
 	expect(game.role.name).toBe("刘玄德");
 });
@@ -89,7 +89,7 @@ test("the form inside another window enters the same server again", async () => 
 	await ask(form, "<关羽>");
 	expect(game.toasts).toEqual([BAD]);
 	await ask(form, "关羽");
-	await game.answer();
+	await game.confirm();
 	expect(steps).toEqual(["server"]);
 });
 

@@ -40,7 +40,7 @@ it("sails downwind with the chosen goods, and brings home what it showed", async
 
 	const { gold, money, food, geste } = app.role;
 	await press("btn_gold_go");
-	await game.answer();
+	await game.confirm();
 	await press("btn_go");
 	await game.pass(DEPARTURE);
 	const paid = [
@@ -74,7 +74,7 @@ it.each([
 it("sails also when the window closes while the ship leaves the port", async () => {
 	await enter();
 	await press("btn_gold_go");
-	await game.answer();
+	await game.confirm();
 	await game.pass(1000);
 	app.ui.hideAll();
 	await game.pass(500);

@@ -34,7 +34,7 @@ it("sells an offer up to its limit, and exchanges stones", async () => {
 	).toEqual([false, true]);
 	for (let times = 0; times < 2; times++) {
 		await game.tap(button);
-		await game.answer();
+		await game.confirm();
 	}
 	await game.tap(button);
 	expect(game.toasts).toContain("今日兑换次数已用完");

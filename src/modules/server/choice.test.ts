@@ -99,7 +99,7 @@ test("a player who thinks better of changing the server pays and reconnects as b
 	await choose("官渡烽火");
 	await closeRoles();
 	await choose("桃园结义");
-	await game.answer("cancel");
+	await game.cancel();
 	expect(app.server.channelHandler.getPayUrl()).toBe(payPage);
 	game.world.cut();
 	await game.pass(5000);

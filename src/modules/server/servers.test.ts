@@ -64,7 +64,7 @@ test("the start view offers the server that the player chooses, and explains tho
 	await game.tap(partOf(start, "server", Button).node);
 
 	await game.tap(await row("白帝城头"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(await row("桃园结义"));
 	expect(game.toasts).toEqual(["该服务器已停止注册，请选择其他服务器"]);
 	await game.tap(await row("官渡烽火"));
@@ -87,7 +87,7 @@ test("a server that can't be reached since it has closed says so when the player
 	for (let tries = 0; tries < 2; tries++) {
 		await game.tap(partOf(start, "start", Button).node);
 		told.push(game.view(V.MESSAGE_BOX_VIEW).contentStr);
-		await game.answer();
+		await game.confirm();
 	}
 	expect(told).toEqual([
 		lang("server.login.fail"),
@@ -114,7 +114,7 @@ test("a player in the game leaves his server for another one", async () => {
 	await game.open(SERVER_VIEW);
 	const before = Connection.get().address;
 	await game.tap(await row("官渡烽火"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(2000);
 	expect([before, Connection.get().address]).toEqual([
 		"sandbox",
@@ -131,7 +131,7 @@ test("after a kit's log-in, a server list that fails can be asked for again", as
 	await app.login.showServers();
 	await game.pass(700);
 	expectFault("asking for the server list");
-	await game.answer();
+	await game.confirm();
 	expect(isOpen(MAIN_VIEW)).toBe(true);
 });
 

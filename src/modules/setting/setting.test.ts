@@ -122,13 +122,13 @@ test("the lock of the main city follows the server, not the finger", async () =>
 	const panel = await openOther();
 	const toggle = panel.part(`${Key.LOCK_MAIN_CITY}/toggle`, Toggle);
 	await game.tap(toggle.node);
-	await game.answer("cancel");
+	await game.cancel();
 	expect([toggle.isOn, localStore.get(Key.LOCK_MAIN_CITY, 1)]).toEqual([
 		false,
 		0,
 	]);
 	await game.tap(toggle.node);
-	await game.answer();
+	await game.confirm();
 	expect(app.role.mainCity.getCityLockEnum()).toBe(MainCityLockEnum.LOCKING);
 	expect([toggle.isOn, localStore.get(Key.LOCK_MAIN_CITY, 0)]).toEqual([
 		true,
@@ -145,7 +145,7 @@ test("confirming the lock twice doesn't begin to unlock", async () => {
 	const asked = question();
 	send(P.C_2_S_MAIN_CITY_LOCK, {});
 	await game.pass(700);
-	await game.answer();
+	await game.confirm();
 	expect(state()).toBe(MainCityLockEnum.LOCKING);
 	expect(question()).not.toBe(asked);
 });

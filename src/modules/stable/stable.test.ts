@@ -43,7 +43,7 @@ it("unlocks a horse, trains, rushes and feeds it to its next step", async () => 
 
 	await press(row(3));
 	await press("actions/interactBtn");
-	await game.answer();
+	await game.confirm();
 	expect(gold - app.role.gold).toBeGreaterThan(0);
 	expect(textOf(part("actions"), "rushLeft")).toBe("24/25");
 	expect(horse(3)?.exp).toBeGreaterThan(10_000);
@@ -70,11 +70,11 @@ it("buys a place and inspires; the buff and the growth outlast a restart", async
 	await enter(ELDER);
 	const { gold, stable } = app.role;
 	await press("values/posAddBtn");
-	await game.answer();
+	await game.confirm();
 	expect([gold - app.role.gold, stable.horsePosNum]).toEqual([1000, 2]);
 	await press(row(3));
 	await press("actions/interactBuffBtn");
-	await game.answer();
+	await game.confirm();
 	const before = horse(1)?.exp ?? 0;
 	const hourly = Number(textOf(part("values"), "hourly/lbVal"));
 

@@ -101,7 +101,7 @@ test("an app whose pictures don't come asks for them again when the player wants
 	enter();
 	await game.pass(16_000);
 	expect(open()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
-	await game.answer();
+	await game.confirm();
 	expect(asked).toHaveLength(2);
 	for (const bundle of [0, 2]) {
 		asked[bundle]?.();

@@ -71,7 +71,7 @@ it("keeps what finds no room for a while, and collects it into cells that are op
 	const [gold, cells] = [role.amount(Kind.GOLD), bag.cells];
 	for (const opened of [0, 1]) {
 		await tapCell("locked");
-		await game.answer();
+		await game.confirm();
 		expect([bag.cells, role.amount(Kind.GOLD)]).toEqual([
 			cells + opened,
 			gold - 10,
@@ -79,7 +79,7 @@ it("keeps what finds no room for a while, and collects it into cells that are op
 	}
 	await tapCell(spare);
 	await game.tap(tab.need("left/saleBtn"));
-	await game.answer();
+	await game.confirm();
 	expectInStep();
 
 	await game.tap(tab.need("left/oneKeyGetAll"));
@@ -120,7 +120,7 @@ it("opens a cell for nothing after enough time online", async () => {
 	const [gold, cells] = [app.role.gold, app.role.warehouseNum];
 	await game.pass(301_000);
 	await tapCell("locked");
-	await game.answer();
+	await game.confirm();
 	expect([app.role.gold, app.role.warehouseNum]).toEqual([gold, cells + 1]);
 	expectInStep();
 });
@@ -161,12 +161,12 @@ it("demotes a strengthened item before it can be sold, and says when the answer 
 	const sword = await own(game, SWORD, { level: 8 });
 	await tapCell(sword);
 	await game.tap(tab.need("left/oneKeyDownLevel"));
-	await game.answer();
+	await game.confirm();
 	expect(sword.level).toBe(1);
 
 	game.world.withhold(P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE);
 	await game.tap(tab.need("left/saleBtn"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE);
 	expect(game.toasts).toContain(UNCONFIRMED);
 });
@@ -214,7 +214,7 @@ it("spends the item that resets an elite troop", async () => {
 	await game.tap(tab.need("left/useBtn"));
 	const view = game.view(V.ElITE_TROOPS_RESET_VIEW).node;
 	await game.tap(view.need("bg/body/buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toEqual([lang("command.tip22")]);
 	expect(spareOf(game.role, TROOP_RESET)).toEqual([]);
 	expectInStep();
@@ -239,7 +239,7 @@ it("merges keepsakes into their general once, and sells the rest", async () => {
 	);
 	await game.tap(list.node.need(`content/listItem${line}/cells/cell0`));
 	await game.tap(tab.need("info/btnBox/merge"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
 	expect(app.role.general.recruitList.has(2205)).toBe(true);
 	expect(tab.need("info/btnBox/merge").active).toBe(false);

@@ -46,7 +46,7 @@ async function startRun(count: string, ...toggles: string[]) {
 	for (const path of toggles) await game.tap(body.need(path));
 	game.screen.type(body.need("talkTimesPanel/editbox"), count);
 	await game.tap(body.need("buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 }
 
 it("gives six talks for nothing, charges the seventh, and warns before a god is sent away", async () => {
@@ -59,16 +59,16 @@ it("gives six talks for nothing, charges the seventh, and warns before a god is 
 	}
 	expect([gold - app.role.gold, app.role.money - money]).toEqual([0, 30 * 120]);
 	await talkToFirst();
-	await game.answer();
+	await game.confirm();
 	await game.tap(part("talk"));
 	const discount = app.role.getDiscountById(DISCOUNT_TYPE.TAVERN);
 	expect(gold - app.role.gold).toBe(Math.trunc(5 * discount));
 
 	tavern.of(game.role).immortal = 95;
 	await press("btnCity");
-	await game.answer();
+	await game.confirm();
 	expect(app.role.tavern.searchCount).toBe(0);
-	await game.answer();
+	await game.confirm();
 	expect(app.role.tavern).toMatchObject({ searchCount: 1, immortalVal: 100 });
 	expect(part("screen/body/btnInviteGod").active).toBe(true);
 

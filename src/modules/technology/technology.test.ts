@@ -56,7 +56,7 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 	expect(tab.need("RightTechInfo/desc/label_next").active).toBe(false);
 
 	await press("one_key_up_level");
-	await game.answer();
+	await game.confirm();
 	await game.pass(20_000);
 	const techs = [...app.role.tech.techs.values()];
 	expect(techs.filter(({ isMaxLevel }) => !isMaxLevel)).toEqual([]);
@@ -75,7 +75,7 @@ it("ends one key when merit runs out, for good", async () => {
 	};
 	await give(5000);
 	await press("one_key_up_level");
-	await game.answer();
+	await game.confirm();
 	await game.pass(1500);
 	expect(game.toasts).toContain("军功不足");
 	const before = levels();
@@ -91,7 +91,7 @@ it("ends one key when the player leaves the tab", async () => {
 	const turnTo = (place: number) =>
 		game.tapIn(V.COMMON_VIEW, `btn_group/content/btn_${place}`);
 	await press("one_key_up_level");
-	await game.answer();
+	await game.confirm();
 	await turnTo(1);
 	const before = levels();
 	await turnTo(0);
@@ -116,7 +116,7 @@ it("raises one level for each of eight quick taps, also when answers are late", 
 it("says why one key stands still when an answer is lost", async () => {
 	await enter(VETERAN);
 	await press("one_key_up_level");
-	await game.answer();
+	await game.confirm();
 	game.world.withhold(P.S_2_C_TECHNOLOGY_INTERSIFY);
 	await game.pass(PATIENCE + 500);
 	expect(game.toasts).toContain(UNCONFIRMED);

@@ -37,7 +37,7 @@ async function enter() {
 it("plays a match, and draws the reward that it has earned, which is to be earned again on the next day", async () => {
 	const { game, replays, view, body, state } = await enter();
 	await game.tap(body.need("doors/button/first"));
-	await game.answer();
+	await game.confirm();
 	expect(state.attack).not.toBeNull();
 
 	await game.tap(body.need("middle/start"));

@@ -127,7 +127,7 @@ it("charges from the fourth continue on", async () => {
 		if (free === "0") await game.tap(button);
 	}
 	expect(app.role.gold).toBe(gold);
-	await game.answer();
+	await game.confirm();
 	expect(app.role.gold).toBe(gold - 20);
 	expect(app.ui.getView(V.TOWER_FINISHED_FAIL_VIEW)).toBeFalsy();
 });
@@ -142,7 +142,7 @@ it("leads to the next floor when the last guard falls while the player leaves", 
 	game.world.delay = 1000;
 	for (let i = 0; i < 100 && !state.passed; i++) await game.pass(100);
 	await game.tap(floor.need("body/btn_exit"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(3000);
 	expect(app.ui.getView(V.TOWER_FIGHT_VIEW)).toBeFalsy();
 	expect(tab.part("body/lb_floor", Label).text).toBe("第2层");
@@ -230,7 +230,7 @@ it("begins a floor anew, whatever the answer to the climb before tells", async (
 	await game.pass(1900);
 	expect(tower.of(game.role).climb?.beaten).toBe(1);
 	await game.tap(floor.need("body/btn_exit"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(tab.need("body/enter_tower"));
 	await game.pass(2 * FIGHT);
 	game.world.delay = 0;
@@ -247,7 +247,7 @@ it("doesn't stay on a floor that was passed by a late answer", async () => {
 	const { tab } = await climb(game);
 	await game.tapIn(V.TOWER_FIGHT_VIEW, "body/btn_exit");
 	game.world.delay = 1000;
-	await game.answer();
+	await game.confirm();
 	tower.of(game.role).passed = 1;
 	await game.tap(tab.need("body/enter_tower"));
 	await game.pass(FIGHT);

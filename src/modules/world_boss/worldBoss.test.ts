@@ -26,7 +26,7 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 	expect(game.toasts).toContain(lang("world.boss.battle.text61"));
 	for (const _ of BOSS_ATTACK_PRICES) {
 		await game.tap(view.need("body/bottom_right/btn_add"));
-		await game.answer();
+		await game.confirm();
 	}
 	await game.tap(view.need("body/bottom_right/btn_add"));
 	expect(game.toasts).toContain(lang("world.boss.tip.4"));

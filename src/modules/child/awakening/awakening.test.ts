@@ -62,7 +62,7 @@ it("takes a card of a run for its goods, and pays for the complete run", async (
 	) as [number, number];
 	expect(seen(game, PANEL, "card1", "hit")).toBeDefined();
 	await tap(PANEL, "card1");
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
 	expect(game.role.amount(Kind.BUN)).toBe(buns + 20);
 	expect(textOf(PANEL, "progress", "label")).toBe("42%");
@@ -88,7 +88,7 @@ it("takes the card that was tapped when the tables lack the one before it", asyn
 	const jade = game.role.amount(Kind.JADE);
 	await tap(SCHOOL, "btnAwakeOn");
 	await tap(PANEL, "card0");
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
 });
 
@@ -99,7 +99,7 @@ it("tells the player to look when the connection breaks before a card's answer",
 	await tap(SCHOOL, "btnAwakeOn");
 	game.world.delay = 2000;
 	await tap(PANEL, "card1");
-	await game.answer();
+	await game.confirm();
 	await game.pass(1500);
 	Connection.get().drop("test");
 	game.world.delay = 0;
@@ -111,7 +111,7 @@ it("lets a card that was passed over be taken at once", async () => {
 	const jade = game.role.amount(Kind.JADE);
 	const take = async () => {
 		await tap(PANEL, "card1");
-		await game.answer();
+		await game.confirm();
 	};
 	const agree = refuse(game, P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN);
 	await take();
@@ -124,7 +124,7 @@ it("lets a card that was passed over be taken at once", async () => {
 
 it("tells a special event to its end before new cards are dealt", async () => {
 	await tap(PANEL, "card3");
-	await game.answer();
+	await game.confirm();
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(0);
 	const talk = game.view(V.CONFIDANT_TALK_VIEW).node;
 	const told: (string | undefined)[] = [];
@@ -146,7 +146,7 @@ it("spares the story of a loop's last special event, and then deals to the playe
 	expect(saved().awakeSoldierNums).toBeGreaterThan(0);
 	expect(app.ui.getView(V.CONFIDANT_TALK_VIEW)).toBeFalsy();
 	await tap(PANEL, "card0");
-	await game.answer();
+	await game.confirm();
 	expect(state().value).toBe(264);
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(255);
 });
@@ -224,10 +224,10 @@ it("ends the loop with its window, for another child, and when an answer is lost
 it("stops for gold, and gives back what the awakening has brought", async () => {
 	const { before } = state();
 	await tap(PANEL, "card0");
-	await game.answer();
+	await game.confirm();
 	const gold = game.role.amount(Kind.GOLD);
 	await tap(PANEL, "btnStop");
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10);
 	expect(app.ui.getView(PANEL)).toBeFalsy();
 	expect(cached()).toMatchObject({ section: 6, leader: before.leader });
@@ -247,19 +247,19 @@ it("sells awakenings beyond the free ones, and warns before the last", async () 
 	const gold = game.role.amount(Kind.GOLD);
 	expect(textOf(PANEL, "leftEventNum")).toBe("0/30");
 	await tap(PANEL, "card0");
-	await game.answer();
-	await game.answer();
+	await game.confirm();
+	await game.confirm();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 30);
 
 	await tap(PANEL, "card0");
 	expect(
 		game.view(V.MESSAGE_BOX_VIEW).node.search("content")?.get(RichText)?.text,
 	).toBe(lang("wifeandson.awaken.lastawake"));
-	await game.answer("cancel");
+	await game.cancel();
 	await game.pass(1000);
 	expect(state().value).toBe(588);
 	await tap(PANEL, "card0");
-	while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.answer();
+	while (app.ui.getView(V.MESSAGE_BOX_VIEW)) await game.confirm();
 	expect(saved().stage).toBe(8);
 	expect(app.ui.getView(PANEL)).toBeFalsy();
 });
@@ -268,10 +268,10 @@ it("refuses a card whose goods are short", async () => {
 	game.role.pay({ type: Kind.WINE, num: game.role.amount(Kind.WINE) });
 	await game.pass(100);
 	await tap(PANEL, "card0");
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toContain(lang("child.hint.text11"));
 	expect(state().value).toBe(240);
 	await tap(PANEL, "card1");
-	await game.answer();
+	await game.confirm();
 	expect(state().value).toBe(252);
 });

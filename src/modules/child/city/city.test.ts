@@ -78,7 +78,7 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 	expect(textOf(DIG, "lbFreeTime")).toBe("2/18");
 	for (let i = 0; i < 2; i++) {
 		await tap(DIG, "btn0");
-		await game.answer();
+		await game.confirm();
 	}
 	expect(textOf(DIG, "lbFreeTime")).toBe("0/18");
 	const [found] = term().skills;
@@ -86,7 +86,7 @@ it("ends a term once its digs are done, and keeps what it has won", async () => 
 	expect(obstacle()).toBe(false);
 
 	await tap(CITY, "nextSeasionBtn");
-	await game.answer();
+	await game.confirm();
 	expect(isOpen(CITY)).toBe(false);
 	await tap(SCHOOL, "skills", "listItem1");
 	await decide(SCHOOL, "btnChoose");
@@ -169,14 +169,14 @@ it("governs a city from its choice to the way home", async () => {
 	expect(game.toasts).toContain(lang("wifeandson.city.policy.tip5"));
 	const gold = game.role.amount(Kind.GOLD);
 	await tap(AFFAIRS, "btn1");
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 100);
 	await tap(AFFAIRS, "btn0");
 	expect(cached().getAffairVal(Affair.SECURITY)).toBeGreaterThan(320);
 
 	const amber = game.role.amount(Kind.AMBER);
 	await tap(AFFAIRS, "btnNext");
-	await game.answer();
+	await game.confirm();
 	expect(isOpen(AFFAIRS)).toBe(false);
 	await game.pass(2000);
 	await tap(RESULT, "btnGoOn");
@@ -185,7 +185,7 @@ it("governs a city from its choice to the way home", async () => {
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375);
 
 	await tap(CITY, "backHomeBtn");
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375 + 67);
 	expect(saved().stage).toBe(Section.NINE);
 	expect(seen(game, SCHOOL, "btnCity")).toBeDefined();
@@ -207,7 +207,7 @@ it("keeps a late end of a quarter, and a late choice, from the city of a brother
 	const end = async (delay: number) => {
 		await tap(CITY, "nextSeasionBtn");
 		game.world.delay = delay;
-		await game.answer();
+		await game.confirm();
 		game.world.delay = 0;
 	};
 	const listed = () => game.view(RESULT).node.all(ChildAchievementListItem);
@@ -251,7 +251,7 @@ it("leaves a city that was opened again while its governor was being called home
 	await openCity();
 	game.world.delay = 3000;
 	await tap(CITY, "backHomeBtn");
-	await game.answer();
+	await game.confirm();
 	await game.open(CITY, cached());
 	expect(isOpen(CITY)).toBe(true);
 	await game.pass(3000);
@@ -268,7 +268,7 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 		seen(game, CITY, "nextSeasionBtn")?.get(Button)?.click();
 		await game.pass(500);
 	}
-	await game.answer();
+	await game.confirm();
 	await game.pass(500);
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 1125);
 	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 2, 5));
@@ -278,7 +278,7 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 	await reload();
 	await tap(CITY, "interiorBtn");
 	await tap(AFFAIRS, "btnNext");
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE + 100);
 	expect([AFFAIRS, CITY, SCHOOL].filter(isOpen)).toEqual([SCHOOL]);
 });

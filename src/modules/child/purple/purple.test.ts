@@ -68,9 +68,9 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	const { attack, attackIncrease, soldiers } = saved();
 	await tap(TRAIN, "btnDrill");
 	expect(box()).toBe(lang("child.purple.text21"));
-	await game.answer();
+	await game.confirm();
 	expect(box()).toBe(lang("child.purple.text20", 100, 480, 192, 56));
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toContain("武力+0.228，武力成长+0.012，兵力+200");
 	expect(saved().attack).toBeCloseTo(attack + 0.228);
 	expect(saved().attackIncrease).toBeCloseTo(attackIncrease + 0.012);
@@ -78,8 +78,8 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect(gold()).toBe(before - 100);
 
 	await tap(TRAIN, "btnDrill");
-	await game.answer();
-	await game.answer();
+	await game.confirm();
+	await game.confirm();
 	expect(saved().attack).toBeCloseTo(attack + 0.228 + 0.048);
 	expect(isOpen(TRAIN)).toBe(false);
 
@@ -123,7 +123,7 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 
 	const rich = gold();
 	await tap(DRILL, "btnReduce");
-	await game.answer();
+	await game.confirm();
 	expect(gold()).toBe(rich - 144);
 	await tap(DRILL, "btnWeapon");
 	expect(isOpen(CHOICE)).toBe(true);
@@ -184,7 +184,7 @@ it("shows and pays a drill once when its answer is lost", async () => {
 	const before = gold();
 	const release = game.world.withhold(P.S_2_C_PURPLE_CHILD_POLITICS_INFO);
 	await tap(TRAIN, "btnDrill");
-	await game.answer();
+	await game.confirm();
 	await tap(TRAIN, "btnDrill");
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	release();
@@ -210,11 +210,11 @@ it("names the herbs that are missing, and stays usable after a refusal", async (
 
 	needed(saved().purple).trainTotalNum = 50;
 	await tap(TRAIN, "btnDrill");
-	await game.answer();
+	await game.confirm();
 	expect(game.toasts).toContain(lang("child.purple.rule22"));
 	needed(saved().purple).trainTotalNum = 48;
 	await tap(TRAIN, "btnDrill");
-	await game.answer();
+	await game.confirm();
 	expect(saved().purple?.trainTotalNum).toBe(49);
 });
 
@@ -249,7 +249,7 @@ it("offers free drills again at midnight, while the window is open", async () =>
 	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
 	await tap(TRAIN, "btnDrill");
 	expect(box()).toBe(lang("child.purple.text11", 50));
-	await game.answer("cancel");
+	await game.cancel();
 	await game.skip(CommonConfig.DAY * 1000);
 	await tap(TRAIN, "btnDrill");
 	expect(box()).toBe(lang("child.purple.text20", 100, 480, 192, 56));
@@ -273,7 +273,7 @@ it("raises a child's weapon beside those of the heroes", async () => {
 it("takes back what a drill has brought when it is stopped", async () => {
 	await openDrill();
 	await tap(DRILL, "btnOut");
-	await game.answer();
+	await game.confirm();
 	const { leader, purple } = saved();
 	expect([leader, purple?.trainTotalNum]).toEqual([purple?.red.leader, 0]);
 	expect(purple?.skillIds).toHaveLength(2);
@@ -295,7 +295,7 @@ it("resets a finished drill unless the child is locked", async () => {
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 	await game.pass(100);
 	await tap(DRILL, "btnOut");
-	await game.answer();
+	await game.confirm();
 	expect(child()).toMatchObject({ section: 13, weaponId: 0, generalId });
 	expect(app.role.general.getGeneralById(generalId)).toBeDefined();
 });

@@ -56,7 +56,7 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 		app.role.soloWeapons.weaponIn({ group: "compItemId", index: 0 })?.id,
 	).toBe(kind + 1);
 	await tap(tab.need("listNode/btnComposeAll"));
-	await game.answer();
+	await game.confirm();
 	const kinds = app.role.soloWeapons.loose.map(({ id }) => id);
 	expect(new Set(kinds).size).toBe(kinds.length);
 	await game.tap(tab.need("listNode/btnComposeAll"));
@@ -80,7 +80,7 @@ it("drags a weapon in and one out, and sends no second request while one is out"
 it("sells a weapon, but not a locked one", async () => {
 	for (const button of ["btnSell", "lock/btnLock"]) {
 		await tap(tab.need(`nodeInfo/content/${button}`));
-		await game.answer();
+		await game.confirm();
 	}
 	await game.tap(tab.need("nodeInfo/content/btnSell"));
 	expect(game.toasts).toContain(lang("eq.locking.error1"));
@@ -91,7 +91,7 @@ it("goes on unlocking a weapon after a new log-in", async () => {
 	const weapon = needed(app.role.soloWeapons.loose[0]).dbId;
 	for (const _ of ["lock", "unlock"]) {
 		await tap(tab.need("nodeInfo/content/lock/btnLock"));
-		await game.answer();
+		await game.confirm();
 	}
 	await game.logInAgain();
 	const item = () => needed(app.role.equipment.soloWeaponsBagList.get(weapon));
@@ -124,7 +124,7 @@ it("claims as many of the weapons that found no room as fit in", async () => {
 	expect(game.toasts).toContain(lang("eq.utensils.notice4"));
 	for (const _ of [1, 2]) {
 		await tap(tab.need("nodeInfo/content/btnSell"));
-		await game.answer();
+		await game.confirm();
 	}
 	await tap(tab.need("listNode/btnClaim"));
 	expect(textOf(tab, "listNode/count")).toBe("190/190");

@@ -69,7 +69,7 @@ test("flies for merit, for ever more gold and by many levels, and leaves the dri
 		);
 		const { gold } = app.role;
 		await game.tap(panel.need("gold/button"));
-		await game.answer();
+		await game.confirm();
 		expect([gold - app.role.gold, app.role.general.goldFlyTime]).toEqual([
 			price,
 			flights,
@@ -139,7 +139,7 @@ test("asks before the day's first flight for gold, too, which is free", async ()
 	const { gold } = app.role;
 	await game.tap(panel.need("gold/button"));
 	expect(hero.level).toBe(10);
-	await game.answer();
+	await game.confirm();
 	expect([hero.level, app.role.gold]).toEqual([11, gold]);
 });
 
@@ -147,7 +147,7 @@ test("sells slots up to the VIP level's number, and tells that an answer is late
 	const { panel } = await drill(30, 10);
 	const { gold } = app.role;
 	await game.tap(panel.need("btnAddSlot"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(panel.need("btnAddSlot"));
 	expect([textOf(panel, "slotCount"), app.role.gold]).toEqual(["1/3", gold]);
 	expect(game.toasts).toContain(lang("general.drill.tip.1"));

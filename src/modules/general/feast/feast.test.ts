@@ -41,7 +41,7 @@ test("each food fills the rest of a command level, up to the role's own level", 
 		const stock = game.role.amount(kind);
 		await game.tap(panel.need(`ordinary/foods/food${type}`));
 		await game.tap(panel.need("ordinary/btnFeast"));
-		await game.answer();
+		await game.confirm();
 		expect([member.commandLevel, Goods.getResourceNum(kind)]).toEqual([
 			type + 1,
 			stock - amount,

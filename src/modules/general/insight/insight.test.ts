@@ -42,7 +42,7 @@ test("a short material opens its sources; with all of them he changes quality an
 
 	await game.tap(content.need("future/btnInsight"));
 	game.world.delay = 1000;
-	await game.answer();
+	await game.confirm();
 	await game.tap(content.need("future/btnInsight"));
 	await game.pass(2000);
 	game.world.delay = 0;
@@ -116,7 +116,7 @@ test("the one-page screen gives materials one by one and takes them back; an ins
 		game.view(V.INSIGHT_VIEW).node.need("bg/body/slots").nodes[0] as SceneNode;
 	const give = async () => {
 		await game.tap(buns());
-		await game.answer();
+		await game.confirm();
 	};
 	await give();
 	expect(game.role.amount(Kind.BUN)).toBe(10);

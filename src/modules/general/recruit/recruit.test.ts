@@ -54,7 +54,7 @@ test("previews and recruits a general, and a dismissed one waits again with his 
 
 	await selectGeneral(game, tab, COMPANION);
 	await game.tap(panel.need("btnDismiss"));
-	await game.answer();
+	await game.confirm();
 	expect(shown(panel)).toEqual([COMPANION]);
 	expect(textOf(panel, "list/content/listItem0/level")).toBe("8级");
 });

@@ -53,7 +53,7 @@ it("buys a seal for the price shown and puts it on; the power follows", async ()
 	list.select(list.data.findIndex(({ medalId }) => medalId === 24));
 	const gold = app.role.gold;
 	await game.tap(popup.need("detail/buy/btnBuy"));
-	await game.answer();
+	await game.confirm();
 	expect(gold - app.role.gold).toBe(
 		sealPrice(
 			needed(app.staticData.medal.getItemById(24)),
@@ -88,10 +88,10 @@ it("buys an ingredient, combines once the player gives up the worn one, and keep
 	await game.tap(body.need("combine/btnCombine"));
 	expect(game.toasts).toEqual(["尚未集齐合成所需的兵符"]);
 	await game.tap(body.need("combine/stand/second/add"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(body.need("combine/btnCombine"));
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("正在佩戴");
-	await game.answer();
+	await game.confirm();
 	expect([list.picked?.ident, body.need("intensify").active]).toEqual([
 		1003,
 		true,
@@ -141,14 +141,14 @@ it("says that insignia are short before it offers to take a worn seal off", asyn
 it("takes an amulet for a break, and a demotion gives it back with the insignia shown", async () => {
 	const { body } = await openIntensify(1012);
 	await game.tap(body.need("intensify/btnIntensify"));
-	await game.answer();
+	await game.confirm();
 	expect(game.role.amount(Kind.TIGER_AMULET)).toBe(3);
 	const before = app.role.insigniaNum;
 	await game.tap(body.need("intensify/btnDemote"));
 	const popup = game.view(V.GENERAL_SEAL_DEMOTION_VIEW).node.need("bg/body");
 	const shown = popup.part("refund/goods/goods0", RichText).text;
 	await game.tap(popup.need("buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	expect(shown).toContain(shortAmount(app.role.insigniaNum - before));
 	expect(game.role.amount(Kind.TIGER_AMULET)).toBe(4);
 	expect(app.role.medal.getSeal(1012)?.level).toBe(1);
@@ -172,7 +172,7 @@ it("opens the next position whichever locked one is tapped, and learns of it whe
 	const { gold } = app.role;
 	await game.tap(tab.need("body/positions/position8"));
 	game.world.withhold(P.S_2_C_BUY_MEDAL_POS);
-	await game.answer();
+	await game.confirm();
 	expect([app.role.medal.openPositions, gold - app.role.gold]).toEqual([
 		8, 4000,
 	]);

@@ -135,7 +135,7 @@ test.each([
 		}
 		const { gold } = app.role;
 		await game.tap(row.need("btnFight"));
-		await game.answer();
+		await game.confirm();
 		expect([gold - app.role.gold, link?.forceTime]).toEqual([price, 1]);
 		expect(textOf(view, "bg/body/head/held")).toBe(
 			`拥有 ${game.role.amount(Kind.SKILL_CARD, card)}`,

@@ -79,7 +79,7 @@ it("changes the battle soldier, and transfers only the general who was asked for
 it("asks before a later transfer, and tells what is missing", async () => {
 	await enter(VETERAN);
 	await press("transferBtn");
-	await game.answer();
+	await game.confirm();
 	expect(toasts()).toContain("武将转生次数不足");
 	await game.tap(panel.need("commandBtn"));
 	expect(toasts()).toContain("主城达到210级后可统领精锐");
@@ -96,7 +96,7 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 
 	await game.tap(frame.need("leftNode/lockTc/toggle1"));
 	expect(frame.need("leftNode/lockTc/toggle1/on").active).toBe(false);
-	await game.answer();
+	await game.confirm();
 	expect(frame.need("leftNode/lockTc/toggle1/on").active).toBe(true);
 	const read = frame.need("leftNode/pair/soldier/1");
 	await game.tap(read);
@@ -104,7 +104,7 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 	await game.skip(86_400_000);
 	const { gold } = app.role;
 	await game.tap(frame.need("resetBtn"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.GENERAL_GET_SKIN_VIEW);
 	await game.pass(700);
 	expect([gold - app.role.gold, app.role.general.isRebuildSoldierFree]).toEqual(
@@ -119,7 +119,7 @@ it("rebuilds for 80 gold more around a locked soldier, and takes the new pair ov
 
 	await game.tap(frame.need("leftNode/lockTc/toggle1"));
 	await game.tap(frame.need("resetBtn"));
-	await game.answer();
+	await game.confirm();
 	app.ui.hide(V.GENERAL_GET_SKIN_VIEW);
 	expect(textOf(frame, "free")).toBe("免费次数 1");
 	await game.skip(86_400_000);
@@ -132,11 +132,11 @@ it("pays for one rebuild while its answer is late, and says so", async () => {
 		"bg",
 	);
 	await game.tap(frame.need("leftNode/lockTc/toggle1"));
-	await game.answer();
+	await game.confirm();
 	const gold = game.role.amount(Kind.GOLD);
 	game.world.delay = 7000;
 	await game.tap(frame.need("resetBtn"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(frame.need("resetBtn"));
 	await game.pass(PATIENCE);
 	expect(gold - game.role.amount(Kind.GOLD)).toBe(80);
@@ -155,7 +155,7 @@ it("reinforces a soldier twice, and leads to the sources of a short material", a
 	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeFalsy();
 	await game.tap(info.need("nodeSoldier1/nameLb"));
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	expect(general.battle_soldier_id).toBe(chain[1]);
 
 	const id =
@@ -172,7 +172,7 @@ it("reinforces a soldier twice, and leads to the sources of a short material", a
 	game.role.gain(stock);
 	await game.pass(700);
 	await game.tap(button);
-	await game.answer();
+	await game.confirm();
 	expect(textOf(panel, "nameLb")).toBe(soldierRow(chain[2] ?? 0)?.name);
 	expect([button.active, info.need("spIntensifyOK").active]).toEqual([
 		false,
@@ -187,7 +187,7 @@ it("keeps the soldier who is selected while another one is reinforced", async ()
 	const info = view.need("bg/infoNode");
 	game.world.delay = 2000;
 	await game.tap(info.need("intensifyBtn"));
-	await game.answer();
+	await game.confirm();
 	const rows = view.need("bg/listNode/list/content").nodes;
 	const other = rows.find((row) => !row.get(RowFrame)?.isChosen);
 	await game.tap(other ?? view);
@@ -240,7 +240,7 @@ it("reinforces a soldier who wears a skin, and lets him wear it again", async ()
 	await press("intensifyBtn");
 	const view = game.view(V.GENERAL_INTENSIFY_VIEW);
 	await game.tap(view.node.need("bg/infoNode/intensifyBtn"));
-	await game.answer();
+	await game.confirm();
 	view.disposeSelf();
 	await game.pass(700);
 	expect(general.battle_soldier_id).toBe(reinforced);

@@ -104,7 +104,7 @@ test("he leaves as he came; the position rests until gold or time ends that", as
 	expect(app.role.general.inheritCellGenerals.size).toBe(0);
 	const { gold } = app.role;
 	await game.tap(position);
-	await game.answer();
+	await game.confirm();
 	expect(gold - app.role.gold).toBe(48);
 
 	await appoint(position);
@@ -144,7 +144,7 @@ test("raising the stage takes its materials and adds to the power", async () => 
 	const power = powerOf(game.role);
 	const raise = async () => {
 		await game.tap(box.need("btnRaise"));
-		await game.answer();
+		await game.confirm();
 	};
 	await raise();
 	await game.pass(1200);

@@ -35,7 +35,7 @@ it("raises a rank with own and universal drawings, also when another weapon is o
 	await game.tap(tab.need("heads/list/content/listItem1"));
 	await game.tap(tab.need("act/rank/btnRank"));
 	game.world.delay = 1000;
-	await game.answer();
+	await game.confirm();
 	await game.tap(tab.need("heads/list/content/listItem0"));
 	await expectSamePower(game);
 	expect([first.currentRank, second.currentRank, second.currentLevel]).toEqual([
@@ -91,7 +91,7 @@ it("sells a spare piece, and composes a drawing with a common piece standing in"
 	await game.tap(tab.need("weaponNode/pieces/slot3/btnReplace"));
 	await game.tapIn(V.EQUIP_WEAPON_REPLACE, "bg/body/buttons/btnConfirm");
 	await game.tap(tab.need("weaponNode/pieces/btnCompose"));
-	await game.answer();
+	await game.confirm();
 	expect(held(102, 1011, 1012, 12)).toEqual([4, 0, 0, 1]);
 	expect(game.role.amount(Kind.EW_STONE)).toBe(9000 + 20 - 50);
 	expect(app.role.exclusiveWeapon.countOf(1011)).toBe(0);
@@ -103,7 +103,7 @@ it("wakes a weapon once, although the answer is lost", async () => {
 	await game.tap(tab.need("heads/list/content/listItem3"));
 	await game.tap(tab.need("act/rank/btnRank"));
 	game.world.withhold(P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE);
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE + 500);
 	expect([weapon.currentRank, ...held(weapon.drawingId)]).toEqual([1, 2]);
 	expect(tab.need("act/btnLevel").active).toBe(true);
@@ -116,7 +116,7 @@ it("turns a whole drawing into a universal one", async () => {
 		list.data.findIndex(({ row, isPieces }) => !isPieces && row.ident === 102),
 	);
 	await game.tap(tab.need("weaponNode/whole/buttons/btnDecompose"));
-	await game.answer();
+	await game.confirm();
 	expect(held(102, COMMON_DRAWING)).toEqual([2, 15]);
 	expect(app.role.exclusiveWeapon.countOf(COMMON_DRAWING)).toBe(15);
 });

@@ -52,7 +52,7 @@ it("gives back what it showed, and the general starts anew without weapon and se
 		);
 	const before = amounts();
 	await game.tap(view.need("buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	expect(shown.map(({ type }) => type)).toEqual(
 		expect.arrayContaining([...FIXED_GOODS]),
 	);
@@ -75,7 +75,7 @@ it("takes a general of level 1 too, who may have cost much all the same", async 
 	needed(memberOf(game.role, 2017)).level = 1;
 	await game.logInAgain();
 	await game.tap((await open()).need("buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	expect(memberOf(game.role, 1490)).toBeDefined();
 });
 
@@ -131,7 +131,7 @@ it("takes gold during the activity, once for a general", async () => {
 	const { gold } = app.role;
 	const view = await game.open(V.DEMOTION_TOKEN_CONFIRM_VIEW, null, 2315);
 	await game.tap(view.need("bg/buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	expect(gold - app.role.gold).toBe(100);
 	expect(app.role.activity.getActivityDecomposeData()?.generalId).toEqual([
 		2315,
@@ -153,7 +153,7 @@ it("demotes the general who was picked, and learns of it when the answer is lost
 	expect(textOf(view, "stand/now/name")).toBe(picked);
 	game.world.withhold(P.S_2_C_REBUILD_GENERAL_BY_ITEM);
 	await game.tap(view.need("buttons/btnConfirm"));
-	await game.answer();
+	await game.confirm();
 	await game.pass(PATIENCE + 1000);
 	expect(app.ui.getView(V.DEMOTION_TOKEN_CONFIRM_VIEW)).toBeFalsy();
 	expect(

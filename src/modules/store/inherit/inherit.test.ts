@@ -66,7 +66,7 @@ it("puts the heir in the source's place, and gives back what the preview showed"
 		shown.map(({ type, ident }) => game.role.amount(type, ident));
 	const before = amounts();
 	await game.tap(view.need("inherit"));
-	await game.answer();
+	await game.confirm();
 	expect(shown.length).toBeGreaterThan(10);
 	expect(amounts().map((amount, i) => amount - (before[i] ?? 0))).toEqual(
 		shown.map(({ num }) => num),

@@ -47,7 +47,7 @@ it("sells the discounted entry once, for the price and amount that it shows", as
 	const [money, owned] = amounts();
 	await game.tap(shelf.node.need(`content/listItem${index}`));
 	await game.tap(tab.need("right/buttons/buy"));
-	await game.answer();
+	await game.confirm();
 	await game.tap(tab.need("right/buttons/buy"));
 	expect(price).toBeLessThan(fullPrice);
 	expect(amounts()).toEqual([money - price, owned + goods.num]);
@@ -63,7 +63,7 @@ it("renews the offer for a rising price, and for nothing when its time has come"
 	const gold = game.role.amount(Kind.GOLD);
 	for (const paid of [10, 30]) {
 		await game.tap(tab.need("right/buttons/refresh"));
-		await game.answer();
+		await game.confirm();
 		expect(game.role.amount(Kind.GOLD)).toBe(gold - paid);
 	}
 	const before = offered();
@@ -80,9 +80,9 @@ it("asks for the first price of the day when midnight has passed", async () => {
 		return game.view(V.MESSAGE_BOX_VIEW).node.all(RichText)[0]?.text;
 	};
 	const first = await question();
-	await game.answer();
+	await game.confirm();
 	expect(await question()).not.toBe(first);
-	await game.answer("cancel");
+	await game.cancel();
 	const midnight = new Date(clock.serverDate).setHours(24, 0, 0, 0);
 	await game.skip(midnight - clock.serverDate.getTime());
 	expect(await question()).toBe(first);
