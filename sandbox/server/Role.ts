@@ -9,7 +9,7 @@ import { type Goods, mergeGoods, shelfOf } from "./goods";
 import {
 	isAnswer,
 	isPromised,
-	isQuestion,
+	isQuery,
 	isToldAtArrival,
 	withoutExtras,
 } from "./promises";
@@ -175,8 +175,8 @@ export class Role {
 			feature.of(this);
 			feature.ofAll(this.game);
 		}
-		// To compare the world takes long, and a question gets all its answers in any case.
-		const before = isQuestion(request) ? undefined : this.world;
+		// To compare the world takes long, and a query gets all its answers in any case.
+		const before = isQuery(request) ? undefined : this.world;
 		const asked = { by: this, id: request, isAnswered: false };
 		this.game.asked = asked;
 		try {

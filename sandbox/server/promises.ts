@@ -135,8 +135,8 @@ export const isToldAtArrival = (message: Reply): boolean => {
 };
 
 /** Whether the request asks for a whole state. Some leave a mark by it. */
-export const isQuestion = (request: number): boolean =>
-	PROTOCOL_STRUCTS.get(request)?.kind === "question";
+export const isQuery = (request: number): boolean =>
+	PROTOCOL_STRUCTS.get(request)?.kind === "query";
 
 /** Whether the message is what the request asks for, by its name or by the list. */
 export function isAnswer(request: number, { id }: Reply): boolean {
@@ -144,7 +144,7 @@ export function isAnswer(request: number, { id }: Reply): boolean {
 	const own = ANSWERS.get(request)?.map(messageName) ?? [
 		asked.replace("C_2_S_", "S_2_C_"),
 	];
-	return isQuestion(request) || own.some((name) => isOf(name, id));
+	return isQuery(request) || own.some((name) => isOf(name, id));
 }
 
 /** What a handler returns that has changed something, without what nobody promises. */

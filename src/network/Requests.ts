@@ -8,7 +8,7 @@ import type { MessageType } from "./protocol/ProtocolBase";
 export const PATIENCE = 6000;
 /** All that a server sends for one request comes within so many milliseconds. */
 const TOGETHER = 50;
-/** After so many, nobody expects the answer to a question any more. */
+/** After so many, nobody expects the answer to a query any more. */
 const FORGOTTEN = 60_000;
 /** Fields that tell what a message is about. */
 const NAMES = /^(id|ident|index|pos)$|_(id|type)$|(Id|Type)$/;
@@ -60,7 +60,7 @@ export class SentRequest {
 	leavesTo(other: SentRequest): boolean {
 		// It was sent when the answer had begun, perhaps because of that.
 		if (!this.rivals.includes(other)) return true;
-		const isWhole = this.type.kind === "question" && other.type.kind === "deed";
+		const isWhole = this.type.kind === "query" && other.type.kind === "deed";
 		return other.type !== this.type && !isWhole;
 	}
 

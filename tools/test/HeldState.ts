@@ -7,7 +7,7 @@ import { ByteBuffer } from "#network/ByteBuffer";
 import { Connection, type MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Handler } from "#sandbox/server/Feature";
-import { isQuestion } from "#sandbox/server/promises";
+import { isQuery } from "#sandbox/server/promises";
 import { Goods } from "#utils/Goods";
 import type { TestGame } from "./TestGame";
 
@@ -173,7 +173,7 @@ export class HeldState {
 				this.questions.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
 				const isDeed = DEEDS.includes(id);
-				if (!isDeed && (!hasChanged || isQuestion(id)))
+				if (!isDeed && (!hasChanged || isQuery(id)))
 					this.questions.set(key, [id as MessageId, values]);
 				return answer;
 			};

@@ -75,7 +75,7 @@ export class SingleRequest {
 		const kinds = Connection.get().requests.kindsSince(since);
 		if (outcome === "cut off") tellOfCut();
 		else if (kinds.has("deed")) tellOfSilence();
-		else if (kinds.has("question")) warn(NO_ANSWER);
+		else if (kinds.has("query")) warn(NO_ANSWER);
 		this.reload?.();
 	}
 

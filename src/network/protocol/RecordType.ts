@@ -87,9 +87,9 @@ export class RecordType<F extends Fields = Fields> {
 
 /**
  * What a request is. A server that agrees to a deed answers it, so silence means that it has passed over it. One
- * without the feature may keep silent to a question, and any server to a remark, also when it is done.
+ * without the feature may keep silent to a query, and any server to a remark, also when it is done.
  */
-type Kind = "deed" | "question" | "remark";
+type Kind = "deed" | "query" | "remark";
 
 /** The layout of a message: a record with an id of its own. */
 export class MessageType<
@@ -124,11 +124,11 @@ export function ppclass<Id extends number, F extends Fields>(
 }
 
 /** Declares a request that only asks for something. */
-export const question = <Id extends number, F extends Fields>(
+export const query = <Id extends number, F extends Fields>(
 	id: Id,
 	fields: F,
 	answers: readonly number[],
-) => ppclass(id, fields, answers, "question");
+) => ppclass(id, fields, answers, "query");
 
 /** Declares a request that may stay unanswered also when it is done. */
 export const remark = <Id extends number, F extends Fields>(

@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -37,7 +37,7 @@ export const S_2_C_ACTIVITY_DAY = ppclass(Protocol.S_2_C_ACTIVITY_DAY, {
  * Asks for the rules and rewards of one open activity; the status word follows the text, for the types that
  * have one (10, 15, 37, 49, 73).
  */
-export const C_2_S_ACTIVITY_INFO = question(
+export const C_2_S_ACTIVITY_INFO = query(
 	Protocol.C_2_S_ACTIVITY_INFO,
 	{
 		activityType: DT_INT,
@@ -139,7 +139,7 @@ export const S_2_C_ACTIVITY_DAY_ITEM_DROP = ppclass(
 );
 
 /** Asks for the role's state in the general-demotion discount. */
-export const C_2_S_REBUILD_GENERAL_INFO = question(
+export const C_2_S_REBUILD_GENERAL_INFO = query(
 	Protocol.C_2_S_REBUILD_GENERAL_INFO,
 	{},
 	[Protocol.S_2_C_REBUILD_GENERAL_INFO],

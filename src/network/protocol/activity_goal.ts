@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -48,7 +48,7 @@ export const C_2_S_ACTIVITY_LOGIN_DAY_REWARD = ppclass(
 );
 
 /** Asks which general goals of the insight activity are drawn. */
-export const C_2_S_LOAD_EPIPHANY_INFO = question(
+export const C_2_S_LOAD_EPIPHANY_INFO = query(
 	Protocol.C_2_S_LOAD_EPIPHANY_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_EPIPHANY_INFO],

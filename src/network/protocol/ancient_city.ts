@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -39,7 +39,7 @@ export const AncientGoodsInfo = nested({
 });
 
 /** Ask for the day's counters and the list of cities. */
-export const C_2_S_ANCIENT_CITY_ENTER = question(
+export const C_2_S_ANCIENT_CITY_ENTER = query(
 	Protocol.C_2_S_ANCIENT_CITY_ENTER,
 	{},
 	[Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES, Protocol.S_2_C_ANCIENT_CITY_ENTER],
@@ -124,7 +124,7 @@ export const C_2_S_ANCIENT_CITY_ESCAPE = ppclass(
 );
 
 /** Ask who has beaten the troop of a layer. */
-export const C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = question(
+export const C_2_S_ANCIENT_CITY_LOOKUP_GUIDE = query(
 	Protocol.C_2_S_ANCIENT_CITY_LOOKUP_GUIDE,
 	{
 		city_id: DT_INT,

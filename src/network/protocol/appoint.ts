@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -63,7 +63,7 @@ export const S_2_C_APPOINT_ITEM = ppclass(Protocol.S_2_C_APPOINT_ITEM, {
 });
 
 /** Ask for the state of the draws. */
-export const C_2_S_LOAD_APPOINT_INFO = question(
+export const C_2_S_LOAD_APPOINT_INFO = query(
 	Protocol.C_2_S_LOAD_APPOINT_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_APPOINT_INFO],

@@ -8,7 +8,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -46,7 +46,7 @@ export const WorldAreaInfo = nested({
 });
 
 /** Ask for the player cities of one part (from 1) of an area. */
-export const C_2_S_AREA_PARTLOAD = question(
+export const C_2_S_AREA_PARTLOAD = query(
 	Protocol.C_2_S_AREA_PARTLOAD,
 	{
 		area_id: DT_INT,
@@ -56,7 +56,7 @@ export const C_2_S_AREA_PARTLOAD = question(
 );
 
 /** Ask how many parts an area has. */
-export const C_2_S_AREA_GETMAXSEQNO = question(
+export const C_2_S_AREA_GETMAXSEQNO = query(
 	Protocol.C_2_S_AREA_GETMAXSEQNO,
 	{
 		area_id: DT_INT,
@@ -65,7 +65,7 @@ export const C_2_S_AREA_GETMAXSEQNO = question(
 );
 
 /** Ask for the details of a player's city; zone_index its slot in the part area_zone_index. */
-export const C_2_S_AREA_CITYINFO = question(
+export const C_2_S_AREA_CITYINFO = query(
 	Protocol.C_2_S_AREA_CITYINFO,
 	{
 		world_area_id: DT_INT,
@@ -117,7 +117,7 @@ export const C_2_S_KICK_PLAYER = ppclass(
 );
 
 /** Ask for the state of all areas of the world map. */
-export const C_2_S_WORLD_DATA = question(Protocol.C_2_S_WORLD_DATA, {}, [
+export const C_2_S_WORLD_DATA = query(Protocol.C_2_S_WORLD_DATA, {}, [
 	Protocol.S_2_C_WORLD_AREA_OPENED,
 ]);
 

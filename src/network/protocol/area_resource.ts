@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -22,7 +22,7 @@ export const AreaResInfo = nested({
 });
 
 /** Ask who holds the fields of one page of an area. */
-export const C_2_S_REQUEST_AREA_RES_INDO = question(
+export const C_2_S_REQUEST_AREA_RES_INDO = query(
 	Protocol.C_2_S_REQUEST_AREA_RES_INDO,
 	{
 		area_id: DT_INT,
@@ -32,7 +32,7 @@ export const C_2_S_REQUEST_AREA_RES_INDO = question(
 );
 
 /** Ask for the details of one field; seq_no its number on the page. */
-export const C_2_S_REQUEST_RES_OWNER_INFO = question(
+export const C_2_S_REQUEST_RES_OWNER_INFO = query(
 	Protocol.C_2_S_REQUEST_RES_OWNER_INFO,
 	{
 		area_id: DT_INT,
@@ -122,7 +122,7 @@ export const C_2_S_PLUNDER_RES_TIME_ADD = ppclass(
 );
 
 /** Ask whether the role may occupy a field now. */
-export const C_2_S_RES_OCCUPANCY_INFO = question(
+export const C_2_S_RES_OCCUPANCY_INFO = query(
 	Protocol.C_2_S_RES_OCCUPANCY_INFO,
 	{},
 	[Protocol.S_2_C_RES_OCCUPANCY_INFO],

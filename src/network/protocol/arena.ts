@@ -11,7 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -55,11 +55,10 @@ export const ArenaAchievementInfo = nested({
 });
 
 /** Ask for the role's arena data; the list of top battles comes with it. */
-export const C_2_S_ENTER_ATHLETICS = question(
-	Protocol.C_2_S_ENTER_ATHLETICS,
-	{},
-	[Protocol.S_2_C_ENTER_ATHLETICS, Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST],
-);
+export const C_2_S_ENTER_ATHLETICS = query(Protocol.C_2_S_ENTER_ATHLETICS, {}, [
+	Protocol.S_2_C_ENTER_ATHLETICS,
+	Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST,
+]);
 
 /** Ask for new rivals; also sent by itself after every challenge. */
 export const C_2_S_ATHLETICS_CHANGE_PLAYER = ppclass(
@@ -115,42 +114,42 @@ export const C_2_S_ATHLETICS_DRAW_REWARD = ppclass(
 );
 
 /** Ask for the server time, which restarts both arena countdowns. */
-export const C_2_S_ATHLETICS_GET_SERVER_TIME = question(
+export const C_2_S_ATHLETICS_GET_SERVER_TIME = query(
 	Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME,
 	{},
 	[Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME],
 );
 
 /** Ask for the ranking rewards waiting to be drawn. */
-export const C_2_S_ATHLETICS_VIEW_REWARD = question(
+export const C_2_S_ATHLETICS_VIEW_REWARD = query(
 	Protocol.C_2_S_ATHLETICS_VIEW_REWARD,
 	{},
 	[Protocol.S_2_C_ATHLETICS_VIEW_REWARD],
 );
 
 /** Ask for the reward tables by rank. */
-export const C_2_S_ATHLETICS_GET_CONFIG = question(
+export const C_2_S_ATHLETICS_GET_CONFIG = query(
 	Protocol.C_2_S_ATHLETICS_GET_CONFIG,
 	{},
 	[Protocol.S_2_C_GET_ATHLETICS_CONFIG],
 );
 
 /** Ask for arena points and exchange count; one request for both editions. */
-export const C_2_S_ATHLETICS_GET_INTEGRAL = question(
+export const C_2_S_ATHLETICS_GET_INTEGRAL = query(
 	Protocol.C_2_S_ATHLETICS_GET_INTEGRAL,
 	{},
 	[Protocol.S_2_C_ATHLETICS_GET_INTEGRAL],
 );
 
 /** Ask for the arena achievements; one request for both editions. */
-export const C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = question(
+export const C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO = query(
 	Protocol.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO],
 );
 
 /** Cross-server edition: ask for the role's arena data; the list of top battles comes with it. */
-export const C_2_S_ENTER_CROSS_SERVER_ATHLETICS = question(
+export const C_2_S_ENTER_CROSS_SERVER_ATHLETICS = query(
 	Protocol.C_2_S_ENTER_CROSS_SERVER_ATHLETICS,
 	{},
 	[Protocol.S_2_C_ENTER_ATHLETICS, Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST],
@@ -216,21 +215,21 @@ export const C_2_S_CROSS_SERVER_ATHLETICS_DRAW_REWARD = ppclass(
 );
 
 /** Cross-server edition: ask for the server time, which restarts both arena countdowns. */
-export const C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = question(
+export const C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME = query(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_SERVER_TIME,
 	{},
 	[Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME],
 );
 
 /** Cross-server edition: ask for the ranking rewards waiting to be drawn. */
-export const C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = question(
+export const C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD = query(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_VIEW_REWARD,
 	{},
 	[Protocol.S_2_C_ATHLETICS_VIEW_REWARD],
 );
 
 /** Cross-server edition: ask for the reward tables by rank. */
-export const C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG = question(
+export const C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG = query(
 	Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_CONFIG,
 	{},
 	[Protocol.S_2_C_GET_ATHLETICS_CONFIG],

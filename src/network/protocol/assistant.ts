@@ -6,7 +6,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -36,7 +36,7 @@ export const S_2_C_ASSISTANT_SETTING = ppclass(
 );
 
 /** Asks which of these chores can run now; an empty list is answered too. */
-export const C_2_S_ASSISTANT_EXECUTABLE_INFO = question(
+export const C_2_S_ASSISTANT_EXECUTABLE_INFO = query(
 	Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO,
 	{
 		count: size(DT_SHORT),
@@ -82,7 +82,7 @@ export const S_2_C_ASSISTANT_FINISH = ppclass(Protocol.S_2_C_ASSISTANT_FINISH, {
 });
 
 /** Asks for one area of the old world; its reply also brings the area's development values. */
-export const C_2_S_WORLD_AREA_INFO = question(
+export const C_2_S_WORLD_AREA_INFO = query(
 	Protocol.C_2_S_WORLD_AREA_INFO,
 	{
 		world_area_id: DT_INT,
@@ -109,7 +109,7 @@ export const C_2_S_WORLD_INVEST = ppclass(
 );
 
 /** Asks for the state of the caravan. */
-export const C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO = question(
+export const C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO = query(
 	Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO,
 	{},
 	[Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO],

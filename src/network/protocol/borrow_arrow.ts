@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -26,7 +26,7 @@ export const BorrowArrowsRankInfo = nested({
 });
 
 /** Asks for the state of the straw boat. */
-export const C_2_S_BORROW_ARROWS_INFOS = question(
+export const C_2_S_BORROW_ARROWS_INFOS = query(
 	Protocol.C_2_S_BORROW_ARROWS_INFOS,
 	{},
 	[Protocol.S_2_C_BORROW_ARROWS_INFOS],
@@ -160,7 +160,7 @@ export const C_2_S_BORROW_ARROWS_AUTO = ppclass(
 );
 
 /** Asks how often each exchange was made. */
-export const C_2_S_BORROW_ARROWS_EXCHANGE_INFOS = question(
+export const C_2_S_BORROW_ARROWS_EXCHANGE_INFOS = query(
 	Protocol.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS,
 	{},
 	[Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_INFOS],
@@ -200,7 +200,7 @@ export const S_2_C_BORROW_ARROWS_EXCHANGE_AWARD = ppclass(
 );
 
 /** Asks for the ranking. */
-export const C_2_S_BORROW_ARROWS_Rank = question(
+export const C_2_S_BORROW_ARROWS_Rank = query(
 	Protocol.C_2_S_BORROW_ARROWS_Rank,
 	{},
 	[Protocol.S_2_C_BORROW_ARROWS_RANK],

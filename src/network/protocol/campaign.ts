@@ -5,7 +5,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -35,7 +35,7 @@ export const C_2_S_ENTER_INSTANCE = ppclass(
 );
 
 /** Ask for the passed NPCs of any campaign without entering it. */
-export const C_2_S_LOAD_INSTANCE_PASSED_NPC = question(
+export const C_2_S_LOAD_INSTANCE_PASSED_NPC = query(
 	Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC,
 	{
 		instance_id: DT_INT,
@@ -43,7 +43,7 @@ export const C_2_S_LOAD_INSTANCE_PASSED_NPC = question(
 	[Protocol.S_2_C_INSTANCE_INFO],
 );
 
-/** A campaign with its passed NPCs (map object ids); answers both entering and the passed-NPC question. */
+/** A campaign with its passed NPCs (map object ids); answers both entering and the passed-NPC query. */
 export const S_2_C_INSTANCE_INFO = ppclass(Protocol.S_2_C_INSTANCE_INFO, {
 	instance_id: DT_INT,
 	counts: size(DT_SHORT),

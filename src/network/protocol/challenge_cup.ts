@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -48,7 +48,7 @@ export const ChallengeChipInfo = nested({
  * Open a contest; cup_type in every request is the contest kind (ChallengeTypeEnum); the players' names
  * follow only from the last 32 on.
  */
-export const C_2_S_ENTER_CHALLENGE_CUP = question(
+export const C_2_S_ENTER_CHALLENGE_CUP = query(
 	Protocol.C_2_S_ENTER_CHALLENGE_CUP,
 	{
 		cup_type: DT_INT,
@@ -106,7 +106,7 @@ export const C_2_S_CLOSE_CHALLENGE_CUP = remark(
 );
 
 /** Ask for the contest's battles; need_battle_serial 255 asks for all. */
-export const C_2_S_LOAD_CUP_BATTLE = question(
+export const C_2_S_LOAD_CUP_BATTLE = query(
 	Protocol.C_2_S_LOAD_CUP_BATTLE,
 	{
 		cup_type: DT_INT,
@@ -120,7 +120,7 @@ export const C_2_S_LOAD_CUP_BATTLE = question(
 );
 
 /** Ask who holds the 64 places. */
-export const C_2_S_REQUEST_TOP64 = question(
+export const C_2_S_REQUEST_TOP64 = query(
 	Protocol.C_2_S_REQUEST_TOP64,
 	{
 		cup_type: DT_INT,

@@ -6,7 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -107,7 +107,7 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH = ppclass(
  * A child's city state: its achievements, the offer only while it is choosing (stage 10), and all the
  * rest while it governs (11).
  */
-export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO = question(
+export const C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO = query(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
 	{
 		pos: DT_INT,

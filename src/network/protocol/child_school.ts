@@ -9,7 +9,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -166,7 +166,7 @@ export const C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS = remark(
 );
 
 /** Ask for one child. */
-export const C_2_S_GENERAL_SCHOOL_CHILD_INFO = question(
+export const C_2_S_GENERAL_SCHOOL_CHILD_INFO = query(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO,
 	{
 		pos: DT_INT,
@@ -204,7 +204,7 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_BIND = ppclass(
 );
 
 /** The awakening of a child; refresh 1 deals new cards, the first time free. */
-export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = question(
+export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = query(
 	Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO,
 	{
 		pos: DT_INT,

@@ -8,7 +8,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -135,17 +135,15 @@ export const S_2_C_MOVEIN_RES = ppclass(Protocol.S_2_C_MOVEIN_RES, {
 });
 
 /** The player wants into the office of his country. */
-export const C_2_S_LOAD_MAIN_INFO = question(
-	Protocol.C_2_S_LOAD_MAIN_INFO,
-	{},
-	[Protocol.S_2_C_LOAD_MAIN_INFO],
-);
+export const C_2_S_LOAD_MAIN_INFO = query(Protocol.C_2_S_LOAD_MAIN_INFO, {}, [
+	Protocol.S_2_C_LOAD_MAIN_INFO,
+]);
 
 /** The office is open to the role. */
 export const S_2_C_LOAD_MAIN_INFO = ppclass(Protocol.S_2_C_LOAD_MAIN_INFO, {});
 
 /** Ask for the patrol's state of the day. */
-export const C_2_S_PATROL_INFO = question(Protocol.C_2_S_PATROL_INFO, {}, [
+export const C_2_S_PATROL_INFO = query(Protocol.C_2_S_PATROL_INFO, {}, [
 	Protocol.S_2_C_PATROL_INFO,
 ]);
 

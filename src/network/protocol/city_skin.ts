@@ -5,7 +5,7 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -33,11 +33,9 @@ export const C_2_S_CITY_SKIN_SELECT = ppclass(
 );
 
 /** Ask for the owned city skins. */
-export const C_2_S_CITY_SKIN_INFO = question(
-	Protocol.C_2_S_CITY_SKIN_INFO,
-	{},
-	[Protocol.S_2_C_CITY_SKIN_INFO],
-);
+export const C_2_S_CITY_SKIN_INFO = query(Protocol.C_2_S_CITY_SKIN_INFO, {}, [
+	Protocol.S_2_C_CITY_SKIN_INFO,
+]);
 
 /** Open a city-skin box; index the chosen one of its rewards, from 0. */
 export const C_2_S_CITY_SKIN_CHEST_USE = ppclass(

@@ -6,7 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -19,7 +19,7 @@ export const CompanyStampInfo = nested({
 });
 
 /** Ask for all company stamps of the role. */
-export const C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = question(
+export const C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED = query(
 	Protocol.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED,
 	{},
 	[Protocol.S_2_C_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED],

@@ -11,7 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -123,7 +123,7 @@ export const C_2_S_COMPETITION_SIGNUP = ppclass(
 );
 
 /** Ask for the role's own match. */
-export const C_2_S_COMPETITION_GET_FIGHT_PAIR = question(
+export const C_2_S_COMPETITION_GET_FIGHT_PAIR = query(
 	Protocol.C_2_S_COMPETITION_GET_FIGHT_PAIR,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
@@ -158,7 +158,7 @@ export const C_2_S_COMPETITION_CHEER = ppclass(
 );
 
 /** Ask for the last 32 of a zone; type1 is the zone (CompetitionZone). */
-export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = question(
+export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = query(
 	Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
 	{
 		type1: DT_INT,
@@ -170,7 +170,7 @@ export const C_2_S_COMPETITION_GET_32FIGHT_PAIR = question(
 );
 
 /** Ask for the match of the named player. */
-export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = question(
+export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = query(
 	Protocol.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR,
 	{
 		accid: DT_LONGLONG,
@@ -181,21 +181,21 @@ export const C_2_S_COMPETITION_CHANGE_FIGHT_PAIR = question(
 );
 
 /** Ask for the role's own matches; no screen sends this form. */
-export const C_2_S_COMPETITION_GET_FIGHT_HISTORY = question(
+export const C_2_S_COMPETITION_GET_FIGHT_HISTORY = query(
 	Protocol.C_2_S_COMPETITION_GET_FIGHT_HISTORY,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_HISTORY],
 );
 
 /** Ask for all cheers of the role. */
-export const C_2_S_COMPETITION_GET_CHEER_HISTORY = question(
+export const C_2_S_COMPETITION_GET_CHEER_HISTORY = query(
 	Protocol.C_2_S_COMPETITION_GET_CHEER_HISTORY,
 	{},
 	[Protocol.S_2_C_COMPETITION_CHEER_HISTORY],
 );
 
 /** Ask how many have signed up; type1 is always 1. */
-export const C_2_S_COMPETITION_GET_SIGNUP_NUM = question(
+export const C_2_S_COMPETITION_GET_SIGNUP_NUM = query(
 	Protocol.C_2_S_COMPETITION_GET_SIGNUP_NUM,
 	{
 		type1: DT_INT,
@@ -204,21 +204,21 @@ export const C_2_S_COMPETITION_GET_SIGNUP_NUM = question(
 );
 
 /** Ask for the server time; no screen sends it. */
-export const C_2_S_COMPETITION_GET_SERVER_TIME = question(
+export const C_2_S_COMPETITION_GET_SERVER_TIME = query(
 	Protocol.C_2_S_COMPETITION_GET_SERVER_TIME,
 	{},
 	[Protocol.S_2_C_COMPETITION_SERVER_TIME],
 );
 
 /** Ask for the match in which the role cheers. */
-export const C_2_S_COMPETITION_GET_CHEER_PAIR = question(
+export const C_2_S_COMPETITION_GET_CHEER_PAIR = query(
 	Protocol.C_2_S_COMPETITION_GET_CHEER_PAIR,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
 /** Ask for all battles of a zone; type1 is the zone (CompetitionZone). */
-export const C_2_S_COMPETITION_GET_BATTLE_RECORD = question(
+export const C_2_S_COMPETITION_GET_BATTLE_RECORD = query(
 	Protocol.C_2_S_COMPETITION_GET_BATTLE_RECORD,
 	{
 		type1: DT_INT,
@@ -230,7 +230,7 @@ export const C_2_S_COMPETITION_GET_BATTLE_RECORD = question(
 );
 
 /** Ask for the role's own matches. */
-export const C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY = question(
+export const C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY = query(
 	Protocol.C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_HISTORY],
@@ -255,7 +255,7 @@ export const C_2_S_COMPETITION_POINTS_EXCHANGE = ppclass(
 );
 
 /** Ask for the contest's configuration; isLocal 1 for the contest of this server, 0 cross-server. */
-export const C_2_S_COMPETITION_GET_CONFIG = question(
+export const C_2_S_COMPETITION_GET_CONFIG = query(
 	Protocol.C_2_S_COMPETITION_GET_CONFIG,
 	{
 		isLocal: DT_CHAR,
@@ -264,14 +264,14 @@ export const C_2_S_COMPETITION_GET_CONFIG = question(
 );
 
 /** Ask for the contest points. */
-export const C_2_S_COMPETITION_POINTS_INFO = question(
+export const C_2_S_COMPETITION_POINTS_INFO = query(
 	Protocol.C_2_S_COMPETITION_POINTS_INFO,
 	{},
 	[Protocol.S_2_C_COMPETITION_POINTS_INFO],
 );
 
 /** Ask for the state of the automatic sign-up. */
-export const C_2_S_COMPETITION_AUTOSIGNUP_INFO = question(
+export const C_2_S_COMPETITION_AUTOSIGNUP_INFO = query(
 	Protocol.C_2_S_COMPETITION_AUTOSIGNUP_INFO,
 	{},
 	[Protocol.S_2_C_COMPETITION_AUTOSIGNUP_INFO],
@@ -285,7 +285,7 @@ export const C_2_S_COMPETITION_AUTOSIGNUP = ppclass(
 );
 
 /** Ask what the role has bought with point. */
-export const C_2_S_COMPETITION__EXCHANGEINFO = question(
+export const C_2_S_COMPETITION__EXCHANGEINFO = query(
 	Protocol.C_2_S_COMPETITION__EXCHANGEINFO,
 	{},
 	[Protocol.S_2_C_COMPETITION_EXCHANGEINFO],
@@ -338,7 +338,7 @@ export const C_2_S_COMPETITION_LIKE_16FIGHT = ppclass(
 );
 
 /** Ask for one hero with his formation. */
-export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO,
 	{
 		accid: DT_LONGLONG,
@@ -349,7 +349,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 );
 
 /** Ask for one hero with his formation; second name of the same id. */
-export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = question(
+export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = query(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO,
 	{
 		accid: DT_LONGLONG,
@@ -360,7 +360,7 @@ export const C_2_S_COMPETITION_CHALLENGE_16FIGHTINFO = question(
 );
 
 /** Ask for the 16 heroes and for what the role has done with them today. */
-export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID,
 	{},
 	[
@@ -370,7 +370,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTID = question(
 );
 
 /** Ask for the 16 heroes and for what the role has done with them today; second name of the same id. */
-export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = question(
+export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = query(
 	Protocol.C_2_S_COMPETITION_CHALLENGE_16FIGHTID,
 	{},
 	[
@@ -380,7 +380,7 @@ export const C_2_S_COMPETITION_CHALLENGE_16FIGHTID = question(
 );
 
 /** Ask what the role has bought with integral. */
-export const C_2_S_COMPETITION__EXCHANGEINTERGRALINFO = question(
+export const C_2_S_COMPETITION__EXCHANGEINTERGRALINFO = query(
 	Protocol.C_2_S_COMPETITION__EXCHANGEINTERGRALINFO,
 	{},
 	[Protocol.S_2_C_COMPETITION_EXCHANGEINFO],

@@ -4,20 +4,20 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
 
 /** Cross-server contest: ask for the role's own match. */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
 /** Cross-server contest: ask for the last 32 of a zone; type1 is the zone (CompetitionZone). */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
 	{
 		type1: DT_INT,
@@ -57,7 +57,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHEER = ppclass(
 );
 
 /** Cross-server contest: ask for the match of the named player. */
-export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR,
 	{
 		accid: DT_LONGLONG,
@@ -68,14 +68,14 @@ export const C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR = question(
 );
 
 /** Cross-server contest: ask for all cheers of the role. */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY,
 	{},
 	[Protocol.S_2_C_COMPETITION_CHEER_HISTORY],
 );
 
 /** Cross-server contest: ask how many have signed up; type1 is always 1. */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM,
 	{
 		type1: DT_INT,
@@ -84,14 +84,14 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM = question(
 );
 
 /** Cross-server contest: ask for the match in which the role cheers. */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_PAIR],
 );
 
 /** Cross-server contest: ask for all battles of a zone; type1 is the zone (CompetitionZone). */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
 	{
 		type1: DT_INT,
@@ -103,7 +103,7 @@ export const C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD = question(
 );
 
 /** Cross-server contest: ask for the role's own matches. */
-export const C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY = question(
+export const C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY = query(
 	Protocol.C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY,
 	{},
 	[Protocol.S_2_C_COMPETITION_FIGHT_HISTORY],

@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -29,7 +29,7 @@ export const FamousCountItem = nested({
 });
 
 /** Load the townspeople's levels. */
-export const C_2_S_CONFIDANT_NPC_INFO = question(
+export const C_2_S_CONFIDANT_NPC_INFO = query(
 	Protocol.C_2_S_CONFIDANT_NPC_INFO,
 	{},
 	[Protocol.S_2_C_CONFIDANT_NPC_INFO],
@@ -45,11 +45,9 @@ export const S_2_C_CONFIDANT_NPC_INFO = ppclass(
 );
 
 /** Load the confidants, the place searched last and the persons met there. */
-export const C_2_S_CONFIDANT_INFO = question(
-	Protocol.C_2_S_CONFIDANT_INFO,
-	{},
-	[Protocol.S_2_C_CONFIDANT_INFO],
-);
+export const C_2_S_CONFIDANT_INFO = query(Protocol.C_2_S_CONFIDANT_INFO, {}, [
+	Protocol.S_2_C_CONFIDANT_INFO,
+]);
 
 /**
  * Search state, persons met and bound confidants; bit 31 of cdTime clear means the pause must be bought
@@ -69,7 +67,7 @@ export const S_2_C_CONFIDANT_INFO = ppclass(Protocol.S_2_C_CONFIDANT_INFO, {
 });
 
 /** Ask for one person's level, favour and lock. */
-export const C_2_S_CONFIDANT_PERSONAL_INFO = question(
+export const C_2_S_CONFIDANT_PERSONAL_INFO = query(
 	Protocol.C_2_S_CONFIDANT_PERSONAL_INFO,
 	{
 		npcId: DT_INT,
@@ -128,7 +126,7 @@ export const C_2_S_CONFIDANT_ADVANCED_SEARCH = ppclass(
 );
 
 /** Ask for the rare gifts owned. */
-export const C_2_S_CONFIDANT_RED_FAMOUS_INFO = question(
+export const C_2_S_CONFIDANT_RED_FAMOUS_INFO = query(
 	Protocol.C_2_S_CONFIDANT_RED_FAMOUS_INFO,
 	{},
 	[Protocol.S_2_C_CONFIDANT_RED_FAMOUS_INFO],
@@ -144,7 +142,7 @@ export const S_2_C_CONFIDANT_RED_FAMOUS_INFO = ppclass(
 );
 
 /** Ask for the treasures owned, as gifts. */
-export const C_2_S_CONFIDANT_FAMOUS_INFO = question(
+export const C_2_S_CONFIDANT_FAMOUS_INFO = query(
 	Protocol.C_2_S_CONFIDANT_FAMOUS_INFO,
 	{},
 	[Protocol.S_2_C_CONFIDANT_FAMOUS_INFO],
@@ -220,7 +218,7 @@ export const S_2_C_CONFIDANT_WIFE = ppclass(Protocol.S_2_C_CONFIDANT_WIFE, {
 });
 
 /** Ask for the household: wife and number of children. */
-export const C_2_S_CONFIDANT_SYS_INFO = question(
+export const C_2_S_CONFIDANT_SYS_INFO = query(
 	Protocol.C_2_S_CONFIDANT_SYS_INFO,
 	{},
 	[Protocol.S_2_C_CONFIDANT_SYS_INFO],

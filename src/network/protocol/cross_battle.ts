@@ -12,7 +12,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -130,7 +130,7 @@ export const C_2_S_CROSSBATTLE_CREATETEAM_REQ = ppclass(
 );
 
 /** Ask for the record of a team known by its id only. */
-export const C_2_S_CROSSBATTLE_TEAMINFO_REQ = question(
+export const C_2_S_CROSSBATTLE_TEAMINFO_REQ = query(
 	Protocol.C_2_S_CROSSBATTLE_TEAMINFO_REQ,
 	{
 		teamId: DT_INT,
@@ -223,7 +223,7 @@ export const C_2_S_CROSSBATTLE_MARK_REQ = ppclass(
  * After a log-in: is the role still in a raid team? team, progress and placement come before the answer,
  * which takes the player back.
  */
-export const C_2_S_CROSSBATTLE_RECONNECT_REQ = question(
+export const C_2_S_CROSSBATTLE_RECONNECT_REQ = query(
 	Protocol.C_2_S_CROSSBATTLE_RECONNECT_REQ,
 	{},
 	[
@@ -235,7 +235,7 @@ export const C_2_S_CROSSBATTLE_RECONNECT_REQ = question(
 );
 
 /** Ask for the flags that the last win over an NPC dropped; mark is its index. */
-export const C_2_S_CROSSBATTLE_DROP_REQ = question(
+export const C_2_S_CROSSBATTLE_DROP_REQ = query(
 	Protocol.C_2_S_CROSSBATTLE_DROP_REQ,
 	{
 		mark: DT_INT,

@@ -1,11 +1,9 @@
-import { DT_CHAR, DT_INT, Protocol, ppclass, question } from "./ProtocolBase";
+import { DT_CHAR, DT_INT, Protocol, ppclass, query } from "./ProtocolBase";
 
 /** Asks for the counts of the daily activities. */
-export const C_2_S_SHOW_DAILY_INFO = question(
-	Protocol.C_2_S_SHOW_DAILY_INFO,
-	{},
-	[Protocol.S_2_C_SHOW_DAILY_INFO],
-);
+export const C_2_S_SHOW_DAILY_INFO = query(Protocol.C_2_S_SHOW_DAILY_INFO, {}, [
+	Protocol.S_2_C_SHOW_DAILY_INFO,
+]);
 
 /**
  * Elite attacks left and in all; world_boss_state 1 open, its attacks left; ancient-city explorations left;
@@ -26,7 +24,7 @@ export const S_2_C_SHOW_DAILY_INFO = ppclass(Protocol.S_2_C_SHOW_DAILY_INFO, {
 });
 
 /** Asks for the month's sign-in record. */
-export const C_2_S_LOAD_ACTIVITY_SIGN_INFO = question(
+export const C_2_S_LOAD_ACTIVITY_SIGN_INFO = query(
 	Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO],
@@ -60,7 +58,7 @@ export const S_2_C_ACTIVITY_SIGN_IN = ppclass(Protocol.S_2_C_ACTIVITY_SIGN_IN, {
 });
 
 /** Asks for the liveness record. */
-export const C_2_S_VITALITY_LOAD = question(Protocol.C_2_S_VITALITY_LOAD, {}, [
+export const C_2_S_VITALITY_LOAD = query(Protocol.C_2_S_VITALITY_LOAD, {}, [
 	Protocol.S_2_C_VITALITY_INFO,
 ]);
 

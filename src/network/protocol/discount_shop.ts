@@ -5,7 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -15,7 +15,7 @@ export const DiscountGiftInfo = nested({
 });
 
 /** Asks for the purchases in the discount market, the player's and the server's. */
-export const C_2_S_DISCOUNT_SHOP_INFO = question(
+export const C_2_S_DISCOUNT_SHOP_INFO = query(
 	Protocol.C_2_S_DISCOUNT_SHOP_INFO,
 	{},
 	[

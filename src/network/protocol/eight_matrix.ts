@@ -5,12 +5,12 @@ import {
 	list,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
 /** Asks for the board of the eight-matrix wheel. */
-export const C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO = question(
+export const C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO = query(
 	Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO,
 	{},
 	[Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO],

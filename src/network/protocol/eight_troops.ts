@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -22,7 +22,7 @@ export const EightTroopsRankInfo = nested({
 });
 
 /** Choose a difficulty and ask for its state; level 0 asks for the one played last. */
-export const C_2_S_EIGHT_TROOS_ENTRY = question(
+export const C_2_S_EIGHT_TROOS_ENTRY = query(
 	Protocol.C_2_S_EIGHT_TROOS_ENTRY,
 	{
 		level: DT_INT,
@@ -31,7 +31,7 @@ export const C_2_S_EIGHT_TROOS_ENTRY = question(
 );
 
 /** Ask for the ranking of a difficulty. */
-export const C_2_S_EIGHT_TROOS_LOAD_RANK = question(
+export const C_2_S_EIGHT_TROOS_LOAD_RANK = query(
 	Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK,
 	{
 		level: DT_INT,

@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -75,7 +75,7 @@ export const DispatchGeneralItem = nested({
 });
 
 /** Load the elite troops. */
-export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = question(
+export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST = query(
 	Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
 	{},
 	[Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST],
@@ -96,7 +96,7 @@ export const Protocol_S2C_ExtraEliteForceSoldierList = ppclass(
 );
 
 /** Load the command positions. */
-export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = question(
+export const C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST = query(
 	Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST,
 	{},
 	[Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST],
@@ -222,7 +222,7 @@ export const Protocol_S2C_ExtraMilitaryMasionSkillLevelUp = ppclass(
 );
 
 /** Load the dispatch tasks. */
-export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = question(
+export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST = query(
 	Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
 	{},
 	[

@@ -6,7 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -16,7 +16,7 @@ export const PassPortTaskInfo = nested({
 });
 
 /** Asks for the pass record and both task lists. */
-export const C_2_S_PASSPORT_INFO = question(Protocol.C_2_S_PASSPORT_INFO, {}, [
+export const C_2_S_PASSPORT_INFO = query(Protocol.C_2_S_PASSPORT_INFO, {}, [
 	Protocol.S_2_C_PASSPORT_INFO,
 	Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO,
 	Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO,

@@ -10,7 +10,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -66,7 +66,7 @@ export const EquipmentWashingItem = nested({
  * Load the whole item bag; then the full values of each wearable item and flag, which nothing else asks
  * for.
  */
-export const C_2_S_EQUIPMENT_LOADALL = question(
+export const C_2_S_EQUIPMENT_LOADALL = query(
 	Protocol.C_2_S_EQUIPMENT_LOADALL,
 	{},
 	[
@@ -124,7 +124,7 @@ export const S_2_C_ADD_NEW_EQUIPMENT = ppclass(
 );
 
 /** Ask for one item's full values. */
-export const C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = question(
+export const C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = query(
 	Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO,
 	{
 		ep_db_id: DT_UINT,
@@ -316,7 +316,7 @@ export const S_2_C_BATTLE_FLAG_UPGRADE = ppclass(
 );
 
 /** Load the exclusive weapons of all generals. */
-export const C_2_S_EXCLUSIVE_WEAPON_LIST = question(
+export const C_2_S_EXCLUSIVE_WEAPON_LIST = query(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST,
 	{},
 	[Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS],
@@ -332,7 +332,7 @@ export const S_2_C_EXCLUSIVE_WEAPON_INFOS = ppclass(
 );
 
 /** Load the weapon drawings and pieces. */
-export const C_2_S_EXCLUSIVE_WEAPON_MATERIAL = question(
+export const C_2_S_EXCLUSIVE_WEAPON_MATERIAL = query(
 	Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL,
 	{},
 	[
@@ -559,7 +559,7 @@ export const S_2_C_BATTLE_FLAG_SELL = ppclass(Protocol.S_2_C_BATTLE_FLAG_SELL, {
 });
 
 /** Load all seals. */
-export const C_2_S_MEDAL_INFO = question(Protocol.C_2_S_MEDAL_INFO, {}, [
+export const C_2_S_MEDAL_INFO = query(Protocol.C_2_S_MEDAL_INFO, {}, [
 	Protocol.S_2_C_MEDAL_INFO,
 ]);
 

@@ -5,7 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -113,7 +113,7 @@ export const Protocol_C2S_TimeLimitShopBuy = ppclass(
 );
 
 /** Ask how often each offer of the time-limited shop was bought. */
-export const Protocol_C2S_TimeLimitShopInfo = question(
+export const Protocol_C2S_TimeLimitShopInfo = query(
 	Protocol.C_2_S_TIME_LIMIT_SHOP_INFO,
 	{},
 	[Protocol.S_2_C_TIME_LIMIT_SHOP_INFO],

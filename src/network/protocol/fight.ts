@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -68,7 +68,7 @@ export const Protocol_S2C_BattleDropedInfo = ppclass(
 );
 
 /** Ask how often a campaign NPC may still be fought. */
-export const C_2_S_LOOKUP_INSTANCE_NPC_INFO = question(
+export const C_2_S_LOOKUP_INSTANCE_NPC_INFO = query(
 	Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
 	{
 		instance_id: DT_INT,
@@ -188,7 +188,7 @@ export const C_2_S_ELITE_INSTANCE_ATTACK = ppclass(
 );
 
 /** Ask for the attacks left on an elite campaign. */
-export const C_2_S_ELITE_INSTANCE_INFO = question(
+export const C_2_S_ELITE_INSTANCE_INFO = query(
 	Protocol.C_2_S_ELITE_INSTANCE_INFO,
 	{
 		ident: DT_INT,
@@ -248,7 +248,7 @@ export const C_2_S_LOAD_ACHIEVEMENT = remark(Protocol.C_2_S_LOAD_ACHIEVEMENT, {
 });
 
 /** Ask, after a lost fight, how the role can grow stronger. */
-export const C_2_S_RANK_POWER_PROGRESS = question(
+export const C_2_S_RANK_POWER_PROGRESS = query(
 	Protocol.C_2_S_RANK_POWER_PROGRESS,
 	{},
 	[Protocol.S_2_C_RANK_POWER_PROGRESS],

@@ -9,7 +9,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -52,11 +52,9 @@ export const ConfidantSetInfo = nested({
 });
 
 /** Ask for the role's formations. */
-export const C_2_S_FORMATION_INFO = question(
-	Protocol.C_2_S_FORMATION_INFO,
-	{},
-	[Protocol.S_2_C_ALL_FORMATION_INFOS],
-);
+export const C_2_S_FORMATION_INFO = query(Protocol.C_2_S_FORMATION_INFO, {}, [
+	Protocol.S_2_C_ALL_FORMATION_INFOS,
+]);
 
 /**
  * All formations of generals: level and the general (0 none) in each slot 1 to 9; default_id is the one
@@ -128,7 +126,7 @@ export const S_2_C_SET_DEFAULTFORMATION_RES = ppclass(
 );
 
 /** Ask for the confidants of all formations. */
-export const C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE = question(
+export const C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE = query(
 	Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE,
 	{},
 	[Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE],
@@ -181,7 +179,7 @@ export const S_2_C_REBUILD_GENERAL = ppclass(Protocol.S_2_C_REBUILD_GENERAL, {
 });
 
 /** Ask for the appointment stage. */
-export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = question(
+export const C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY = query(
 	Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY,
 	{},
 	[Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY],

@@ -10,7 +10,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -88,11 +88,10 @@ export const SwornProgressInfo = nested({
 });
 
 /** Load the roster of generals. */
-export const C_2_S_ALLGENERAL_INFO = question(
-	Protocol.C_2_S_ALLGENERAL_INFO,
-	{},
-	[Protocol.S_2_C_ALLGENERAL_INFO, Protocol.S_2_C_RANK_POWER_ATTRI_INFO],
-);
+export const C_2_S_ALLGENERAL_INFO = query(Protocol.C_2_S_ALLGENERAL_INFO, {}, [
+	Protocol.S_2_C_ALLGENERAL_INFO,
+	Protocol.S_2_C_RANK_POWER_ATTRI_INFO,
+]);
 
 /** One page of the roster with the soldier-rebuild counters; is_over -1 on the last page. */
 export const S_2_C_ALLGENERAL_INFO = ppclass(Protocol.S_2_C_ALLGENERAL_INFO, {
@@ -213,7 +212,7 @@ export const S_2_C_REBUILD_SOLDIER_RES = ppclass(
 );
 
 /** Ask which soldier skins a general owns and which are active. */
-export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO = question(
+export const C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO = query(
 	Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO,
 	{
 		general_id: DT_INT,
@@ -256,7 +255,7 @@ export const S_2_C_REINFORCED_SOLDIER = ppclass(
 );
 
 /** Ask for the reinforcement stages of a general's soldiers. */
-export const C_2_S_REINFORCED_SOLDIER_INFO = question(
+export const C_2_S_REINFORCED_SOLDIER_INFO = query(
 	Protocol.C_2_S_REINFORCED_SOLDIER_INFO,
 	{
 		general_id: DT_INT,
@@ -358,7 +357,7 @@ export const S_2_C_GENERAL_SKILL_LEVEL_UP = ppclass(
 );
 
 /** Ask how far a general's sworn bonds have come. */
-export const C_2_S_SWORN_CONDITION_INFO = question(
+export const C_2_S_SWORN_CONDITION_INFO = query(
 	Protocol.C_2_S_SWORN_CONDITION_INFO,
 	{
 		general_id: DT_INT,
@@ -415,7 +414,7 @@ export const S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD = ppclass(
 );
 
 /** Ask for the role's stocks of the insight materials, for a general's insight. */
-export const C_2_S_GENERAL_EPIPHANY_INFO = question(
+export const C_2_S_GENERAL_EPIPHANY_INFO = query(
 	Protocol.C_2_S_GENERAL_EPIPHANY_INFO,
 	{
 		general_id: DT_INT,
@@ -467,7 +466,7 @@ export const S_2_C_GENERAL_EPIPHANY = ppclass(Protocol.S_2_C_GENERAL_EPIPHANY, {
 });
 
 /** Ask for the generals that can be recruited. */
-export const C_2_S_GETRECRUIT_GENERAL_IDS = question(
+export const C_2_S_GETRECRUIT_GENERAL_IDS = query(
 	Protocol.C_2_S_GETRECRUIT_GENERAL_IDS,
 	{},
 	[Protocol.S_2_C_CRUITEGENRALIDS],
@@ -516,7 +515,7 @@ export const S_2_C_DISMISSGENERAL_RES = ppclass(
 );
 
 /** Ask for one general's full record, owned or to preview. */
-export const C_2_S_GENERAL_INFOS = question(
+export const C_2_S_GENERAL_INFOS = query(
 	Protocol.C_2_S_GENERAL_INFOS,
 	{
 		general_id: DT_INT,
@@ -569,7 +568,7 @@ export const S_2_C_SET_MAIN_GENERAL = ppclass(Protocol.S_2_C_SET_MAIN_GENERAL, {
 });
 
 /** Ask for the stocks of feast food and treasures. */
-export const C_2_S_LOAD_REWARD_RESOURCE_INFO = question(
+export const C_2_S_LOAD_REWARD_RESOURCE_INFO = query(
 	Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO],
@@ -593,7 +592,7 @@ export const S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO = ppclass(
 );
 
 /** Ask for a general's command level. */
-export const C_2_S_LOAD_REWARD_GENERAL_INFO = question(
+export const C_2_S_LOAD_REWARD_GENERAL_INFO = query(
 	Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO,
 	{
 		general_id: DT_UINT,

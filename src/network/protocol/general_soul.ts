@@ -11,7 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 } from "./ProtocolBase";
@@ -43,7 +43,7 @@ export const SoulSealInfo = nested({
 });
 
 /** Ask for the levels of the general souls. */
-export const C_2_S_GENERAL_SOUL_INFO = question(
+export const C_2_S_GENERAL_SOUL_INFO = query(
 	Protocol.C_2_S_GENERAL_SOUL_INFO,
 	{},
 	[Protocol.S_2_C_GENERAL_SOUL_INFO],
@@ -103,7 +103,7 @@ export const C_2_S_GENERAL_SOUL_LOCK = remark(
 );
 
 /** Ask for the drill ground's slots in use. */
-export const C_2_S_SCHOOL_FIELD_INFO = question(
+export const C_2_S_SCHOOL_FIELD_INFO = query(
 	Protocol.C_2_S_SCHOOL_FIELD_INFO,
 	{},
 	[Protocol.S_2_C_SCHOOL_FIELD_INFO],
@@ -272,7 +272,7 @@ export const Protocol_S2C_RebuildGeneralByItem = ppclass(
 );
 
 /** Ask for a general's soldier transfers and reinforced soldiers. */
-export const C_2_S_GENERAL_REINFORCED_SOLDIER = question(
+export const C_2_S_GENERAL_REINFORCED_SOLDIER = query(
 	Protocol.C_2_S_GENERAL_REINFORCED_SOLDIER,
 	{
 		general_id: DT_INT,
@@ -304,7 +304,7 @@ export const S_2_C_ADD_GENERAL_NUMS = ppclass(Protocol.S_2_C_ADD_GENERAL_NUMS, {
 });
 
 /** Ask where a general's three main attributes come from. */
-export const C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS = question(
+export const C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS = query(
 	Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS,
 	{
 		id: DT_INT,
@@ -362,7 +362,7 @@ export const Protocol_S2C_GeneralExtraSkinUse = ppclass(
 );
 
 /** Ask for the summed effects of all collected skins. */
-export const C_2_S_GENERAL_EXTRA_SKIN_LIST = question(
+export const C_2_S_GENERAL_EXTRA_SKIN_LIST = query(
 	Protocol.C_2_S_GENERAL_EXTRA_SKIN_LIST,
 	{
 		generalId: DT_INT,
@@ -440,7 +440,7 @@ export const Protocol_GeneralTokenSell = ppclass(
 );
 
 /** Ask which general tokens are merged already. */
-export const Protocol_C2S_GeneralTokenExchangeInfo = question(
+export const Protocol_C2S_GeneralTokenExchangeInfo = query(
 	Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO,
 	{},
 	[Protocol.S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO],
@@ -483,7 +483,7 @@ export const Protocol_S2C_Inherit = ppclass(Protocol.S_2_C_Inherit, {
 });
 
 /** Load all soul seals. */
-export const Protocol_C2S_SoulSealInfo = question(
+export const Protocol_C2S_SoulSealInfo = query(
 	Protocol.C_2_S_SOUL_SEAL_INFO,
 	{},
 	[Protocol.S_2_C_SOUL_SEAL_INFO],

@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -65,7 +65,7 @@ export const S_2_C_H5GUIDE_DRAW_ALL_REWARD = ppclass(
 );
 
 /** Ask for the present chapter; only sent after the last chapter's reward. */
-export const C_2_S_CHAPTER_TASK_LOAD_INFO = question(
+export const C_2_S_CHAPTER_TASK_LOAD_INFO = query(
 	Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO,
 	{},
 	[Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO],

@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -48,7 +48,7 @@ export const BattleMemberInfo = nested({
 });
 
 /** Ask who of a guild has signed up for its battle over an area at that time of day. */
-export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = question(
+export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = query(
 	Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE,
 	{
 		corp_id: DT_INT,
@@ -60,14 +60,14 @@ export const C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE = question(
 );
 
 /** Ask for the account ids of all applicants. */
-export const C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = question(
+export const C_2_S_LOAD_CROPS_APPLY_MEMBER_ID = query(
 	Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID,
 	{},
 	[Protocol.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID],
 );
 
 /** Ask for the details of some applicants. */
-export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = question(
+export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = query(
 	Protocol.C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE,
 	{
 		apply_count: size(DT_SHORT),
@@ -77,7 +77,7 @@ export const C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE = question(
 );
 
 /** Ask for the guild's technologies. */
-export const C_2_S_LOAD_CROPS_TECHNOLOGY = question(
+export const C_2_S_LOAD_CROPS_TECHNOLOGY = query(
 	Protocol.C_2_S_LOAD_CROPS_TECHNOLOGY,
 	{},
 	[Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY],
@@ -118,22 +118,18 @@ export const C_2_S_REFUSE_APPLY = ppclass(
 );
 
 /** Ask for today's contributions of the role. */
-export const C_2_S_PER_DAY_CONTRIBUTE = question(
+export const C_2_S_PER_DAY_CONTRIBUTE = query(
 	Protocol.C_2_S_PER_DAY_CONTRIBUTE,
 	{},
 	[Protocol.S_2_C_PER_DAY_CONTRIBUTE],
 );
 
 /** Ask for the role's own guild. */
-export const C_2_S_LOAD_CROPS_INFO = question(
-	Protocol.C_2_S_LOAD_CROPS_INFO,
-	{},
-	[
-		Protocol.S_2_C_LOAD_CROPS_PERSON_INFO,
-		Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID,
-		Protocol.S_2_C_UPDATE_CROPS_INFO,
-	],
-);
+export const C_2_S_LOAD_CROPS_INFO = query(Protocol.C_2_S_LOAD_CROPS_INFO, {}, [
+	Protocol.S_2_C_LOAD_CROPS_PERSON_INFO,
+	Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID,
+	Protocol.S_2_C_UPDATE_CROPS_INFO,
+]);
 
 /**
  * Accept applicants automatically: "level,contribution" are the least values, "-1,-1" switches it off, an

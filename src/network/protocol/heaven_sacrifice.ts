@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -33,7 +33,7 @@ export const SacrificeRankInfo = nested({
 });
 
 /** Asks for the running sacrifice. */
-export const C_2_S_SACRIFICE_HEAVEN_INFO = question(
+export const C_2_S_SACRIFICE_HEAVEN_INFO = query(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_INFO,
 	{},
 	[Protocol.S_2_C_SACRIFICE_HEAVEN_INFO],
@@ -60,7 +60,7 @@ export const S_2_C_SACRIFICE_HEAVEN_INFO = ppclass(
 );
 
 /** Asks how much of the goods (kind and id) the player can donate. */
-export const C_2_S_SACRIFICE_HEAVEN_ITEM_NUM = question(
+export const C_2_S_SACRIFICE_HEAVEN_ITEM_NUM = query(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_ITEM_NUM,
 	{
 		itemType: DT_INT,
@@ -147,7 +147,7 @@ export const S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX = ppclass(
 );
 
 /** Asks for the times of all sacrifices. */
-export const C_2_S_SACRIFICE_HEAVEN_TIME_LIST = question(
+export const C_2_S_SACRIFICE_HEAVEN_TIME_LIST = query(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_TIME_LIST,
 	{},
 	[Protocol.S_2_C_SACRIFICE_HEAVEN_TIME_LIST],
@@ -163,7 +163,7 @@ export const S_2_C_SACRIFICE_HEAVEN_TIME_LIST = ppclass(
 );
 
 /** Asks for country totals and player ranking of one sacrifice, running or past. */
-export const C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK = question(
+export const C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK = query(
 	Protocol.C_2_S_SACRIFICE_HEAVEN_OLD_ALL_RANK,
 	{
 		activityIdenx: DT_INT,

@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -33,7 +33,7 @@ export const HolyBattleEffectInfo = nested({
  * Ask for the guards, tasks, achievements and fight effects; the guards come last, as the map is drawn on
  * them.
  */
-export const C_2_S_HOLY_BATTLE_INFO = question(
+export const C_2_S_HOLY_BATTLE_INFO = query(
 	Protocol.C_2_S_HOLY_BATTLE_INFO,
 	{},
 	[

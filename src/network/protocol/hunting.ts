@@ -5,7 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 } from "./ProtocolBase";
@@ -16,7 +16,7 @@ export const HuntingAnimalInfo = nested({
 });
 
 /** Asks for hunting times, tallies and hunter. */
-export const C_2_S_HUNTING_COUNT_INFO = question(
+export const C_2_S_HUNTING_COUNT_INFO = query(
 	Protocol.C_2_S_HUNTING_COUNT_INFO,
 	{},
 	[Protocol.S_2_C_HUNTING_COUNT_INFO],

@@ -5,7 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -66,7 +66,7 @@ export const S_2_C_PLAY_JAR_RESET = ppclass(Protocol.S_2_C_PLAY_JAR_RESET, {
 });
 
 /** Load the jar board. */
-export const C_2_S_PLAY_JAR_INFO = question(Protocol.C_2_S_PLAY_JAR_INFO, {}, [
+export const C_2_S_PLAY_JAR_INFO = query(Protocol.C_2_S_PLAY_JAR_INFO, {}, [
 	Protocol.S_2_C_PLAY_JAR_INFO,
 ]);
 

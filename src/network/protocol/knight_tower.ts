@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -60,14 +60,14 @@ export const KnightTowerRewardInfo = nested({
 });
 
 /** Ask how many teams gather for each boss and difficulty. */
-export const C_2_S_KNIGHT_TOWER_TEAM_NUM = question(
+export const C_2_S_KNIGHT_TOWER_TEAM_NUM = query(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM,
 	{},
 	[Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM],
 );
 
 /** Ask for the open teams of boss ident at difficulty chaos_level. */
-export const C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO = question(
+export const C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO = query(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO,
 	{
 		ident: DT_INT,
@@ -157,7 +157,7 @@ export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE = ppclass(
 );
 
 /** Ask where all fighters of the running fight are. */
-export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO = question(
+export const C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO = query(
 	Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO,
 	{},
 	[Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE],

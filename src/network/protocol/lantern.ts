@@ -6,14 +6,14 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
 } from "./ProtocolBase";
 
 /** Asks for the player's lantern wishes. */
-export const C_2_S_LATERN_INFO = question(Protocol.C_2_S_LATERN_INFO, {}, [
+export const C_2_S_LATERN_INFO = query(Protocol.C_2_S_LATERN_INFO, {}, [
 	Protocol.S_2_C_LATERN_INFO,
 ]);
 

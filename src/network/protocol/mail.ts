@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -52,7 +52,7 @@ export const MailInfo = nested({
 });
 
 /** Asks for the list of mail ids. */
-export const C_2_S_MAIL_INFO = question(Protocol.C_2_S_MAIL_INFO, {}, [
+export const C_2_S_MAIL_INFO = query(Protocol.C_2_S_MAIL_INFO, {}, [
 	Protocol.S_2_C_MAILLIST_ID,
 ]);
 
@@ -69,7 +69,7 @@ export const S_2_C_NEW_MAIL = ppclass(Protocol.S_2_C_NEW_MAIL, {
 });
 
 /** Asks for the full mails of these ids; they come in as many records as they need. */
-export const C_2_S_RECV_MAIL = question(
+export const C_2_S_RECV_MAIL = query(
 	Protocol.C_2_S_RECV_MAIL,
 	{
 		mailNums: size(DT_SHORT),
@@ -159,7 +159,7 @@ export const C_2_S_SEND_MAIL = remark(Protocol.C_2_S_SEND_MAIL, {
 });
 
 /** Asks for the card of the named player. */
-export const C_2_S_FOLLOWER_INFO = question(
+export const C_2_S_FOLLOWER_INFO = query(
 	Protocol.C_2_S_FOLLOWER_INFO,
 	{
 		name_len: size(DT_USHORT),

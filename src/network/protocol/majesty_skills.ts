@@ -6,7 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 } from "./ProtocolBase";
@@ -28,14 +28,14 @@ export const S_2_C_MASTER_LOAD_OTHER_SKILL = ppclass(
 );
 
 /** Ask for the limits that the lord's skills give. */
-export const C_2_S_MASTER_LOAD_OTHER_SKILL = question(
+export const C_2_S_MASTER_LOAD_OTHER_SKILL = query(
 	Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL,
 	{},
 	[Protocol.S_2_C_MASTER_LOAD_OTHER_SKILL],
 );
 
 /** Load everything about the lord: level, points and skills. */
-export const C_2_S_MASTER_LOAD_ALL_INFO = question(
+export const C_2_S_MASTER_LOAD_ALL_INFO = query(
 	Protocol.C_2_S_MASTER_LOAD_ALL_INFO,
 	{},
 	[Protocol.S_2_C_MASTER_LOAD_ALL_INFO],
@@ -56,11 +56,9 @@ export const Protocol_S2C_MasterLoadAllInfo = ppclass(
 );
 
 /** Ask for the lord's level and experience. */
-export const C_2_S_MASTER_LOAD_EXP = question(
-	Protocol.C_2_S_MASTER_LOAD_EXP,
-	{},
-	[Protocol.S_2_C_MASTER_LOAD_EXP],
-);
+export const C_2_S_MASTER_LOAD_EXP = query(Protocol.C_2_S_MASTER_LOAD_EXP, {}, [
+	Protocol.S_2_C_MASTER_LOAD_EXP,
+]);
 
 /** The lord's level and experience; also pushed on a change. */
 export const Protocol_S2C_MasterLoadExp = ppclass(
@@ -151,7 +149,7 @@ export const Protocol_S2C_MasterSendImg = ppclass(
  * Load the avatars owned; the kinds come last, as the window draws its list on them and can draw it again
  * only 50 seconds later.
  */
-export const Protocol_C2S_LoadMasterHeadPortrait = question(
+export const Protocol_C2S_LoadMasterHeadPortrait = query(
 	Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
 	{},
 	[
@@ -254,7 +252,7 @@ export const Protocol_S2C_MasterChestUse = ppclass(
 );
 
 /** Load the role's titles. */
-export const C_2_S_MASTER_TITLE_INFO = question(
+export const C_2_S_MASTER_TITLE_INFO = query(
 	Protocol.C_2_S_MASTER_TITLE_INFO,
 	{},
 	[Protocol.S_2_C_MASTER_TITLE_INFO],

@@ -6,7 +6,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -16,14 +16,14 @@ export const SevenDayLoginInfo = nested({
 });
 
 /** Asks for the next online reward. */
-export const C_2_S_ONLINE_REWARD_INDEX = question(
+export const C_2_S_ONLINE_REWARD_INDEX = query(
 	Protocol.C_2_S_ONLINE_REWARD_INDEX,
 	{},
 	[Protocol.S_2_C_ONLINE_REWARD_INDEX],
 );
 
 /** Asks for the next once reward of the seven-day table. */
-export const C_2_S_ONLINE_REWARD_BETA_INDEX = question(
+export const C_2_S_ONLINE_REWARD_BETA_INDEX = query(
 	Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX,
 	{},
 	[Protocol.S_2_C_ONLINE_REWARD_INDEX],
@@ -73,7 +73,7 @@ export const C_2_S_ONLINE_REWARD_FIRST_PAY = ppclass(
 );
 
 /** Asks for the day counts of the once reward. */
-export const C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO = question(
+export const C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO = query(
 	Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO,
 	{},
 	[Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO],

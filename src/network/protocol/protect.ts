@@ -5,12 +5,12 @@ import {
 	list,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
 /** Ask whether the officer's salary has been drawn. */
-export const C_2_S_LOAD_OFFICIALPOSITION = question(
+export const C_2_S_LOAD_OFFICIALPOSITION = query(
 	Protocol.C_2_S_LOAD_OFFICIALPOSITION,
 	{},
 	[Protocol.S_2_C_LOAD_OFFICIALPOSITION],
@@ -27,7 +27,7 @@ export const C_2_S_DRAW_SALARY = ppclass(Protocol.C_2_S_DRAW_SALARY, {}, [
  * Ask for the prestige and the protection record; the second goes only to roles of level 201 and up at the
  * top officer rank.
  */
-export const C_2_S_BATTLE_PROTECT_INFO = question(
+export const C_2_S_BATTLE_PROTECT_INFO = query(
 	Protocol.C_2_S_BATTLE_PROTECT_INFO,
 	{},
 	[

@@ -7,7 +7,7 @@ import {
 	list,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -15,7 +15,7 @@ import {
  * A child's purple state; a red child back from its city (stage 12) enters stage 13 with it; achievements
  * only count after the state.
  */
-export const C_2_S_PURPLE_CHILD_POLITICS_INFO = question(
+export const C_2_S_PURPLE_CHILD_POLITICS_INFO = query(
 	Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO,
 	{
 		pos: DT_INT,
@@ -76,7 +76,7 @@ export const C_2_S_PURPLE_CHILD_SELECT_SKILL = ppclass(
 );
 
 /** Ask which skills the child may choose. */
-export const C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS = question(
+export const C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS = query(
 	Protocol.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS,
 	{
 		pos: DT_INT,

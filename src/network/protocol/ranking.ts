@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -37,7 +37,7 @@ export const NewWorldPlayerRankInfo = nested({
 });
 
 /** Ask for a page of 20 players; rank_type 0 attack, 1 level, 2 power; page_id from 1. */
-export const C_2_S_LOAD_RANK_INFO = question(
+export const C_2_S_LOAD_RANK_INFO = query(
 	Protocol.C_2_S_LOAD_RANK_INFO,
 	{
 		rank_type: DT_INT,
@@ -47,7 +47,7 @@ export const C_2_S_LOAD_RANK_INFO = question(
 );
 
 /** Ask for the card of a player of the season map. */
-export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = question(
+export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_INFO,
 	{
 		acc_id: DT_LONGLONG,
@@ -58,7 +58,7 @@ export const C_2_S_NEWWORLD_REQUEST_PLAYER_INFO = question(
 );
 
 /** Ask for a player ranking of the season map; rank_type 1 contribution. */
-export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = question(
+export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = query(
 	Protocol.C_2_S_NEWWORLD_PLAYER_RANK_INFO,
 	{
 		rank_type: DT_INT,
@@ -70,7 +70,7 @@ export const C_2_S_NEWWORLD_PLAYER_RANK_INFO = question(
 );
 
 /** Ask for the legion ranking of the season map. */
-export const C_2_S_NEWWORLD_LEGION_RANK_INFO = question(
+export const C_2_S_NEWWORLD_LEGION_RANK_INFO = query(
 	Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO,
 	{},
 	[

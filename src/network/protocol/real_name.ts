@@ -4,7 +4,7 @@ import {
 	DT_USHORT,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -27,7 +27,7 @@ export const C_2_S_EXTERNAL_ACCOUNT_NEW_FCM = ppclass(
 );
 
 /** Ask how a running verification stands. */
-export const C_2_S_EXTERNAL_ACCOUNT_FCM_INFO = question(
+export const C_2_S_EXTERNAL_ACCOUNT_FCM_INFO = query(
 	Protocol.C_2_S_EXTERNAL_ACCOUNT_FCM_INFO,
 	{
 		unique_id_len: size(DT_USHORT),

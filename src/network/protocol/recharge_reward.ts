@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -27,7 +27,7 @@ export const PushGiftInfo = nested({
 });
 
 /** Asks for the accumulated-recharge goals. */
-export const C_2_S_PAY_ACTIVITY_LOAD = question(
+export const C_2_S_PAY_ACTIVITY_LOAD = query(
 	Protocol.C_2_S_PAY_ACTIVITY_LOAD,
 	{},
 	[Protocol.S_2_C_PAY_ACTIVITY_LOAD],
@@ -101,7 +101,7 @@ export const C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = ppclass(
 );
 
 /** Asks for the limited gift offers. */
-export const C_2_S_ACTIVITY_PUSH_GIFT_INFO = question(
+export const C_2_S_ACTIVITY_PUSH_GIFT_INFO = query(
 	Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO,
 	{},
 	[Protocol.S_2_C_ACTIVITY_PUSH_GIFT_INFO],

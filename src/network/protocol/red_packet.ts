@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -25,7 +25,7 @@ export const RedPacketInfo = nested({
 });
 
 /** Asks for the list of red bags. */
-export const C_2_S_RED_PACKETS_INFO = question(
+export const C_2_S_RED_PACKETS_INFO = query(
 	Protocol.C_2_S_RED_PACKETS_INFO,
 	{},
 	[Protocol.S_2_C_RED_PACKETS_INFO],

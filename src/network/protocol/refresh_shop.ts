@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -18,11 +18,9 @@ export const ShopItemInfo = nested({
 });
 
 /** Ask for the present offer. */
-export const C_2_S_SHOP_ITEM_INFO = question(
-	Protocol.C_2_S_SHOP_ITEM_INFO,
-	{},
-	[Protocol.S_2_C_SHOP_ITEM_INFO],
-);
+export const C_2_S_SHOP_ITEM_INFO = query(Protocol.C_2_S_SHOP_ITEM_INFO, {}, [
+	Protocol.S_2_C_SHOP_ITEM_INFO,
+]);
 
 /** Pay gold for a new offer: 10 × (refreshes bought + 1), at most 100. */
 export const C_2_S_SHOP_ITEM_REFRESH = ppclass(

@@ -4,12 +4,12 @@ import {
 	list,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
 /** Asks for the returning-player event. */
-export const C_2_S_BACK_ACTIVITY_INFO = question(
+export const C_2_S_BACK_ACTIVITY_INFO = query(
 	Protocol.C_2_S_BACK_ACTIVITY_INFO,
 	{},
 	[

@@ -10,7 +10,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -262,11 +262,9 @@ export const S_2_C_COMPETITION_STATUS = ppclass(
 );
 
 /** Ask for the seven-day tasks. */
-export const C_2_S_SEVEN_TASK_INFO = question(
-	Protocol.C_2_S_SEVEN_TASK_INFO,
-	{},
-	[Protocol.S_2_C_SEVEN_TASK_INFO],
-);
+export const C_2_S_SEVEN_TASK_INFO = query(Protocol.C_2_S_SEVEN_TASK_INFO, {}, [
+	Protocol.S_2_C_SEVEN_TASK_INFO,
+]);
 
 /** The seven-day tasks with progress and reward state (0 open, 1 done, 2 drawn). */
 export const S_2_C_SEVEN_TASK_INFO = ppclass(Protocol.S_2_C_SEVEN_TASK_INFO, {

@@ -1,12 +1,12 @@
-import { DT_INT, Protocol, ppclass, question } from "./ProtocolBase";
+import { DT_INT, Protocol, ppclass, query } from "./ProtocolBase";
 
 /** Ask for the workshop's state of the day. */
-export const C_2_S_LOAD_WORKSHOP = question(Protocol.C_2_S_LOAD_WORKSHOP, {}, [
+export const C_2_S_LOAD_WORKSHOP = query(Protocol.C_2_S_LOAD_WORKSHOP, {}, [
 	Protocol.S_2_C_LOAD_WORKSHOP,
 ]);
 
 /** Ask for a seven-star draw: activityType 43 the box, 35 the wheel; both are asked for at arrival. */
-export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = question(
+export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = query(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD,
 	{
 		activityType: DT_INT,
@@ -15,21 +15,21 @@ export const C_2_S_ACTIVITY_ROTARY_DRAW_LOAD = question(
 );
 
 /** Ask for the role's children. */
-export const C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = question(
+export const C_2_S_GENERAL_SCHOOL_CHILDREN_INFO = query(
 	Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO,
 	{},
 	[Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO],
 );
 
 /** Ask for the military books. */
-export const C_2_S_MILITARY_BOOK_INFO = question(
+export const C_2_S_MILITARY_BOOK_INFO = query(
 	Protocol.C_2_S_MILITARY_BOOK_INFO,
 	{},
 	[Protocol.S_2_C_MILITARY_BOOK_INFO],
 );
 
 /** Ask where the role stands on the season map; without the season's times it cannot be entered. */
-export const C_2_S_NEWWORLD_GETSTATUS = question(
+export const C_2_S_NEWWORLD_GETSTATUS = query(
 	Protocol.C_2_S_NEWWORLD_GETSTATUS,
 	{},
 	[
@@ -40,14 +40,14 @@ export const C_2_S_NEWWORLD_GETSTATUS = question(
 );
 
 /** Ask for the details of the role's legion. */
-export const C_2_S_NEWWORLD_LEGION_DETAILINFO = question(
+export const C_2_S_NEWWORLD_LEGION_DETAILINFO = query(
 	Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_LEGION_DETAIL_INFO],
 );
 
 /** Ask for the legion list from place pos on; the client sends 0. */
-export const C_2_S_NEWWORLD_LEGION_RANK = question(
+export const C_2_S_NEWWORLD_LEGION_RANK = query(
 	Protocol.C_2_S_NEWWORLD_LEGION_RANK,
 	{
 		pos: DT_INT,
@@ -56,7 +56,7 @@ export const C_2_S_NEWWORLD_LEGION_RANK = question(
 );
 
 /** Ask for the reward of the season-map cities that the country holds. */
-export const C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = question(
+export const C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO],

@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -46,11 +46,9 @@ export const S_2_C_UPDATE_RES_NUMS = ppclass(Protocol.S_2_C_UPDATE_RES_NUMS, {
 });
 
 /** Ask for the jade counts. */
-export const C_2_S_SHOW_JADES_NUM = question(
-	Protocol.C_2_S_SHOW_JADES_NUM,
-	{},
-	[Protocol.S_2_C_SHOW_JADES_NUM],
-);
+export const C_2_S_SHOW_JADES_NUM = query(Protocol.C_2_S_SHOW_JADES_NUM, {}, [
+	Protocol.S_2_C_SHOW_JADES_NUM,
+]);
 
 /** Jades held: entry 0 purple, entry 1 orange. */
 export const S_2_C_SHOW_JADES_NUM = ppclass(Protocol.S_2_C_SHOW_JADES_NUM, {
@@ -96,7 +94,7 @@ export const S_2_C_LOAD_WAREHOUSE_CELL_INFO = ppclass(
 );
 
 /** Ask for the market's trade of the day. */
-export const C_2_S_LOAD_MARKET_INFO = question(
+export const C_2_S_LOAD_MARKET_INFO = query(
 	Protocol.C_2_S_LOAD_MARKET_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_MARKET_INFO],
@@ -108,7 +106,7 @@ export const S_2_C_LOAD_MARKET_INFO = ppclass(Protocol.S_2_C_LOAD_MARKET_INFO, {
 });
 
 /** Ask for the levy counts of the day. */
-export const C_2_S_LOAD_COLLECTION_INFO = question(
+export const C_2_S_LOAD_COLLECTION_INFO = query(
 	Protocol.C_2_S_LOAD_COLLECTION_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_COLLECTION_INFO],
@@ -124,7 +122,7 @@ export const S_2_C_LOAD_COLLECTION_INFO = ppclass(
 );
 
 /** Ask for the festival bonuses. */
-export const C_2_S_LOAD_FESTIVAL_INFO = question(
+export const C_2_S_LOAD_FESTIVAL_INFO = query(
 	Protocol.C_2_S_LOAD_FESTIVAL_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_FESTIVAL_INFO],
@@ -140,7 +138,7 @@ export const S_2_C_LOAD_FESTIVAL_INFO = ppclass(
 );
 
 /** Ask for the soldier draft. */
-export const C_2_S_DRAFT_INFO = question(Protocol.C_2_S_DRAFT_INFO, {}, [
+export const C_2_S_DRAFT_INFO = query(Protocol.C_2_S_DRAFT_INFO, {}, [
 	Protocol.S_2_C_DRAFT_INFO,
 ]);
 

@@ -10,7 +10,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -98,7 +98,7 @@ export const C_2_S_SEA_TRADE_LEAVE_PORT = remark(
 );
 
 /** Ask for the role's own sea trade; sent at arrival and after entering the port. */
-export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = question(
+export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = query(
 	Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO,
 	{
 		portId: DT_INT,
@@ -107,7 +107,7 @@ export const C_2_S_SEA_TRADE_LOAD_SELF_INFO = question(
 );
 
 /** Ask for the ship of the role accId; no screen sends it. */
-export const C_2_S_SEA_TRADE_OTHER_INFO = question(
+export const C_2_S_SEA_TRADE_OTHER_INFO = query(
 	Protocol.C_2_S_SEA_TRADE_OTHER_INFO,
 	{
 		portId: DT_INT,

@@ -10,7 +10,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -63,7 +63,7 @@ export const C_2_S_NEWWORLD_OCCUPY_MINE = ppclass(
 );
 
 /** Ask who holds a big land. */
-export const C_2_S_NEWWORLD_GET_MINE_OWNER_INFO = question(
+export const C_2_S_NEWWORLD_GET_MINE_OWNER_INFO = query(
 	Protocol.C_2_S_NEWWORLD_GET_MINE_OWNER_INFO,
 	{
 		index: DT_INT,
@@ -101,7 +101,7 @@ export const C_2_S_NEWWORLD_FORCE_OCCUPY_MINE = ppclass(
 );
 
 /** Ask for the occupied lands of one page (1 or 2). */
-export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = question(
+export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE,
 	{
 		index: DT_INT,
@@ -110,14 +110,14 @@ export const C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE = question(
 );
 
 /** Ask for the role's own occupation and the actions left. */
-export const C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = question(
+export const C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE],
 );
 
 /** Ask for the notices about occupations. */
-export const C_2_S_NEWWORLD_REQUEST_MINE_INFO = question(
+export const C_2_S_NEWWORLD_REQUEST_MINE_INFO = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO,
 	{},
 	[
@@ -134,7 +134,7 @@ export const C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE = ppclass(
 );
 
 /** Ask how many roles hold the small land. */
-export const C_2_S_NEWWORLD_SINGLE_MINE_INFO = question(
+export const C_2_S_NEWWORLD_SINGLE_MINE_INFO = query(
 	Protocol.C_2_S_NEWWORLD_SINGLE_MINE_INFO,
 	{
 		index: DT_INT,

@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -29,7 +29,7 @@ export const LegionRankInfo = nested({
 });
 
 /** Ask for the legion's technologies. */
-export const C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO = question(
+export const C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO = query(
 	Protocol.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_TECHNOLOGY_INFO],

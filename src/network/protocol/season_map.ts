@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -69,7 +69,7 @@ export const C_2_S_NEWWORLD_ENTER = ppclass(Protocol.C_2_S_NEWWORLD_ENTER, {}, [
 ]);
 
 /** Ask for owner, defence and protection of all cities. */
-export const C_2_S_NEWWORLD_GET_CITIES_LIST = question(
+export const C_2_S_NEWWORLD_GET_CITIES_LIST = query(
 	Protocol.C_2_S_NEWWORLD_GET_CITIES_LIST,
 	{},
 	[Protocol.S_2_C_NEWWORLD_CITY_LIST],
@@ -85,7 +85,7 @@ export const C_2_S_NEWWORLD_MOVEIN_CITY = ppclass(
 );
 
 /** Ask for one area of a city; move −1 the area before area_index, 0 this one, 1 the next. */
-export const C_2_S_NEWWORLD_CITY_LEGION_INFO = question(
+export const C_2_S_NEWWORLD_CITY_LEGION_INFO = query(
 	Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO,
 	{
 		city_id: DT_INT,
@@ -118,7 +118,7 @@ export const C_2_S_NEWWORLD_RETIRE_FROM_CITY = ppclass(
 );
 
 /** Ask where the role's army is, as when a leg is over. */
-export const C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS = question(
+export const C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS,
 	{},
 	[Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS],
@@ -134,7 +134,7 @@ export const C_2_S_NEWWORLD_ENTER_CITY = ppclass(
 );
 
 /** Ask which cities are under attack; sent every 10 seconds while the war is fought. */
-export const C_2_S_NEWWORLD_REQUEST_CITY_STATUS = question(
+export const C_2_S_NEWWORLD_REQUEST_CITY_STATUS = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_CITY_STATUS,
 	{},
 	[Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH],
@@ -148,7 +148,7 @@ export const C_2_S_NEWWORLD_SAVE_BATTLE_FORMATION = ppclass(
 );
 
 /** Ask for the legions and the garrison of a city. */
-export const C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = question(
+export const C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO = query(
 	Protocol.C_2_S_NEWWORLD_REQUEST_CITY_LEGION_OCCUPY_INFO,
 	{
 		city_id: DT_INT,

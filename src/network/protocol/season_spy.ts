@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -44,7 +44,7 @@ export const C_2_S_NEWWORLD_SPY = ppclass(
 );
 
 /** Ask for the enemy spies already found in an own city. */
-export const C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO = question(
+export const C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO = query(
 	Protocol.C_2_S_NEWWORLD_REQUIRE_CITY_SPY_INFO,
 	{
 		city_id: DT_INT,
@@ -79,7 +79,7 @@ export const C_2_S_NEWWORLD_ATTACK_SPY = ppclass(
 );
 
 /** Ask for the role's own spies and the actions left. */
-export const C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO = question(
+export const C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO = query(
 	Protocol.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_PLAYER_SPY_INFO],

@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -47,7 +47,7 @@ export const CountryReportInfo = nested({
 });
 
 /** Ask for the enemy teams of the city where the role's army is. */
-export const C_2_S_NEWWORLD_REFRESH_TEAM = question(
+export const C_2_S_NEWWORLD_REFRESH_TEAM = query(
 	Protocol.C_2_S_NEWWORLD_REFRESH_TEAM,
 	{},
 	[
@@ -76,7 +76,7 @@ export const C_2_S_NEWWORLD_ATTACK_WALL = ppclass(
 );
 
 /** Ask for the role's fights in this war. */
-export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = question(
+export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = query(
 	Protocol.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD,
 	{},
 	[
@@ -86,14 +86,14 @@ export const C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD = question(
 );
 
 /** Ask for the result of the war that has just ended. */
-export const C_2_S_NEWWORLD_LEGION_REPORT_INFO = question(
+export const C_2_S_NEWWORLD_LEGION_REPORT_INFO = query(
 	Protocol.C_2_S_NEWWORLD_LEGION_REPORT_INFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO],
 );
 
 /** Ask for the three countries' war scores. */
-export const C_2_S_NEWWORLD_COUNTRY_SCORE_INFO = question(
+export const C_2_S_NEWWORLD_COUNTRY_SCORE_INFO = query(
 	Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO,
 	{},
 	[Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO],

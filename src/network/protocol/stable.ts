@@ -8,7 +8,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -59,12 +59,12 @@ export const C_2_S_HORSE_TRAIN_RUSH = ppclass(
 );
 
 /** Ask for the whole stable; sent at arrival and when the stable opens. */
-export const C_2_S_HORSE_INFO = question(Protocol.C_2_S_HORSE_INFO, {}, [
+export const C_2_S_HORSE_INFO = query(Protocol.C_2_S_HORSE_INFO, {}, [
 	Protocol.S_2_C_HORSE_INFO,
 ]);
 
 /** Ask for one held horse; no screen sends it. */
-export const C_2_S_HORSE_SINGLE_INFO = question(
+export const C_2_S_HORSE_SINGLE_INFO = query(
 	Protocol.C_2_S_HORSE_SINGLE_INFO,
 	{
 		ident: DT_INT,

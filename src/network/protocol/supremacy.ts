@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -34,7 +34,7 @@ export const SupremacyRewardInfo = nested({
 });
 
 /** Ask for the server-wide stages; every feature gate stays shut until the answer. */
-export const C_2_S_SUPREMACY_LIST_INFO = question(
+export const C_2_S_SUPREMACY_LIST_INFO = query(
 	Protocol.C_2_S_SUPREMACY_LIST_INFO,
 	{},
 	[Protocol.S_2_C_SUPREMACY_LIST_INFO],
@@ -56,7 +56,7 @@ export const S_2_C_SUPREMACY_LIST_INFO = ppclass(
 );
 
 /** Ask who reached a stage's target first. */
-export const C_2_S_SUPREMACY_FIRST_INFO = question(
+export const C_2_S_SUPREMACY_FIRST_INFO = query(
 	Protocol.C_2_S_SUPREMACY_FIRST_INFO,
 	{
 		stateId: DT_INT,

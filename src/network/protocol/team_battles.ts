@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -46,7 +46,7 @@ export const MultiBattleRewardInfo = nested({
 });
 
 /** Show the teams that wait at a campaign's team NPC. */
-export const C_2_S_MUTI_NPC_BATTLE_SHOW = question(
+export const C_2_S_MUTI_NPC_BATTLE_SHOW = query(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_SHOW,
 	{
 		instance_id: DT_INT,
@@ -165,7 +165,7 @@ export const C_2_S_MUTI_NPC_BATTLE_START = ppclass(
 );
 
 /** Ask whether a team met in the chat still waits. */
-export const C_2_S_MUTI_NPC_BATTLE_QUERY = question(
+export const C_2_S_MUTI_NPC_BATTLE_QUERY = query(
 	Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY,
 	{
 		npc_id: DT_INT,

@@ -5,7 +5,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -15,11 +15,9 @@ export const TechData = nested({
 });
 
 /** Ask for the technologies; sent at arrival and when the screen opens. */
-export const C_2_S_TECHNOLOGY_LOAD = question(
-	Protocol.C_2_S_TECHNOLOGY_LOAD,
-	{},
-	[Protocol.S_2_C_TECHNOLOGY_LOAD],
-);
+export const C_2_S_TECHNOLOGY_LOAD = query(Protocol.C_2_S_TECHNOLOGY_LOAD, {}, [
+	Protocol.S_2_C_TECHNOLOGY_LOAD,
+]);
 
 /**
  * Raise one technology by one level for military merit; level is the current one; a refusal is not

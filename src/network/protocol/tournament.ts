@@ -11,7 +11,7 @@ import {
 	object,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -50,11 +50,9 @@ export const TournamentFormationInfo = nested({
 });
 
 /** Ask for the season record. */
-export const C_2_S_TOURNAMENT_LOAD = question(
-	Protocol.C_2_S_TOURNAMENT_LOAD,
-	{},
-	[Protocol.S_2_C_TOURNAMENT_LOAD],
-);
+export const C_2_S_TOURNAMENT_LOAD = query(Protocol.C_2_S_TOURNAMENT_LOAD, {}, [
+	Protocol.S_2_C_TOURNAMENT_LOAD,
+]);
 
 /**
  * Look for an opponent and fight; the start button stays off until the battle or a new season record comes,
@@ -70,7 +68,7 @@ export const C_2_S_TOURNAMENT_ENTER_MATCH = remark(
 );
 
 /** Ask for the saved formation, is_attack 1 attack, 0 defence; no screen sends it. */
-export const C_2_S_TOURNAMENT_MY_FORMATION = question(
+export const C_2_S_TOURNAMENT_MY_FORMATION = query(
 	Protocol.C_2_S_TOURNAMENT_MY_FORMATION,
 	{
 		is_attack: DT_CHAR,
@@ -106,7 +104,7 @@ export const C_2_S_TOURNAMENT_SAVE_FORMATION = ppclass(
 );
 
 /** Ask for the rank list. */
-export const C_2_S_TOURNAMENT_LOAD_RANK = question(
+export const C_2_S_TOURNAMENT_LOAD_RANK = query(
 	Protocol.C_2_S_TOURNAMENT_LOAD_RANK,
 	{},
 	[
@@ -117,7 +115,7 @@ export const C_2_S_TOURNAMENT_LOAD_RANK = question(
 );
 
 /** Ask for the role's battle log. */
-export const C_2_S_TOURNAMENT_LOAD_LOG = question(
+export const C_2_S_TOURNAMENT_LOAD_LOG = query(
 	Protocol.C_2_S_TOURNAMENT_LOAD_LOG,
 	{},
 	[Protocol.S_2_C_TOURNAMENT_LOAD_LOG],
@@ -150,7 +148,7 @@ export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD = ppclass(
 );
 
 /** Ask which grade rewards are drawn. */
-export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO = question(
+export const C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO = query(
 	Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO,
 	{},
 	[Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO],

@@ -9,7 +9,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -28,7 +28,7 @@ export const TowerGuideInfo = nested({
 });
 
 /** Ask for the highest floor passed, the free rushes and the ranking. */
-export const C_2_S_LOAD_TRIALS_TOWER_INFO = question(
+export const C_2_S_LOAD_TRIALS_TOWER_INFO = query(
 	Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO],
@@ -114,7 +114,7 @@ export const S_2_C_CONTINUE_RUSH_TOWER = ppclass(
 );
 
 /** Ask how far the tower generals are recruited. */
-export const C_2_S_LOAD_TOWER_RECRUIT_INFO = question(
+export const C_2_S_LOAD_TOWER_RECRUIT_INFO = query(
 	Protocol.C_2_S_LOAD_TOWER_RECRUIT_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_TOWER_RECRUIT_INFO],
@@ -155,7 +155,7 @@ export const S_2_C_RECRUIT_TOWER_GENERAL = ppclass(
 );
 
 /** Ask for the weapon soul that can be melted. */
-export const C_2_S_LOAD_TOWER_MELT_INFO = question(
+export const C_2_S_LOAD_TOWER_MELT_INFO = query(
 	Protocol.C_2_S_LOAD_TOWER_MELT_INFO,
 	{},
 	[Protocol.S_2_C_LOAD_TOWER_MELT_INFO],
@@ -221,7 +221,7 @@ export const S_2_C_AUTORUSH_TOWER_EXCHANGE = ppclass(
 );
 
 /** Ask how others beat a guard of a floor; npcId 0 means the whole floor. */
-export const C_2_S_TOWER_NPC_GUIDE = question(
+export const C_2_S_TOWER_NPC_GUIDE = query(
 	Protocol.C_2_S_TOWER_NPC_GUIDE,
 	{
 		layerId: DT_INT,

@@ -7,7 +7,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	size,
 } from "./ProtocolBase";
 
@@ -83,11 +83,9 @@ export const C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE = ppclass(
 );
 
 /** Ask for the role's attribute stones. */
-export const C_2_S_ATT_STONE_INFO = question(
-	Protocol.C_2_S_ATT_STONE_INFO,
-	{},
-	[Protocol.S_2_C_ATT_STONE_INFO],
-);
+export const C_2_S_ATT_STONE_INFO = query(Protocol.C_2_S_ATT_STONE_INFO, {}, [
+	Protocol.S_2_C_ATT_STONE_INFO,
+]);
 
 /** Combine attribute stones; id the lower stone, num how many stones of the next level to make. */
 export const C_2_S_ATT_STONE_MIX = ppclass(
@@ -100,7 +98,7 @@ export const C_2_S_ATT_STONE_MIX = ppclass(
 );
 
 /** Ask for the tavern; the answer opens its screen. */
-export const C_2_S_TAVERN_LOAD_TAVERN_INFO = question(
+export const C_2_S_TAVERN_LOAD_TAVERN_INFO = query(
 	Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO,
 	{},
 	[Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO],
@@ -121,7 +119,7 @@ export const C_2_S_UNBIND_WAREHOUSE_CELL = ppclass(
 );
 
 /** Ask for all resources and materials outside the item bag. */
-export const C_2_S_LOAD_RESOURCE_WAREHOUSE = question(
+export const C_2_S_LOAD_RESOURCE_WAREHOUSE = query(
 	Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE,
 	{},
 	[Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE],

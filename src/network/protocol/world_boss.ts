@@ -8,7 +8,7 @@ import {
 	nested,
 	Protocol,
 	ppclass,
-	question,
+	query,
 	remark,
 	size,
 	text,
@@ -23,7 +23,7 @@ export const WorldBossRankInfo = nested({
 });
 
 /** Ask for the own state and the boss; sent on opening and after every fight. */
-export const C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD = question(
+export const C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD = query(
 	Protocol.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD,
 	{},
 	[
