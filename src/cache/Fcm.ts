@@ -117,11 +117,11 @@ export class Fcm extends Cache {
 		if (result === VERIFY_FAIL && this.pending === SDK && isHidden)
 			warn(lang("fcm.text_5"));
 		if (SDKMgr.instance.checkPackAid() && this.pending !== NONE)
-			this.answerPack(result);
-		else this.answer(result);
+			this.tellPack(result);
+		else this.tell(result);
 	}
 
-	private answer(result: FcmResult): void {
+	private tell(result: FcmResult): void {
 		const isFine = result === VERIFY_OK || result === VERIFYING;
 		if (this.pending !== NONE)
 			if (isFine) toast(lang(ANSWERS[result]));
@@ -131,7 +131,7 @@ export class Fcm extends Cache {
 	}
 
 	/** Packs of one distributor take nothing but a finished check. */
-	private answerPack(result: FcmResult): void {
+	private tellPack(result: FcmResult): void {
 		if (result === VERIFY_OK) {
 			toast(lang("fcm.text_9"));
 			return;

@@ -6,7 +6,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
 import { CommonLogic } from "#utils/CommonLogic";
-import { refuse } from "../../tools/test/refusals";
+import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 
 test("a double tap buys military orders once, and those that the server adds by itself count as bought", async () => {

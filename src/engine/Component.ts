@@ -17,7 +17,7 @@ export abstract class Component {
 	readonly id = ++count;
 	readonly life = new Life(this);
 	node!: SceneNode;
-	private answers: Map<string, Handler> | null = null;
+	private handlers: Map<string, Handler> | null = null;
 
 	/** The component stands on its node, which may not be in the scene yet. */
 	onAdd?(): void;
@@ -62,20 +62,20 @@ export abstract class Component {
 	}
 
 	/**
-	 * Answers an event of the node. There is one such handler for each event: a
+	 * Handles an event of the node. There is one handler for each event: a
 	 * new one takes the place of the old one, null ends it.
 	 */
 	handle<D extends unknown[]>(
 		event: string,
 		handler: ((...details: D) => void) | null,
 	): this {
-		this.answers ??= new Map();
-		const old = this.answers.get(event);
+		this.handlers ??= new Map();
+		const old = this.handlers.get(event);
 		if (old) this.node.off(event, old);
-		this.answers.delete(event);
+		this.handlers.delete(event);
 		if (!handler) return this;
 		const hear = (...details: D) => handler(...details);
-		this.answers.set(event, hear);
+		this.handlers.set(event, hear);
 		this.node.on(event, hear);
 		return this;
 	}

@@ -13,7 +13,7 @@ import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { confirmView } from "../../tools/test/byName";
-import { refuse } from "../../tools/test/refusals";
+import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 import { Formula } from "./Formula";
 import { NumberOpener } from "./NumberOpener";

@@ -5,7 +5,7 @@ import { otherImportNames } from "./importNames";
 import { endlessRequests, undeclaredMessages } from "./messages";
 import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
-import { quietRefusals } from "./refusals";
+import { quietRefusals } from "./quietRefusals";
 import { unnoticedRefusals } from "./results";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { slipsInTables } from "./tables";

@@ -14,7 +14,7 @@ import type { LoneView } from "../../src/devViews";
 import { differences, snapshot } from "./HeldState";
 import { buttonsOf, confirm } from "./onScreen";
 import { openAlone } from "./openAlone";
-import { isDeed, refusalOf } from "./refusals";
+import { isDeed, refusalOf } from "./refuse";
 import { TestGame } from "./TestGame";
 import { tapAll } from "./tapAll";
 

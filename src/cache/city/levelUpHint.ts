@@ -9,7 +9,7 @@ import { conditionOf, conditionsOf, isMet } from "./levelConditions";
 /** From this level on campaigns hold the main city back, below it the area where it stands. */
 export const LED_BY_CAMPAIGNS = 100;
 
-const answer = (is_level_up: boolean) =>
+const tell = (is_level_up: boolean) =>
 	events.emit(EventEnum.IS_BUILD_LEVEL_UP, { is_level_up });
 
 /**
@@ -24,7 +24,7 @@ export function checkLevelUp(type: number, listener: object): void {
 		return;
 	}
 	if (mainCity.getCityLockEnum() !== MainCityLockEnum.NONE) {
-		answer(false);
+		tell(false);
 		return;
 	}
 	const wanted = conditionOf(level, LevelLimitTypeEnum.CAMPAIGN);
@@ -47,7 +47,7 @@ export function checkLevelUp(type: number, listener: object): void {
 function checkMainCity(): void {
 	if (conditionsOf(app.role.level).every(isMet))
 		checkBuilding(BuildEnum.MAIN_CITY);
-	else answer(false);
+	else tell(false);
 }
 
 function checkBuilding(type: number): void {
@@ -58,13 +58,13 @@ function checkBuilding(type: number): void {
 		return;
 	}
 	const price = Formula.buildLevelUpMoney(row.coefficient, level, row.cost);
-	if (money < Number(price) || !mainCity.getBuildTeamCount()) answer(false);
-	else if (type === BuildEnum.MAIN_CITY) answer(mayMainCityRise(level));
+	if (money < Number(price) || !mainCity.getBuildTeamCount()) tell(false);
+	else if (type === BuildEnum.MAIN_CITY) tell(mayMainCityRise(level));
 	else {
 		const own = mainCity.getBuildLevelById(
 			mainCity.getBuildIdByBuildType(type),
 		);
-		answer(own < level && (!row.maxLevel || own < row.maxLevel));
+		tell(own < level && (!row.maxLevel || own < row.maxLevel));
 	}
 }
 

@@ -47,8 +47,8 @@ export class CommonDialogView extends PopView {
 
 	override onLoad(): void {
 		this.bottom
-			.onConfirm(() => this.answer(this.confirmCallback))
-			.onCancel(() => this.answer(this.cancelCallback));
+			.onConfirm(() => this.run(this.confirmCallback))
+			.onCancel(() => this.run(this.cancelCallback));
 		this.atEnd(() => this.dropHosted());
 		this.isLoaded = true;
 		this.fill();
@@ -127,7 +127,7 @@ export class CommonDialogView extends PopView {
 		return this.frame.node.part("bottom", ConfirmRow);
 	}
 
-	private answer(callback: DialogCallback | null): void {
+	private run(callback: DialogCallback | null): void {
 		if (callback) callback(this);
 		else this.close();
 	}

@@ -125,25 +125,25 @@ describe("questions that are open", () => {
 	const boxes = () => app.ui.getTypeNode(ViewEnum.TIPS)?.all(MessageBoxView);
 	const confirmUpper = () =>
 		game.tap(boxes()?.at(-1)?.btnConfirm.node as SceneNode);
-	const ask = async (answers: string[], name: string) => {
-		MessageBox.Show("购买？", null, () => answers.push(name));
+	const ask = async (confirmed: string[], name: string) => {
+		MessageBox.Show("购买？", null, () => confirmed.push(name));
 		await game.pass(700);
 	};
 
 	test("are each answered once, also when they read alike", async () => {
-		const answers: string[] = [];
-		await ask(answers, "lower");
-		await ask(answers, "upper");
+		const confirmed: string[] = [];
+		await ask(confirmed, "lower");
+		await ask(confirmed, "upper");
 		await confirmUpper();
 		await confirmUpper();
-		expect(answers).toEqual(["upper", "lower"]);
+		expect(confirmed).toEqual(["upper", "lower"]);
 	});
 
 	test("take no tap that came before they could be read", async () => {
-		const answers: string[] = [];
+		const confirmed: string[] = [];
 		MessageBox.Show("出征？", null, () => {
-			answers.push("first");
-			MessageBox.Show("退出军团？", null, () => answers.push("second"));
+			confirmed.push("first");
+			MessageBox.Show("退出军团？", null, () => confirmed.push("second"));
 		});
 		await game.pass(700);
 		const tap = () =>
@@ -152,22 +152,22 @@ describe("questions that are open", () => {
 		await game.pass(220);
 		tap();
 		await game.pass(80);
-		expect(answers).toEqual(["first"]);
+		expect(confirmed).toEqual(["first"]);
 		tap();
-		expect(answers).toEqual(["first", "second"]);
+		expect(confirmed).toEqual(["first", "second"]);
 	});
 
 	test("can't be confirmed while the connection is lost, but later ones can", async () => {
-		const answers: string[] = [];
-		await ask(answers, "purchase");
+		const confirmed: string[] = [];
+		await ask(confirmed, "purchase");
 		app.ui.showReconnectView();
 		await game.pass(700);
 		await confirmUpper();
-		await ask(answers, "other server");
+		await ask(confirmed, "other server");
 		app.ui.showReconnectView();
 		await game.pass(100);
 		await confirmUpper();
-		expect(answers).toEqual(["other server"]);
+		expect(confirmed).toEqual(["other server"]);
 	});
 });
 

@@ -520,10 +520,10 @@ export class UIManager {
 		);
 		if (this.current !== info) return;
 		if (loading instanceof LoadingView) {
-			const answer = (error: unknown, prefab: Element | null) =>
+			const loaded = (error: unknown, prefab: Element | null) =>
 				this.arrive(info, error, prefab);
 			const { viewModule, showsLoading } = info;
-			loading.loadingUI(viewModule, "prefab", answer, showsLoading);
+			loading.loadingUI(viewModule, "prefab", loaded, showsLoading);
 			return;
 		}
 		this.next();

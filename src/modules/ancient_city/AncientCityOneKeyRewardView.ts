@@ -28,7 +28,7 @@ import { goodsOnOffer } from "./steps";
 const { EXPLORE_SECRETS_SMALL_RATE_COST, EXPLORE_SECRETS_BIG_RATE_COST } =
 	CommonConfig;
 
-/** A series of explorations, in which the options answer everything. */
+/** A series of explorations, in which the options decide everything. */
 export class AncientCityOneKeyRewardView extends RunView {
 	private config!: AncientCityOneKeyConfig;
 	private finished = 0;
@@ -53,16 +53,20 @@ export class AncientCityOneKeyRewardView extends RunView {
 		});
 		this.node.part("bg/btn_take", PushButton).onClick(() => this.disposeSelf());
 
-		this.answer(EventEnum.ON_ANCIENT_ENTER, () => this.tryNext());
-		this.answer(EventEnum.ON_ANCIENT_BUY_TIMES, () => this.tryNext());
-		this.answer(EventEnum.ON_ANCIENT_MEET_PLAYER, () => this.meetPlayer());
-		this.answer(EventEnum.ON_ANCIENT_MEET_MERCHANT, () => this.meetMerchant());
-		this.answer(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT, () =>
+		this.whileRunning(EventEnum.ON_ANCIENT_ENTER, () => this.tryNext());
+		this.whileRunning(EventEnum.ON_ANCIENT_BUY_TIMES, () => this.tryNext());
+		this.whileRunning(EventEnum.ON_ANCIENT_MEET_PLAYER, () =>
+			this.meetPlayer(),
+		);
+		this.whileRunning(EventEnum.ON_ANCIENT_MEET_MERCHANT, () =>
+			this.meetMerchant(),
+		);
+		this.whileRunning(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT, () =>
 			this.meetGoldMerchant(),
 		);
-		this.answer(EventEnum.ON_ANCIENT_CHANGE_REWARD, () => this.raiseOn());
-		this.answer(EventEnum.ON_ANCIENT_STALLED, () => this.end());
-		this.answer(EventEnum.ON_ANCIENT_RESET, () => this.end());
+		this.whileRunning(EventEnum.ON_ANCIENT_CHANGE_REWARD, () => this.raiseOn());
+		this.whileRunning(EventEnum.ON_ANCIENT_STALLED, () => this.end());
+		this.whileRunning(EventEnum.ON_ANCIENT_RESET, () => this.end());
 		listen(this, EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
 		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
 			if (this.isRunning && battle_type === AncientBattleType.PLAYER)

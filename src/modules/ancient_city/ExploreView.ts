@@ -32,7 +32,7 @@ import {
 	warnOfLostJade,
 } from "./steps";
 
-/** An exploration by hand: the player takes each step and answers what is met. */
+/** An exploration by hand: the player decides about each step and about what is met. */
 export class ExploreView extends ViewBase {
 	private readonly state = AncientCity.instance;
 	private hasBegun = false;
@@ -47,23 +47,27 @@ export class ExploreView extends ViewBase {
 		body.part("btn_go", Button).onClick(() => this.goOn());
 
 		const leads = () => state.mode === AncientMode.NORMAL;
-		const answer = (event: EventEnum, job: () => void) =>
+		const whileLeading = (event: EventEnum, job: () => void) =>
 			listen(this, event, () => {
 				if (leads()) job();
 			});
 		openMeetings(this, leads);
-		answer(EventEnum.ON_ANCIENT_ENTER_SCENE, () => {
+		whileLeading(EventEnum.ON_ANCIENT_ENTER_SCENE, () => {
 			this.hasBegun = true;
 			this.drawLayer();
 		});
-		answer(EventEnum.ON_ANCIENT_MOVE, () => this.write("一路无事，继续向前"));
-		answer(EventEnum.ON_ANCIENT_MEET_NPC, () => openView(V.ANCIENT_CITY_NPC));
-		answer(EventEnum.ON_ANCIENT_TREASURE, () => {
+		whileLeading(EventEnum.ON_ANCIENT_MOVE, () =>
+			this.write("一路无事，继续向前"),
+		);
+		whileLeading(EventEnum.ON_ANCIENT_MEET_NPC, () =>
+			openView(V.ANCIENT_CITY_NPC),
+		);
+		whileLeading(EventEnum.ON_ANCIENT_TREASURE, () => {
 			if (state.layer < LAST_LAYER) enterNextLayer();
 		});
-		answer(EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
-		answer(EventEnum.ON_ANCIENT_RESET, () => this.disposeSelf());
-		answer(EventEnum.ON_ANCIENT_ENTER, () => {
+		whileLeading(EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
+		whileLeading(EventEnum.ON_ANCIENT_RESET, () => this.disposeSelf());
+		whileLeading(EventEnum.ON_ANCIENT_ENTER, () => {
 			if (!this.hasBegun) warn(lang("dialog.ancientCity.text124"));
 			this.disposeSelf();
 		});

@@ -20,7 +20,7 @@ export abstract class RunView extends PopView {
 	logLine: Element | null = null;
 
 	protected readonly state = AncientCity.instance;
-	/** Otherwise nothing is answered; what still arrives is counted. */
+	/** Otherwise it takes no step; what still arrives is counted. */
 	protected isRunning = false;
 
 	protected abstract move(): void;
@@ -28,10 +28,12 @@ export abstract class RunView extends PopView {
 	override onLoad(): void {
 		const { state } = this;
 		this.node.part("bg/scene/city", Label).text = state.city?.name ?? "";
-		this.answer(EventEnum.ON_ANCIENT_ENTER_SCENE, () => this.move());
-		this.answer(EventEnum.ON_ANCIENT_MOVE, () => this.move());
-		this.answer(EventEnum.ON_ANCIENT_MEET_NPC, () => state.msg.detourReq());
-		this.answer(EventEnum.ON_ANCIENT_TREASURE, enterNextLayer);
+		this.whileRunning(EventEnum.ON_ANCIENT_ENTER_SCENE, () => this.move());
+		this.whileRunning(EventEnum.ON_ANCIENT_MOVE, () => this.move());
+		this.whileRunning(EventEnum.ON_ANCIENT_MEET_NPC, () =>
+			state.msg.detourReq(),
+		);
+		this.whileRunning(EventEnum.ON_ANCIENT_TREASURE, enterNextLayer);
 		listen(this, EventEnum.ON_ANCIENT_REWARD, () => {
 			const { reward_type, rewards = [] } = state.rewards ?? {};
 			this.tally.add(rewards);
@@ -55,7 +57,7 @@ export abstract class RunView extends PopView {
 	}
 
 	/** Listens for an event while the run lasts. */
-	protected answer(event: EventEnum, job: () => void): void {
+	protected whileRunning(event: EventEnum, job: () => void): void {
 		listen(this, event, () => {
 			if (this.isRunning) job();
 		});

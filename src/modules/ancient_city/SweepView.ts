@@ -20,7 +20,7 @@ export class SweepView extends RunView {
 		state.mode = AncientMode.AUTO;
 		this.node.part("bg/title", Label).text = lang("dialog.ancientCity.text93");
 		openMeetings(this, () => this.isRunning);
-		this.answer(EventEnum.ON_ANCIENT_REWARD, () => {
+		this.whileRunning(EventEnum.ON_ANCIENT_REWARD, () => {
 			if (
 				state.rewards?.reward_type !== AncientRewardType.CUR ||
 				!state.isAtEnd
@@ -29,7 +29,7 @@ export class SweepView extends RunView {
 			openEnding();
 			this.draw(false);
 		});
-		this.answer(EventEnum.ON_ANCIENT_STALLED, () => {
+		this.whileRunning(EventEnum.ON_ANCIENT_STALLED, () => {
 			this.isRunning = state.isUnderWay;
 			this.draw(false);
 		});

@@ -25,7 +25,7 @@ import { tradePrice } from "#utils/ancientRules";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { sum } from "#utils/sum";
 import { isOpen } from "#utils/ui";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { OneKeyLog } from "./OneKeyLog";
 import { RewardTally } from "./RewardTally";

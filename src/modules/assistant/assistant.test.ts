@@ -21,7 +21,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
 import { sum } from "#utils/sum";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 function switchOn(...chores: number[]) {

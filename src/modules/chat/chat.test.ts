@@ -21,7 +21,7 @@ import { PATIENCE } from "#network/Requests";
 import { chat, sayAsLord } from "#sandbox/server/features/chat";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { ChatMsgBase } from "./ChatMsgBase";
 import { ChatRows } from "./ChatRows";

@@ -26,7 +26,7 @@ import {
 	rowsOf,
 	selectPanel,
 } from "../../../tools/test/activities";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const WINDOW = V.COLORFUL_ACTIVITY_VIEW;

@@ -34,7 +34,7 @@ import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { watchReplays } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
 

@@ -40,7 +40,7 @@ import {
 import { forceOf, talkPrice } from "#utils/confidantRules";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];

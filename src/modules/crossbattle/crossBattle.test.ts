@@ -26,7 +26,7 @@ import { lang } from "#static_data/lang";
 import { RAID_ATTACKS_PRICE, raidTeamLink } from "#utils/raidRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LOBBY = V.CROSSBATTLE_CREATE_TEAM_VIEW;

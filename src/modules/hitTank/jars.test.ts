@@ -14,7 +14,7 @@ import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { bombPrice, hitPrice } from "#utils/jarRules";
 import { UNCONFIRMED } from "#utils/refusal";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it.each([

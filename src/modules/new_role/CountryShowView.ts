@@ -49,7 +49,7 @@ export class CountryShowView extends Component {
 			account.randName = name;
 			this.edit.text = name;
 		});
-		receive(this, P.S_2_C_ACCOUNT_CREATE, ({ ret }) => this.answer(ret));
+		receive(this, P.S_2_C_ACCOUNT_CREATE, ({ ret }) => this.takeAnswer(ret));
 	}
 
 	private get edit(): EditBox {
@@ -79,7 +79,7 @@ export class CountryShowView extends Component {
 		this.scheduleOnce(this.tellOfDelay, PATIENCE / 1000);
 	}
 
-	private answer(ret: number): void {
+	private takeAnswer(ret: number): void {
 		this.unschedule(this.tellOfDelay);
 		if (ret === Creation.DONE) this.enterGame();
 		else if (ret === Creation.NAME_TAKEN) {

@@ -14,7 +14,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [CAMPAIGN, FOE] = [18, 1881];

@@ -27,7 +27,7 @@ import {
 	seen,
 	tapSeen,
 } from "../../../../tools/test/byName";
-import { refuse } from "../../../../tools/test/refusals";
+import { refuse } from "../../../../tools/test/refuse";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const POS = 3;

@@ -125,7 +125,7 @@ export class ConfidantInfoPanel extends Component {
 			this.drawHappiness(person);
 		}
 		this.drawButtons(person);
-		this.answerTaps(person);
+		this.handleTaps(person);
 		events.emit(
 			EventEnum.CONFIDANT_SHOW_BREAK_BTN,
 			person.relateType === Relation.CONFIDANT && this.isVisit,
@@ -177,7 +177,7 @@ export class ConfidantInfoPanel extends Component {
 		return relateType !== Relation.NPC || !this.hasTalked;
 	}
 
-	private answerTaps(person: ConfidantData): void {
+	private handleTaps(person: ConfidantData): void {
 		const { node } = this;
 		onTaps(node, {
 			btnTalk: () =>

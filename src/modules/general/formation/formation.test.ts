@@ -12,7 +12,7 @@ import { powerOf } from "#sandbox/server/features/generals/power";
 import { roster } from "#sandbox/server/features/generals/roster";
 import { UNCONFIRMED } from "#utils/refusal";
 import { rowOf, textOf } from "../../../../tools/test/generals";
-import { refuse } from "../../../../tools/test/refusals";
+import { refuse } from "../../../../tools/test/refuse";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const [HERO, COMPANION, RECRUIT] = [1490, 519, 5];
