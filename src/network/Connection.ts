@@ -348,7 +348,7 @@ export class Connection {
 		record: Readonly<Record<string, unknown>>,
 	): void {
 		const entries = this._protocolCBs.get(id);
-		clock.soon(this.requests.hear(id, record));
+		clock.soon(() => this.requests.hear(id, record));
 		for (const [key, entry] of entries ?? [])
 			if (entry.isDue)
 				clock.soon(() => {

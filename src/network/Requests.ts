@@ -27,8 +27,6 @@ export class SentRequest {
 	isOvertaken = false;
 	/** What has come for it. */
 	readonly heard = new Set<number>();
-	/** What the first of that might have answered as well. */
-	rivals: readonly SentRequest[] = [];
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
@@ -54,14 +52,6 @@ export class SentRequest {
 		this.stopWaiting?.();
 		for (const job of this.jobs.splice(0))
 			guard("what waited for an answer", () => job(outcome));
-	}
-
-	/** Whether what may go on with the answer to this one may as well begin that to the other. */
-	leavesTo(other: SentRequest): boolean {
-		// It was sent when the answer had begun, perhaps because of that.
-		if (!this.rivals.includes(other)) return true;
-		const isWhole = this.type.kind === "query" && other.type.kind === "deed";
-		return other.type !== this.type && !isWhole;
 	}
 
 	/** Whether somebody may still want to know. */
@@ -119,8 +109,6 @@ interface Wait {
 export class Requests {
 	/** The one that the message in hand answers, if any. */
 	answered: SentRequest | undefined;
-	/** The last one to which an answer has begun: more of that may follow. */
-	private begun?: SentRequest;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
 	/** What the present job has sent. */
@@ -176,30 +164,27 @@ export class Requests {
 		return new Set(sent.map(({ type }) => type.kind));
 	}
 
-	/** Call it when a message comes. Returns the job that finds out, before its handlers run, what it answers. */
-	hear(id: number, message: Values): () => void {
-		const { open } = this;
-		return () => {
-			const { begun } = this;
-			const goesOn =
-				begun?.type.answers.includes(id) && !begun.heard.has(id) && begun;
-			const others = goesOn ? open.filter((one) => goesOn.leavesTo(one)) : open;
-			const answered = likeliest(others, id, message) ?? (goesOn || undefined);
-			this.answered = answered;
-			if (answered && !answered.heard.size) this.begin(answered, open);
-			answered?.heard.add(id);
-		};
+	/** Call it for each message that comes, before its handlers. */
+	hear(id: number, message: Values): void {
+		const [first] = this.open
+			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
+			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
+		if (first) this.begin(first);
+		// Otherwise it may be more of the last answer.
+		this.answered =
+			first ??
+			this.open.findLast(
+				({ heard, type }) =>
+					heard.size && !heard.has(id) && type.answers.includes(id),
+			);
+		this.answered?.heard.add(id);
 	}
 
-	/** The first message for this request has come, while these were under way. */
-	private begin(request: SentRequest, rivals: readonly SentRequest[]): void {
-		this.begun = request;
-		request.rivals = rivals;
-		for (const one of rivals.slice(0, rivals.indexOf(request)))
+	/** The answer to this request begins to come. */
+	private begin(request: SentRequest): void {
+		for (const one of this.open.slice(0, this.open.indexOf(request)))
 			one.isOvertaken ||= one.type.kind === request.type.kind;
 		clock.after(TOGETHER, () => {
-			if (this.begun === request) this.begun = undefined;
-			request.rivals = [];
 			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
 		});
@@ -244,7 +229,7 @@ export class Requests {
 	/** Call it when a socket has opened: it brings no answer to what was sent before. */
 	clear(): void {
 		this.open = [];
-		this.answered = this.begun = this.probe = undefined;
+		this.answered = this.probe = undefined;
 	}
 
 	/** Call it when the role has asked for everything: who waits since an earlier socket is told then. */
@@ -261,15 +246,5 @@ export class Requests {
 		if (this.waits.delete(wait)) wait.end(outcome);
 	}
 }
-
-/** The request whose answer may begin with the message. */
-const likeliest = (
-	open: readonly SentRequest[],
-	id: number,
-	message: Values,
-): SentRequest | undefined =>
-	open
-		.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
-		.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message))[0];
 
 const textOf = (values: Values) => Object.values(values).join();
