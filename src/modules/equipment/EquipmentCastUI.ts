@@ -4,7 +4,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -22,7 +21,8 @@ import { lang } from "#static_data/lang";
 import type { Tables } from "#static_data/Tables";
 import { jadeBetween } from "#utils/intensifyCost";
 import { canPay } from "#utils/price";
-import { toast, warn } from "#utils/ui";
+import { type PaidAction, spend } from "#utils/spend";
+import { toast } from "#utils/ui";
 import { CastSlot, usableStack } from "./CastSlot";
 
 type Cast = Tables["ItemCast"]["Cast"][number];
@@ -36,7 +36,6 @@ const SHORTAGES: Readonly<Record<number, () => string>> = {
 
 /** The tab in which an item is cast into one of the next set. */
 export class EquipmentCastUI extends EquipHandleView {
-	private readonly request = new SingleRequest(this);
 	private item: EquipmentData | null = null;
 	private hasCast = false;
 
@@ -88,7 +87,7 @@ export class EquipmentCastUI extends EquipHandleView {
 		box.part("cost", GoodsLine).showPrice(priceOf(cast));
 		const button = box.part("btnCast", PushButton);
 		button.isReady = !refusalOf(cast);
-		button.onClick(() => this.cast(item, cast));
+		button.onClick(() => spend(() => castingOf(item, cast)));
 	}
 
 	private drawSlots(item: EquipmentData, cast: Cast): void {
@@ -101,21 +100,7 @@ export class EquipmentCastUI extends EquipHandleView {
 		slots.part("slot3", CastSlot).showMaterial(itemId2, secondNeed(cast));
 	}
 
-	private cast({ dbId }: EquipmentData, cast: Cast): void {
-		const refusal = refusalOf(cast);
-		if (refusal) warn(refusal);
-		else
-			this.request.run(() =>
-				send(P.C_2_S_ETCHED_HOUSE_CASTING, {
-					srcEqid: dbId,
-					materialId1: usableStack(cast.itemId1, 1)?.dbId ?? 0,
-					materialId2: usableStack(cast.itemId2, 1)?.dbId ?? 0,
-				}),
-			);
-	}
-
 	private onCast(item: EquipmentData, source?: EquipmentData): void {
-		this.request.answered();
 		this.hasCast = true;
 		toast(lang("general.cast.tip.1"));
 		const jade = jadeBetween(item.level, source?.level ?? 0);
@@ -142,6 +127,29 @@ const priceOf = ({ costType, costValue }: Cast) => ({
 /** A material that is named twice is needed twice. */
 const secondNeed = ({ itemId1, itemId2 }: Cast) =>
 	itemId1 === itemId2 ? 2 : 1;
+
+/** Levels that were lost don't come back; how many, the server decides. */
+function castingOf(
+	{ dbId, level, name }: EquipmentData,
+	cast: Cast,
+): PaidAction | string | null {
+	if (!app.role.equipment.allEquipList.has(dbId)) return null;
+	return (
+		refusalOf(cast) ?? {
+			question:
+				level > 1
+					? `${name}已强化至${level}级，铸造后等级可能降低、属性减弱，确定铸造吗？`
+					: undefined,
+			target: dbId,
+			run: () =>
+				send(P.C_2_S_ETCHED_HOUSE_CASTING, {
+					srcEqid: dbId,
+					materialId1: usableStack(cast.itemId1, 1)?.dbId ?? 0,
+					materialId2: usableStack(cast.itemId2, 1)?.dbId ?? 0,
+				}),
+		}
+	);
+}
 
 /** Why the role can't make this cast. */
 function refusalOf(cast: Cast): string | undefined {

@@ -33,6 +33,8 @@ test("a worn item is cast once for a double tap, stays worn, and returns the jad
 	game.screen.tap(button);
 	await game.pass(100);
 	await game.tap(button);
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("270级");
+	await game.answer();
 	expect(wornBy(game.role, general)).toMatchObject([{ kind: 147, level: 243 }]);
 	expect(held(307)).toBe(4);
 	expect(app.role.orangeJade).toBe(orangeJade - 600 + 6455);
