@@ -67,8 +67,6 @@ export class Tavern extends TavernSettings {
 	attackAttr = 0;
 	mentalityAttr = 0;
 	soliderAttr = 0;
-	/** A run of automatic talks is going on. */
-	isAuto = false;
 	/** The guests on offer, by their `key`. */
 	readonly npcInfoMap = new Map<string, TavernNpcData>();
 	/** By guest id. */

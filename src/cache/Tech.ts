@@ -33,7 +33,12 @@ export class TechInfo {
 	}
 
 	get upCost(): number {
-		return techCost(this.techInfo, this.techLevel);
+		return this.costAfter(0);
+	}
+
+	/** Of the next level after so many more. */
+	costAfter(levels: number): number {
+		return techCost(this.techInfo, this.techLevel + levels);
 	}
 
 	/** The level of the building that limits it. */

@@ -9,6 +9,8 @@ export const LAST_LAYER = 6;
 export const MERCHANTS_A_DAY = 5;
 export const SWEEP_FEE = 5;
 export const REPAIR_PRICE = 5;
+/** For which a series takes the secret room's goods a second time. */
+export const SECRET_PRICE = 10;
 export const BRIBE_PRICE = 20;
 export const INSPIRE_PRICE = 1;
 /** The rate of the final reward that the small raise brings, and the highest. */

@@ -1,5 +1,4 @@
 import { vi } from "vitest";
-import { AdjustNumNewView } from "#core/common/AdjustNumNewView";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
@@ -7,9 +6,7 @@ import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
-import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -24,6 +21,7 @@ import { SOLDIERS } from "#sandbox/server/stocks";
 import { CLOSED } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
+import { amountRead, textsOn } from "./amountRead";
 import { OtherPlayer } from "./OtherPlayer";
 import { openAlone } from "./openAlone";
 import { reaches } from "./reachable";
@@ -40,8 +38,8 @@ const READ = 450;
 const LONGEST_OPENING = 5000;
 /** Military orders and soldiers. */
 const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
-/** Their number picker starts a loop, which pays as often as the player has picked. */
-const LOOPS: readonly string[] = [V.CHILD_REBUILD_ATTR_VIEW];
+/** What the client sends by itself: heartbeats, and the question for a letter that has just come. */
+const UNASKED: readonly number[] = [P.C_2_S_KEEP_ALIVE, P.C_2_S_MAIL_INFO];
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 6;
 
@@ -72,7 +70,8 @@ export class Shopper {
 	private payments: Payment[] = [];
 	private confirmed: string[] = [];
 	private seen: ReadonlySet<number> = new Set();
-	private isLoop = false;
+	/** All that the player has read since then. */
+	private read = "";
 	/** The buttons that have asked before they did something. */
 	readonly asking: string[] = [];
 	/** The buttons that took something. */
@@ -100,11 +99,9 @@ export class Shopper {
 
 	/** All numbers that are to be read on the screen. */
 	private look(): void {
-		const { scene } = this.game.screen;
-		const texts = [...scene.all(Label), ...scene.all(RichText)]
-			.filter(({ node }) => node.activeInTree)
-			.map(({ text }) => text.replace(/<[^>]*>/g, " "));
-		this.seen = new Set(texts.flatMap(numbersIn));
+		const texts = textsOn(this.game.screen.scene);
+		this.read += `${texts}\n`;
+		this.seen = new Set(numbersIn(texts.replace(/<[^>]*>/g, " ")));
 	}
 
 	static async enter(): Promise<Shopper> {
@@ -245,7 +242,7 @@ export class Shopper {
 		const spy = vi
 			.spyOn(Connection.get(), "send")
 			.mockImplementation((id, values) => {
-				if (id !== P.C_2_S_KEEP_ALIVE)
+				if (!UNASKED.includes(id))
 					sent.push(`${messageName(id)} ${JSON.stringify(values, plain)}`);
 			});
 		disturb(game.screen.scene);
@@ -277,9 +274,6 @@ export class Shopper {
 	): Promise<string | undefined> {
 		const { game } = this;
 		this.begin(LATE);
-		this.isLoop =
-			!!button.getAbove(AdjustNumNewView) &&
-			LOOPS.some((id) => app.ui.getView(id));
 		await this.tap(button);
 		const isFree = !this.box && !this.payments.length;
 		// A quick finger reaches the button before the first question covers it.
@@ -293,6 +287,7 @@ export class Shopper {
 	private begin(delay: number): void {
 		this.payments = [];
 		this.confirmed = [];
+		this.read = "";
 		this.game.world.delay = delay;
 		this.look();
 	}
@@ -322,14 +317,24 @@ export class Shopper {
 	private judge(taps = 1): string | undefined {
 		const { payments, confirmed } = this;
 		const isSound =
-			(this.isLoop || payments.length <= Math.max(taps, confirmed.length)) &&
+			payments.length <= Math.max(taps, confirmed.length) &&
 			payments.every(isSeen) &&
 			(!confirmed.length || this.isGoldNamed());
-		if (isSound) return undefined;
+		if (isSound || this.isAgreedRun()) return undefined;
 		const taken = payments.map(({ costs }) =>
 			costs.map(([kind, num]) => `${num} of kind ${kind}`).join(" + "),
 		);
 		return `asked "${confirmed.join('", "')}", took ${taken.join(", then ")}`;
+	}
+
+	/** A run has taken no more than the player has read that it takes at most. */
+	private isAgreedRun(): boolean {
+		const taken = new Map<number, number>();
+		for (const [kind, amount] of this.payments.flatMap(({ costs }) => costs))
+			taken.set(kind, amount + (taken.get(kind) ?? 0));
+		return [...taken].every(
+			([kind, amount]) => amount <= amountRead(this.read, kind),
+		);
 	}
 
 	/** Whether a question of its own names the gold of each payment. */

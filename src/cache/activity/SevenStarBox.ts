@@ -16,6 +16,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import type { ActivityReward } from "#utils/Goods";
 import { goodsIcon, goodsText } from "#utils/goodsText";
+import { afterQuestions } from "#utils/runs";
 import { CHANGED } from "#utils/spend";
 import { shownView, toastGain, warn } from "#utils/ui";
 
@@ -132,11 +133,18 @@ export class SevenStarBox {
 	/** Makes the next automatic draw after a pause, whether or not a panel is there by then. */
 	drawLater(ms = BACKGROUND_PAUSE): void {
 		this.nextDraw?.cancel();
-		this.nextDraw = clock.after(ms, () => {
-			if (!this.isSameRound()) return this.giveUp(CHANGED);
-			if (this.keyNum <= 0) return this.giveUp(lang("sevenstar.hint.desc2"));
+		this.nextDraw = clock.after(ms, () =>
+			afterQuestions(() => this.drawNext()),
+		);
+	}
+
+	private drawNext(): void {
+		// The player may have stopped it while he was asked something.
+		if (!this.isSevenStarBoxAuto) return;
+		if (!this.isSameRound()) this.giveUp(CHANGED);
+		else if (this.keyNum <= 0) this.giveUp(lang("sevenstar.hint.desc2"));
+		else
 			asWished(() => this.drawing.send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}));
-		});
 	}
 
 	startAuto(times: number, isSameRound: () => boolean): void {

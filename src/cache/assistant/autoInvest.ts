@@ -5,7 +5,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { investCost } from "#utils/investRules";
+import { investPrice } from "./choresPrice";
 
 const LAST_SIZE = 2;
 
@@ -32,11 +32,7 @@ export function autoInvest(entry: AssistantData): void {
 	const sizes = Object.values(staticData.types.getCityDevelopTypes());
 	if (!sizes[chosen("s1")]) entry.set("s1", 0);
 	const invest_type = chosen("s1");
-	const cost = investCost(
-		Number(sizes[invest_type]?.value),
-		devValues[dev_type] ?? 0,
-	);
-	if (role.money < cost) return;
+	if (role.money < investPrice(entry)) return;
 	send(P.C_2_S_WORLD_INVEST, { world_area_id, dev_type, invest_type });
 	// It brings prestige, which is no part of the answer.
 	send(P.C_2_S_BATTLE_PROTECT_INFO, {});

@@ -9,7 +9,7 @@ export interface AutoFindChoice {
 	readonly persons: readonly number[];
 }
 
-const FIRST: AutoFindChoice = { times: 5, persons: [] };
+const FIRST: AutoFindChoice = { times: 1, persons: [] };
 
 /** The settings of the automatic search, which the server keeps in the role's game config. */
 export class ConfidantAutoFindCache {

@@ -19,6 +19,7 @@ import { lovedGain, searchPrice, talkPrice } from "#utils/confidantRules";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { checkPrice } from "#utils/price";
+import { priceOfSteps, searchesFor } from "#utils/runs";
 import { spend } from "#utils/spend";
 import { toast, toastGain, warn } from "#utils/ui";
 import { ConfidantAutoFindCache } from "./ConfidantAutoFindCache";
@@ -120,15 +121,24 @@ export class Searches {
 		return Math.max(0, this.waitEndsAt - clock.serverUTCTime);
 	}
 
-	getTalkPrice(): number {
+	/** Of the next talk, or of one after so many more. */
+	getTalkPrice(more = 0): number {
 		const discount = app.role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_TALK);
-		return talkPrice(this.talkNum, discount);
+		return talkPrice(this.talkNum + more, discount);
 	}
 
-	getHightSearchCost(): number {
+	getHightSearchCost(more = 0): number {
 		const { CONFIDANT_HIGH_TALK } = DISCOUNT_TYPE;
 		const discount = app.role.getDiscountById(CONFIDANT_HIGH_TALK);
-		return searchPrice(this.highTalkNum, discount);
+		return searchPrice(this.highTalkNum + more, discount);
+	}
+
+	/** Gold that so many talks of the automatic search take at most, with the search for the persons. */
+	autoPrice(talks: number): number {
+		return (
+			priceOfSteps(talks, (done) => this.getTalkPrice(done)) +
+			priceOfSteps(searchesFor(talks), (done) => this.getHightSearchCost(done))
+		);
 	}
 
 	sendSearch(): void {

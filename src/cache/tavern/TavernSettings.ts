@@ -1,5 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
 import { isRecord } from "#utils/isRecord";
 import { isSpecialGeneral } from "#utils/tavernRules";
 import type { TavernNpcData } from "./TavernNpcData";
@@ -34,6 +36,8 @@ export abstract class TavernSettings extends Cache {
 	isDrink = false;
 	isAuotBuy = false;
 	isCasualTalk = false;
+	/** A run of automatic talks is going on. */
+	isAuto = false;
 	/** Talks that are left to be made so. */
 	autoCount = 0;
 	/** Generals whom the talks shall help, and the chosen guests. */
@@ -49,13 +53,27 @@ export abstract class TavernSettings extends Cache {
 		return isSpecialGeneral(npcType) && this.isSpeGeneral;
 	}
 
+	/** Whether any guest may come with whom a run talks. */
+	get awaitsAnybody(): boolean {
+		const { activity } = app.role;
+		const gods = app.staticData.npcDialog.getInfosByType(TAVERN_NPC_TYPE.GOD);
+		return (
+			this.isGeneral ||
+			this.isSpeGeneral ||
+			this.isNpc ||
+			gods.some(({ ident }) => this.autoNpcList.includes(ident)) ||
+			(this.isBackNpc && activity.isActivityOpen(ACTIVITY_TYPE.TAVERN))
+		);
+	}
+
 	/** Takes the tavern's part of the role's settings. */
 	parseTavernData({ tavern }: Readonly<Record<string, unknown>>): void {
 		if (!tavern) return;
 		const stored = tavern as Stored;
 		for (const [name, member] of Object.entries(SWITCHES))
 			this[member] = Boolean(Number(stored[name as Switch] ?? 0));
-		this.autoCount = Number(stored.count ?? 0);
+		// It was stored when the run began.
+		if (!this.isAuto) this.autoCount = Number(stored.count ?? 0);
 		this.autoGeneralList = stored.gList ?? [];
 		this.autoNpcList = stored.nNpc ?? [];
 	}

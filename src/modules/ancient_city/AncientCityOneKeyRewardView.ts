@@ -9,7 +9,9 @@ import {
 	SilkStrategy,
 } from "#core/enum/AncientCityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
@@ -20,9 +22,12 @@ import { afterAll } from "#network/Requests";
 import { lang } from "#static_data/lang";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#utils/ancientRules";
 import { canPay, checkPrice } from "#utils/price";
+import { afterQuestions, Purse } from "#utils/runs";
+import { ask, type FreeAction, whileOpen } from "#utils/spend";
 import { sum } from "#utils/sum";
 import { warn } from "#utils/ui";
 import { RunView } from "./RunView";
+import { priceOfAll, roomPrice, seriesPrice } from "./seriesPrice";
 import { goodsOnOffer } from "./steps";
 
 const { EXPLORE_SECRETS_SMALL_RATE_COST, EXPLORE_SECRETS_BIG_RATE_COST } =
@@ -31,6 +36,7 @@ const { EXPLORE_SECRETS_SMALL_RATE_COST, EXPLORE_SECRETS_BIG_RATE_COST } =
 /** A series of explorations, in which the options decide everything. */
 export class AncientCityOneKeyRewardView extends RunView {
 	private config!: AncientCityOneKeyConfig;
+	private purse = new Purse(0);
 	private finished = 0;
 	private isStopRequested = false;
 
@@ -52,6 +58,10 @@ export class AncientCityOneKeyRewardView extends RunView {
 			stop.interactable = false;
 		});
 		this.node.part("bg/btn_take", PushButton).onClick(() => this.disposeSelf());
+		this.node.part("bg", PopupFrame).onClose(() => {
+			if (this.isRunning) ask(whileOpen(this, () => this.leaving()));
+			else this.disposeSelf();
+		});
 
 		this.whileRunning(EventEnum.ON_ANCIENT_ENTER, () => this.tryNext());
 		this.whileRunning(EventEnum.ON_ANCIENT_BUY_TIMES, () => this.tryNext());
@@ -68,14 +78,17 @@ export class AncientCityOneKeyRewardView extends RunView {
 		this.whileRunning(EventEnum.ON_ANCIENT_STALLED, () => this.end());
 		this.whileRunning(EventEnum.ON_ANCIENT_RESET, () => this.end());
 		listen(this, EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
-		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
-			if (this.isRunning && battle_type === AncientBattleType.PLAYER)
-				this.state.msg.moveReq();
-		});
+		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) =>
+			afterQuestions(() => {
+				if (this.isRunning && battle_type === AncientBattleType.PLAYER)
+					this.state.msg.moveReq();
+			}, this),
+		);
 	}
 
 	override start(): void {
 		this.isRunning = true;
+		this.purse = new Purse(seriesPrice(this.config));
 		this.drawProgress();
 		this.tryNext();
 	}
@@ -88,9 +101,21 @@ export class AncientCityOneKeyRewardView extends RunView {
 		return this.config.getBuyStrategy(option);
 	}
 
+	private leaving(): FreeAction {
+		return {
+			question: "探索尚未结束，离开将放弃本次探索，确定离开吗？",
+			run: () => this.disposeSelf(),
+		};
+	}
+
 	private drawProgress(): void {
 		this.node.part("bg/progress/value", Label).text =
 			`${this.finished}/${this.config.times}`;
+	}
+
+	/** Tells why it can't; the role has too little, or the player has agreed to no more. */
+	private pays(price: number): boolean {
+		return checkPrice(price, lang("seatrade.nogold")) && this.purse.pay(price);
 	}
 
 	private tryNext(): void {
@@ -101,7 +126,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 		if (this.isStopRequested) this.end(lang("dialog.ancientCity.text122"));
 		else if (this.finished >= this.config.times) this.end();
 		else if (leftTimes > 0) msg.sweepReq(curCityId, SweepKind.ONE_KEY);
-		else if (mayBuy) msg.buyTimesReq();
+		else if (mayBuy && this.purse.pay(buyTimesCost)) msg.buyTimesReq();
 		else this.end(lang("dialog.ancientCity.text124"));
 	}
 
@@ -125,22 +150,20 @@ export class AncientCityOneKeyRewardView extends RunView {
 		this.trade(AncientExChangeType.JADE, "initMerchant", () => {
 			let jade = app.role.jade.orangeJade;
 			for (const good of isBuying ? goodsOnOffer("AncientTrade") : []) {
-				jade -= tradePrice(good, good.qtyLimit);
-				if (jade < 0) {
-					warn(lang("etched.zhuzao.text12"));
+				const amount = tradePrice(good, good.qtyLimit);
+				jade -= amount;
+				if (jade < 0) warn(lang("etched.zhuzao.text12"));
+				if (jade < 0 || !this.purse.pay({ kind: Kind.ORANGE_JADE, amount }))
 					break;
-				}
 				this.state.msg.exchangeReq(good.ident, good.qtyLimit);
 			}
 		});
 	}
 
 	private meetGoldMerchant(): void {
-		const total = sum(goodsOnOffer("AncientGoldTrade"), (good) =>
-			tradePrice(good, good.qtyLimit),
-		);
+		const total = priceOfAll("AncientGoldTrade");
 		this.trade(AncientExChangeType.GOLD, "initGoldMerchant", () => {
-			if (this.wants(Option.BUY_GOLD_MERCHANT) && checkGold(total))
+			if (this.wants(Option.BUY_GOLD_MERCHANT) && this.pays(total))
 				this.state.msg.goldBuyAllReq();
 		});
 	}
@@ -162,16 +185,22 @@ export class AncientCityOneKeyRewardView extends RunView {
 	}
 
 	private takeReward(): void {
-		const { rewards, isAtEnd, secretRoom, msg } = this.state;
+		const { rewards, isAtEnd } = this.state;
 		if (rewards?.reward_type === AncientRewardType.FINAL) {
 			this.finished++;
 			this.drawProgress();
 		}
 		const isLast = rewards?.reward_type === AncientRewardType.CUR && isAtEnd;
-		if (!isLast || !this.isRunning) return;
+		if (isLast) afterQuestions(() => this.endExploration(), this);
+	}
+
+	private endExploration(): void {
+		const { secretRoom, msg } = this.state;
+		if (!this.isRunning) return;
 		const enters = this.wants(Option.ENTER_SECRET);
 		if (secretRoom?.exists) this.write((line) => line.initEnter(enters));
-		if (secretRoom?.exists && enters) msg.repairReq();
+		if (secretRoom?.exists && enters && this.purse.pay(roomPrice(this.config)))
+			msg.repairReq();
 		else this.raise();
 	}
 
@@ -182,7 +211,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 			silk === SilkStrategy.ONCE20
 				? [Raise.SMALL, EXPLORE_SECRETS_SMALL_RATE_COST]
 				: [Raise.BIG, EXPLORE_SECRETS_BIG_RATE_COST];
-		if (silk !== SilkStrategy.NEVER && checkGold(price)) msg.changeReq(kind);
+		if (silk !== SilkStrategy.NEVER && this.pays(price)) msg.changeReq(kind);
 		else msg.getRewardReq(0);
 	}
 
@@ -191,13 +220,12 @@ export class AncientCityOneKeyRewardView extends RunView {
 		const goesOn =
 			this.config.silk === SilkStrategy.ALWAYS &&
 			rate < TOP_RATE &&
-			canPay(EXPLORE_SECRETS_BIG_RATE_COST);
+			canPay(EXPLORE_SECRETS_BIG_RATE_COST) &&
+			this.purse.pay(EXPLORE_SECRETS_BIG_RATE_COST);
 		if (goesOn) msg.changeReq(Raise.BIG);
 		else msg.getRewardReq(0);
 	}
 }
-
-const checkGold = (price: number) => checkPrice(price, lang("seatrade.nogold"));
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -1,5 +1,6 @@
 import { AncientCity } from "#cache/AncientCity";
 import { AncientCityOneKeyConfig } from "#cache/ancient_city/AncientCityOneKeyConfig";
+import { RunPrice } from "#core/common/RunPrice";
 import { BuyStrategy } from "#core/enum/AncientCityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -13,6 +14,7 @@ import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
+import { seriesPrice } from "./seriesPrice";
 
 /** Numbers of the captions, by `BuyStrategy` and by `SilkStrategy`. */
 const OPTION_TEXTS = [112, 114, 115, 126, 127, 128];
@@ -35,6 +37,10 @@ export class AncientCityOneKeyView extends PopView {
 		for (const option of Object.values(BuyStrategy))
 			this.toggleOf(option).isOn = config.getBuyStrategy(option);
 		silk.index = config.silk;
+		this.price.offer(() => seriesPrice(this.config));
+		count.onChange(() => this.price.refresh());
+		for (const toggle of node.all(Toggle))
+			toggle.onToggle(() => this.price.refresh());
 
 		followLevels(this, () => this.drawTimes());
 		listen(this, EventEnum.ON_ANCIENT_ENTER, () => this.drawTimes());
@@ -57,6 +63,11 @@ export class AncientCityOneKeyView extends PopView {
 		node.part("bg/btn_explore", PushButton).isReady = count.max > 0;
 		node.part("bg/left", Label).text =
 			`剩余${state.leftTimes}次，可购买${state.leftBuyTimes}次`;
+		this.price.refresh();
+	}
+
+	private get price(): RunPrice {
+		return this.node.part("bg/price", RunPrice);
 	}
 
 	private get count(): NumberPicker {
@@ -71,12 +82,17 @@ export class AncientCityOneKeyView extends PopView {
 		return this.node.part(`bg/options/option${option}`, Toggle);
 	}
 
-	private saveAndClose(): AncientCityOneKeyConfig {
+	private get config(): AncientCityOneKeyConfig {
 		const config = new AncientCityOneKeyConfig();
 		config.times = this.count.value;
 		config.silk = Math.max(0, this.silk.index);
 		for (const option of Object.values(BuyStrategy))
 			config.setBuyStrategy(option, this.toggleOf(option).isOn);
+		return config;
+	}
+
+	private saveAndClose(): AncientCityOneKeyConfig {
+		const { config } = this;
 		this.state.saveConfig(config);
 		this.disposeSelf();
 		return config;

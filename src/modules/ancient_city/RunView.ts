@@ -10,6 +10,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
+import { afterQuestions } from "#utils/runs";
 import { OneKeyLog } from "./OneKeyLog";
 import { Prospect } from "./Prospect";
 import { RewardTally } from "./RewardTally";
@@ -56,11 +57,13 @@ export abstract class RunView extends PopView {
 		return this.node.part("bg/gains/content", RewardTally);
 	}
 
-	/** Listens for an event while the run lasts. */
+	/** Listens for an event while the run lasts, which waits behind questions. */
 	protected whileRunning(event: EventEnum, job: () => void): void {
-		listen(this, event, () => {
-			if (this.isRunning) job();
-		});
+		listen(this, event, () =>
+			afterQuestions(() => {
+				if (this.isRunning) job();
+			}, this),
+		);
 	}
 
 	protected write(fill: (line: OneKeyLog) => void): void {

@@ -308,6 +308,19 @@ it("buys the missing exploration of a series, tallies what was gained and keeps 
 	).toEqual([BUY_TIMES, AGREE_CHALLENGE]);
 });
 
+it("asks before a series is given up, and waits for the answer", async () => {
+	const series = await startSeries(4);
+	const close = () => series.tap(SERIES, "bg/btnClose");
+	await close();
+	const before = structuredClone(series.server);
+	await series.game.pass(10_000);
+	expect(series.server).toEqual(before);
+	await series.game.cancel();
+	expect(await series.finish()).toBe("4/4");
+	await close();
+	expect(isOpen(SERIES)).toBe(false);
+});
+
 it.each([
 	["all goods of the merchants whom a series meets, if the options say so", []],
 	[

@@ -1,13 +1,20 @@
 import type { AssistantData } from "#cache/assistant/AssistantData";
+import { choresPrice } from "#cache/assistant/choresPrice";
 import type { FinishRecord } from "#cache/assistant/finishReport";
 import { sendFinishRequest } from "#cache/assistant/finishRequest";
+import { RunPrice } from "#core/common/RunPrice";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ELITE_IDENT } from "#core/enum/TypeEnum";
+import { ASSISTANT_TYPE, ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { followLevels, listen, onNewDay } from "#core/view/subscriptions";
+import {
+	followLevels,
+	listen,
+	onNewDay,
+	receive,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -60,6 +67,9 @@ export class AssistantUI extends ViewBase {
 			this.draw();
 			this.loadLimits();
 		});
+		const price = node.part("screen/body/price", RunPrice);
+		price.offer(() => choresPrice(this.switchedOn));
+		receive(this, P.S_2_C_WORLD_AREA_INFO, () => price.refresh());
 		send(P.C_2_S_SHOW_DAILY_INFO, {});
 		send(P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
 		for (const ident of Object.values(ELITE_IDENT))
@@ -76,17 +86,29 @@ export class AssistantUI extends ViewBase {
 
 	/** The button is clay while no chore would be done. */
 	drawRun(): void {
+		const { world, worldAreaId: world_area_id } = app.role;
+		const invests = this.switchedOn.some(
+			({ ident }) => ident === ASSISTANT_TYPE.INVEST,
+		);
+		// An investment costs more the further the area is developed.
+		if (invests && !world.devValues.length)
+			send(P.C_2_S_WORLD_AREA_INFO, { world_area_id });
+		this.node.part("screen/body/price", RunPrice).refresh();
 		this.node.part("screen/body/btnAuto", PushButton).isReady =
 			this.dueChores.length > 0;
 	}
 
+	private get switchedOn(): AssistantData[] {
+		const { assistant } = app.role;
+		return this.chores
+			.flatMap(({ ident }) => assistant.getSettingInfoById(ident) ?? [])
+			.filter(({ isOpen }) => isOpen);
+	}
+
 	/** Those that are switched on and can run now. */
 	private get dueChores(): AssistantData[] {
-		const { assistant } = app.role;
-		return this.chores.flatMap(({ ident }) => {
-			const entry = assistant.getSettingInfoById(ident);
-			return entry?.isOpen && !assistant.limitIdMap.has(ident) ? [entry] : [];
-		});
+		const { limitIdMap } = app.role.assistant;
+		return this.switchedOn.filter(({ ident }) => !limitIdMap.has(ident));
 	}
 
 	private loadLimits(): void {

@@ -31,6 +31,7 @@ import {
 } from "#utils/boatRules";
 import { NumberOpener } from "#utils/NumberOpener";
 import { checkPrice } from "#utils/price";
+import { afterQuestions } from "#utils/runs";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
@@ -214,7 +215,10 @@ export class BorrowArrowPanel extends ActivityPanel {
 		this.autoCount = Math.max(0, count);
 		this.drawAuto();
 		if (count <= 0) return;
-		this.sailRequest.send(P.C_2_S_BORROW_ARROWS_AUTO, {});
+		afterQuestions(() => {
+			if (this.autoCount > 0)
+				this.sailRequest.send(P.C_2_S_BORROW_ARROWS_AUTO, {});
+		}, this);
 	}
 
 	private onBorrowArrow(): void {

@@ -37,7 +37,7 @@ export class SevenStarGetKeyPanel extends PopView {
 		);
 		this.node.part("bg", PopupFrame).title = isAuto ? "#3079#" : "购买钥匙";
 		body.need("price").active = !isAuto;
-		this.picker.setBounds(1, choice.maxVal).value = isAuto ? choice.maxVal : 1;
+		this.picker.setBounds(1, choice.maxVal).value = 1;
 		this.picker.onChange(() => this.draw());
 		this.picker.leadToMost(body.part("number/max", PushButton));
 		body.part("buttons", ConfirmRow).onConfirm(() => this.confirm());
@@ -62,7 +62,7 @@ export class SevenStarGetKeyPanel extends PopView {
 		const body = this.node.need("bg/body");
 		if ("callFunc" in choice) {
 			body.part("tip", Label).text =
-				`自动开启${picker.value}次，关闭界面后仍会继续`;
+				`自动开启${picker.value}次，消耗${picker.value}把钥匙，关闭界面后仍会继续`;
 			return;
 		}
 		body.part("tip", Label).text =

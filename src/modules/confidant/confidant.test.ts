@@ -305,6 +305,8 @@ it("keeps the choice of treasures, and how many of them, while silver comes in",
 
 async function startWithTownspeople() {
 	await tap("btnAuto");
+	const settings = game.view(V.CONFIDANT_ONEKEY_FIND_VIEW).node;
+	needed(settings.getBelow(NumberPicker)).value = 5;
 	await tap("all", V.CONFIDANT_ONEKEY_FIND_VIEW);
 	await tap("btnStart", V.CONFIDANT_ONEKEY_FIND_VIEW);
 }

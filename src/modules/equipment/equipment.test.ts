@@ -34,7 +34,7 @@ test("a worn item is cast once for a double tap, stays worn, and returns the jad
 	await game.pass(100);
 	await game.tap(button);
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("270级");
-	await game.answer();
+	await game.confirm();
 	expect(wornBy(game.role, general)).toMatchObject([{ kind: 147, level: 243 }]);
 	expect(held(307)).toBe(4);
 	expect(app.role.orangeJade).toBe(orangeJade - 600 + 6455);

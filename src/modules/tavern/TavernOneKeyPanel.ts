@@ -12,8 +12,10 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import { digitsOf } from "#utils/digitsOf";
+import { mostText } from "#utils/runs";
 import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
+import { runPrice } from "./tavernActions";
 
 /** Where each setting's toggle stands, and the stage that it needs. */
 const SWITCHES = [
@@ -103,7 +105,14 @@ export class TavernOneKeyPanel extends PopView {
 			events.emit(EventEnum.TAVERN_AUTO_DRINK);
 			this.disposeSelf();
 		};
-		ask(() => ({ question: lang("dialog.tavern.text28"), run }));
+		ask(() =>
+			tavern.awaitsAnybody
+				? {
+						question: `${lang("dialog.tavern.text28")}\n${mostText(runPrice())}`,
+						run,
+					}
+				: "请选择交谈对象",
+		);
 	}
 }
 

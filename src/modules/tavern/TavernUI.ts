@@ -32,13 +32,15 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Pictures } from "#utils/Pictures";
 import { checkPrice } from "#utils/price";
-import { ask, spend } from "#utils/spend";
+import { afterQuestions, mostText, Purse } from "#utils/runs";
+import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { TavernNpcItem } from "./TavernNpcItem";
 import { TavernTalkPanel } from "./TavernTalkPanel";
 import {
 	drinking,
 	invitingGod,
+	runPrice,
 	searching,
 	type TavernAction,
 	talking,
@@ -51,6 +53,8 @@ export class TavernUI extends ViewBase {
 	/** In the order on the screen. */
 	private guests: TavernNpcData[] = [];
 	private readonly request = new SingleRequest(this, recover);
+	/** For the run that the player has agreed to in this window. */
+	private purse?: Purse;
 
 	override onLoad(): void {
 		this.bindButtons();
@@ -76,11 +80,10 @@ export class TavernUI extends ViewBase {
 		listen(this, EventEnum.TAVERN_SHOW_TALK, ({ data }) =>
 			this.node.part("talk", TavernTalkPanel).showTalk(data),
 		);
-		listen(this, EventEnum.TAVERN_AUTO_DRINK, () => {
-			app.role.tavern.isAuto = true;
-			this.takeStep();
-		});
-		listen(this, EventEnum.TAVERN_DO_AUTO_LOGIC, () => this.takeStep());
+		listen(this, EventEnum.TAVERN_AUTO_DRINK, () => this.run());
+		listen(this, EventEnum.TAVERN_DO_AUTO_LOGIC, () =>
+			afterQuestions(() => this.takeStep(), this),
+		);
 		followLevels(this, () => this.draw());
 		this.drawActivity();
 		this.schedule(() => this.drawActivity(), 1);
@@ -205,34 +208,61 @@ export class TavernUI extends ViewBase {
 	private startOrStop(): void {
 		const { tavern } = app.role;
 		if (tavern.isAuto) {
-			tavern.isAuto = false;
 			tavern.autoCount = 0;
-			this.drawButtons();
+			this.stop();
 		} else if (mayRun()) openView(V.TAVERN_ONE_KEY_PANEL);
 		else warn(lang("dialog.tavern.text30"));
 	}
 
+	private run(): void {
+		app.role.tavern.isAuto = true;
+		this.purse = new Purse(runPrice());
+		this.takeStep();
+	}
+
+	/** A run that was left with the tavern goes on if the player still wants it. */
+	private offerToGoOn(): void {
+		const { tavern } = app.role;
+		ask(
+			whileOpen(this, () => ({
+				question: `一键交谈尚余${tavern.autoCount}次，是否继续？\n${mostText(runPrice())}`,
+				run: () => this.run(),
+				fail: () => this.stop(),
+			})),
+		);
+	}
+
+	private stop(reason = ""): void {
+		app.role.tavern.isAuto = false;
+		if (reason) warn(reason);
+		this.drawButtons();
+	}
+
 	private takeStep(): void {
+		const { purse } = this;
 		const { tavern } = app.role;
 		// A step may have been waiting when the player stopped the run.
 		if (!tavern.isAuto) return;
-		if (tavern.autoCount <= 0) {
-			tavern.isAuto = false;
-			warn(lang("dialog.tavern.text33"));
-		} else {
-			const { price, run } = this.chooseStep();
-			if (checkPrice(price, refusal())) this.request.run(run);
-			else tavern.isAuto = false;
+		if (tavern.autoCount <= 0) this.stop(lang("dialog.tavern.text33"));
+		else if (!purse) this.offerToGoOn();
+		else {
+			const step = this.chooseStep();
+			if (!step) this.stop("所选人物不会前来，一键交谈已结束");
+			else if (checkPrice(step.price, refusal()) && purse.pay(step.price))
+				this.request.run(step.run);
+			else this.stop();
 		}
 		this.drawButtons();
 	}
 
-	private chooseStep(): TavernAction {
+	/** Nothing when nobody will ever come with whom the run talks. */
+	private chooseStep(): TavernAction | undefined {
 		const { tavern } = app.role;
 		for (const guest of this.guests.filter((one) => tavern.chooses(one))) {
 			if (guest.mayCome) return talking(guest);
 			this.dismiss(guest);
 		}
+		if (!tavern.awaitsAnybody) return undefined;
 		if (tavern.immortalVal >= TAVERN_MAX_GOD_VAL) return invitingGod();
 		return tavern.isDrink ? drinking() : searching();
 	}

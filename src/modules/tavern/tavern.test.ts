@@ -1,4 +1,5 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
 import { TAVERN_NPC_TYPE as Guests } from "#core/enum/TavernEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -8,6 +9,8 @@ import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
@@ -39,6 +42,9 @@ async function enter(
 const part = (path: string) => game.view(V.TAVERN_VIEW).node.need(path);
 const press = (path: string) => game.tap(part(`screen/body/${path}`));
 const talkToFirst = () => press("npcPanel/content/listItem0");
+
+const isAskedToGoOn = () =>
+	game.view(V.MESSAGE_BOX_VIEW).contentStr.includes("尚余");
 
 async function startRun(count: string, ...toggles: string[]) {
 	await press("btnOneKeyDrink");
@@ -216,6 +222,51 @@ it("runs five talks by itself, stops another run early, and keeps the settings",
 		isBackNpc: true,
 		autoNpcList: [301, 302, 303, 304, 305],
 	});
+});
+
+it("doesn't search for guests with whom nobody wants to talk", async () => {
+	await enter(ELDER, [guest(302, Guests.GOD)]);
+	await press("btnOneKeyDrink");
+	const body = game.view(V.TAVERN_ONE_KEY_PANEL).node.need("bg/body");
+	game.screen.type(body.need("talkTimesPanel/editbox"), "5");
+	await game.tap(body.need("buttons/btnConfirm"));
+	expect(game.toasts).toContain("请选择交谈对象");
+	// The guests of an activity leave with it.
+	Object.assign(app.role.tavern, { autoCount: 5, isBackNpc: true });
+	vi.spyOn(app.role.activity, "isActivityOpen").mockReturnValue(false);
+	events.emit(EventEnum.TAVERN_AUTO_DRINK);
+	await game.pass(10_000);
+	expect(app.role.tavern.isAuto).toBe(false);
+	expect(tavern.of(game.role)).toMatchObject({ talks: 0, searches: 0 });
+});
+
+it("goes on with a run that was left only if the player still wants it, and with what is left of it", async () => {
+	await enter(ELDER, [guest(302, Guests.GOD), guest(303, Guests.GOD)]);
+	await game.logInByPage();
+	app.role.tavern.enter();
+	await game.pass(1500);
+	await startRun("50", "guests/toggleGodAll");
+	await game.pass(3000);
+	app.ui.hide(V.TAVERN_VIEW);
+	await game.pass(3000);
+	const { talks } = tavern.of(game.role);
+	// The new log-in brings the settings with which the run began.
+	Connection.get().drop("test");
+	await game.pass(5000);
+	app.role.tavern.enter();
+	await game.pass(1500);
+	await press("btnCity");
+	for (let i = 0; i < 3 && !isAskedToGoOn(); i++) {
+		await game.confirm();
+		await game.pass(1500);
+	}
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(
+		`尚余${50 - talks}次`,
+	);
+	await game.pass(10_000);
+	expect(tavern.of(game.role).talks).toBe(talks);
+	await game.cancel();
+	expect(app.role.tavern.isAuto).toBe(false);
 });
 
 it("ends a run whose answer is lost, and shows who is still there", async () => {

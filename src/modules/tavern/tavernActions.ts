@@ -7,6 +7,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { discounted } from "#utils/discounted";
+import { priceOfSteps, searchesFor } from "#utils/runs";
 import type { PaidAction } from "#utils/spend";
 import {
 	DRINK_PRICE,
@@ -19,28 +20,32 @@ import {
 export type TavernAction = PaidAction & { readonly price: number };
 
 const { TAVERN } = DISCOUNT_TYPE;
+const cost = (price: number) => discounted(price, TAVERN);
+/** Gold for the next one after so many today. */
+const searchCost = (searches: number) =>
+	searches < freeSearches(app.role.level) ? 0 : cost(SEARCH_PRICE);
+const drinkCost = (drinks: number) =>
+	drinks < freeDrinks(app.role.level) ? 0 : cost(DRINK_PRICE);
+const talkCost = (talks: number) => cost(talkPrice(talks));
+
 const FREE_SOUND = "24-Talk1.mp3";
 const PAID_SOUND = "25-Talk2.mp3";
 
 export function searching(): TavernAction {
-	const { tavern, level } = app.role;
+	const price = searchCost(app.role.tavern.searchCount);
 	const run = () => {
 		sound.playEffect(PAID_SOUND);
 		send(P.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, {});
 	};
-	if (tavern.searchCount < freeSearches(level))
-		return { price: 0, question: lang("dialog.tavern.text8"), run };
-	const price = discounted(SEARCH_PRICE, TAVERN);
+	if (!price) return { price, question: lang("dialog.tavern.text8"), run };
 	const question = lang("dialog.tavern.lookForOtherCity", price);
 	return { price, question, consumeTip: ConsumeTipEnum.FIND_OTHER_PEOPLE, run };
 }
 
 export function drinking(): TavernAction {
-	const { tavern, level } = app.role;
+	const price = drinkCost(app.role.tavern.drinkCount);
 	const run = () => send(P.C_2_S_TAVERN_INVITE_FOR_DRINK, {});
-	if (tavern.drinkCount < freeDrinks(level))
-		return { price: 0, question: lang("dialog.tavern.text9"), run };
-	const price = discounted(DRINK_PRICE, TAVERN);
+	if (!price) return { price, question: lang("dialog.tavern.text9"), run };
 	const question = lang("dialog.tavern.drink", price);
 	return { price, question, consumeTip: ConsumeTipEnum.TRAVEL_DRINK_TIPS, run };
 }
@@ -51,7 +56,7 @@ export const invitingGod = (): TavernAction => ({
 });
 
 export function talking({ npcId: id, npcType }: TavernNpcData): TavernAction {
-	const price = discounted(talkPrice(app.role.tavern.talkCount), TAVERN);
+	const price = talkCost(app.role.tavern.talkCount);
 	return {
 		price,
 		question: price ? lang("dialog.tavern.talkNpc", price) : undefined,
@@ -62,4 +67,16 @@ export function talking({ npcId: id, npcType }: TavernNpcData): TavernAction {
 			send(P.C_2_S_TAVERN_TALK_WITH_NPC, { id, npcType });
 		},
 	};
+}
+
+/** Gold that the talks of a run take at most, with the search for guests. */
+export function runPrice(): number {
+	const { autoCount, isDrink, talkCount, drinkCount, searchCount } =
+		app.role.tavern;
+	const search = (done: number) =>
+		isDrink ? drinkCost(drinkCount + done) : searchCost(searchCount + done);
+	return (
+		priceOfSteps(autoCount, (done) => talkCost(talkCount + done)) +
+		priceOfSteps(searchesFor(autoCount), search)
+	);
 }

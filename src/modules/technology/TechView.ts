@@ -17,8 +17,10 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
+import { afterQuestions, mostText, priceOfSteps } from "#utils/runs";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
+import { sum } from "#utils/sum";
 import { techOpenLevel } from "#utils/techRules";
 import { toast, warn } from "#utils/ui";
 import { TechItemLogic } from "./TechItemLogic";
@@ -123,17 +125,25 @@ export class TechView extends ViewBase {
 		if (!mayRaiseAll())
 			return lang("tech.up.all.tips", ONE_KEY_VIP, ONE_KEY_LEVEL);
 		const hint = StringUtil.rich(lang("lk.tech.text8"), colors.gain);
+		const amount = sum(this.risingTechs, (tech) =>
+			priceOfSteps(tech.levelsLeft, (done) => tech.costAfter(done)),
+		);
 		return {
-			question: `${lang("lk.tech.text7")}\n\n${hint}`,
+			question: `${lang("lk.tech.text7")}\n\n${hint}\n${mostText({ kind: Kind.MILITARY, amount })}`,
 			run: () => this.raiseAll(),
 		};
 	}
 
+	/** Those that the one-key button raises, in their order. */
+	private get risingTechs(): TechInfo[] {
+		return [...this.rows.keys()].filter(({ isNavyTech }) => !isNavyTech);
+	}
+
 	private raiseAll(): void {
 		if (!this.isValid) return;
-		const [first, ...rest] = [...this.rows.keys()]
-			.filter(({ isNavyTech }) => !isNavyTech)
-			.flatMap((tech) => Array<TechInfo>(tech.levelsLeft).fill(tech));
+		const [first, ...rest] = this.risingTechs.flatMap((tech) =>
+			Array<TechInfo>(tech.levelsLeft).fill(tech),
+		);
 		this.queue = [];
 		if (!first) warn(lang("tech.uplevel.error1"));
 		else if (checkPrice(priceOf(first)))
@@ -156,21 +166,23 @@ export class TechView extends ViewBase {
 		if (this.selected?.techId === id)
 			this.node.part("body/RightTechInfo/flash", Flash).play();
 		this.draw();
-		if (this.queue.length) this.scheduleOnce(this.raiseNext, PAUSE);
+		if (this.queue.length) this.scheduleOnce(this.goOn, PAUSE);
 	}
 
-	private readonly raiseNext = () => {
+	private readonly goOn = () => afterQuestions(() => this.raiseNext(), this);
+
+	private raiseNext(): void {
 		// The player may have raised one of them himself meanwhile.
 		this.queue = this.queue.filter(({ isMaxLevel }) => !isMaxLevel);
 		const tech = this.queue.shift();
-		if (!tech || !this.isValid) return;
+		if (!tech) return;
 		this.select(tech);
 		// The server decides, but it refuses in silence: either warning says why the queue stands still.
 		if (checkPrice(priceOf(tech))) this.request.wait();
 		// Or it would go on with the next level that the player raises himself.
 		else this.queue = [];
 		raise(tech);
-	};
+	}
 }
 
 const mayRaiseAll = () =>

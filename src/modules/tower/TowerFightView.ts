@@ -20,6 +20,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
+import { afterQuestions } from "#utils/runs";
 import { ask, type PaidAction, spend } from "#utils/spend";
 import {
 	INSPIRATION_MERIT,
@@ -199,8 +200,10 @@ export class TowerFightView extends ViewBase {
 	}
 
 	private autoFight(): void {
-		const target = this.field.targetAt(this.beaten);
-		if (target && this.auto.isOn) this.moveTo(target);
+		afterQuestions(() => {
+			const target = this.field.targetAt(this.beaten);
+			if (target && this.auto.isOn) this.moveTo(target);
+		}, this);
 	}
 
 	private moveTo(target: GuardTarget): void {

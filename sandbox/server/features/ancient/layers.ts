@@ -12,6 +12,7 @@ import {
 	MERCHANTS_A_DAY,
 	Raise,
 	REPAIR_PRICE,
+	SECRET_PRICE,
 	SMALL_RATE,
 	SWEEP_FEE,
 	SweepKind,
@@ -37,8 +38,6 @@ import {
 
 const MEETINGS = ["nothing", "nothing", "player", "jade", "gold"] as const;
 const ROOM_CHANCE = 0.6;
-/** Gold for which a series takes the secret room's goods a second time. */
-const SECRET_PRICE = 10;
 const RIVALS = 12;
 
 /** The way through an ancient city, layer by layer, to its final reward. */

@@ -1,13 +1,11 @@
 import { CommonConfig } from "#core/config/CommonConfig";
-import {
-	CHILD_AWAKE_EVENT_TYPE,
-	CHILD_AWAKE_EFFECT_VALUE as Grade,
-	CHILD_AUTO_AWAKE_TYPE as Wanted,
-} from "#core/enum/ChildEnum";
+import { CHILD_AWAKE_EVENT_TYPE } from "#core/enum/ChildEnum";
 import { app } from "#framework/app";
 import { MathUtil } from "#utils/MathUtil";
 import { checkPrice } from "#utils/price";
+import { Purse } from "#utils/runs";
 import { type AwakeData, type AwakeOffer, goldPrice } from "./AwakeOffer";
+import { isWanted, loopPrice } from "./loopPrice";
 
 /** What the player has set for the loop. */
 export interface ChildAwakeAutoData {
@@ -30,16 +28,11 @@ interface Table {
 	onTurn(isRunning: boolean): void;
 }
 
-/** Events up to this grade are left lying. */
-const LEFT_LYING: Readonly<Record<number, number>> = {
-	[Wanted.BLUE]: Grade.ONE,
-	[Wanted.PURPLE]: Grade.TWO,
-};
-
 /** Takes cards by itself, one for each answer of the server. */
 export class AutoAwake {
 	private running = false;
 	private data?: ChildAwakeAutoData;
+	private purse?: Purse;
 
 	constructor(private readonly table: Table) {}
 
@@ -55,6 +48,7 @@ export class AutoAwake {
 
 	start(data: ChildAwakeAutoData): void {
 		this.data = data;
+		this.purse = undefined;
 		this.turn(true);
 	}
 
@@ -74,6 +68,7 @@ export class AutoAwake {
 			return;
 		}
 		app.role.child.isAutoAwake = true;
+		this.purse ??= new Purse(loopPrice(offer, data));
 		const skill =
 			data.isSpeSkill && offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL);
 		if (skill && !this.canPay(offer, skill)) return;
@@ -81,17 +76,19 @@ export class AutoAwake {
 			data.isSpeEvent && offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SPECIAL);
 		const event = MathUtil.pick(offer.cards.filter(({ row }) => row));
 		if (skill && !app.role.child.getOtherHasSkill(offer.skillId))
-			this.take(skill, data);
+			this.take(skill, offer, data);
 		else if (special) {
 			// A discount doesn't lower what the role must have.
 			const gold = CommonConfig.CHILD_AWAKE_SPECIAL_COST;
-			if (this.canPay(offer, { ...special, gold })) this.take(special, data);
+			if (this.canPay(offer, { ...special, gold }))
+				this.take(special, offer, data);
+		} else if (event && isWanted(event, data)) {
+			if (this.canPay(offer, event)) this.take(event, offer, data);
 		} else if (
-			event &&
-			event.effectValue > (LEFT_LYING[data.effectValue] ?? 0)
-		) {
-			if (this.canPay(offer, event)) this.take(event, data);
-		} else if (checkPrice(goldPrice(offer.refreshPrice))) table.refresh();
+			checkPrice(goldPrice(offer.refreshPrice)) &&
+			this.purse.pay(offer.refreshPrice)
+		)
+			table.refresh();
 		else this.stop();
 	}
 
@@ -101,7 +98,15 @@ export class AutoAwake {
 		return isEnough;
 	}
 
-	private take(card: AwakeData, data: ChildAwakeAutoData): void {
+	private take(
+		card: AwakeData,
+		offer: AwakeOffer,
+		data: ChildAwakeAutoData,
+	): void {
+		if (!this.purse?.pay(offer.priceOf(card))) {
+			this.stop();
+			return;
+		}
 		if (data.num === 1 && data.isSpeEvent) data.lastSpeEvent = true;
 		data.num--;
 		this.table.take(card);

@@ -9,7 +9,7 @@ import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { EventPayloads } from "#framework/events";
 import { lang } from "#static_data/lang";
-import type { AwakeRow } from "#static_data/Tables";
+import type { AwakeRow, ChildAwakeSkillRow } from "#static_data/Tables";
 import { EXTRA_CARD } from "#utils/awakeRules";
 import { extraPrice } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
@@ -105,16 +105,26 @@ export class AwakeOffer {
 
 	/** Of the next awakening, whatever its card costs. */
 	get awakeningPrice(): number {
-		return this.freeAwakenings
+		return this.awakeningPriceAfter(0);
+	}
+
+	/** The same after so many more. */
+	awakeningPriceAfter(more: number): number {
+		const extra = more - this.freeAwakenings;
+		return extra < 0
 			? 0
 			: MathUtil.roundDecimal(
-					extraPrice(this.record.buyNum) *
+					extraPrice(this.record.buyNum + extra) *
 						app.role.getDiscountById(DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST),
 				);
 	}
 
 	get refreshPrice(): number {
-		return this.freeRefreshes
+		return this.refreshPriceAfter(0);
+	}
+
+	refreshPriceAfter(more: number): number {
+		return more < this.freeRefreshes
 			? 0
 			: discounted(
 					CommonConfig.CHILD_AWAKE_REFRESH_COST,
@@ -148,7 +158,21 @@ export class AwakeOffer {
 
 export const iconOf = (event?: AwakeRow): string => picturePath(event?.icon);
 
-const eventCard = (row: AwakeRow, index: number): AwakeData => ({
+/** Gold for the card of a skill. */
+export const skillPrice = (row?: ChildAwakeSkillRow): number =>
+	MathUtil.roundDecimal(
+		(row?.cost ?? 0) *
+			app.role.getDiscountById(DISCOUNT_TYPE.CHILD_AWAKE_SKILL),
+	);
+
+/** Gold for the card of a special event. */
+export const storyPrice = (): number =>
+	discounted(
+		CommonConfig.CHILD_AWAKE_SPECIAL_COST,
+		DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL,
+	);
+
+export const eventCard = (row: AwakeRow, index: number): AwakeData => ({
 	index,
 	eventType: CHILD_AWAKE_EVENT_TYPE.EVENT,
 	effectValue: row.effectValue,
@@ -175,14 +199,11 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 				icon: `${MavoPath.CHILD_TRAIN_UI}xl049`,
 				name: lang("wifeandson.awaken.text24"),
 				promise: "随性应对，可增兵力",
-				gold: discounted(
-					CommonConfig.CHILD_AWAKE_SPECIAL_COST,
-					DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL,
-				),
+				gold: storyPrice(),
 			},
 		];
 	const { childAwakeSkillJson, skill } = app.staticData;
-	const { cost = 0 } = childAwakeSkillJson.getSkillById(skillId) ?? {};
+	const gold = skillPrice(childAwakeSkillJson.getSkillById(skillId));
 	const name = skill.getItemById(skillId)?.name ?? "";
 	return [
 		{
@@ -191,10 +212,8 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 			effectValue: Grade.FOUR,
 			icon: `${MavoPath.CHILD_TRAIN_UI}xl048`,
 			name: lang("wifeandson.awaken.text25"),
-			promise: cost ? name : `${name}\n此次免费`,
-			gold: MathUtil.roundDecimal(
-				cost * app.role.getDiscountById(DISCOUNT_TYPE.CHILD_AWAKE_SKILL),
-			),
+			promise: gold ? name : `${name}\n此次免费`,
+			gold,
 		},
 	];
 }

@@ -1,3 +1,4 @@
+import { RunPrice } from "#core/common/RunPrice";
 import { CHILD_AUTO_AWAKE_TYPE as Wanted } from "#core/enum/ChildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -7,7 +8,9 @@ import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { Toggle } from "#engine/Toggle";
 import { events } from "#framework/events";
+import { shownView } from "#utils/ui";
 import type { ChildAwakeAutoData } from "./AutoAwake";
+import { loopPrice } from "./loopPrice";
 
 /** The filter that each choice stands for, from left to right. */
 const FILTERS = [Wanted.ALL, Wanted.BLUE, Wanted.PURPLE];
@@ -15,10 +18,19 @@ const FILTERS = [Wanted.ALL, Wanted.BLUE, Wanted.PURPLE];
 /** How often the awakening shall go on by itself, and with which cards. */
 export class ChildAwakeAutoUI extends PopView {
 	override onLoad(): void {
-		partOf(this.node, "buttons", ConfirmRow).onConfirm(() => {
+		const { node } = this;
+		partOf(node, "buttons", ConfirmRow).onConfirm(() => {
 			events.emit(EventEnum.CHILD_AWAKE_START_AUTO, this.choice);
 			this.disposeSelf();
 		});
+		const price = partOf(node, "price", RunPrice);
+		price.offer(() => {
+			const offer = shownView(V.CHILD_AWAKE_PANEL)?.offer;
+			return offer ? loopPrice(offer, this.choice) : [];
+		});
+		partOf(node, "num", NumberPicker).onChange(() => price.refresh());
+		for (const toggle of node.all(Toggle))
+			toggle.onToggle(() => price.refresh());
 	}
 
 	private get choice(): ChildAwakeAutoData {

@@ -39,6 +39,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { MessageBox } from "#utils/MessageBox";
 import { WAIT } from "#utils/refusal";
+import { afterQuestions } from "#utils/runs";
 import { type PaidAction, sendConfirmed, spend, whileOpen } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import { AutoAwake } from "./AutoAwake";
@@ -302,7 +303,11 @@ export class ChildAwakePanel extends ViewBase {
 		this.drawOffer(offer);
 		if (!this.isTelling || (this.loop.isRunning && !offer.isComplete))
 			this.settle();
-		if (wasAwaited) this.scheduleOnce(() => this.stepLoop(), STEP_SECONDS);
+		if (wasAwaited)
+			this.scheduleOnce(
+				() => afterQuestions(() => this.stepLoop(), this),
+				STEP_SECONDS,
+			);
 	}
 
 	/** While an answer is under way, the step waits for it. */

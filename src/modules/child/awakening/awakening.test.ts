@@ -49,9 +49,12 @@ const tap = (view: string, ...names: string[]) => tapSeen(game, view, ...names);
 const textOf = (view: string, ...names: string[]) =>
 	seen(game, view, ...names)?.get(Label)?.text;
 
+/** With special events and new skills. */
 async function startLoop(count: number) {
 	await tap(PANEL, "btnAutoAwake");
 	needed(game.view(AUTO).node.getBelow(NumberPicker)).value = count;
+	await tap(AUTO, "isSpeEvent");
+	await tap(AUTO, "isSpeSkill");
 	await confirmView(game, AUTO);
 }
 
@@ -213,7 +216,9 @@ it("ends the loop with its window, for another child, and when an answer is lost
 	game.world.isSilent = true;
 	await game.pass(2000);
 	game.world.isSilent = false;
-	await game.pass(PATIENCE);
+	// A heartbeat may have been lost, too.
+	for (let i = 0; i < 40 && app.role.child.isAutoAwake; i++)
+		await game.pass(500);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(app.role.child.isAutoAwake).toBe(false);
 	expect(textOf(PANEL, "progress", "label")).toBe(

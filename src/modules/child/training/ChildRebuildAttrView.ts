@@ -37,6 +37,13 @@ import { picturePath } from "#utils/picturePath";
 import { checkPrice } from "#utils/price";
 import { WAIT } from "#utils/refusal";
 import {
+	afterQuestions,
+	mostText,
+	Purse,
+	priceOfSteps,
+	searchesFor,
+} from "#utils/runs";
+import {
 	afterPayments,
 	type PaidAction,
 	type Question,
@@ -88,6 +95,7 @@ export class ChildRebuildAttrView extends TrainingView {
 	protected override readonly section = Section.TWO;
 	/** Trainings that the loop has yet to ask for. */
 	private autoTrainNum = 0;
+	private purse = new Purse(0);
 	/** Of the loop. */
 	protected override readonly request = new SingleRequest(this, () => {
 		this.setLoop(0);
@@ -125,7 +133,7 @@ export class ChildRebuildAttrView extends TrainingView {
 		this.god.isOn = useGodBless === 1;
 		for (const [slot, card] of this.cards.entries())
 			card.refresh(projects[slot] ?? 0);
-		this.stepLoop();
+		afterQuestions(() => this.stepLoop(), this);
 	}
 
 	private get god(): Toggle {
@@ -182,9 +190,9 @@ export class ChildRebuildAttrView extends TrainingView {
 		const { project } = this.child;
 		if (!project) return WAIT;
 		const run = () => this.sendRefresh();
+		const price = refreshPriceAfter(project.refreshNum);
 		if (!project.refreshNum)
 			return { question: lang("wifeandson.refreshnomoney"), run };
-		const price = refreshPrice();
 		return {
 			price,
 			question: `${lang("wifeandson.refreshprojectnotice1")}<color=#ffcc66>${price}</color>${lang("wifeandson.refreshprojectnotice2")}`,
@@ -234,20 +242,28 @@ export class ChildRebuildAttrView extends TrainingView {
 			NumberOpener.ShowNew(
 				CommonConfig.CHILD_TRAIN_RANK1 - this.child.trainProgress,
 				(count) => afterPayments(() => this.startLoop(count)),
-				() => `${lang("wifeandson.onekeytrainCon")}\n${this.loopPrices}`,
+				(count) =>
+					`${lang("wifeandson.onekeytrainCon")}\n${mostText(this.loopPrice(count))}`,
 			);
 	}
 
-	private get loopPrices(): string {
-		const tainNum = this.child.project?.tainNum ?? 0;
-		const [now, most] = [tainNum, Number.POSITIVE_INFINITY].map(
-			(done) => priceOf({ tainNum: done }) + blessingPrice(),
+	/** Gold that so many trainings of the loop take at most, with the search for good projects. */
+	private loopPrice(count: number): number {
+		const { tainNum = 0, refreshNum = 0 } = this.child.project ?? {};
+		return (
+			priceOfSteps(
+				count,
+				(done) => priceOf({ tainNum: tainNum + done }) + blessingPrice(),
+			) +
+			priceOfSteps(searchesFor(count), (done) =>
+				refreshPriceAfter(refreshNum + done),
+			)
 		);
-		return `每次教导${now}至${most}元宝，刷新课目每次${refreshPrice()}元宝`;
 	}
 
 	private startLoop(count: number): void {
 		if (!this.isValid || this.autoTrainNum > 0) return;
+		this.purse = new Purse(this.loopPrice(count));
 		this.setLoop(count);
 		// Otherwise its record takes the first step.
 		if (this.child.project) this.stepLoop();
@@ -269,10 +285,11 @@ export class ChildRebuildAttrView extends TrainingView {
 			({ hobby }) => hobby?.effectValue === CHILD_TRAIN_EFFECT.HIGH,
 		);
 		const { project } = this.child;
-		const price = card
-			? project && totalPrice(project)
-			: project?.refreshNum && refreshPrice();
-		if (!checkPrice(price ?? 0, lang("error.train.error3"))) {
+		const price =
+			project &&
+			(card ? totalPrice(project) : refreshPriceAfter(project.refreshNum));
+		const refusal = lang("error.train.error3");
+		if (!checkPrice(price, refusal) || !this.purse.pay(price ?? 0)) {
 			this.setLoop(0);
 			return;
 		}
@@ -292,7 +309,9 @@ const priceOf = ({ tainNum }: Pick<ProjectRecord, "tainNum">): number =>
 const totalPrice = (project: ProjectRecord): number =>
 	priceOf(project) + (project.useGodBless === 1 ? blessingPrice() : 0);
 
-const refreshPrice = () =>
+/** The first of the day is free. */
+const refreshPriceAfter = (refreshes: number) =>
+	refreshes &&
 	discounted(PROJECT_REFRESH_PRICE, DISCOUNT_TYPE.CHILD_AWAKE_REFRESH);
 
 const blessingPrice = () =>

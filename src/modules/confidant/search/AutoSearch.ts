@@ -7,21 +7,31 @@ import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
+import { checkPrice } from "#utils/price";
+import { afterQuestions, Purse } from "#utils/runs";
 import { spend } from "#utils/spend";
 
 /** Talks to the chosen persons, and buys searches when none of them is there. It ends with its node. */
 export class AutoSearch extends Component {
 	private talksLeft = 0;
 	private persons: readonly number[] = [];
+	private purse = new Purse(0);
 
 	override onLoad(): void {
 		listen(this, EventEnum.CONFIDANT_START_AUTO_FIND, ({ times, persons }) => {
 			this.talksLeft = times;
 			this.persons = persons;
-			app.role.confidant.searches.isAutoTalking = true;
+			const { searches } = app.role.confidant;
+			this.purse = new Purse(searches.autoPrice(times));
+			searches.isAutoTalking = true;
 			this.step();
 		});
-		listen(this, EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH, () => this.step());
+		listen(this, EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH, () =>
+			afterQuestions(() => {
+				// The player may have stopped it meanwhile.
+				if (app.role.confidant.searches.isAutoTalking) this.step();
+			}, this),
+		);
 	}
 
 	override onDestroy(): void {
@@ -46,18 +56,29 @@ export class AutoSearch extends Component {
 		);
 		const person = id && confidant.personOf(id);
 		if (!person) this.searchOn();
-		else if (confidant.searches.doAutoTalk(person)) this.talksLeft--;
+		else if (
+			this.purse.pay(confidant.searches.getTalkPrice()) &&
+			confidant.searches.doAutoTalk(person)
+		)
+			this.talksLeft--;
 		else this.stop();
 	}
 
 	/** Without the gold it waits: the next search by hand sets it going again. */
 	private searchOn(): void {
-		const { confidant } = app.role;
+		const { searches } = app.role.confidant;
+		const price = searches.getHightSearchCost();
+		const refusal = lang("cities.battle.text120");
+		if (!checkPrice(price, refusal)) return;
+		if (!this.purse.pay(price)) {
+			this.stop();
+			return;
+		}
 		spend(() => ({
-			price: confidant.searches.getHightSearchCost(),
-			refusal: lang("cities.battle.text120"),
+			price,
+			refusal,
 			countsTaps: true,
-			run: () => confidant.searches.sendAdvancedSearch(),
+			run: () => searches.sendAdvancedSearch(),
 		}));
 	}
 }

@@ -1,4 +1,5 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
+import { RunPrice } from "#core/common/RunPrice";
 import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -24,7 +25,11 @@ export class ConfidantOneKeyFindUI extends PopView {
 		const { node } = this;
 		const { times, persons } = app.role.confidant.searches.autoCache.choice;
 		for (const id of persons) this.chosen.add(id);
-		partOf(node, "times", NumberPicker).value = times;
+		const picker = partOf(node, "times", NumberPicker);
+		picker.value = times;
+		const price = partOf(node, "price", RunPrice);
+		price.offer(() => app.role.confidant.searches.autoPrice(picker.value));
+		picker.onChange(() => price.refresh());
 		this.list.onRow((row, person) => {
 			row.ensure(ConfidantTickItem).setData(person);
 			const tick = row.ensure(Toggle);
@@ -69,6 +74,7 @@ export class ConfidantOneKeyFindUI extends PopView {
 		partOf(node, "all", Toggle).isOn = listed.every(({ id }) => chosen.has(id));
 		partOf(node, "count", Label).text = `已选 ${chosen.size} 人`;
 		partOf(node, "btnStart", PushButton).isReady = chosen.size > 0;
+		partOf(node, "price", RunPrice).refresh();
 	}
 
 	private begin(): void {

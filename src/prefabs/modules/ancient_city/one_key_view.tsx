@@ -1,3 +1,4 @@
+import { RunPrice } from "#core/common/RunPrice";
 import { BuyStrategy, SilkStrategy } from "#core/enum/AncientCityEnum";
 import { Sprite } from "#engine/Sprite";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -49,6 +50,7 @@ export default (
 				y={-174}
 			/>
 			<NoteText name="left" fontSize={20} anchor={RIGHT} x={384} y={-174} />
+			<RunPrice name="price" anchor={LEFT} x={-384} y={-256} />
 			<GiltButton name="btn_explore" text="#4764#" y={-256} />
 		</PopupWindow>
 	</AncientCityOneKeyView>

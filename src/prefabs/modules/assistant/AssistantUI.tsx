@@ -1,3 +1,4 @@
+import { RunPrice } from "#core/common/RunPrice";
 import { MONEY } from "#core/enum/goodsKinds";
 import { RowFrame } from "#core/look/RowFrame";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -45,12 +46,13 @@ export default (
 				<ScrollBar />
 			</RecyclingList>
 			<NoteText
-				text="开启的事务会一并办理，消耗与次数和亲自办理相同。"
+				text="开启的事务会一并办理，每次的消耗与次数和亲自办理相同。"
 				fontSize={20}
 				x={-640}
-				y={-294}
+				y={-280}
 				anchor={LEFT}
 			/>
+			<RunPrice name="price" x={-640} y={-310} anchor={LEFT} />
 			<PatinaButton name="btnRecord" text="#13#" x={320} y={-294} />
 			<GiltButton name="btnAuto" text="#7348#" x={545} y={-294} />
 		</ScreenWindow>

@@ -1,3 +1,4 @@
+import { RunPrice } from "#core/common/RunPrice";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Group } from "#engine/Group";
@@ -32,14 +33,7 @@ export default (
 			</Group>
 			<Group size={[560, 50]}>
 				<BodyText text="觉醒次数" x={-264} anchor={LEFT} />
-				<NumberField
-					name="num"
-					size={[240, 46]}
-					x={140}
-					min={1}
-					max={MOST}
-					value={10}
-				/>
+				<NumberField name="num" size={[240, 46]} x={140} min={1} max={MOST} />
 			</Group>
 			<ToggleGroup size={[560, 44]}>
 				{FILTERS.map(([filter, text], i) => (
@@ -58,16 +52,15 @@ export default (
 					text="遇奇遇则触发"
 					size={[260, 44]}
 					x={-146}
-					isOn
 				/>
 				<CheckBox
 					name="isSpeSkill"
 					text="遇新技能则研习"
 					size={[260, 44]}
 					x={134}
-					isOn
 				/>
 			</Group>
+			<RunPrice name="price" room={560} />
 			<ConfirmRow name="buttons" />
 		</Popup>
 	</ChildAwakeAutoUI>

@@ -1,3 +1,4 @@
+import { RunPrice } from "#core/common/RunPrice";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { Group } from "#engine/Group";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -5,7 +6,7 @@ import { Toggle } from "#engine/Toggle";
 import { GiltButton } from "#look/buttons";
 import { CheckBox, NumberField, tick } from "#look/fields";
 import { ScrollBar } from "#look/lists";
-import { RIGHT } from "#look/places";
+import { LEFT, RIGHT } from "#look/places";
 import { Tabs } from "#look/tabs";
 import { BodyText, ListText, NoteText, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
@@ -44,7 +45,8 @@ export default (
 			<Group size={[WIDTH, 64]}>
 				<BodyText text="交谈次数" x={-300} />
 				<NumberField name="times" min={1} max={99} x={-130} />
-				<GiltButton name="btnStart" text="开始寻访" x={230} />
+				<RunPrice name="price" anchor={LEFT} x={0} />
+				<GiltButton name="btnStart" text="开始寻访" x={360} />
 			</Group>
 		</Popup>
 	</ConfidantOneKeyFindUI>

@@ -1,0 +1,50 @@
+import type { AssistantData } from "#cache/assistant/AssistantData";
+import { cargoPrice, storedSlots } from "#cache/sea_trade/cargo";
+import {
+	ASSISTANT_TYPE as Chore,
+	REWARD_GOODS_TYPE as Kind,
+} from "#core/enum/TypeEnum";
+import { app } from "#framework/app";
+import { investCost } from "#utils/investRules";
+import { type GoodsPrice, goodsOf, type Price } from "#utils/price";
+import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
+import { INSPIRATION_MERIT, MOST_INSPIRATION } from "#utils/towerRules";
+
+/** The tower's option for a further floor with inspirations. */
+const INSPIRED = 2;
+
+const chosen = (entry: AssistantData, slot: "s0" | "s1") =>
+	Math.trunc(Number(entry.get(slot)));
+
+/** Silver for an investment as the entry says; nothing until the area's development is known. */
+export function investPrice(entry: AssistantData): number {
+	const sizes = Object.values(app.staticData.types.getCityDevelopTypes());
+	const size = sizes[chosen(entry, "s1")] ?? sizes[0];
+	const development = app.role.world.devValues[chosen(entry, "s0")] ?? 0;
+	return investCost(Number(size?.value), development);
+}
+
+/** What each chore costs once, where its options let it cost anything. */
+const PRICES: Readonly<Record<number, (entry: AssistantData) => Price>> = {
+	[Chore.SEATRADE]: (entry) => [
+		...goodsOf(chosen(entry, "s0") === 1 ? DOWNWIND_PRICE : 0),
+		...cargoPrice(storedSlots(entry) ?? []),
+	],
+	[Chore.INVEST]: (entry) => ({ kind: Kind.COIN, amount: investPrice(entry) }),
+	[Chore.TRAIL_TOWER]: (entry) => ({
+		kind: Kind.MILITARY,
+		amount:
+			chosen(entry, "s0") === INSPIRED
+				? 2 * MOST_INSPIRATION * INSPIRATION_MERIT
+				: 0,
+	}),
+};
+
+/** What these chores cost together. */
+export function choresPrice(entries: readonly AssistantData[]): GoodsPrice[] {
+	const sums = new Map<number, number>();
+	for (const entry of entries)
+		for (const { kind, amount } of goodsOf(PRICES[entry.ident]?.(entry)))
+			sums.set(kind, amount + (sums.get(kind) ?? 0));
+	return [...sums].map(([kind, amount]) => ({ kind, amount }));
+}

@@ -1,0 +1,33 @@
+import { colors } from "#core/look/colors";
+import { onGoodsChange } from "#core/view/subscriptions";
+import { Component } from "#engine/Component";
+import { RichText } from "#engine/RichText";
+import type { Price } from "#utils/price";
+import { mostText } from "#utils/runs";
+
+/** Tells what a run takes at most, in the window where it is set up. */
+export class RunPrice extends Component {
+	/** Lines break at this width; 0 never. */
+	room = 0;
+	private priceOf?: () => Price;
+
+	override onLoad(): void {
+		onGoodsChange(this, () => this.refresh());
+	}
+
+	/** The price of what is chosen; call `refresh` when the player has chosen something else. */
+	offer(priceOf: () => Price): void {
+		this.priceOf = priceOf;
+		this.refresh();
+	}
+
+	refresh(): void {
+		if (this.priceOf)
+			this.node.ensure(RichText).setFields({
+				fontSize: 20,
+				color: colors.title,
+				maxWidth: this.room,
+				text: mostText(this.priceOf()),
+			});
+	}
+}

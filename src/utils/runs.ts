@@ -1,0 +1,64 @@
+import { ViewModule as V } from "#core/enum/ViewModule";
+import type { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
+import { Goods } from "./Goods";
+import { goodsText } from "./goodsText";
+import { goodsOf, isFree, type Price } from "./price";
+import { sum } from "./sum";
+import { isOpen, warn } from "./ui";
+
+// A run goes on by itself: one tap of the player, and many requests that cost something.
+
+const BOXES = [V.MESSAGE_BOX_VIEW, V.MESSAGE_BOX_WITH_ITEMS_VIEW];
+/** Milliseconds between two looks whether a question is still open. */
+const PAUSE = 250;
+
+/** How often a run may look for what it wants until it has found it so many times. */
+export const searchesFor = (finds: number): number => finds && 10 + 2 * finds;
+
+/** What so many steps cost together; `priceAfter` gives the price of the next one after so many. */
+export const priceOfSteps = (
+	steps: number,
+	priceAfter: (done: number) => number,
+): number => sum(Array.from({ length: steps }, (_, done) => priceAfter(done)));
+
+/** Tells the player what a run takes at most, as rich text. He reads it before he starts the run. */
+export function mostText(most: Price): string {
+	if (isFree(most)) return "本次无需花费";
+	const goods = goodsOf(most)
+		.filter(({ amount }) => amount > 0)
+		.map(({ kind, amount }) =>
+			goodsText(Goods.getCostInfo(kind, 0), `${amount}`),
+		);
+	return `最多花费${goods.join("、")}`;
+}
+
+/** What the player has agreed to for a run; it ends when that is used up. */
+export class Purse {
+	private readonly left: Map<number, number>;
+
+	constructor(most: Price) {
+		this.left = new Map(
+			goodsOf(most).map(({ kind, amount }) => [kind, amount]),
+		);
+	}
+
+	/** Takes the price of a step out of it, or tells why the run can't go on. */
+	pay(price: Price): boolean {
+		const goods = goodsOf(price).map(
+			({ kind, amount }) =>
+				[kind, (this.left.get(kind) ?? 0) - amount] as const,
+		);
+		const isEnough = goods.every(([, left]) => left >= 0);
+		if (isEnough) for (const [kind, left] of goods) this.left.set(kind, left);
+		else warn("已达到约定的最高花费");
+		return isEnough;
+	}
+}
+
+/** Does the next step of a run as soon as no question is open, unless its window has closed. */
+export function afterQuestions(step: () => void, owner?: Component): void {
+	const isAsked = BOXES.some(isOpen);
+	if (isAsked) clock.after(PAUSE, () => afterQuestions(step, owner));
+	else if (owner?.isValid !== false) step();
+}
