@@ -104,11 +104,11 @@ export class SandboxWorld implements Host {
 		return () => this.wrongs.delete(id);
 	}
 
-	/** Saves the game and starts it again, as a restart of the server does. */
-	restart(): void {
+	/** Saves the game and starts it again, as a restart of the server does. After an older save it has forgotten what came behind. */
+	restart(saved?: SavedGame): void {
 		this.cut();
 		this.game.close();
-		this.game = new Game(structuredClone(this.game.saved));
+		this.game = new Game(structuredClone(saved ?? this.game.saved));
 	}
 
 	guest(loginname: string): Guest {

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -70,6 +71,29 @@ it("knows of skins, avatars and arena points that came among other rewards", asy
 	expect(portraits).toEqual(expect.arrayContaining([41, 20003]));
 	expect(arena.currentIntegral).toBe(points + 70);
 	expect(wrong()).toEqual([]);
+});
+
+it("forgets what a server has forgotten that lost its last second", async () => {
+	await enter(ELDER);
+	await game.logInByPage();
+	const { account } = game.role.saved;
+	const saved = structuredClone(game.world.game.saved);
+	game.role.gain(
+		{ type: Kind.CITYFACADE, id: 3, num: 1 },
+		{ type: Kind.GENERAL_SKIN, id: 20003, num: 1 },
+		{ type: Kind.MAJESTY_HEAD, id: 41, num: 1 },
+	);
+	for (const { blood } of app.role.stable.horses)
+		app.role.stable.inspire(blood);
+	await game.pass(1000);
+	expect(app.role.stable.buffLeftTime).toBeGreaterThan(0);
+	game.world.restart(saved);
+	await game.pass(10_000);
+	game.role = needed(game.world.game.rolesOf(account)[0]);
+	state = new HeldState(game);
+	// The city has asked for it.
+	const others = wrong().filter(([path]) => path !== "master.masterInfo");
+	expect(others).toEqual([]);
 });
 
 it("knows whom a dismissed general has left his troop and his weapon", async () => {

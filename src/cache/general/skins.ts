@@ -14,31 +14,28 @@ const skinRow = (id: number) =>
 
 /** Keeps the skins that the role has collected, and who wears which. */
 export function watchSkins(cache: General, on: Listen): void {
-	const collect = (ids: readonly number[]) => {
-		const { size } = cache.allCollectSkinMap;
-		for (const skin of ids.map(skinRow))
-			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+	let listed: readonly number[] = [];
+	// One among other rewards comes only with the whole warehouse, and their list can't be asked for.
+	const collect = () => {
+		const { allCollectSkinMap: skins } = cache;
+		const { size } = skins;
+		const owned = app.role.material.getItemById(Kind.GENERAL_SKIN);
+		const stored = typeof owned === "object" ? [...owned] : [];
+		skins.clear();
+		for (const skin of [...listed, ...stored.map(([id]) => id)].map(skinRow))
+			if (skin) skins.set(skin.ident, skin);
 		// The window of a general whom it fits may be open.
-		if (cache.allCollectSkinMap.size > size)
-			events.emit(EventEnum.GENERAL_UPDATE);
+		if (skins.size > size) events.emit(EventEnum.GENERAL_UPDATE);
 	};
 	on(P.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, ({ skinList }) => {
-		cache.allCollectSkinMap.clear();
-		for (const skin of skinList.map(skinRow))
-			if (skin) cache.allCollectSkinMap.set(skin.ident, skin);
+		listed = skinList;
+		collect();
 	});
-	// One among other rewards comes only with the whole warehouse, and their list can't be asked for.
-	events.on(
-		EventEnum.GENERAL_FEAST_RESOURCES_INFO,
-		() => {
-			const owned = app.role.material.getItemById(Kind.GENERAL_SKIN);
-			collect([...(typeof owned === "object" ? owned : [])].map(([id]) => id));
-		},
-		cache,
-	);
+	events.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, collect, cache);
 	on(P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, ({ skin_id, is_skin }) => {
 		if (is_skin) {
-			collect([skin_id]);
+			listed = [...listed, skin_id];
+			collect();
 			openView(V.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
 		}
 		// A skin that the role has already comes as goods.
