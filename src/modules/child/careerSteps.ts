@@ -64,11 +64,13 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 				CommonConfig.CHILD_AWAKE_COST,
 				DISCOUNT_TYPE.CHILD_EDUCATE_AWAKE,
 			),
-		go: ({ pos }) =>
+		go: (child) => {
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
-				pos,
+				pos: child.pos,
 				bAttri: CHILD_REBUILD_TYPE.AWAKE,
-			}),
+			});
+			askForChild(child);
+		},
 	},
 	{
 		name: "btnAwakeOn",

@@ -247,13 +247,17 @@ export class ChildAwakePanel extends ViewBase {
 
 	private stopping(): PaidAction | null {
 		const { CHILD_STOP_AWAKE_COST } = CommonConfig;
-		const { pos, section } = this.child;
+		const { child } = this;
+		const { pos, section } = child;
 		if (section !== Section.SEVEN) return null;
 		return {
 			price: goldPrice(CHILD_STOP_AWAKE_COST),
 			question: lang("wifeandson.awaken.text60", CHILD_STOP_AWAKE_COST),
 			consumeTip: ConsumeTipEnum.AWAKEN_STOP,
-			run: () => send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos }),
+			run: () => {
+				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
+				askForChild(child);
+			},
 		};
 	}
 

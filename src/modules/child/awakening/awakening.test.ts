@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { selectChild } from "#cache/child/panels";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
@@ -21,6 +22,7 @@ import {
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
+import { isOpen } from "#utils/ui";
 import {
 	confirmView,
 	decideSeen,
@@ -239,6 +241,14 @@ it("stops for gold, and gives back what the awakening has brought", async () => 
 	await tap(SCHOOL, "btnAwake");
 	expect(cached().section).toBe(7);
 	expect(state().value).toBe(0);
+});
+
+it("asks how the child is by now when the server stops without a word", async () => {
+	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP);
+	await tap(PANEL, "btnStop");
+	Object.assign(saved(), { stage: Section.SIX, awakening: null });
+	await game.answer();
+	expect([cached().section, isOpen(PANEL)]).toEqual([Section.SIX, false]);
 });
 
 it("sells awakenings beyond the free ones, and warns before the last", async () => {

@@ -89,14 +89,14 @@ function weaponsOf(
 /** The skill and the exclusive weapon with which a child leaves its teacher; afterwards only the weapon. */
 export class ChildPurpleWeaponSelectPopView extends PopView {
 	private child!: ChildData;
-	private formerWeapon = 0;
+	private former!: Pick<ChildData, "section" | "weaponId">;
 	private readonly request = new SingleRequest(this, () =>
 		askForDrill(this.child),
 	);
 
 	override init(child: ChildData, skillIds: readonly number[]): void {
 		this.child = child;
-		this.formerWeapon = child.weaponId;
+		this.former = { section: child.section, weaponId: child.weaponId };
 		this.weapons
 			.onPick(() => this.drawButton())
 			.show(
@@ -116,7 +116,9 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 	override onLoad(): void {
 		// A new day brings the record too.
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
-			if (this.child.weaponId !== this.formerWeapon) this.disposeSelf();
+			const { child, former } = this;
+			const hasLeft = child.section !== former.section;
+			if (hasLeft || child.weaponId !== former.weaponId) this.disposeSelf();
 		});
 		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
 			this.request.answered(),
@@ -138,7 +140,9 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 	private drawButton(): void {
 		const button = partOf(this.node, "btnChoose", PushButton);
 		button.text = this.isFinished ? "更换" : "出师";
-		button.interactable = this.weapons.picked?.ident !== this.child.weaponId;
+		// A child may have kept the weapon of its former drill, and leave with it again.
+		button.interactable =
+			!this.isFinished || this.weapons.picked?.ident !== this.child.weaponId;
 	}
 
 	/** The weapon can be changed later, the skill can't. */

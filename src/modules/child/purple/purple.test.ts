@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { CommonConfig } from "#core/config/CommonConfig";
+import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -127,6 +128,21 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect(gold()).toBe(rich - 144);
 	await tap(DRILL, "btnWeapon");
 	expect(isOpen(CHOICE)).toBe(true);
+});
+
+it("leaves its teacher with the weapon that it has kept", async () => {
+	await openDrill();
+	needed(saved().purple).trainTotalNum = CommonConfig.MAX_PURPLE_TRAIN_TIMES;
+	saved().weaponId = 102;
+	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
+	await game.pass(100);
+	await tap(DRILL, "btnOut");
+	await decideSeen(game, CHOICE, "btnChoose");
+	expect([child().weaponId, saved().stage, isOpen(CHOICE)]).toEqual([
+		102,
+		Section.FOURTEEN,
+		false,
+	]);
 });
 
 it("has a skill left when the other children have all that it has found", async () => {
