@@ -90,7 +90,7 @@ export class ChildData {
 	/** By `REQUIREMENT_TYPE`. */
 	readonly affairMap = new Map<number, number>();
 	readonly eventMap = new Map<number, number>();
-	/** What the server has told last: the events of a quarter when that ends, otherwise those of the term. */
+	/** What has happened since the player has last ended a quarter. */
 	incidents: readonly CityEvent[] = [];
 	/** Achievements of all its terms. */
 	readonly accomplishMap = new Set<number>();

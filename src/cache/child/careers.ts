@@ -65,8 +65,13 @@ function watchTerms(children: Child, on: Listen, named: Named): void {
 	on(
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT,
 		named((child, record) => {
-			child.incidents = record.events;
-			for (const { id, value } of record.events) child.eventMap.set(id, value);
+			const { eventMap, incidents } = child;
+			// Those of the whole term are told again whenever it's asked for.
+			const news = record.events.filter(
+				({ id, value }) => eventMap.get(id) !== value,
+			);
+			child.incidents = [...incidents, ...news];
+			for (const { id, value } of news) eventMap.set(id, value);
 		}),
 	);
 	on(

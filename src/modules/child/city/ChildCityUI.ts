@@ -81,12 +81,11 @@ export class ChildCityUI extends ViewBase {
 		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.CHILD_NEXT_QUARTER, (governor) => {
 			if (governor !== child) return;
-			const { incidents } = child;
 			this.draw();
-			// The last quarter has led back to the school.
+			// The last quarter has led back to the school. Its events may come behind the new one.
 			if (this.isValid)
 				clouds.close(() =>
-					openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, incidents),
+					openView(V.CHILD_CITY_QUARTER_RESULT_VIEW, child.incidents),
 				);
 		});
 		listen(this, EventEnum.CHILD_DISAPPEAR_QUARTER, () => clouds.part());

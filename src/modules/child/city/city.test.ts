@@ -25,6 +25,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
 import { decideSeen, seen, tapSeen } from "../../../../tools/test/byName";
+import { refuse } from "../../../../tools/test/refusals";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const POS = 2;
@@ -189,6 +190,25 @@ it("governs a city from its choice to the way home", async () => {
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375 + 67);
 	expect(saved().stage).toBe(Section.NINE);
 	expect(seen(game, SCHOOL, "btnCity")).toBeDefined();
+});
+
+it("shows the events of a quarter also when they come behind the new one", async () => {
+	Object.assign(term(), { quarter: 3, events: { 55: 1 } });
+	await reload();
+	await openCity();
+	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER);
+	await tap(CITY, "nextSeasionBtn");
+	await game.answer();
+	game.role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
+		pos: POS,
+		quarter: 4,
+	});
+	game.role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, {
+		pos: POS,
+		events: [1, 2].map((id) => ({ id, value: 5 })),
+	});
+	await game.pass(2000);
+	expect(game.view(RESULT).node.all(ChildAchievementListItem)).toHaveLength(2);
 });
 
 it("keeps a late end of a quarter, and a late choice, from the city of a brother", async () => {

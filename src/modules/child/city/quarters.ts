@@ -88,6 +88,7 @@ function endQuarter(child: ChildData, upkeep: readonly GoodsPrice[]): void {
 	if (missing.some(Boolean)) warn(lang("child.city.text7", ...missing));
 	else {
 		const { pos } = child;
+		child.incidents = [];
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
 		askForCity(child);
 	}
