@@ -44,6 +44,7 @@ import {
 } from "#utils/areaRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { endOfCooldown } from "#utils/endOfCooldown";
+import { atFallingPrice } from "#utils/fallingPrice";
 import { largePlace } from "#utils/largePlace";
 import {
 	isResting,
@@ -267,13 +268,15 @@ export class ResourceItemView extends PopView {
 			warn(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
 			spend(
-				whileOpen(this, () => {
-					const { MILITARY_CD } = DISCOUNT_TYPE;
-					const end = endOfCooldown(CDTimeEnum.MILITARY, MILITARY_CD);
-					if (isTaken()) return CHANGED;
-					if (typeof end === "string") return end;
-					return { ...end, reload: () => this.askForOwner() };
-				}),
+				atFallingPrice(
+					whileOpen(this, () => {
+						const { MILITARY_CD } = DISCOUNT_TYPE;
+						const end = endOfCooldown(CDTimeEnum.MILITARY, MILITARY_CD);
+						if (isTaken()) return CHANGED;
+						if (typeof end === "string") return end;
+						return { ...end, reload: () => this.askForOwner() };
+					}),
+				),
 			);
 		else
 			marchOut(SOLDIERS_LEVEL, () => {

@@ -17,6 +17,7 @@ import { lang } from "#static_data/lang";
 import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
 import { ordersFor } from "#utils/campaignRules";
 import { Formula } from "#utils/Formula";
+import { atFallingPrice } from "#utils/fallingPrice";
 import { ask, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 
@@ -75,26 +76,28 @@ export class AttackLogic {
 		const { MILITARY } = CDTimeEnum;
 		const { MILITARY_CD } = DISCOUNT_TYPE;
 		if (countdowns.getCDTime(MILITARY) <= 0) return true;
-		spend(() => {
-			const seconds = countdowns.getCDTime(MILITARY);
-			if (seconds <= 0) {
-				// It has ended while the question stood open.
-				resume();
-				return null;
-			}
-			const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
-			return {
-				price,
-				askFirst: true,
-				refusal: lang("playerinfo.buyorder.error2"),
-				question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
-				consumeTip: ConsumeTipEnum.COMBAT_COLD_DOWN,
-				run: () => {
-					send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+		spend(
+			atFallingPrice(() => {
+				const seconds = countdowns.getCDTime(MILITARY);
+				if (seconds <= 0) {
+					// It has ended while the question stood open.
 					resume();
-				},
-			};
-		});
+					return null;
+				}
+				const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
+				return {
+					price,
+					askFirst: true,
+					refusal: lang("playerinfo.buyorder.error2"),
+					question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
+					consumeTip: ConsumeTipEnum.COMBAT_COLD_DOWN,
+					run: () => {
+						send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+						resume();
+					},
+				};
+			}),
+		);
 		return false;
 	}
 

@@ -57,9 +57,10 @@ export class FightUIItem extends Component {
 		this.updateData();
 	}
 
-	/** Shows or hides what dims the map behind the formation. */
+	/** Shows or hides what dims the map behind the formation, which would cover half of the members' list. */
 	set bgState(isShown: boolean) {
 		this.node.need("bg").active = isShown;
+		this.node.need("body/edge").active = !isShown;
 	}
 
 	updateData(): void {

@@ -73,6 +73,8 @@ it("founds a team, replaces a member, and beats a foe who leaves a flag", async 
 
 	await game.tap(node.search("btn_formation") ?? node);
 	const panel = node.need("team_formation_item");
+	// It would slide out behind the panel.
+	expect(node.search("show_list")?.activeInTree).toBe(false);
 	await game.tap(panel.need("bg/fight"));
 	expect(game.toasts).toContain(lang("crossBattle.text104"));
 	await game.tap(panel.need("bg/quick_on"));

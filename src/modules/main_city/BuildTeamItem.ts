@@ -14,6 +14,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Formula } from "#utils/Formula";
+import { atFallingPrice } from "#utils/fallingPrice";
 import { type PaidAction, spend } from "#utils/spend";
 
 const GREEN = "#17e47d";
@@ -100,7 +101,7 @@ export class BuildTeamItem extends Component {
 	}
 
 	private act(): void {
-		if (this.secondsLeft) spend(() => this.endOfWork());
+		if (this.secondsLeft) spend(atFallingPrice(() => this.endOfWork()));
 		else if (this.mayOpen) spend(nextQueue);
 	}
 

@@ -5,6 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -169,6 +170,26 @@ test("a question about a build queue's price doesn't buy the dearer one after it
 	await game.confirm();
 	expect(queues.length).toBe(4);
 	expect(app.role.gold).toBe(gold - Formula.buildTeamPrice(3));
+});
+
+test("nobody is asked again because a builder's time has got cheaper while the question stood open", async () => {
+	const { queues, view } = await openQueues();
+	Object.assign(queues[0] ?? {}, {
+		end: clock.serverUTCTime + 3600,
+		isFull: true,
+	});
+	game.role.sendAll(queueList(game.role));
+	await game.pass(700);
+	const { gold } = app.role;
+	const row = needed(view.need("bg_list/list").nodes[0]);
+	await game.tap(row.need("speed_btn"));
+	const question = game.view(V.MESSAGE_BOX_VIEW).contentStr;
+	game.frame = 1000;
+	await game.pass(1_200_000);
+	await game.answer();
+	const paid = gold - app.role.gold;
+	expect(paid).toBeGreaterThan(0);
+	expect(question).not.toContain(`${paid}`);
 });
 
 test("a button that is held levels up as long as the silver lasts, and never spends more", async () => {

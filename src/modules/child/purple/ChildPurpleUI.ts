@@ -30,6 +30,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { weaponCdPrice } from "#utils/drillRules";
+import { atFallingPrice } from "#utils/fallingPrice";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
@@ -86,7 +87,7 @@ export class ChildPurpleUI extends ViewBase {
 			btnOut: () => this.leave(),
 			btnWeapon: () => this.changeWeapon(),
 			btnShow: () => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, child.weapon),
-			btnReduce: () => spend(() => this.reducing()),
+			btnReduce: () => spend(atFallingPrice(() => this.reducing())),
 		});
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
 			this.request.answered();

@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
+import { atFallingPrice } from "#utils/fallingPrice";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { restPrice } from "#utils/trainingRules";
@@ -38,7 +39,7 @@ export class GeneralAppointPosView extends Component {
 		node.ensure(Button).onClick(() => {
 			if (general_id)
 				openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
-			else if (isResting) spend(() => endOfRest(position));
+			else if (isResting) spend(atFallingPrice(() => endOfRest(position)));
 			else openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, type, pos, request);
 		});
 	}
