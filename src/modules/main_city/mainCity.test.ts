@@ -186,7 +186,7 @@ test("nobody is asked again because a builder's time has got cheaper while the q
 	const question = game.view(V.MESSAGE_BOX_VIEW).contentStr;
 	game.frame = 1000;
 	await game.pass(1_200_000);
-	await game.answer();
+	await game.confirm();
 	const paid = gold - app.role.gold;
 	expect(paid).toBeGreaterThan(0);
 	expect(question).not.toContain(`${paid}`);

@@ -247,7 +247,7 @@ it("asks how the child is by now when the server stops without a word", async ()
 	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP);
 	await tap(PANEL, "btnStop");
 	Object.assign(saved(), { stage: Section.SIX, awakening: null });
-	await game.answer();
+	await game.confirm();
 	expect([cached().section, isOpen(PANEL)]).toEqual([Section.SIX, false]);
 });
 

@@ -25,7 +25,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
 import { decideSeen, seen, tapSeen } from "../../../../tools/test/byName";
-import { refuse } from "../../../../tools/test/refusals";
+import { refuse } from "../../../../tools/test/refuse";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const POS = 2;
@@ -198,7 +198,7 @@ it("shows the events of a quarter also when they come behind the new one", async
 	await openCity();
 	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER);
 	await tap(CITY, "nextSeasionBtn");
-	await game.answer();
+	await game.confirm();
 	game.role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
 		pos: POS,
 		quarter: 4,
