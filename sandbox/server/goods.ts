@@ -1,4 +1,4 @@
-import { MATERIALS } from "#core/enum/goodsKinds";
+import { ITEMS, MATERIALS } from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { table } from "#sandbox/content/pack";
 
@@ -18,35 +18,7 @@ export interface GoodsRow {
 	readonly multiplyLv?: number;
 }
 
-/** Kinds whose goods are rows of a table of their own; of all others a role has just an amount. */
-const ITEM_KINDS: ReadonlySet<number> = new Set([
-	Kind.EQUIPMENT,
-	Kind.GENERAL,
-	Kind.WEAPON,
-	Kind.MATERIAL,
-	Kind.DRAWING,
-	Kind.ATTACK,
-	Kind.DEFENSE,
-	Kind.PRIVATES,
-	Kind.RARE,
-	Kind.REINFORCED,
-	Kind.SEAFOOD,
-	Kind.ATTSTONE,
-	Kind.SKILL_CARD,
-	Kind.STONE,
-	Kind.EX_DRAWING,
-	Kind.SUPER_GENERAL,
-	Kind.MAJESTY_HEAD,
-	Kind.SOLDIER_SKIN,
-	Kind.TOKEN,
-	Kind.CITYFACADE,
-	Kind.ELITE_FORCE1,
-	Kind.ELITE_FORCE2,
-	Kind.ELITE_FORCE3,
-	Kind.GENERAL_SKIN,
-	Kind.MILITARY_BOOK_EXP,
-	Kind.MILITARY_BOOK_FRAGS,
-]);
+const ITEM_KINDS: ReadonlySet<number> = new Set([...ITEMS, Kind.EX_DRAWING]);
 
 export const isItem = (type: number): boolean => ITEM_KINDS.has(type);
 

@@ -3,6 +3,7 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import {
 	BOOK_MATERIALS,
 	ELITE_FORCES,
+	ITEMS,
 	MATERIALS,
 	STAMPS,
 } from "#core/enum/goodsKinds";
@@ -166,7 +167,7 @@ export class Goods {
 
 	/** Whether the number beside this kind is an amount. */
 	static getIsRes(kind: number): boolean {
-		return !ITEMS.has(kind);
+		return !ITEMS.includes(kind);
 	}
 
 	static getIsMaterial(kind: number): boolean {
@@ -194,23 +195,6 @@ export class Goods {
 }
 
 type Kinds = ReadonlySet<number>;
-
-const ITEMS: Kinds = new Set([
-	...MATERIALS,
-	...STAMPS,
-	Kind.EQUIPMENT,
-	Kind.GENERAL,
-	Kind.WEAPON,
-	Kind.RARE,
-	Kind.ATTSTONE,
-	Kind.SKILL_CARD,
-	Kind.SUPER_GENERAL,
-	Kind.MAJESTY_HEAD,
-	Kind.SOLDIER_SKIN,
-	Kind.TOKEN,
-	Kind.CITYFACADE,
-	Kind.GENERAL_SKIN,
-]);
 
 /** Resources that some rewards give once for every level of the role. */
 const PER_LEVEL: Kinds = new Set([

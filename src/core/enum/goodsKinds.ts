@@ -36,3 +36,21 @@ export const MATERIALS: readonly number[] = [
 	...COMMON_MATERIALS,
 	...BOOK_MATERIALS,
 ];
+
+/** Kinds whose goods are rows of a table of their own; of all others a role has just an amount. */
+export const ITEMS: readonly number[] = [
+	...MATERIALS,
+	...STAMPS,
+	Kind.EQUIPMENT,
+	Kind.GENERAL,
+	Kind.WEAPON,
+	Kind.RARE,
+	Kind.ATTSTONE,
+	Kind.SKILL_CARD,
+	Kind.SUPER_GENERAL,
+	Kind.MAJESTY_HEAD,
+	Kind.SOLDIER_SKIN,
+	Kind.TOKEN,
+	Kind.CITYFACADE,
+	Kind.GENERAL_SKIN,
+];
