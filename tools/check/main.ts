@@ -2,7 +2,7 @@ import { execFile } from "node:child_process";
 import { promisify } from "node:util";
 import { answersBookedByViews } from "./answers";
 import { otherImportNames } from "./importNames";
-import { endlessRequests, undeclaredMessages } from "./messages";
+import { endlessRequests, takenNumbers, undeclaredMessages } from "./messages";
 import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
 import { quietRefusals } from "./quietRefusals";
@@ -28,7 +28,11 @@ const checks: Readonly<Record<string, Check>> = {
 	"arguments of views": untypedViews,
 	texts: missingTexts,
 	"an operator's tables": slipsInTables,
-	messages: () => [...undeclaredMessages(), ...endlessRequests()],
+	messages: () => [
+		...undeclaredMessages(),
+		...endlessRequests(),
+		...takenNumbers(),
+	],
 	"answers that change a cache": answersBookedByViews,
 	"pictures and sounds": unknownFiles,
 	questions: staleQuestions,

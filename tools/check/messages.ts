@@ -1,9 +1,11 @@
+import { isDeepStrictEqual } from "node:util";
 import { messageName } from "#network/protocol/messageName";
 import {
+	MessageType,
 	Protocol as P,
 	PROTOCOL_STRUCTS,
 } from "#network/protocol/ProtocolBase";
-import "#network/protocol/records";
+import { recordModules } from "#network/protocol/records";
 import { readSources, uses } from "./sources";
 
 /** Messages that client or sandbox send or await although no record declares their fields. */
@@ -22,3 +24,15 @@ export const endlessRequests = (): string[] =>
 			(name) =>
 				`${name} is declared without its answers, so players are told that the server hasn't answered: name them, or declare it by remark() if a server may keep silent`,
 		);
+
+/** Messages that nobody could send or read, since another one has their number. Only a second name of the same may share it. */
+export const takenNumbers = (): string[] =>
+	Object.values(recordModules)
+		.flatMap((module) => Object.entries<unknown>(module))
+		.flatMap(([name, message]) => {
+			if (!(message instanceof MessageType)) return [];
+			const { type } = message;
+			return isDeepStrictEqual(PROTOCOL_STRUCTS.get(type), message)
+				? []
+				: [`${name}: another message has its number ${type}, too`];
+		});
