@@ -88,6 +88,26 @@ export function onGoodsChange(owner: Component, job: () => void): void {
 	onRise(owner, job);
 }
 
+/**
+ * The same for amounts that an answer has told to this window alone: the handler hears only which of them have
+ * changed since in what the role is known to own.
+ */
+export function onStocksChange<Key>(
+	owner: Component,
+	stocks: () => ReadonlyMap<Key, number>,
+	handler: (changed: ReadonlyMap<Key, number>) => void,
+): void {
+	let known = stocks();
+	onGoodsChange(owner, () => {
+		const before = known;
+		known = stocks();
+		const changed = [...before.keys(), ...known.keys()]
+			.map((key) => [key, known.get(key) ?? 0] as const)
+			.filter(([key, amount]) => amount !== (before.get(key) ?? 0));
+		handler(new Map(changed));
+	});
+}
+
 /** Runs when generals of the role may have changed: their levels, values, soldiers or power. */
 export function onGeneralsChange(owner: Component, job: () => void): void {
 	for (const event of [

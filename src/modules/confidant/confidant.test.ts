@@ -42,6 +42,7 @@ import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
+import { TreasureList } from "./gifts/TreasureList";
 
 const [FARMER, MERCHANT, WEAVER, BRIDE, WIFE] = [1, 24, 41, 65, 68];
 /** The elder's confidants, a stranger of the terrace, and another one. */
@@ -301,6 +302,21 @@ it("keeps the choice of treasures, and how many of them, while silver comes in",
 	await tap("reduce", node);
 	await earn();
 	expect(number.value).toBe(all - 1);
+});
+
+it("keeps the treasures that only their own answer has told while silver comes in", async () => {
+	await enter(ELDER);
+	game.world.distort(P.S_2_C_CONFIDANT_FAMOUS_INFO, {
+		famous: [{ ident: 3, count: 77 }],
+	});
+	const panel = await game.open(
+		V.CONFIDANT_FAMOUS_PANEL,
+		needed(app.role.confidant.personOf(FAMOUS)),
+	);
+	game.role.gain({ type: Kind.COIN, num: 1 });
+	await game.pass(100);
+	const list = needed(seen("treasures", panel)?.get(TreasureList));
+	expect(list.treasures.map(({ count }) => count)).toEqual([77]);
 });
 
 async function startWithTownspeople() {

@@ -1,6 +1,6 @@
 import type { FamousData } from "#cache/confidant/FamousData";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { onGoodsChange } from "#core/view/subscriptions";
+import { onStocksChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -21,13 +21,10 @@ export class TreasureList extends Component {
 	private chosenId = 0;
 
 	override onLoad(): void {
-		onGoodsChange(this, () => {
-			const held = app.role.material.getItemById(Kind.RARE);
-			// What is used up is no longer listed.
-			const counts = new Map(typeof held === "number" ? [] : held);
+		onStocksChange(this, heldTreasures, (changed) => {
 			const treasures = this.treasures.map((treasure) => ({
 				...treasure,
-				count: counts.get(treasure.ident) ?? 0,
+				count: changed.get(treasure.ident) ?? treasure.count,
 			}));
 			this.list.setData(
 				treasures.filter(({ count }) => count > 0 || !this.hidesSpent),
@@ -72,4 +69,10 @@ export class TreasureList extends Component {
 	private get list(): RecyclingList<FamousData> {
 		return this.node.ensure(RecyclingList).of(ConfidantFmousItem);
 	}
+}
+
+/** What is used up is no longer listed. */
+function heldTreasures(): ReadonlyMap<number, number> {
+	const held = app.role.material.getItemById(Kind.RARE);
+	return new Map(typeof held === "number" ? [] : held);
 }

@@ -1,4 +1,4 @@
-import { onGoodsChange, receive } from "#core/view/subscriptions";
+import { onStocksChange, receive } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -7,7 +7,12 @@ import { INSIGHT_MATERIALS } from "#utils/trainingRules";
 import type { InsightInfo } from "./InsightConfig";
 
 const ownedNow = () =>
-	INSIGHT_MATERIALS.map(({ kind }) => Goods.getResourceNum(kind));
+	new Map(
+		INSIGHT_MATERIALS.map(({ name, kind }) => [
+			name,
+			Goods.getResourceNum(kind),
+		]),
+	);
 
 /** Follows the stocks of the insight materials, and what this general is given. `take` hears of every change. */
 export function followStocks(
@@ -16,8 +21,6 @@ export function followStocks(
 	take: (info: InsightInfo) => void,
 ): void {
 	let info: InsightInfo | undefined;
-	/** How many the role's other records told of when the stocks came. */
-	let owned = ownedNow();
 	const change = (
 		answer: Record<"general_id" | "style" | "food_num", number>,
 		eaten: number,
@@ -33,17 +36,13 @@ export function followStocks(
 		take(info);
 	};
 	// A window over this one may bring more of them.
-	onGoodsChange(owner, () => {
+	onStocksChange(owner, ownedNow, (changed) => {
 		if (!info) return;
-		const before = owned;
-		owned = ownedNow();
-		for (const [i, { name }] of INSIGHT_MATERIALS.entries())
-			if (owned[i] !== before[i]) info[`${name}_num`] = owned[i] ?? 0;
+		for (const [name, num] of changed) info[`${name}_num`] = num;
 		take(info);
 	});
 	receive(owner, P.S_2_C_GENERAL_EPIPHANY_INFO, (stocks) => {
 		info = { ...info, ...stocks };
-		owned = ownedNow();
 		take(info);
 	});
 	receive(owner, P.S_2_C_GENERAL_EAT_FOOD, (answer) =>
