@@ -26,6 +26,7 @@ import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
+import { activityButtonNames } from "./activityButtons";
 import { mostOrders } from "./lord";
 
 const GRID = "right_top_bar_ui/topMenuMask/gridLayout";
@@ -220,11 +221,21 @@ test.each<Case>([
 	},
 );
 
-test("the eight troops have their button though no server tells of them unasked, also once the role has grown up to them", async () => {
-	vi.stubEnv("SANDBOX_QUIET", "1");
-	onTestFinished(() => void vi.unstubAllEnvs());
-	await enter(110);
-	expect(look("btnEightTroops")).toBe("shown");
+test.each([30, 110, 310])(
+	"at level %i the grid looks the same on a server that tells nothing unasked",
+	async (level) => {
+		onTestFinished(() => void vi.unstubAllEnvs());
+		const looks = [];
+		for (const isQuiet of ["0", "1"]) {
+			vi.stubEnv("SANDBOX_QUIET", isQuiet);
+			await enter(level);
+			looks.push(activityButtonNames.map((name) => [name, look(name)]));
+		}
+		expect(looks[1]).toEqual(looks[0]);
+	},
+);
+
+test("the eight troops get their button when the role has grown up to them", async () => {
 	await enter(109);
 	expect(look("btnEightTroops")).toBe("hidden");
 	raiseCity(game.role, 1);
