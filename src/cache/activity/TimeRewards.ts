@@ -95,10 +95,8 @@ export abstract class TimeRewards extends Cache {
 		for (const [place, entry] of this.loginDays.entries()) {
 			if (entry.day !== day) continue;
 			entry.stat = SEVEN_LOGIN_REWARD.GOT;
-			const [kind, id = 0, num = 0] = Object.values<number>({
-				...(rules[place] as object),
-			});
-			if (kind) showReward(Goods.getActivityCostData([kind, id, num]));
+			const reward = loginDayReward(rules, place);
+			if (reward) showReward(reward);
 		}
 		events.emit(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE);
 	}
@@ -161,6 +159,17 @@ export abstract class TimeRewards extends Cache {
 
 const sevenDays = () =>
 	Object.values(app.staticData.onlineRewardJson.getAllSevenDayData());
+
+/** What the week of log-ins gives for the day at that place in its list. The rules tell kind, id and amount in this order, under any names. */
+export function loginDayReward(
+	rules: ActivityRules,
+	place: number,
+): CostInfoData | undefined {
+	const [kind, id = 0, num = 0] = Object.values<number>({
+		...(rules[place] as object),
+	});
+	return kind ? Goods.getActivityCostData([kind, id, num]) : undefined;
+}
 
 /** Tells the player what he has got, as much of it as its description says if nothing else is known. */
 function showRewards(

@@ -84,6 +84,15 @@ describe("the log-in reward", () => {
 	});
 });
 
+it("finds a week's rewards by the places of its days, whatever the server numbers them from", async () => {
+	game = await TestGame.enter(VETERAN);
+	const dayData = [7, 8].map((day) => ({ day, stat: 0 }));
+	game.role.send(P.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, { dayData });
+	const view = await game.open(V.SEVEN_DAY_REWARD_NEW_VIEW);
+	const shown = view.all(GoodsItem).map(({ goods }) => goods?.type);
+	expect(shown).toEqual([Kind.COIN, Kind.EQUIPMENT]);
+});
+
 it("brings for time away what its window shows", async () => {
 	game = await TestGame.enter({ level: 57 });
 	timeRewards.of(game.role).away = 1;

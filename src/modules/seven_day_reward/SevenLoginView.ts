@@ -1,3 +1,4 @@
+import { loginDayReward } from "#cache/activity/TimeRewards";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
@@ -5,15 +6,7 @@ import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { Goods } from "#utils/Goods";
 import { DayRewardsView, type RewardDay } from "./DayRewardsView";
-
-/** A reward as the activity's rules write it. */
-interface DayReward {
-	readonly costType: number;
-	readonly value: number;
-	readonly num: number;
-}
 
 /** The activity that rewards a week of log-ins. */
 export class SevenLoginView extends DayRewardsView {
@@ -24,19 +17,16 @@ export class SevenLoginView extends DayRewardsView {
 	protected override days(): RewardDay[] {
 		const { activity } = app.role;
 		const rules = activity.getActivityDetailData(ACTIVITY_TYPE.SEVENSTAR_LOGIN);
-		return activity.SevenDayLoginDays.flatMap(({ day, stat }) => {
-			const reward = rules[day - 1] as DayReward | undefined;
-			if (!reward) return [];
-			const { costType, value, num } = reward;
-			return {
-				day,
-				state: stat,
-				goods: [Goods.getCostInfoNew(costType, value, num)],
-				take: () =>
-					send(P.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, {
-						day,
-					}),
-			};
+		return activity.SevenDayLoginDays.flatMap(({ day, stat }, place) => {
+			const reward = loginDayReward(rules, place);
+			return reward
+				? {
+						day: place + 1,
+						state: stat,
+						goods: [reward],
+						take: () => send(P.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, { day }),
+					}
+				: [];
 		});
 	}
 }
