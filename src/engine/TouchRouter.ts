@@ -7,7 +7,7 @@ import { asWished } from "./wishes";
 
 /** In points of the page: so far a finger rolls during a tap. */
 const ROLL = 8;
-/** Milliseconds within which nobody has seen yet what his tap has put there. */
+/** A second tap within so many milliseconds isn't meant for what the first one has opened: nobody reads so fast. */
 const UNSEEN = 300;
 /** Screen units within which both halves of a double tap lie. */
 const NEAR = 24;

@@ -6,9 +6,12 @@ import { type Box, SceneNode } from "./SceneNode";
 const TAP_AREA = 44;
 /** Whatever is wider and higher has room enough to leave some to the small things on it. */
 const LARGE = 132;
-/** In screen units: so deep a finger that lands beside a thing is taken to lie on it. */
+/** The nearest edge means a point so far inside the box, in screen units: on its border a tap might miss. */
 const RIM = 1;
-/** From the edge of a box to its middle: where the picture in it may begin. */
+/**
+ * Points of a box that are tried in turn, as parts of the way from its nearest edge to its middle. The first one where a
+ * tap reaches the thing counts: its edge may be transparent, or something else may lie over it.
+ */
 const INWARDS = [0, 0.1, 0.2, 0.35, 0.5];
 
 /**

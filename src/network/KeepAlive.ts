@@ -75,7 +75,7 @@ export class KeepAlive {
 		return clock.serverUTCTime;
 	}
 
-	/** Somebody is about to log in. The time is asked for first: much of what the role loads lasts so many seconds from then on. */
+	/** Call it before a log-in: it asks for the server's time, from which the role's countdowns are reckoned. */
 	setSocketClose(): void {
 		this.start();
 		this.beat();

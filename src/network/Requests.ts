@@ -72,7 +72,7 @@ export class SentRequest {
 			isAboutElse,
 			this.outcome === "unanswered",
 			this.isOvertaken,
-			// Questions are answered at once.
+			// Queries are answered at once.
 			this.type.kind === "deed",
 		];
 		return signs.reduce((sum, sign) => 2 * sum + Number(sign), 0);

@@ -5,9 +5,9 @@ import { guard } from "#engine/fault";
 import { events } from "#framework/events";
 import { toast, warn } from "./ui";
 
-/** Milliseconds in which a payment window comes, where nobody tells what becomes of it. */
+/** Milliseconds until the button may be used again, where the host doesn't tell how the payment has ended. */
 const OPENING = 5000;
-/** Milliseconds after which whoever should have told of the end is waited for no longer. */
+/** The same where it should tell, but doesn't. */
 const LONGEST = 30_000;
 const ORDERING = "正在打开支付，请稍候";
 

@@ -1,7 +1,7 @@
 import { DataScrollList } from "#engine/DataScrollList";
 import { type Elements, elementsOf } from "#engine/elements";
 
-/** The frame of the row below the last one in sight begins so far above it, and must not look out. */
+/** Frames reach so far above their rows: the list ends earlier, or it would show that of the first hidden row. */
 const RIM = 2;
 
 /** A list that is as high as its rows, so that a `Popup` around it is never half empty. */

@@ -25,7 +25,7 @@ export type Samples = {
 		| null;
 };
 
-/** End what samples are waiting for. */
+/** For each sample that waits, what stops its waiting. */
 const ends = new Set<() => void>();
 
 /** Leaves all samples that still wait for something unfinished. */

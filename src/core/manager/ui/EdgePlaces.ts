@@ -18,7 +18,7 @@ import { BATTLES, VIEWS_WITH_FREE_TOP } from "./viewRules";
 /** From toasts to the edge of the screen, and to whatever they stand beside. */
 const GAP = 4;
 const LEAST_SHELF = 300;
-/** News whose upper edge is nearer than this to that of the screen lie where toasts stand. */
+/** News this close to the upper edge of the screen take room from the toasts there. */
 const NEWS_AT_EDGE = 40;
 /** Where news may lie: in a head bar, in front of its goods. */
 const IN_HEAD = { left: 478, top: 16, bottom: null, width: 306 };
