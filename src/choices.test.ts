@@ -1,14 +1,19 @@
 import { expect, it } from "vitest";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { enterForGuard } from "../tools/test/enterForGuard";
+import {
+	enterForGuard,
+	expectSome,
+	guardedViews,
+	WINDOW,
+} from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { windowsOf } from "../tools/test/onScreen";
 import { OUTSIDE, openAlone } from "../tools/test/openAlone";
 import { reaches, touchable } from "../tools/test/reachable";
 import { shownIn } from "../tools/test/staleWindows";
 import type { TestGame } from "../tools/test/TestGame";
-import { type LoneView, loneViews } from "./devViews";
+import type { LoneView } from "./devViews";
 import { loadPrefab } from "./prefabs";
 
 const LONGEST = 600_000;
@@ -23,12 +28,12 @@ const LEFT_OUT =
 const RESTLESS = /modules\/(crossbattle|knight_tower|troop_team)\//;
 
 it(
-	"no window forgets what the player has picked when the role is loaded anew, as behind each refusal without an answer",
+	`no ${WINDOW} forgets what the player has picked when the role is loaded anew, as behind each refusal without an answer`,
 	async () => {
 		const game = await enterForGuard();
 		const found: string[] = [];
 		let picks = 0;
-		const views = await loneViews(
+		const views = await guardedViews(
 			({ prefab }) => !OUTSIDE.test(prefab) && !RESTLESS.test(prefab),
 		);
 		for (const view of views) {
@@ -37,7 +42,7 @@ it(
 			found.push(...(forgotten ?? []));
 		}
 		takeFaults();
-		expect(picks).toBeGreaterThan(0);
+		expectSome(picks);
 		expect(found).toEqual([]);
 	},
 	LONGEST,

@@ -1,11 +1,15 @@
 import { expect, it } from "vitest";
 import { PushButton } from "#core/look/PushButton";
 import { app } from "#framework/app";
-import { enterForGuard } from "../tools/test/enterForGuard";
+import {
+	enterForGuard,
+	expectSome,
+	guardedViews,
+	WINDOW,
+} from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { OUTSIDE, standAlone } from "../tools/test/openAlone";
 import { tapAll } from "../tools/test/tapAll";
-import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
 const FRAME = 250;
@@ -19,12 +23,14 @@ const TOO_LOW = /VIP|级/;
 const LEFT_OUT = /^(go_btn|btnSure)$|max(_btn)?$|MilitaryBook_RankUp/i;
 
 it(
-	"what the player's level closes looks closed, and each closed button says why",
+	`what the player's level closes in a ${WINDOW} looks closed, and each closed button says why`,
 	async () => {
 		const game = await enterForGuard({ level: 100 });
 		const found: string[] = [];
 		let explained = 0;
-		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
+		for (const view of await guardedViews(
+			({ prefab }) => !OUTSIDE.test(prefab),
+		)) {
 			const root = await standAlone(game, view, LONGEST_OPENING);
 			await game.pass(OPENING);
 			for (const tap of root?.activeInTree ? await tapAll(game, root) : []) {
@@ -46,7 +52,7 @@ it(
 			// A sample that needs a higher level says so.
 			takeFaults();
 		}
-		expect(explained).toBeGreaterThan(0);
+		expectSome(explained);
 		expect(found).toEqual([]);
 	},
 	LONGEST,

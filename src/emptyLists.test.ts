@@ -10,7 +10,12 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PROTOCOL_STRUCTS } from "#network/protocol/RecordType";
 import type { Reply } from "#sandbox/server/Reply";
-import { enterForGuard } from "../tools/test/enterForGuard";
+import {
+	enterForGuard,
+	expectSome,
+	guardedViews,
+	WINDOW,
+} from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { shownNodes, standAlone } from "../tools/test/openAlone";
 import { loneViews } from "./devViews";
@@ -36,13 +41,13 @@ const NEVER_EMPTY: readonly number[] = [
 ];
 
 it(
-	"no window leaves a list empty without a word",
+	`no ${WINDOW} leaves a list empty without a word`,
 	async () => {
 		const game = await enterForGuard();
 		vi.spyOn(game.world, "pass").mockImplementation(emptied);
 		const bare: string[] = [];
 		let explained = 0;
-		for (const view of await loneViews(({ name }) => name !== LEFT_OUT)) {
+		for (const view of await guardedViews(({ name }) => name !== LEFT_OUT)) {
 			const root = await standAlone(game, view, LONGEST_OPENING);
 			await game.pass(OPENING);
 			// Some samples need what is missing now, and say so.
@@ -53,7 +58,7 @@ it(
 				else bare.push(`${view.name}: ${list.path}`);
 			}
 		}
-		expect(explained).toBeGreaterThan(0);
+		expectSome(explained);
 		expect(bare).toEqual([]);
 	},
 	LONGEST,

@@ -9,12 +9,15 @@ import { app } from "#framework/app";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { audit, isOfPicture } from "../tools/shot/audit";
 import { arrive } from "../tools/test/arrive";
-import { enterForGuard } from "../tools/test/enterForGuard";
+import {
+	enterForGuard,
+	guardedViews,
+	WINDOW,
+} from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { OUTSIDE, shownNodes, standAlone } from "../tools/test/openAlone";
 import { TestGame } from "../tools/test/TestGame";
 import { type Tap, tapAll } from "../tools/test/tapAll";
-import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
 const FRAME = 250;
@@ -32,13 +35,15 @@ const TRUE_AT_ONCE = /稍候|稍后|秒后|不能为空/;
 const ASKING = "tab14.drilling";
 
 it(
-	"no window shows or offers what it can't know before its first answers",
+	`no ${WINDOW} shows or offers what it can't know before its first answers`,
 	async () => {
 		const game = await enterForGuard();
 		const { world } = game;
 		const found: string[] = [];
 		let prefab = "";
-		for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
+		for (const view of await guardedViews(
+			({ prefab }) => !OUTSIDE.test(prefab),
+		)) {
 			// Only a player who has just arrived has had none of the answers.
 			if (view.prefab !== prefab)
 				await arrive(world, { account: game.role.saved.account });

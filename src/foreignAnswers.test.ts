@@ -3,22 +3,26 @@ import { CHILD_SECTION } from "#core/enum/ChildEnum";
 import { needed } from "#core/view/samples";
 import { careerOf, newTerm } from "#sandbox/server/features/children/cities";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
-import { enterForGuard } from "../tools/test/enterForGuard";
+import {
+	enterForGuard,
+	expectSome,
+	guardedViews,
+	WINDOW,
+} from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { foreignAnswers } from "../tools/test/foreignAnswers";
 import { foreignDeeds } from "../tools/test/foreignDeeds";
 import type { TestGame } from "../tools/test/TestGame";
-import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
 
 it(
-	"no window shows a late answer to what another one has asked",
+	`no ${WINDOW} shows a late answer to what another one has asked`,
 	async () => {
 		const game = await enterForGuard();
 		const found: string[] = [];
 		let compared = 0;
-		for (const view of await loneViews()) {
+		for (const view of await guardedViews()) {
 			const foreign = await foreignAnswers(game, view);
 			if (foreign) compared++;
 			found.push(...(foreign ?? []));
@@ -26,23 +30,23 @@ it(
 			const broken = takeFaults().filter((fault) => /frame/.test(fault));
 			found.push(...broken.map((fault) => `${view.name}: ${fault}`));
 		}
-		expect(compared).toBeGreaterThan(0);
+		expectSome(compared);
 		expect(found).toEqual([]);
 	},
 	LONGEST,
 );
 
 it(
-	"no late answer to a deed disturbs the same window of another thing",
+	`no late answer to a deed disturbs another ${WINDOW}`,
 	async () => {
 		const game = await enterForGuard();
 		await shareCities(game);
 		const tried = new Set<string>();
 		const found: string[] = [];
-		for (const view of await loneViews())
+		for (const view of await guardedViews())
 			found.push(...(await foreignDeeds(game, view, tried)));
 		takeFaults();
-		expect(tried.size).toBeGreaterThan(0);
+		expectSome(tried.size);
 		expect(found).toEqual([]);
 	},
 	LONGEST,

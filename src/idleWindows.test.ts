@@ -3,11 +3,14 @@ import { app } from "#framework/app";
 import type { MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { enterForGuard } from "../tools/test/enterForGuard";
+import {
+	enterForGuard,
+	guardedViews,
+	WINDOW,
+} from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { standAlone } from "../tools/test/openAlone";
 import type { TestGame } from "../tools/test/TestGame";
-import { loneViews } from "./devViews";
 
 const LONGEST = 600_000;
 /** Milliseconds in which a window is opened, and has asked for all that it shows. */
@@ -22,11 +25,11 @@ const STEADY: readonly MessageId[] = [
 ];
 
 it(
-	"no window asks for the same twice in a minute, nor changes anything by it",
+	`no ${WINDOW} asks for the same twice in a minute, nor changes anything by it`,
 	async () => {
 		const game = await enterForGuard();
 		const found: string[] = [];
-		for (const view of await loneViews()) {
+		for (const view of await guardedViews()) {
 			const root = await standAlone(game, view, OPENING);
 			await game.pass(ASKING);
 			if (root?.activeInTree) {

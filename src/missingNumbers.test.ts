@@ -6,10 +6,10 @@ import { loadTestTables } from "#sandbox/content/loadTestTables";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { unpack } from "#utils/unpack";
 import { BROKEN_VALUE } from "../tools/shot/audit";
+import { guardedViews, WINDOW } from "../tools/test/enterForGuard";
 import { takeFaults } from "../tools/test/faults";
 import { openAlone, shownNodes } from "../tools/test/openAlone";
 import { TestGame } from "../tools/test/TestGame";
-import { loneViews } from "./devViews";
 
 const FRAME = 100;
 const OPENING = 1500;
@@ -22,9 +22,9 @@ const isLeftOut = (field: string, value: unknown) =>
 	typeof value === "string" &&
 	/^-?[\d.]+$/.test(value);
 
-it("no window breaks or shows a broken value when tables lack their numbers", async () => {
+it(`no ${WINDOW} breaks or shows a broken value when tables lack their numbers`, async () => {
 	const data = await loadTestTables();
-	const views = await loneViews(() => true);
+	const views = await guardedViews();
 	const { load } = data;
 	data.load = async (path) => {
 		const text = strFromU8(unpack(await load(path), Number.POSITIVE_INFINITY));

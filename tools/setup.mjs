@@ -9,7 +9,19 @@ process.chdir(fileURLToPath(new URL("..", import.meta.url)));
 const [command = "start", ...args] = process.argv.slice(2);
 
 /** Where the tests are that go through the windows of every feature. */
-const GUARDS = ["src/payments", "src/refusals", "src/views", "src/windows"];
+const GUARDS = [
+	"src/payments",
+	"src/refusals",
+	"src/views",
+	"src/windows",
+	"src/choices",
+	"src/closedButtons",
+	"src/emptyLists",
+	"src/firstAnswers",
+	"src/foreignAnswers",
+	"src/idleWindows",
+	"src/missingNumbers",
+];
 
 /** @type {Record<string, () => void | Promise<void>>} */
 const commands = {
@@ -33,6 +45,7 @@ const commands = {
 			return;
 		}
 		runTests("--passWithNoTests", feature);
+		process.env.FEATURE = feature;
 		if (!process.exitCode)
 			runTests(...GUARDS, "-t", `finds every node|modules/${feature}/`);
 	},
