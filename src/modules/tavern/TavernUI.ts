@@ -32,7 +32,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Pictures } from "#utils/Pictures";
 import { checkPrice } from "#utils/price";
-import { afterQuestions, mostText, Purse } from "#utils/runs";
+import { afterQuestions, mostText, Purse, searchesFor } from "#utils/runs";
 import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { TavernNpcItem } from "./TavernNpcItem";
@@ -55,6 +55,8 @@ export class TavernUI extends ViewBase {
 	private readonly request = new SingleRequest(this, recover);
 	/** For the run that the player has agreed to in this window. */
 	private purse?: Purse;
+	/** How often it may still look for guests, whatever that has cost: not every server tells how many were free. */
+	private searchesLeft = 0;
 
 	override onLoad(): void {
 		this.bindButtons();
@@ -217,6 +219,7 @@ export class TavernUI extends ViewBase {
 	private run(): void {
 		app.role.tavern.isAuto = true;
 		this.purse = new Purse(runPrice());
+		this.searchesLeft = searchesFor(app.role.tavern.autoCount);
 		this.takeStep();
 	}
 
@@ -264,6 +267,7 @@ export class TavernUI extends ViewBase {
 		}
 		if (!tavern.awaitsAnybody) return undefined;
 		if (tavern.immortalVal >= TAVERN_MAX_GOD_VAL) return invitingGod();
+		if (this.searchesLeft-- <= 0) return undefined;
 		return tavern.isDrink ? drinking() : searching();
 	}
 }

@@ -240,6 +240,17 @@ it("doesn't search for guests with whom nobody wants to talk", async () => {
 	expect(tavern.of(game.role)).toMatchObject({ talks: 0, searches: 0 });
 });
 
+it("takes no more for a run than it has told, also when the server doesn't tell how many searches were free", async () => {
+	await enter(ELDER, []);
+	game.world.withhold(P.S_2_C_TAVERN_FREE_EXPIRE_TIME);
+	vi.spyOn(game.world.game.dice, "weighted").mockReturnValue(undefined);
+	vi.spyOn(game.world.game.dice, "chance").mockReturnValue(false);
+	const { gold } = app.role;
+	await startRun("3", "guests/toggleSpeGeneral");
+	while (app.role.tavern.isAuto) await game.pass(500);
+	expect(gold - app.role.gold).toBe(30);
+});
+
 it("goes on with a run that was left only if the player still wants it, and with what is left of it", async () => {
 	await enter(ELDER, [guest(302, Guests.GOD), guest(303, Guests.GOD)]);
 	await game.logInByPage();
