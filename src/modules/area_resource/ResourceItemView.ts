@@ -72,9 +72,16 @@ export class ResourceItemView extends PopView {
 	private point!: AreaResourceItem;
 	private place = { area_id: 0, page_id: 0, seq_no: 0 };
 	private owner?: Owner;
-	/** From whom the player wants to take the field, while he waits for the answer. */
-	private foe?: string;
-	private readonly request = new SingleRequest(this, () => this.askForOwner());
+	/** The player wants to take the field; both answers tell whether he can, in any order. */
+	private attempt?: {
+		readonly foe: string;
+		isFoeTold?: true;
+		held?: Occupancy;
+	};
+	private readonly request = new SingleRequest(this, () => {
+		this.attempt = undefined;
+		this.askForOwner();
+	});
 
 	override init(point: AreaResourceItem): void {
 		const { areaId, pageId, index } = point;
@@ -131,14 +138,13 @@ export class ResourceItemView extends PopView {
 			this.countDown(this.time, owner.keep_time);
 			this.countDown(this.protection, owner.plunderCdTime);
 			this.refresh();
+			if (this.attempt) this.attempt.isFoeTold = true;
+			this.goOn();
 		});
 		receive(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) => {
 			this.refresh();
-			const { foe } = this;
-			if (foe === undefined) return;
-			this.foe = undefined;
-			this.request.answered();
-			asWished(() => this.occupyFrom(foe, record));
+			if (this.attempt) this.attempt.held = record;
+			this.goOn();
 		});
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);
@@ -244,10 +250,18 @@ export class ResourceItemView extends PopView {
 	private occupy(): void {
 		this.request.run(() => {
 			soundAttack();
-			this.foe = this.owner?.owner_name;
+			this.attempt = { foe: this.owner?.owner_name ?? "" };
 			this.askForOwner();
 			app.role.areaResouce.occupancyReq();
 		});
+	}
+
+	private goOn(): void {
+		const { foe = "", isFoeTold, held } = this.attempt ?? {};
+		if (!isFoeTold || !held) return;
+		this.attempt = undefined;
+		this.request.answered();
+		asWished(() => this.occupyFrom(foe, held));
 	}
 
 	private occupyFrom(foe: string, record: Occupancy): void {

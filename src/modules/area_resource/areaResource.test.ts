@@ -9,6 +9,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { CHANGED } from "#utils/spend";
 import { switchTo } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -89,4 +90,26 @@ it("keeps a field open while the answer about another one comes", async () => {
 	await game.tap(needed(second));
 	await game.pass(5000);
 	expect(app.ui.getView(V.RESOURCE_ITEM_VIEW)).toBeTruthy();
+});
+
+it("leaves a field alone that a countryman has taken, also when the server tells of him last", async () => {
+	const game = await TestGame.enter(ELDER);
+	const page = await game.open(V.AREA_RESOURCE_VIEW);
+	await game.tap(freeFarmland(page));
+	const tellAgain = game.world.withhold(P.S_2_C_RES_OWNER_INFO);
+	await game.tapIn(V.RESOURCE_ITEM_VIEW, "bg/btns/btn_1");
+	tellAgain();
+	game.role.send(P.S_2_C_RES_OWNER_INFO, {
+		owner_name: "countryman",
+		lvl: 100,
+		countryId: game.role.country,
+		area_id: app.role.worldAreaId,
+		keep_time: 3600,
+		plunderCdTime: 0,
+		add_time_num: 0,
+		plunderFlag: 0,
+	});
+	await game.pass(100);
+	expect(game.toasts).toEqual([CHANGED]);
+	expect(game.role.count("take a resource land")).toBe(0);
 });
