@@ -97,7 +97,7 @@ export class Campaign extends Cache {
 			this.clearPendingFight();
 			app.role.troopTeam.joinObj = null;
 		});
-		// The answer to a question on a lost socket never comes.
+		// The answer to a query on a lost socket never comes.
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.asked.clear());
 	}
 
@@ -135,7 +135,7 @@ export class Campaign extends Cache {
 			return false;
 		}
 		this.entrance.wait();
-		// The answer to a question may never have come; the next one lets the player in.
+		// The answer to a query may never have come; the next one lets the player in.
 		this.asked.delete(target);
 		if (type === CampaignTypeEnum.ELITE)
 			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
