@@ -12,7 +12,8 @@ const PROMISED: Readonly<Record<string, readonly number[]>> = {
 		...GOODS,
 		...NEWS,
 	],
-	"The tasks of the pass as they advance.": [
+	"How many fields the role holds, and the tasks of its pass.": [
+		P.S_2_C_UPDATE_RES_NUMS,
 		P.S_2_C_PASSPORT_DAYLY_TASK_INFO,
 		P.S_2_C_PASSPORT_WEEK_TASK_INFO,
 	],
@@ -20,6 +21,7 @@ const PROMISED: Readonly<Record<string, readonly number[]>> = {
 		[
 			P.S_2_C_NEWWORLD_SETUP_ASSEMBLY_CITY,
 			P.S_2_C_CHAT_MSG,
+			P.S_2_C_CHAT_MSG_BOSOM_FRIEND,
 			P.S_2_C_BROAD_MSG,
 			P.S_2_C_UPDATE_GAMETIME,
 			P.S_2_C_CHAR_LOAD_END,
@@ -89,6 +91,7 @@ const ANSWERS = new Map<number, readonly Reply["id"][]>([
 		P.C_2_S_BACK_ACTIVITY_INFO,
 		[P.S_2_C_BACK_ACTIVITY_EVENT_INFO, P.S_2_C_BACK_ACTIVITY_DAYS_INFO],
 	],
+	[P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, [P.S_2_C_PURPLE_CHILD_POLITICS_INFO]],
 	[P.C_2_S_LATERN_ASSIST_REQ, [P.S_2_C_LATERN_PLAYER_INFO]],
 	[P.C_2_S_HUNTING_ANIMAL_GETAWAY, [P.S_2_C_HUNTING_COUNT_INFO]],
 	[

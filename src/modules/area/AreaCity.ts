@@ -47,7 +47,7 @@ export class AreaCity extends PopView {
 	private pageId = 0;
 	private relation: Relation = Relation.ENEMYCITY;
 	private cityData?: ReceivedRecord<typeof P.S_2_C_AREA_ZONE_INFO>;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () => this.ask());
 
 	override init(entry: CityEntry, areaId: number, pageId: number): void {
 		Object.assign(this, { entry, areaId, pageId });

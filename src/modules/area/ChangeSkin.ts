@@ -26,7 +26,9 @@ export class ChangeSkin extends PopView {
 	private readonly skins = app.staticData.cityFacade.rows.filter(
 		({ type }) => !LENT.includes(type),
 	);
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () =>
+		app.role.cityShape.citySKinInfoReq(),
+	);
 
 	override onLoad(): void {
 		const { cityShape } = app.role;

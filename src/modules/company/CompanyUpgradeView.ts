@@ -36,7 +36,7 @@ export class CompanyUpgradeView extends ViewBase {
 	private choice?: { readonly stamp: StampData; readonly index: number };
 	/** What the button says without a stamp. */
 	private refusal = WAIT;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () => this.load());
 
 	override onLoad(): void {
 		this.list.onPick((stamp) => this.select(stamp));
@@ -55,6 +55,10 @@ export class CompanyUpgradeView extends ViewBase {
 	}
 
 	override onEnable(): void {
+		this.load();
+	}
+
+	private load(): void {
 		send(P.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED, {});
 	}
 

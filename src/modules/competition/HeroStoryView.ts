@@ -25,7 +25,8 @@ export class HeroStoryView extends PopView {
 	override onLoad(): void {
 		const { node, hero } = this;
 		const { competition } = app.role;
-		const request = new SingleRequest(this);
+		const load = () => competition.msg.challengeInfoReq(hero);
+		const request = new SingleRequest(this, load);
 		const slots = node.all(FormationItem);
 		for (const [i, slot] of slots.entries()) {
 			slot.init(i + 1);
@@ -62,7 +63,7 @@ export class HeroStoryView extends PopView {
 		node.part("bg/level/value", Label).text = hero.level;
 		node.part("bg/power/value", Label).text = hero.power;
 		node.part("bg/likes/value", Label).text = hero.likeNum;
-		competition.msg.challengeInfoReq(hero);
+		load();
 	}
 }
 

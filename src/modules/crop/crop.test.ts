@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { TabButton } from "#core/common/TabButton";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -7,6 +7,7 @@ import { needed } from "#core/view/samples";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { guild } from "#sandbox/server/features/guild/guild";
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
@@ -79,10 +80,11 @@ it.each([
 		const [chosen, next] = list.data;
 		friend.send(P.C_2_S_REFUSE_APPLY, { acc_id: needed(chosen).acc_id });
 		await game.pass(ms);
+		const told = vi.spyOn(app.ui, "showHyperText").mockClear();
 		await game.tap(tab.need("body/content/accept_btn"));
-		await game.pass(700);
+		await game.pass(PATIENCE);
 		// The friend may also be quicker between the last look and the request.
-		expect([news, UNCONFIRMED]).toContain(game.toasts[0]);
+		expect([news, UNCONFIRMED]).toContain(told.mock.calls[0]?.[0]);
 		await game.tap(tab.need("body/content/accept_btn"));
 		expect(list.data[0]).toBe(next);
 	},

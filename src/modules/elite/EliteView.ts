@@ -29,7 +29,7 @@ export class EliteView extends PopView {
 	private readonly cards = new Map<EliteCfgRow, SceneNode>();
 	/** Whether each can be swept, as far as the server has told. */
 	private readonly sweepable = new Map<number, boolean>();
-	private readonly sweeping = new SingleRequest(this);
+	private readonly sweeping = new SingleRequest(this, () => this.load());
 
 	override init(left = 0, total = 0): void {
 		this.left = left;

@@ -26,9 +26,11 @@ export type StoneList = Pick<
 	"attStone"
 >;
 
+const load = () => send(P.C_2_S_ATT_STONE_INFO, {});
+
 /** The role's attribute stones, a line for each kind; several of one level make one of the next. */
 export class StoneSynthesisBox extends Component {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 	private stones: StoneList | null = null;
 	/** The stone that is being made. */
 	private making?: AttStoneRow;
@@ -36,7 +38,7 @@ export class StoneSynthesisBox extends Component {
 	/** Without the role's stones, it asks the server for them. */
 	init(stones?: StoneList): void {
 		this.take(stones ?? null);
-		if (!stones) send(P.C_2_S_ATT_STONE_INFO, {});
+		if (!stones) load();
 	}
 
 	override onLoad(): void {

@@ -26,7 +26,10 @@ export class DropWay extends Component {
 	private link!: EquipmentLinkData;
 	private button!: PushButton;
 	private isAttackable = false;
-	private readonly request = new SingleRequest();
+	private readonly request = new SingleRequest(this, () => {
+		this.endAttack();
+		this.lookUp();
+	});
 	/** This row has switched replays off for its attack. */
 	private skipsReport = false;
 

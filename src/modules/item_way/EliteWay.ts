@@ -36,7 +36,7 @@ const ANNOUNCED: readonly number[] = [
 export class EliteWay extends Component {
 	private ident = 0;
 	private button!: PushButton;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () => this.ask());
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {

@@ -55,7 +55,7 @@ export class AllMailView extends ViewBase {
 	private receiver: Address | null = null;
 	/** The letter that the player reads; another category keeps the place instead. */
 	private reading: MailRecord["id"] | undefined;
-	private readonly claims = new SingleRequest(this);
+	private readonly claims = new SingleRequest(this, () => this.loadCategory());
 
 	override init(
 		category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL,

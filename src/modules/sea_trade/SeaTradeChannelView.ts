@@ -52,7 +52,7 @@ export class SeaTradeChannelView extends ViewBase {
 	private isLoaded = false;
 	/** The ship that the last request named; the answers name none. */
 	private target?: Ship;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, enterPort);
 
 	override onLoad(): void {
 		const { body, list } = this;

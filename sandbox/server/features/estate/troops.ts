@@ -268,6 +268,10 @@ for (const request of [
 		if (!troop || num <= 0 || !role.pay(asGoods({ id: TALLY, num })))
 			return undefined;
 		troop.ends -= num * SECONDS_A_TALLY;
+		if (!troop.level)
+			role.send(P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, {
+				soldier_id,
+			});
 		return listOf(role);
 	});
 

@@ -39,10 +39,12 @@ const PRICE_COLOR = "#CFB53B";
 /** So many slots are shown at least, the further ones locked. */
 const SLOTS_SHOWN = 6;
 
+const load = () => send(P.C_2_S_SCHOOL_FIELD_INFO, {});
+
 /** Puts the selected general into drill, and raises his level at once. */
 export class GeneralDrillInfoUI extends Component {
 	private general?: GeneralData;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		const { node } = this;
@@ -77,7 +79,7 @@ export class GeneralDrillInfoUI extends Component {
 
 	/** Another tab may have dismissed a general who was in drill. */
 	override onEnable(): void {
-		send(P.C_2_S_SCHOOL_FIELD_INFO, {});
+		load();
 	}
 
 	private draw(): void {

@@ -29,7 +29,7 @@ const SKILL_VIEWS = [
 /** A foe who drops what the player is short of. He is fought from here, without a replay. */
 export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 	private link!: EquipmentLinkData;
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, () => load(this.link));
 
 	private get foe() {
 		return foeOf(this.link);

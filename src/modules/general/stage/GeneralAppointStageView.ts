@@ -50,9 +50,11 @@ const ATTRIBUTES = [
 const levelRow = (level: number) =>
 	app.staticData.pointGeneralLvUp.getItemById(Math.min(level, TOP_STAGE_LEVEL));
 
+const load = () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
+
 /** The appointment stage: its level, its top generals and its positions. */
 export class GeneralAppointStageView extends ViewBase {
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	private get panel() {
 		return this.node.need("body/stage");
@@ -96,7 +98,6 @@ export class GeneralAppointStageView extends ViewBase {
 			else if (ret !== GeneralAppointStageEnum.SUCCESS) tellRefusal();
 		});
 		onGeneralsChange(this, () => this.draw());
-		const load = () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
 		// The server adds up what its generals are worth.
 		listen(this, EventEnum.GENERAL_UPDATE, load);
 		load();

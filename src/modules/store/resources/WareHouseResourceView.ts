@@ -20,6 +20,11 @@ import { type Shelf, shelves } from "./categories";
 import { useOf } from "./resourceUses";
 import { WareHouseResourceRowView as Row } from "./WareHouseResourceRowView";
 
+function load(): void {
+	send(P.C_2_S_LOAD_RESOURCE_WAREHOUSE, {});
+	send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
+}
+
 /** All that the role holds outside the warehouse's cells, by category. */
 export class WareHouseResourceView extends ViewBase {
 	/** What the player has chosen last; it may be used up since. */
@@ -27,7 +32,7 @@ export class WareHouseResourceView extends ViewBase {
 	private selected: CostInfoData | null = null;
 	/** Keepsakes that were merged already. */
 	private merged: readonly number[] = [];
-	private readonly request = new SingleRequest(this);
+	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		this.list.onRow((row, line) =>
@@ -50,8 +55,7 @@ export class WareHouseResourceView extends ViewBase {
 			this.request.answered();
 			toast(lang("shop.res.word1", cashGift, vip));
 		});
-		send(P.C_2_S_LOAD_RESOURCE_WAREHOUSE, {});
-		send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
+		load();
 	}
 
 	override onEnable(): void {
