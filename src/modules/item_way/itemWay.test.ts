@@ -6,12 +6,14 @@ import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { SLOT_TYPES } from "#modules/general/equip/dressing";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { items, usedCells } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/refusal";
 import { expectSameBags } from "../../../tools/test/bag";
+import { refuse } from "../../../tools/test/refusals";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const wayOf = (row: number) => `bg/body/list/content/listItem${row}`;
@@ -44,6 +46,20 @@ it.each([
 		expect(app.role.battle.skipReport).toBe(false);
 	},
 );
+
+it("shows replays again once the answer to an attack is missing", async () => {
+	game = await TestGame.enter(ELDER);
+	const ways = await game.open(
+		V.ITEM_WAY_VIEW,
+		301,
+		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
+	);
+	refuse(game, P.C_2_S_REQUEST_BATTLE_HARD_PVE);
+	await game.tap(ways.need(buttonOf(0)));
+	expect(app.role.battle.skipReport).toBe(true);
+	await game.pass(PATIENCE);
+	expect(app.role.battle.skipReport).toBe(false);
+});
 
 it("offers the attacks of the new day in a window that was open at midnight", async () => {
 	game = await TestGame.enter(ELDER);
