@@ -13,7 +13,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/refusal";
 import { expectSameBags } from "../../../tools/test/bag";
-import { refuse } from "../../../tools/test/refusals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const wayOf = (row: number) => `bg/body/list/content/listItem${row}`;
