@@ -491,6 +491,29 @@ it("shows nothing of another page or land whose answer is late", async () => {
 	expect(silver()).not.toBe(unknown);
 });
 
+it("has two players of hostile countries find and fight each other in a city", async () => {
+	const foe = game.world.join({
+		...ELDER,
+		account: "foe",
+		name: "文长",
+		country: 2,
+	});
+	foe.send(P.C_2_S_NEWWORLD_ENTER, {});
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const [other] = game.world.game.rolesOf("foe");
+	for (const role of [game.role, needed(other)])
+		Object.assign(armies.of(role), { to: FREE_CITY, end: 0 });
+	world().reqAttackTeam();
+	await game.pass(700);
+	const [first] = world().battlePlayerAry;
+	expect(first).toMatchObject({ name: "文长", country_id: 2 });
+	world().reqAttack(needed(first).index);
+	await game.pass(700);
+	const { life, history } = armies.of(needed(other));
+	expect(life).toBeLessThan(FULL_LIFE);
+	expect(history).toMatchObject([{ is_atk: false, name: game.role.name }]);
+});
+
 it("marches to a city, beats a team, breaks the wall and is shown the result", async () => {
 	await enter(War.COUNTRY_WAR_READY);
 	const panel = await openCity(FREE_CITY);

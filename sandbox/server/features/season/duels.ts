@@ -8,10 +8,10 @@ import type { Army } from "../../fight/Army";
 import { fight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";
 import type { Game } from "../../Game";
-import { findPlayer, type Player } from "../../players";
+import { findPlayer, type Player, playerOf } from "../../players";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
-import { fellowshipOfRival } from "../guild/fellowships";
+import { fellowshipOf, fellowshipOfRival } from "../guild/fellowships";
 import { post } from "../mail";
 import {
 	armies,
@@ -48,15 +48,40 @@ const OUT_OF_REACH = 4;
 /** The sample people come from a neighbouring server. */
 export const RIVAL_SERVER = "群英";
 
+export const serverOf = (player: Player | undefined): string =>
+	player?.role ? "本服" : player ? RIVAL_SERVER : "";
+
 /** The roles' fights in the war: against the troops in a city, and against its wall. */
 export const duels = new Feature("season duels", {
 	today: () => ({ isTaunted: false }),
 });
 
-const enemiesOf = (role: Role, city: City) =>
+/** The hostile sample people in a city. */
+const enemiesOf = (role: Role, city: City): Troop[] =>
 	troopsIn(role.game, city).filter(
 		(troop) => countryOf(troop) !== role.country,
 	);
+
+/** All whom the role can attack there, real players first. */
+const foesOf = (role: Role, city: City): Troop[] => [
+	...onMap(role.game)
+		.filter(
+			(other) => other.country !== role.country && stationOf(other) === city,
+		)
+		.map(troopOf),
+	...enemiesOf(role, city),
+];
+
+/** A real player's army, which keeps its own life. */
+const troopOf = (role: Role): Troop => ({
+	id: role.id,
+	get life() {
+		return armies.of(role).life;
+	},
+	set life(life) {
+		armies.of(role).life = life;
+	},
+});
 
 /** An army with the buff that its country's score has earned. */
 function buffed(game: Game, army: Army, country: number): Army {
@@ -82,7 +107,11 @@ function duel(role: Role, city: City, troop: Troop, is_atk: boolean) {
 	const army = armies.of(role);
 	const rival = findPlayer(game, troop.id) as Player;
 	const own = buffed(game, seasonArmy(role), role.country);
-	const other = buffed(game, playerArmy(rival), rival.country);
+	const other = buffed(
+		game,
+		rival.role ? seasonArmy(rival.role) : playerArmy(rival),
+		rival.country,
+	);
 	const fought = fight(game, is_atk ? own : other, is_atk ? other : own, {
 		fieldType: Field.PVP_WORLD_CITY_BATTLE,
 	});
@@ -92,15 +121,39 @@ function duel(role: Role, city: City, troop: Troop, is_atk: boolean) {
 	army.score += is_win ? Score.WIN : Score.LOSS;
 	if (is_win) role.did("win a fight");
 	if (!troop.life) sendToMap(game, playerNews(game, city));
+	const what = { report_id: fought.reportId, city_id: city.id };
+	if (rival.role) {
+		const record = { ...what, is_atk: !is_atk, is_win: !is_win };
+		tellAttacked(rival.role, role, record);
+	}
 	const record = remember(role, {
-		report_id: fought.reportId,
-		city_id: city.id,
+		...what,
 		is_atk,
 		is_win,
 		name: rival.name,
-		server_name: RIVAL_SERVER,
+		server_name: serverOf(rival),
 	});
 	return { ...standingOf(role), opp_life: troop.life, history: [record] };
+}
+
+/** Another player has attacked the role, who hears of it at once. */
+function tellAttacked(
+	role: Role,
+	attacker: Role,
+	fight: Pick<PastFight, "report_id" | "city_id" | "is_atk" | "is_win">,
+): void {
+	armies.of(role).score += fight.is_win ? Score.WIN : Score.LOSS;
+	const { name } = attacker;
+	const record = remember(role, {
+		...fight,
+		name,
+		server_name: serverOf(playerOf(attacker)),
+	});
+	role.send(P.S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM, {
+		...standingOf(role),
+		opp_life: armies.of(attacker).life,
+		history: [record],
+	});
 }
 
 /** The city in which the role may attack now. */
@@ -115,20 +168,20 @@ function frontOf(role: Role): City | undefined {
 
 duels.on(P.C_2_S_NEWWORLD_REFRESH_TEAM, (role) => {
 	const city = stationOf(role);
-	const battle_player_ary = (city ? enemiesOf(role, city) : []).map(
+	const battle_player_ary = (city ? foesOf(role, city) : []).map(
 		({ id, life }) => {
-			const { name, country, level, power } = findPlayer(
-				role.game,
-				id,
-			) as Player;
+			const player = findPlayer(role.game, id) as Player;
+			const { name, country, level, power } = player;
 			return {
 				index: id,
 				country_id: country,
 				name,
-				server_name: RIVAL_SERVER,
+				server_name: serverOf(player),
 				level,
 				power,
-				legion_name: fellowshipOfRival(id)?.name ?? "无",
+				legion_name:
+					(player.role ? fellowshipOf(country) : fellowshipOfRival(id))?.name ??
+					"无",
 				life,
 			};
 		},
@@ -144,7 +197,7 @@ duels.on(P.C_2_S_NEWWORLD_REFRESH_TEAM, (role) => {
 duels.on(P.C_2_S_NEWWORLD_ATTACK_ENEMY_TEAM, (role, { battle_index }) => {
 	const city = frontOf(role);
 	const troop =
-		city && enemiesOf(role, city).find(({ id }) => id === battle_index);
+		city && foesOf(role, city).find(({ id }) => id === battle_index);
 	if (!troop || !seasonArmy(role).fighters.length)
 		return reply(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, {
 			result: REFUSED,

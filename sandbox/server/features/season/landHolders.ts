@@ -7,7 +7,7 @@ import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { findPlayer, type Player } from "../../players";
 import { reply } from "../../Reply";
-import { NO_REPORT, RIVAL_SERVER } from "./duels";
+import { NO_REPORT, serverOf } from "./duels";
 import { sendToMap } from "./presence";
 import { peopleOf } from "./realm";
 
@@ -131,9 +131,6 @@ export function landOf(
 		);
 	return land;
 }
-
-const serverOf = (player: Player | undefined): string =>
-	player?.role ? "本服" : player ? RIVAL_SERVER : "";
 
 export function occupationOf(
 	game: Game,
