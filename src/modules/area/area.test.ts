@@ -17,8 +17,10 @@ import { countdowns } from "#framework/countdowns";
 import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { standingOf } from "#sandbox/server/features/areas/neighbours";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import type { NewRole } from "#sandbox/server/Game";
+import { findPlayer, playerOf } from "#sandbox/server/players";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -147,7 +149,7 @@ it("learns in the open window and by mail whose vassal it has become", async () 
 	expect(lord).toBe("云长");
 });
 
-it("attacks an enemy of the own tier for one order, then rests", async () => {
+it("attacks an enemy of the own tier for one order, is free if he was its lord, then rests", async () => {
 	const game = await enter(ELDER);
 	const orders = game.role.amount(Kind.ORDERS);
 	const far = await visit(game, isEnemy, [15, 1]);
@@ -155,8 +157,12 @@ it("attacks an enemy of the own tier for one order, then rests", async () => {
 	expect(game.toasts).toContain(lang("area.extra.text_1"));
 
 	const { marker, popup } = await visit(game, isEnemy, [25, 3]);
+	const name = popup.part("bg/infoLayout/name/value", Label).text;
+	const standing = standingOf(game.world.game, playerOf(game.role));
+	standing.lord = needed(findPlayer(game.world.game, name)).id;
 	game.screen.tap(popup.need("bg/btns/btn_3"));
 	await game.tap(popup.need("bg/btns/btn_3"));
+	expect(standing.lord).toBe(0);
 	expect(game.role.amount(Kind.ORDERS)).toBe(orders - 1);
 	expect(marker.need("build/name_bg/defendIcon").active).toBe(true);
 	const next = await visit(game, isEnemy, [25, 3]);

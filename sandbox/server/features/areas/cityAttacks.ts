@@ -87,6 +87,12 @@ export function march(role: Role, foe: Player, fieldType: keyof typeof NEWS) {
 const isRaider = ({ name }: Player) =>
 	people.mails.some(({ content }) => content.includes(`,${name}'>`));
 
+/** A vassal who beats his lord is free. */
+function leaveLord(role: Role, beaten: Player): void {
+	const own = standingOf(role.game, playerOf(role));
+	if (own.lord === beaten.id) own.lord = 0;
+}
+
 cityAttacks.on(P.C_2_S_REQUEST_BATLE_PVP, (role, { attacked_name }) => {
 	const { game } = role;
 	const foe = findPlayer(game, attacked_name);
@@ -104,8 +110,10 @@ cityAttacks.on(P.C_2_S_REQUEST_BATLE_PVP, (role, { attacked_name }) => {
 	const { isWon, replies } = march(role, foe, Field.PVP);
 	standingOf(game, playerOf(role)).attacks++;
 	role.did("attack a lord");
-	if (isWon)
+	if (isWon) {
 		standingOf(game, foe).protectedUntil = clock.serverUTCTime + PROTECTION;
+		leaveLord(role, foe);
+	}
 	for (const player of [playerOf(role), foe]) announceCity(game, player);
 	return replies;
 });
@@ -127,9 +135,7 @@ cityAttacks.on(P.C_2_S_CONQUER_CHARAC, (role, { player_name }) => {
 	const { isWon, replies } = march(role, foe, Field.PVP_CONQUER);
 	if (isWon) {
 		standingOf(game, foe).lord = role.id;
-		// A vassal who beats his lord is free.
-		const own = standingOf(game, playerOf(role));
-		if (own.lord === foe.id) own.lord = 0;
+		leaveLord(role, foe);
 	}
 	return [reply(P.S_2_C_CONQUER_RES, { ret: 0 }), ...replies];
 });
