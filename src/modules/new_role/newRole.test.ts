@@ -67,6 +67,15 @@ test("a newcomer who chose the wrong country goes back, takes another one and ge
 	expect(app.ui.getView(V.NEW_ROLE_VIEW)).toBeUndefined();
 });
 
+test("each banner on the map leads to its country, from foot to top", () => {
+	for (const { node } of view.need("next_view/map_node").all(CountryArea))
+		for (const y of [5, 160])
+			expect(
+				node.coversWorld(node.need("flag").toWorld({ x: 0, y })),
+				`${node.label} at ${y}`,
+			).toBe(true);
+});
+
 test("who leaves his country to chance gets one from the server", async () => {
 	await game.tap(view.need("next_view/npc_say_node"));
 	await game.tap(view.need("next_view/rand_cuntory"));

@@ -138,9 +138,9 @@ export default (
 					name="wu"
 					country="2"
 					x={150}
-					y={-160}
-					size={[430, 230]}
-					flag={[-90, -10]}
+					y={-135}
+					size={[430, 280]}
+					flag={[-90, -35]}
 				/>
 			</RealmMap>
 			<Sprite
