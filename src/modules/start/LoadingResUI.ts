@@ -244,7 +244,8 @@ export class LoadingResUI extends ViewBase {
 
 	// The picture
 
-	private set progress(part: number) {
+	/** How far the bar has come, up to 1. */
+	set progress(part: number) {
 		this.part = part;
 		const bar = this.node.need("loadingBar");
 		bar.need("bar").width = BAR * part;

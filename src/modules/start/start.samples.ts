@@ -1,6 +1,22 @@
-import type { Samples } from "#core/view/samples";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { BundleMgr } from "#core/manager/BundleMgr";
+import { answer, type Samples, until } from "#core/view/samples";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { openView, shownView } from "#utils/ui";
 
 export default {
-	// It logs in and gives way to the city.
-	LOADING_RES_UI: null,
+	LOADING_RES_UI: async () => {
+		const { instance } = BundleMgr;
+		const { loadOtherBundle } = instance;
+		// Otherwise it logs in, and gives way to the city.
+		instance.loadOtherBundle = () => new Promise(() => {});
+		openView(V.LOADING_RES_UI);
+		const view = await until(() => shownView(V.LOADING_RES_UI));
+		instance.loadOtherBundle = loadOtherBundle;
+		view.progress = 0.5;
+		// It has made the tutorial wait for a role.
+		send(P.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
+		await answer(P.S_2_C_H5_TUTOR_INFO);
+	},
 } satisfies Samples;

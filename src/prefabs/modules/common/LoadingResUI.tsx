@@ -19,7 +19,7 @@ export default (
 		<Group
 			name="a1344"
 			size={[900, 40]}
-			with={[<Align middleX={0} bottom={76} />]}
+			with={[<Align middleX={0} bottom={94} />]}
 		>
 			<SceneText name="hintLb" fontSize={22} />
 		</Group>
