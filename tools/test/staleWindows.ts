@@ -122,6 +122,7 @@ const BRIEF = "CROSSBATTLE_FIGHT_VIEW.formation";
 /** They are shown before a role has entered, so nothing can happen to it meanwhile. */
 const BEFORE_PLAY: readonly string[] = [
 	"CHOOSE_ACCOUNT_VIEW",
+	"LOADING_RES_UI",
 	"LOGIN_ACCOUNT_LIST_VIEW",
 	"LOGIN_BY_ONE_KEY_VIEW",
 	"NEW_ROLE_VIEW",

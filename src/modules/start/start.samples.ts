@@ -7,13 +7,10 @@ import { openView, shownView } from "#utils/ui";
 
 export default {
 	LOADING_RES_UI: async () => {
-		const { instance } = BundleMgr;
-		const { loadOtherBundle } = instance;
-		// Otherwise it logs in, and gives way to the city.
-		instance.loadOtherBundle = () => new Promise(() => {});
+		// Otherwise it logs in, and gives way to the city. Nothing else asks for these files.
+		BundleMgr.instance.loadOtherBundle = () => new Promise(() => {});
 		openView(V.LOADING_RES_UI);
 		const view = await until(() => shownView(V.LOADING_RES_UI));
-		instance.loadOtherBundle = loadOtherBundle;
 		view.progress = 0.5;
 		// It has made the tutorial wait for a role.
 		send(P.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
