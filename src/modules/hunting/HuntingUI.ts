@@ -64,6 +64,8 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 	private isPlaying = false;
 	/** The day has ended during a hunt, which its new record would break off. */
 	private isRecordDue = false;
+	/** The record that was asked for may come during a hunt that has begun since. */
+	private isRecordAsked = false;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -87,7 +89,9 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 
 	private watchHunts(): void {
 		listen(this, EventEnum.HUNTING_COUNT_INFO, ({ need_change }) => {
-			this.showEnd(false);
+			if (this.isPlaying && this.isRecordAsked) this.drawTallies();
+			else this.showEnd(false);
+			this.isRecordAsked = false;
 			if (need_change) this.drawHunter();
 		});
 		listen(
@@ -140,6 +144,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 
 	private load(): void {
 		this.isRecordDue = false;
+		this.isRecordAsked = true;
 		send(P.C_2_S_HUNTING_COUNT_INFO, {});
 	}
 

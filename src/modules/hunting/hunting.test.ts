@@ -95,6 +95,20 @@ it("plays a hunt that began after the ground was left, for the gold that it has 
 	expect(app.role.hunting.leftTimes).toBe(2);
 });
 
+it("goes on with a hunt when the new day's record, which was asked for before it, comes late", async () => {
+	const { game, body } = await openGround();
+	const { leftTimes } = app.role.hunting;
+	const tellAgain = game.world.withhold(P.S_2_C_HUNTING_COUNT_INFO);
+	await game.skip(86_400_000);
+	await game.tap(body.need("kinds/kind2/btn3"));
+	await game.confirm();
+	tellAgain();
+	const none = { generalId: 0, silverCoin: 0, geste: 0, order: 0 };
+	game.role.send(P.S_2_C_HUNTING_COUNT_INFO, { leftTimes, ...none });
+	await game.pass(100);
+	expect(body.need("game").active).toBe(true);
+});
+
 it("goes on with a hunt over midnight, and then tells the new day's hunts", async () => {
 	const { game, body } = await openGround();
 	await game.tap(body.need("kinds/kind2/btn3"));
