@@ -86,6 +86,10 @@ export const settings = {
 	board: text(import.meta.env.VITE_BOARD),
 	/** How players who can't log in reach whoever helps them: an address, a number. */
 	support: text(import.meta.env.VITE_SUPPORT),
+	/** When he is there, as players read it. */
+	supportHours: text(import.meta.env.VITE_SUPPORT_HOURS),
+	/** The age from which the game may be played, in years. */
+	ageRating: text(import.meta.env.VITE_AGE_RATING),
 	/** Id of the game's offer in WeChat's payment. */
 	wechatOffer: text(import.meta.env.VITE_WECHAT_OFFER),
 	/** Whole addresses of the traditional-Chinese publisher's service. */

@@ -27,6 +27,7 @@ export class LoginHelpView extends PopView {
 	}
 
 	private write(line: number, part: "title" | "value", key: string): void {
+		this.line(line).active = true;
 		this.line(line).part(part, Label).text = lang(key);
 	}
 }

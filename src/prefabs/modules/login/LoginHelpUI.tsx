@@ -9,7 +9,7 @@ import { LoginHelpView } from "#modules/login/LoginHelpView";
 const lines = [
 	["联系方式", settings.support || "见登录页右上角的“公告”"],
 	["来信请附", "账号、区服与出错的时间"],
-	["服务时间", "每日9:00至21:00"],
+	["服务时间", settings.supportHours],
 ];
 
 export default (
@@ -17,7 +17,7 @@ export default (
 		<PopupWindow title="联系客服" size={[640, 400]} closable={false}>
 			<Group name="container">
 				{lines.map(([title, value], i) => (
-					<Group name={`line${i + 1}`} y={74 - i * 48}>
+					<Group name={`line${i + 1}`} y={74 - i * 48} active={!!value}>
 						<NoteText
 							name="title"
 							text={title}
