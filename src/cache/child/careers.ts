@@ -66,9 +66,11 @@ function watchTerms(children: Child, on: Listen, named: Named): void {
 		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT,
 		named((child, record) => {
 			const { eventMap, incidents } = child;
-			// Those of the whole term are told again whenever it's asked for.
+			// Those of the whole term are told again whenever it's asked for. A quarter's may bring the same as an earlier one.
+			const told = new Set(record.events.map(({ id }) => id));
+			const isTerm = [...eventMap.keys()].every((id) => told.has(id));
 			const news = record.events.filter(
-				({ id, value }) => eventMap.get(id) !== value,
+				({ id, value }) => !isTerm || eventMap.get(id) !== value,
 			);
 			child.incidents = [...incidents, ...news];
 			for (const { id, value } of news) eventMap.set(id, value);

@@ -193,7 +193,8 @@ it("governs a city from its choice to the way home", async () => {
 });
 
 it("shows the events of a quarter also when they come behind the new one", async () => {
-	Object.assign(term(), { quarter: 3, events: { 55: 1 } });
+	// An earlier quarter has brought the first of them, too.
+	Object.assign(term(), { quarter: 3, events: { 1: 5, 55: 1 } });
 	await reload();
 	await openCity();
 	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER);
