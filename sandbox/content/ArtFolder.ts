@@ -1,7 +1,9 @@
 import { readdir, rename, writeFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 
-const list = (folder: string) => readdir(folder).catch(() => []);
+/** Without what begins with a dot: it is the operator's own, as `.git` and `.env` are. */
+const list = async (folder: string) =>
+	(await readdir(folder).catch(() => [])).filter((name) => name[0] !== ".");
 
 /** Real pictures and sounds, laid at their resource paths. */
 export class ArtFolder {

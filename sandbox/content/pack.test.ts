@@ -40,6 +40,23 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		expect(text).not.toContain(wrong);
 });
 
+it("serves nothing of an operator's own that lies hidden between his tables", async () => {
+	const art = mkdtempSync(join(tmpdir(), "art-"));
+	mkdirSync(join(art, "static_data/.git"), { recursive: true });
+	writeFileSync(join(art, "static_data/.git/config"), "token");
+	writeFileSync(join(art, "static_data/.env"), "token");
+	vi.stubEnv("ART_DIR", art);
+	vi.resetModules();
+	onTestFinished(() => {
+		vi.unstubAllEnvs();
+		vi.resetModules();
+		rmSync(art, { recursive: true });
+	});
+	const { resourceFile } = await import("../resources");
+	for (const path of ["static_data/.git/config", "static_data/.env"])
+		expect(await resourceFile(path)).toBeUndefined();
+});
+
 it("packs an operator's tables in place of ours, one by one and as they are", async () => {
 	const art = mkdtempSync(join(tmpdir(), "art-"));
 	const folder = join(art, "static_data/tw/Area");
