@@ -1,5 +1,9 @@
+import { clock } from "#engine/clock";
 import { Connection } from "./Connection";
 import type { SentRequest } from "./Requests";
+
+/** Milliseconds for which the answer to a request is still understood after the player was told that none had come. */
+const GRACE = 60_000;
 
 interface Entry<What> {
 	readonly what: What;
@@ -8,11 +12,14 @@ interface Entry<What> {
 
 /** What requests were about, for answers that don't name it. */
 export class Asked<What> {
-	/** Those that have no answer yet, the oldest first. */
+	/** Those that may still be answered, the oldest first. */
 	private waiting: Entry<What>[] = [];
 
+	/** What is under way. */
 	get all(): readonly What[] {
-		return this.waiting.map(({ what }) => what);
+		return this.waiting
+			.filter(({ request }) => !request.outcome)
+			.map(({ what }) => what);
 	}
 
 	/** Keeps what the request is about until it is answered, or there is no hope of that. */
@@ -21,7 +28,10 @@ export class Asked<What> {
 		const entry = { what, request };
 		this.waiting.push(entry);
 		Connection.get().requests.letPass(request);
-		request.afterwards(() => this.drop(entry));
+		request.afterwards((outcome) => {
+			if (outcome === "unanswered") clock.after(GRACE, () => this.drop(entry));
+			else this.drop(entry);
+		});
 	}
 
 	/** Call it once for each answer: returns what that is about. */

@@ -80,6 +80,31 @@ it.each([
 	},
 );
 
+it("still knows what an answer is about that comes after the player was told of silence", () => {
+	const { world, claim, answer } = enter();
+	const asked = new Asked<string>();
+	asked.add("letter", claim(1));
+	world.time.pass(PATIENCE + 1000, 100);
+	expect(asked.all).toEqual([]);
+	answer();
+	expect(asked.take()).toBe("letter");
+});
+
+it("leaves a deed under way when a query is answered by what may answer both", () => {
+	const { world } = enter();
+	world.deedDelay = 1000;
+	const cup_type = 1;
+	const requests = [
+		Connection.get().send(P.C_2_S_CHIP_MONEY, { cup_type, pos: 1 }),
+		Connection.get().send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type }),
+	];
+	world.time.pass(100);
+	expect(requests.map((request) => request?.outcome)).toEqual([
+		undefined,
+		"answered",
+	]);
+});
+
 it("ends each step of a chain by its own answer, however soon that comes, and whatever got none", () => {
 	const { world } = enter();
 	const [role] = world.game.rolesOf("tester");

@@ -169,14 +169,14 @@ export class Requests {
 		const [first] = this.open
 			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
 			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
-		if (first) this.begin(first);
-		// Otherwise it may be more of the last answer.
-		this.answered =
-			first ??
-			this.open.findLast(
-				({ heard, type }) =>
-					heard.size && !heard.has(id) && type.answers.includes(id),
-			);
+		const more = this.open.findLast(
+			({ heard, type }) =>
+				heard.size && !heard.has(id) && type.answers.includes(id),
+		);
+		// A query is answered whole, while a deed may still take its time.
+		const isMore = more?.type.kind === "query" && first?.type.kind === "deed";
+		this.answered = isMore ? more : (first ?? more);
+		if (first && this.answered === first) this.begin(first);
 		this.answered?.heard.add(id);
 	}
 
