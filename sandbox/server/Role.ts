@@ -206,17 +206,20 @@ export class Role {
 		clock.soon(() => this.flush());
 	}
 
-	/** Sends what is queued, new amounts of goods first. */
+	/** Sends what is queued, new amounts of goods first; a quiet server has them follow. */
 	flush(): void {
 		this.isWaiting = false;
 		const stocks = new Set(
 			[...this.changed].map((kind) => this.game.stocks.get(kind) ?? warehouse),
 		);
 		this.changed.clear();
-		const replies = [...stocks].map((stock) => stock.record(this));
-		replies.push(...this.outbox.splice(0));
+		const amounts = [...stocks].map((stock) => stock.record(this));
+		const others = this.outbox.splice(0);
 		const session = this.game.online.get(this.id);
-		for (const one of replies) session?.send(one);
+		for (const one of this.game.isQuiet
+			? [...others, ...amounts]
+			: [...amounts, ...others])
+			session?.send(one);
 	}
 
 	private add({ type, id = 0, num }: Goods): void {

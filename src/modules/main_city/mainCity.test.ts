@@ -21,7 +21,7 @@ import { beat } from "#sandbox/server/features/campaigns/progress";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { Formula } from "#utils/Formula";
-import { WAIT } from "#utils/refusal";
+import { REFUSED, WAIT } from "#utils/refusal";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { isOpen } from "#utils/ui";
 import { expectSamePower } from "../../../tools/test/generals";
@@ -194,7 +194,7 @@ test("nobody is asked again because a builder's time has got cheaper while the q
 
 test("a button that is held levels up as long as the silver lasts, and never spends more", async () => {
 	await enter(40);
-	game.role.pay({ type: Kind.COIN, num: 20_000 - 1000 });
+	game.role.pay({ type: Kind.COIN, num: 20_000 - 600 });
 	await game.pass(100);
 	app.role.mainCity.showBuildLevelView(17);
 	await game.pass(700);
@@ -206,7 +206,8 @@ test("a button that is held levels up as long as the silver lasts, and never spe
 	expect(risen).toBeGreaterThan(1);
 	expect(silver).toBeGreaterThanOrEqual(0);
 	expect(app.role.money).toBe(silver);
-	expect(game.toasts).toContain("银币不足");
+	// Where the new amount comes last, the server refuses one more level.
+	expect(["银币不足", REFUSED]).toContain(game.toasts[0]);
 	game.screen.release(dialog().need("level_up_btn"));
 	game.role.gain({ type: Kind.COIN, num: 1e6 });
 	await game.pass(1000);
