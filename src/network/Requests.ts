@@ -166,17 +166,21 @@ export class Requests {
 
 	/** Call it for each message that comes, before its handlers. */
 	hear(id: number, message: Values): void {
-		const [first] = this.open
-			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
-			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
-		const more = this.open.findLast(
+		const { open } = this;
+		const more = open.findLast(
 			({ heard, type }) =>
 				heard.size && !heard.has(id) && type.answers.includes(id),
 		);
-		// A query is answered whole, while a deed may still take its time.
-		const isMore = more?.type.kind === "query" && first?.type.kind === "deed";
-		this.answered = isMore ? more : (first ?? more);
-		if (first && this.answered === first) this.begin(first);
+		// A query is answered whole before the next one of its kind, while a deed may still take its time.
+		const mustWait = ({ type }: SentRequest) =>
+			more?.type.kind === "query" &&
+			(type === more.type || type.kind === "deed");
+		const [first] = open
+			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
+			.filter((one) => !mustWait(one))
+			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
+		if (first) this.begin(first);
+		this.answered = first ?? more;
 		this.answered?.heard.add(id);
 	}
 
