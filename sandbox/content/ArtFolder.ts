@@ -1,9 +1,11 @@
 import { readdir, rename, writeFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 
-/** Without what begins with a dot: it is the operator's own, as `.git` and `.env` are. */
+/** Whether the file, or a folder on the way to it, begins with a dot: it is the operator's own, as `.git` and `.env` are. */
+export const isHidden = (path: string): boolean => /(^|[/\\])\./.test(path);
+
 const list = async (folder: string) =>
-	(await readdir(folder).catch(() => [])).filter((name) => name[0] !== ".");
+	(await readdir(folder).catch(() => [])).filter((name) => !isHidden(name));
 
 /** Real pictures and sounds, laid at their resource paths. */
 export class ArtFolder {

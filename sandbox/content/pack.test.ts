@@ -63,6 +63,7 @@ it("packs an operator's tables in place of ours, one by one and as they are", as
 	mkdirSync(folder, { recursive: true });
 	writeFileSync(join(folder, "DQ1.json"), '\ufeff{"Object":{"7":"关羽"}}');
 	writeFileSync(join(folder, "../words.txt"), "禁词");
+	writeFileSync(join(folder, "../.upload.json"), '{"password":"xK7-q"}');
 	vi.stubEnv("ART_DIR", art);
 	vi.resetModules();
 	onTestFinished(() => {
@@ -75,6 +76,7 @@ it("packs an operator's tables in place of ours, one by one and as they are", as
 	const content = JSON.parse(`${gunzipSync(answer?.body ?? "")}`);
 	expect(content["Area/DQ1"]).toEqual({ Object: { 7: "关羽" } });
 	expect(content.words).toBe("禁词");
+	expect(JSON.stringify(content)).not.toContain("xK7-q");
 	expect(Object.keys(content.Items.Items)).not.toEqual([]);
 });
 

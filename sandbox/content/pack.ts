@@ -12,7 +12,7 @@ import { fileURLToPath } from "node:url";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import { PACKED_TABLES, type TowerMap } from "#static_data/Tables";
-import { artFolder } from "./ArtFolder";
+import { artFolder, isHidden } from "./ArtFolder";
 import { readTables } from "./readTables";
 import type { SandboxMap, SandboxTables } from "./SandboxTables";
 import { DRAWN_FLOORS, raise, TOP_FLOOR } from "./tower";
@@ -189,7 +189,7 @@ export function realTables(edition: Edition): ReadonlyMap<string, string> {
 	const known = new Map(names.map((name) => [name.toLowerCase(), name]));
 	const files = readdirSync(folder, { recursive: true, encoding: "utf8" });
 	const tables = files.sort().flatMap((path) => {
-		if (!/\.(json|txt|gz)$/i.test(path)) return [];
+		if (isHidden(path) || !/\.(json|txt|gz)$/i.test(path)) return [];
 		const name = path
 			.replaceAll("\\", "/")
 			.replace(/\.\w+$/, "")

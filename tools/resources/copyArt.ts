@@ -1,5 +1,6 @@
 import { cp } from "node:fs/promises";
 import { basename, relative } from "node:path";
+import { isHidden } from "#sandbox/content/ArtFolder";
 
 /**
  * Copies an operator's art folder, and returns what it has left out: whatever begins with a dot is his own, and may
@@ -17,6 +18,3 @@ export async function copyArt(from: string, to: string): Promise<string[]> {
 	});
 	return leftOut;
 }
-
-/** Whether the file, or a folder on the way to it, begins with a dot. */
-export const isHidden = (path: string): boolean => /(^|\/)\./.test(path);

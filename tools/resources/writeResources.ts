@@ -5,13 +5,13 @@ import { dirname, relative } from "node:path/posix";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
-import { artFolder } from "#sandbox/content/ArtFolder";
+import { artFolder, isHidden } from "#sandbox/content/ArtFolder";
 import { tableNames } from "#sandbox/content/pack";
 import { getBundleName } from "#utils/bundles";
 import { isPacked } from "#utils/unpack";
 import { isKnown } from "../check/pictures";
 import { find, make, readContent, tableFiles } from "./content";
-import { copyArt, isHidden } from "./copyArt";
+import { copyArt } from "./copyArt";
 import { neededFiles } from "./neededFiles";
 
 /** So many files are made at a time. */
