@@ -69,9 +69,7 @@ export class Mail extends Cache {
 		send(P.C_2_S_READL_MAIL, { mail_id: letter.id });
 	}
 
-	/** Does nothing while the same letter's goods are on their way. */
 	claim(letter: MailRecord): void {
-		if (this.claims.all.some(({ id }) => id === letter.id)) return;
 		this.claims.add(letter, send(P.C_2_S_MAIL_REWARD, { mail_id: letter.id }));
 	}
 

@@ -100,10 +100,13 @@ export class ActionLine<What> {
 		const stop = showWaiting(button);
 		afterAll(sent, (outcome) => {
 			action.outcome = outcome;
-			this.unanswered = this.unanswered.filter(
-				(one) => !this.isSame(one.what, what),
-			);
-			if (outcome === "unanswered") this.unanswered.push(action);
+			// What only looks at the state does nothing.
+			if (sent.some(({ type }) => type.kind === "deed")) {
+				this.unanswered = this.unanswered.filter(
+					(one) => !this.isSame(one.what, what),
+				);
+				if (outcome === "unanswered") this.unanswered.push(action);
+			}
 			const isCutOff = outcome === "cut off";
 			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();

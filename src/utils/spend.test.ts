@@ -196,6 +196,27 @@ it.each([false, true])(
 	},
 );
 
+it.each([false, true])(
+	"pays once when it is done while he is asked whether to do it again, asking anyway: %s",
+	async (isAsked) => {
+		game.world.deedDelay = PATIENCE + 2000;
+		// Its price doesn't rise.
+		const action = buy(isAsked)();
+		const offer = () => action;
+		spend(offer);
+		await game.pass(500);
+		if (isAsked) await game.confirm();
+		await game.pass(PATIENCE + 100);
+		spend(offer);
+		await game.pass(3000);
+		const once = spent();
+		expect(once).toBeGreaterThan(0);
+		await game.confirm();
+		await game.pass(PATIENCE + 3000);
+		expect(spent()).toBe(once);
+	},
+);
+
 it("goes on after a lost connection", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });

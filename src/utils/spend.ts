@@ -150,6 +150,10 @@ function warned(offered: PaidAction): PaidAction {
 	};
 }
 
+/** Whether it asks because the same may be done already. */
+const isInDoubt = (action: PaidAction): boolean =>
+	questionsOf(action).some(({ tips }) => tips?.startsWith(MAY_BE_DONE));
+
 function onceMore(price?: Price): Question {
 	const goods = goodsOf(price)
 		.filter(({ amount }) => amount > 0)
@@ -222,7 +226,9 @@ function goOn(
 ): void {
 	const action = lookAt(offer, CHANGED);
 	if (!action) return;
-	if (isSame(action, agreed)) next(action);
+	// It may have been done meanwhile, or have become doubtful.
+	if (isSame(action, agreed) && isInDoubt(action) === isInDoubt(agreed))
+		next(action);
 	else if (questionsOf(action).length)
 		askFor(offer, action, button, Math.max(0, nextQuestion(action)));
 	// What he has agreed to pay for is free by now, as at midnight.
