@@ -47,6 +47,8 @@ export class ServerEntry {
 	private asked: "nothing" | "time" | "log-in" | "role" = "nothing";
 	/** Heartbeats that went out before the log-in. */
 	private beats = 0;
+	/** The log-in went out by the device's clock. If the server refuses it and has told its time since, the next one may do. */
+	private isTimeGuessed = false;
 	/** Gives up a server that does not answer. */
 	private patience: Timer | undefined;
 	/** The last log-in has been answered well, even if its socket has closed meanwhile. */
@@ -172,6 +174,7 @@ export class ServerEntry {
 			this._loginServerFail();
 			return;
 		}
+		this.isTimeGuessed = !connection.keepAlive.isTimeKnown;
 		const timestamp = clock.serverUTCTime;
 		const [acc_id, server_id, fcm] = [0, "0", 1];
 		const ticket = md5(
@@ -285,13 +288,17 @@ export class ServerEntry {
 		if (this.isSentAway || (isUnasked && result === 0)) return;
 		this.patience?.cancel();
 		this.isAnswered = result === 0;
-		if (this.isAnswered) Connection.get().keepAlive.passOver(this.beats);
+		const { keepAlive } = Connection.get();
+		if (this.isAnswered) keepAlive.passOver(this.beats);
 		if (result !== 0 && isUnasked) {
 			this.leaveServer(
 				result === ELSEWHERE
 					? "您的账号已在别处登录。"
 					: "服务器已结束本次登录，请重新登录。",
 			);
+		} else if (result !== 0 && this.isTimeGuessed && keepAlive.isTimeKnown) {
+			this.asked = "time";
+			this.sendLogIn();
 		} else if (result !== 0) {
 			console.warn("the game server refuses the log-in, result", result);
 			this._loginServerFail(result);

@@ -172,6 +172,24 @@ test.each([3600, -3600])(
 	},
 );
 
+test("a device whose clock is wrong logs in again when the server's time comes behind the first log-in", async () => {
+	const cur_time = clock.serverUTCTime + 3600;
+	const { world } = game;
+	world.distort(P.S_2_C_KEEP_ALIVE, { cur_time, time_diff: 0 });
+	const agree = world.distort(P.S_2_C_LOGIN_RESULT, {
+		result: 1,
+		is_new: 0,
+		name: "",
+	});
+	world.delay = 3000;
+	enter();
+	while (!heard.length) await game.pass(100);
+	agree();
+	await game.pass(6 * 3000);
+	expect(heard).toHaveLength(2);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+});
+
 test("a server that answers no heartbeat before the log-in is logged into all the same, and asked for its time behind that", async () => {
 	const tellTime = game.world.withhold(P.S_2_C_KEEP_ALIVE);
 	const { guest } = game.world;
