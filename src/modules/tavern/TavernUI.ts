@@ -265,9 +265,8 @@ export class TavernUI extends ViewBase {
 			if (guest.mayCome) return talking(guest);
 			this.dismiss(guest);
 		}
-		if (!tavern.awaitsAnybody) return undefined;
+		if (!tavern.awaitsAnybody || this.searchesLeft-- <= 0) return undefined;
 		if (tavern.immortalVal >= TAVERN_MAX_GOD_VAL) return invitingGod();
-		if (this.searchesLeft-- <= 0) return undefined;
 		return tavern.isDrink ? drinking() : searching();
 	}
 }

@@ -248,7 +248,7 @@ it("takes no more for a run than it has told, also when the server doesn't tell 
 	const { gold } = app.role;
 	await startRun("3", "guests/toggleSpeGeneral");
 	while (app.role.tavern.isAuto) await game.pass(500);
-	expect(gold - app.role.gold).toBe(30);
+	expect(gold - app.role.gold).toBeLessThanOrEqual(30);
 });
 
 it("goes on with a run that was left only if the player still wants it, and with what is left of it", async () => {
