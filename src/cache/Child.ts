@@ -45,6 +45,8 @@ export class Child extends Cache {
 	private readonly sentNames = new Asked<string>();
 	/** Who is about to begin again. */
 	private readonly pupils = new Asked<ChildData>();
+	/** Cards of the awakening that are being taken; others may be dealt before the answer comes. */
+	readonly takenCards = new Asked<number>();
 	private isCityGuideDue = true;
 
 	constructor() {
@@ -351,7 +353,8 @@ export class Child extends Cache {
 				if (!child) return;
 				child.live(event);
 				const { awakeJson } = app.staticData;
-				const card = awakeJson.getItemById(child.cards[index] ?? 0);
+				const ident = this.takenCards.take() ?? child.cards[index] ?? 0;
+				const card = awakeJson.getItemById(ident);
 				if (card) this.updateChildAttr(card, child);
 			},
 		);

@@ -214,10 +214,13 @@ export class ChildAwakePanel extends ViewBase {
 	): void {
 		const { pos } = this.child;
 		const item = this.items.find(({ awakeData }) => awakeData === card);
-		const { index } = card;
+		const { index, row } = card;
 		item?.showItemDisappear(() =>
 			deliver(() =>
-				this.request.send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index }),
+				app.role.child.takenCards.add(
+					row?.ident ?? 0,
+					this.request.send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index }),
+				),
 			),
 		);
 	}

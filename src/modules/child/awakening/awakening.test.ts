@@ -19,6 +19,7 @@ import {
 	memberOf,
 	roster,
 } from "#sandbox/server/features/generals/roster";
+import { repliesOf } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
@@ -95,6 +96,23 @@ it("takes the card that was tapped when the tables lack the one before it", asyn
 	await tap(PANEL, "card0");
 	await game.confirm();
 	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
+});
+
+it("gives the child what the tapped card promised when new ones are dealt before its answer", async () => {
+	const { requests } = game.world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	requests.handlerOf = (id, role, record) => {
+		const handle = handlerOf(id, role, record);
+		return id === P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN && handle
+			? (...request) => [...repliesOf(handle(...request))].reverse()
+			: handle;
+	};
+	await tap(PANEL, "card1");
+	await game.confirm();
+	expect(cached()).toMatchObject({
+		leader: saved().leader,
+		strength: saved().attack,
+	});
 });
 
 it("tells the player to look when the connection breaks before a card's answer", async () => {

@@ -8,7 +8,7 @@ import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { listen, onGoodsChange } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { whileTouched } from "#core/view/whileTouched";
 import { Label } from "#engine/Label";
@@ -74,6 +74,8 @@ export class ChildCityUI extends ViewBase {
 	private followQuarters(): void {
 		const { child, clouds } = this;
 		listen(this, EventEnum.CHILD_UPDATE_CITY_INFO, () => this.draw());
+		// The quarter may come behind the affairs.
+		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS, () => this.draw());
 		// It has been called home before the window was opened again.
 		listen(this, EventEnum.CHILD_DATA_CHANGED, (governor) => {
 			if (governor === child && !child.city) this.returnToSchool();

@@ -212,6 +212,18 @@ it("shows the events of a quarter also when they come behind the new one", async
 	expect(game.view(RESULT).node.all(ChildAchievementListItem)).toHaveLength(2);
 });
 
+it("shows the quarter also when it comes behind all else of the city", async () => {
+	await openCity();
+	game.role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS, {
+		pos: POS,
+		cityId: term().cityId,
+		quarter: 3,
+		useOneKey: 0,
+	});
+	await game.pass(100);
+	expect(textOf(CITY, "time")).toBe(lang("child.city.text1", 1, 4));
+});
+
 it("keeps a late end of a quarter, and a late choice, from the city of a brother", async () => {
 	const OTHER = 3;
 	const brother = needed(childAt(game.role, OTHER));
