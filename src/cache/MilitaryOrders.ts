@@ -27,6 +27,12 @@ export class MilitaryOrders extends Cache {
 	}
 
 	buy(onBought = () => {}): void {
-		this.purchases.add(onBought, send(P.C_2_S_BUY_MILITARY_ORDERS, {}));
+		let next = onBought;
+		const request = send(P.C_2_S_BUY_MILITARY_ORDERS, {});
+		this.purchases.add(() => next(), request);
+		// Nobody expects an attack any more after he has read that no answer has come.
+		request?.afterwards((outcome) => {
+			if (outcome !== "answered") next = () => {};
+		});
 	}
 }
