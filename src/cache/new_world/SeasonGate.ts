@@ -15,6 +15,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { WAIT } from "#utils/refusal";
 import { SEASON_LEVEL } from "#utils/seasonRules";
 import { ask } from "#utils/spend";
 import { isOpen, openView, shownView, switchTo, warn } from "#utils/ui";
@@ -149,6 +150,7 @@ export abstract class SeasonGate extends Cache {
 	}
 
 	private refusal(): string {
+		if (this.isJionNewWorld) return WAIT;
 		if (app.role.level < SEASON_LEVEL) return lang("newworld.tip.43");
 		const left = this.playerCdTime - clock.serverUTCTime;
 		if (left > 0)

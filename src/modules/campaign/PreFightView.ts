@@ -255,23 +255,18 @@ export class PreFightView extends PopView {
 	private askToSweep({ evaluate }: NpcInfo): void {
 		const grades = CommonConfig.EVALUATE_ARY;
 		if (evaluate >= grades.length) {
-			ask(() => ({
-				question: lang("bug.other6"),
-				run: () => this.attack(),
-			}));
+			const question = lang("bug.other6");
+			ask(whileOpen(this, () => ({ question, run: () => this.attack() })));
 			return;
 		}
 		const grade = grades[evaluate - 1];
 		const question = grade ? lang("bug.other5", grade) : "确定扫荡吗？";
-		const sweep = () => {
+		const run = () => {
 			if ((this.info?.counts ?? 0) > 0)
 				this.fight(() => sendSweep(this.campaign.ident, this.npc));
 		};
-		ask(() => ({
-			question,
-			consumeTip: ConsumeTipEnum.CAMPAIGN_MOP_UP,
-			run: sweep,
-		}));
+		const consumeTip = ConsumeTipEnum.CAMPAIGN_MOP_UP;
+		ask(whileOpen(this, () => ({ question, consumeTip, run })));
 	}
 
 	private reset(): void {

@@ -178,16 +178,19 @@ export class TavernUI extends ViewBase {
 
 	/** Warns first when a special guest would leave. */
 	private replaceGuests(action: () => TavernAction): void {
-		const offer = () => ({ ...action(), refusal: refusal() });
 		const isSpecial = ({ npcType }: TavernNpcData) =>
 			npcType !== TAVERN_NPC_TYPE.NORMAL;
-		if (this.guests.some(isSpecial))
-			ask(() => ({
-				question: lang("dialog.recruit.teshurenwu"),
-				consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
-				run: () => spend(offer),
-			}));
-		else spend(offer);
+		spend(() => {
+			const { question, consumeTip, ...offered } = action();
+			const questions = question ? [{ question, consumeTip }] : [];
+			const askFirst = this.guests.some(isSpecial);
+			if (askFirst)
+				questions.unshift({
+					question: lang("dialog.recruit.teshurenwu"),
+					consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
+				});
+			return { ...offered, askFirst, questions, refusal: refusal() };
+		});
 	}
 
 	private talk(guest: TavernNpcData): void {

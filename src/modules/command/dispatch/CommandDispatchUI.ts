@@ -131,29 +131,22 @@ export class CommandDispatchUI extends ViewBase {
 function refreshing(): PaidAction | string {
 	const waiting = tasksIn(Status.WILL);
 	if (!waiting.length) return lang("command.diepatch.refresh.tip");
-	const refresh = refreshOf(waiting.length);
-	return waiting.some(({ ident }) => ident === TOP_GRADE)
-		? {
-				price: refresh.price,
-				refusal: refresh.refusal,
-				question: lang("command.dispath.tip.1"),
-				run: () => spend(() => refreshOf(tasksIn(Status.WILL).length)),
-			}
-		: refresh;
-}
-
-function refreshOf(tasks: number): PaidAction {
-	const price = REFRESH_PRICE * tasks;
+	const price = REFRESH_PRICE * waiting.length;
 	const { goldstr } = StringUtil;
-	return {
-		price,
-		refusal: lang("wifeandson.city.treature17"),
+	const refresh = {
 		question: lang(
 			"command.dispatch.6",
 			goldstr(price),
 			goldstr(REFRESH_PRICE),
 		),
 		consumeTip: ConsumeTipEnum.DISPATCH_REFRESH_TIPS,
+	};
+	const isTop = waiting.some(({ ident }) => ident === TOP_GRADE);
+	const top = { question: lang("command.dispath.tip.1") };
+	return {
+		price,
+		refusal: lang("wifeandson.city.treature17"),
+		questions: isTop ? [top, refresh] : [refresh],
 		run: () => {
 			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, {});
 			load();
