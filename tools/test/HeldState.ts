@@ -3,9 +3,11 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
+import { Asked } from "#network/Asked";
 import { ByteBuffer } from "#network/ByteBuffer";
 import { Connection, type MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { SentRequest } from "#network/Requests";
 import type { Handler } from "#sandbox/server/Feature";
 import { isQuery } from "#sandbox/server/promises";
 import { Goods } from "#utils/Goods";
@@ -262,10 +264,12 @@ const isGreeted = (path: string, a: unknown, b: unknown) =>
 const isObject = (value: unknown): value is object =>
 	typeof value === "object" && value !== null;
 
-/** Code, timers, and the packets that records were read from. */
+/** Code, timers, the packets that records were read from, and what is under way. */
 const isNoState = (value: unknown) =>
 	typeof value === "function" ||
 	value instanceof ByteBuffer ||
+	value instanceof SentRequest ||
+	value instanceof Asked ||
 	(isObject(value) && "cancel" in value);
 
 const entriesOf = (value: object): ReadonlyMap<unknown, unknown> =>

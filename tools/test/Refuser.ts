@@ -5,9 +5,12 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { messageName } from "#network/protocol/messageName";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import {
+	Protocol as P,
+	PROTOCOL_STRUCTS,
+} from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
-import { repliesOf } from "#sandbox/server/Reply";
+import { type Reply, repliesOf } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { UNCONFIRMED } from "#utils/refusal";
 import type { LoneView } from "../../src/devViews";
@@ -26,14 +29,14 @@ const OPENING = 750;
 const LONGEST = PATIENCE + 4 * FRAME;
 /** Some buttons rest so long between two taps, and say so. */
 const REST = 3000;
-/** So long after the answer to one deed, a run may ask for the next. */
+/** So long after the answer to a question or to one deed, the next may be sent. */
 const PAUSE = 1500;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;
 
 /** What changes meanwhile, whatever the player does, as generals in drill do, what a window asks for, and what was asked, for an answer that doesn't name it. */
 const FREE =
-	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|troopTeam\.isCreateTeam|crops\.(cropsMemberIdAry|selfCropsInfo)|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.(current_exp|level|leader|attack|mental|(current|max)_soldiers)$/;
+	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|assistant\.finishDataArr|emperorEdict\.weekTaskInfo|troopTeam\.(isCreateTeam|team(Player)?InfoAry)|crops\.(cropsMemberIdAry|selfCropsInfo)|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.(current_exp|level|(next_)?reincarnation_\w+|leader|attack|mental|(current|max)_soldiers)$/;
 
 /** How the server refuses all that it is asked to do. */
 type Mood =
@@ -66,6 +69,8 @@ export class Refuser {
 	private spared = 0;
 	/** It has answered a deed that it has done. */
 	private hasAgreed = false;
+	/** It has done nothing of something, though it refuses nothing yet. */
+	private hasPassedOver = false;
 	private requests = 0;
 	private readonly tried = new Set<string>();
 
@@ -82,7 +87,8 @@ export class Refuser {
 			if (!mood || this.spared-- > 0)
 				return (...request) => {
 					const replies = repliesOf(handler?.(...request));
-					this.hasAgreed ||= replies.length > 0;
+					if (replies.some((one) => answers(id, one))) this.hasAgreed = true;
+					else this.hasPassedOver = true;
 					return replies;
 				};
 			this.refused.push(id);
@@ -113,6 +119,9 @@ export class Refuser {
 				faults.push("behind its first deed says nothing");
 			if (await this.isDenied(view, place))
 				faults.push(`tells "${UNCONFIRMED}" though the server has answered`);
+			// Otherwise the next refusal would seem to be told before it is.
+			if (this.hasPassedOver) await this.game.pass(LONGEST);
+			this.hasPassedOver = false;
 			if (faults.length) found.push(`${name} refused ${faults.join("; ")}`);
 		}
 		return found;
@@ -236,11 +245,10 @@ export class Refuser {
 		await game.pass(FRAME);
 		for (let i = 0; i < MOST_QUESTIONS && !this.refused.length; i++)
 			await confirm(game);
+		for (let ms = 0; ms < PAUSE && !this.refused.length; ms += FRAME)
+			await game.pass(FRAME);
 		if (isLeaving && this.refused.length) app.ui.hideAll();
 		game.world.delay = 0;
-		const isRun = this.mood === HALF_WAY;
-		for (let ms = 0; isRun && ms < PAUSE && !this.refused.length; ms += FRAME)
-			await game.pass(FRAME);
 		if (this.refused.length)
 			for (let ms = 0; ms < LONGEST && !toasts.some(isWarning); ms += FRAME)
 				await game.pass(FRAME);
@@ -268,6 +276,9 @@ export class Refuser {
 		return this.hasAgreed && told.some(([text]) => text === UNCONFIRMED);
 	}
 }
+
+const answers = (request: number, { id }: Reply): boolean =>
+	PROTOCOL_STRUCTS.get(request)?.answers.includes(id) ?? false;
 
 const isWarning = ([, type]: Toasts[number]) => type === WARNING;
 

@@ -23,11 +23,14 @@ import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { amountRead, textsOn } from "./amountRead";
 import { OtherPlayer } from "./OtherPlayer";
-import { openAlone } from "./openAlone";
+import { BOXES, questionBox } from "./onScreen";
+import { openAlone, shownNodes } from "./openAlone";
 import { reaches } from "./reachable";
 import { TestGame } from "./TestGame";
 
 const FRAME = 50;
+/** The same while nobody taps. */
+const LONG_FRAME = 200;
 /** Milliseconds that every answer takes. */
 const LATE = 800;
 /** The same where a window is opened anew meanwhile. */
@@ -43,10 +46,6 @@ const UNASKED: readonly number[] = [P.C_2_S_KEEP_ALIVE, P.C_2_S_MAIL_INFO];
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 6;
 
-const BOXES: readonly string[] = [
-	V.MESSAGE_BOX_VIEW,
-	V.MESSAGE_BOX_WITH_ITEMS_VIEW,
-];
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
@@ -56,6 +55,7 @@ const HOME: readonly string[] = [
 
 /** What one request has cost: [kind, amount], and what was on the screen at the last tap. */
 interface Payment {
+	readonly request: number;
 	readonly at: number;
 	readonly costs: (readonly [kind: number, amount: number])[];
 	readonly seen: ReadonlySet<number>;
@@ -72,6 +72,8 @@ export class Shopper {
 	private seen: ReadonlySet<number> = new Set();
 	/** All that the player has read since then. */
 	private read = "";
+	/** The server answers it now. */
+	private request = 0;
 	/** The buttons that have asked before they did something. */
 	readonly asking: string[] = [];
 	/** The buttons that took something. */
@@ -79,6 +81,12 @@ export class Shopper {
 
 	private constructor(private readonly game: TestGame) {
 		const { role } = game;
+		const { requests } = game.world.game;
+		const handlerOf = requests.handlerOf.bind(requests);
+		requests.handlerOf = (id, ...asked) => {
+			this.request = id;
+			return handlerOf(id, ...asked);
+		};
 		const pay = role.pay.bind(role);
 		role.pay = (...costs) => {
 			const isPaid = pay(...costs);
@@ -91,10 +99,12 @@ export class Shopper {
 		const taken = costs
 			.filter(({ num }) => num > 0)
 			.map(({ type, num }) => [type, num] as const);
+		const { request, seen } = this;
+		const at = clock.now;
 		const last = this.payments.at(-1);
-		if (last?.at === clock.now) last.costs.push(...taken);
+		if (last?.at === at && last.request === request) last.costs.push(...taken);
 		else if (taken.length)
-			this.payments.push({ at: clock.now, costs: taken, seen: this.seen });
+			this.payments.push({ request, at, costs: taken, seen });
 	}
 
 	/** All numbers that are to be read on the screen. */
@@ -116,7 +126,13 @@ export class Shopper {
 		const tried = new Set<string>();
 		const findings: string[] = [];
 		while (await this.open(view)) {
-			const button = this.buttons.find(({ path }) => !tried.has(path));
+			const isNew = ({ path }: SceneNode) => !tried.has(path);
+			let button = this.find(isNew);
+			if (!button) {
+				// What the others have opened may lie over it.
+				await this.open(view, true);
+				button = this.find(isNew);
+			}
 			if (!button) break;
 			const { path } = button;
 			tried.add(path);
@@ -216,13 +232,12 @@ export class Shopper {
 		view: LoneView,
 		path: string,
 	): Promise<SceneNode | undefined> {
-		app.ui.hideAll();
-		await this.open(view);
+		await this.open(view, true);
 		return this.buttonAt(path);
 	}
 
 	private buttonAt(path: string): SceneNode | undefined {
-		return this.buttons.find((one) => one.path === path);
+		return this.find((one) => one.path === path);
 	}
 
 	/** What would be sent if the player confirmed all that the button asks in a new window; nothing when it doesn't ask, or tells why not. */
@@ -294,9 +309,11 @@ export class Shopper {
 
 	private async end(): Promise<void> {
 		const { game } = this;
+		game.frame = LONG_FRAME;
 		await game.pass(game.world.delay);
 		game.world.delay = 0;
 		await game.pass(2 * LATE);
+		game.frame = FRAME;
 	}
 
 	private async tap(button: SceneNode): Promise<void> {
@@ -317,7 +334,7 @@ export class Shopper {
 	private judge(taps = 1): string | undefined {
 		const { payments, confirmed } = this;
 		const isSound =
-			payments.length <= Math.max(taps, confirmed.length) &&
+			payments.every((one) => this.timesOf(one) <= taps) &&
 			payments.every(isSeen) &&
 			(!confirmed.length || this.isGoldNamed());
 		if (isSound || this.isAgreedRun()) return undefined;
@@ -325,6 +342,10 @@ export class Shopper {
 			costs.map(([kind, num]) => `${num} of kind ${kind}`).join(" + "),
 		);
 		return `asked "${confirmed.join('", "')}", took ${taken.join(", then ")}`;
+	}
+
+	private timesOf({ request }: Payment): number {
+		return this.payments.filter((one) => one.request === request).length;
 	}
 
 	/** A run has taken no more than the player has read that it takes at most. */
@@ -349,8 +370,7 @@ export class Shopper {
 	}
 
 	private get box() {
-		const [box] = BOXES.flatMap((id) => app.ui.getView(id) ?? []);
-		return box as
+		return questionBox() as
 			| (InstanceType<typeof ViewBase> & {
 					contentStr: string;
 					btnConfirm: Button;
@@ -368,11 +388,15 @@ export class Shopper {
 	}
 
 	/** False when the view can't be opened again: the role may have used up what it is about. */
-	private async open(view: LoneView): Promise<boolean> {
+	private async open(view: LoneView, isAnew = false): Promise<boolean> {
 		const { game } = this;
 		const prefab = await loadPrefab(view.prefab);
-		const isOpen = () => shown(game.screen.scene, prefab);
-		if (isOpen() && !this.box) return true;
+		const isOpen = () => {
+			const { scene } = game.screen;
+			const root = shownNodes(scene).find(({ source }) => source === prefab);
+			return root !== undefined && !app.ui.isCovered(root);
+		};
+		if (!isAnew && isOpen() && !this.box) return true;
 		await openAlone(game, view, READ);
 		for (let ms = 0; ms < LONGEST_OPENING && !isOpen(); ms += READ)
 			await game.pass(READ);
@@ -380,14 +404,14 @@ export class Shopper {
 		return isOpen();
 	}
 
-	/** All that a tap reaches, outside the city. */
-	private get buttons(): SceneNode[] {
+	/** The first such button that a tap reaches, outside the city. */
+	private find(isMeant: (node: SceneNode) => boolean): SceneNode | undefined {
 		const { screen } = this.game;
 		return screen.scene
 			.all(Button)
-			.filter(({ node }) => node.activeInTree)
 			.map(({ node }) => node)
-			.filter((node) => {
+			.find((node) => {
+				if (!node.activeInTree || !isMeant(node)) return false;
 				const view = node.getAbove(ViewBase);
 				if (!view || HOME.includes(view.viewModule)) return false;
 				return reaches(screen, node);
@@ -439,7 +463,3 @@ const isSeen = ({ costs, seen }: Payment): boolean =>
 			seen.has(amount) ||
 			numbersIn(shortAmount(amount)).every((number) => seen.has(number)),
 	);
-
-const shown = (node: SceneNode, prefab: unknown): boolean =>
-	node.activeInTree &&
-	(node.source === prefab || node.nodes.some((one) => shown(one, prefab)));

@@ -2,6 +2,7 @@ import { onTestFinished, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { UIManager } from "#core/manager/UIManager";
+import { giveUp } from "#core/view/samples";
 import type { ViewArgs, ViewOf } from "#core/view/Views";
 import { clock } from "#engine/clock";
 import { report } from "#engine/fault";
@@ -196,6 +197,7 @@ export class TestGame {
 
 	close(): void {
 		if (!this.screen.scene.isValid) return;
+		giveUp();
 		UIManager.instance.hideAll();
 		UIManager.instance.clearNodeCache();
 		this.screen.close();

@@ -1,9 +1,16 @@
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
 import type { LoneView } from "../../src/devViews";
 import { reaches, touchable } from "./reachable";
 import type { TestGame } from "./TestGame";
+
+export const BOXES: readonly string[] = [
+	V.MESSAGE_BOX_VIEW,
+	V.MESSAGE_BOX_WITH_ITEMS_VIEW,
+];
 
 /** Until a tap has led to its request or question. */
 export const REACTION = 250;
@@ -39,6 +46,10 @@ export function buttonsOf(
 	}
 	return buttons;
 }
+
+/** The box in which the game asks the player something now, if any. */
+export const questionBox = () =>
+	BOXES.flatMap((id) => app.ui.getView(id) ?? [])[0];
 
 /** Says yes to whatever the game asks back. */
 export async function confirm(game: TestGame): Promise<void> {

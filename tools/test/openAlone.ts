@@ -1,5 +1,6 @@
 import { vi } from "vitest";
 import { ViewModule as V, type ViewShowType } from "#core/enum/ViewModule";
+import { giveUp } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { LoneView } from "../../src/devViews";
@@ -16,6 +17,7 @@ export async function openAlone(
 	view: LoneView,
 	closing = game.frame,
 ): Promise<void> {
+	giveUp();
 	app.ui.hideAll();
 	await game.pass(closing);
 	new Promise((done) => done(view.open())).catch(() => {});
