@@ -4,6 +4,7 @@ import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { troops } from "#sandbox/server/features/estate/troops";
 import { familyOf } from "#sandbox/server/features/generals/Member";
@@ -94,6 +95,22 @@ it("forgets what a server has forgotten that lost its last second", async () => 
 	// The city has asked for it.
 	const others = wrong().filter(([path]) => path !== "master.masterInfo");
 	expect(others).toEqual([]);
+});
+
+it("counts no inspiration of horses that the server has passed over", async () => {
+	await enter(ELDER);
+	const { stable } = app.role;
+	const { blood } = needed(stable.horses[0]);
+	for (const { blood } of stable.horses) stable.inspire(blood);
+	await game.pass(1000);
+	const count = stable.curRushTrainNum;
+	expect(stable.buffLeftTime).toBeGreaterThan(0);
+	game.world.deedDelay = 100_000;
+	stable.inspire(blood);
+	await game.pass(PATIENCE + 1000);
+	send(P.C_2_S_HORSE_INFO, {});
+	await game.pass(1000);
+	expect(stable.curRushTrainNum).toBe(count);
 });
 
 it("knows whom a dismissed general has left his troop and his weapon", async () => {

@@ -51,12 +51,12 @@ export class Asked<What> {
 
 	/** An answer belongs to what was asked first, unless the server has answered later things meanwhile. */
 	private get next(): Entry<What> | undefined {
-		const { waiting } = this;
 		const { answered } = Connection.get().requests;
+		const underWay = this.waiting.filter(({ request }) => !request.outcome);
 		return (
-			waiting.find(({ request }) => request === answered) ??
-			waiting.find(({ request }) => !request.isOvertaken) ??
-			waiting[0]
+			this.waiting.find(({ request }) => request === answered) ??
+			underWay.find(({ request }) => !request.isOvertaken) ??
+			underWay[0]
 		);
 	}
 

@@ -61,6 +61,7 @@ export const C_2_S_HORSE_TRAIN_RUSH = ppclass(
 /** Ask for the whole stable; sent at arrival and when the stable opens. */
 export const C_2_S_HORSE_INFO = query(Protocol.C_2_S_HORSE_INFO, {}, [
 	Protocol.S_2_C_HORSE_INFO,
+	Protocol.S_2_C_HORSE_INSPIRE,
 ]);
 
 /** Ask for one held horse; no screen sends it. */
