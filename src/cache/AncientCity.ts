@@ -85,7 +85,7 @@ export class AncientCity extends Cache {
 			this.msg.enterReq();
 		});
 		// With a new day come new explorations.
-		this.on(P.S_2_C_CHAR_INFO, () => {
+		this.listen(EventEnum.NEW_DAY, () => {
 			if (this.enterData && !this.isUnderWay) this.msg.enterReq();
 		});
 	}

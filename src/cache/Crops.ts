@@ -72,10 +72,9 @@ export class Crops extends Cache {
 			this.preDayGoldContribute = record.gold_contribute;
 			events.emit(EventEnum.CROPS_TECHNOLOGY_UPDATE);
 		});
-		// With a new day they begin anew.
-		this.on(P.S_2_C_CHAR_INFO, () => {
-			if (this.preDayMoneyContribute || this.preDayGoldContribute)
-				send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
+		this.listen(EventEnum.NEW_DAY, () => {
+			this.preDayMoneyContribute = this.preDayGoldContribute = 0;
+			events.emit(EventEnum.CROPS_TECHNOLOGY_UPDATE);
 		});
 		this.on(P.S_2_C_CROPS_AUTO_JION_SETTING, ({ setting_str }) => {
 			const least = readAutoJoin(setting_str);

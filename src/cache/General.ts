@@ -125,10 +125,18 @@ export class General extends Cache {
 	readonly computeSkillAttr = computeSkillAttr;
 
 	private readonly roster = new Roster();
+	/** Free rebuilds that the latest roster has told. */
+	private freeRebuilds = 0;
 
 	constructor() {
 		super("General");
 		this.onRoster();
+		// The roster is long, and seldom is any of its counts in use.
+		this.listen(EventEnum.NEW_DAY, () => {
+			const { freeRebuilds, isRebuildSoldierFree: left } = this;
+			if (left < freeRebuilds || this.rebuildSoldierNums || this.goldFlyTime)
+				send(P.C_2_S_ALLGENERAL_INFO, {});
+		});
 		watchRecruiting(this, this.on);
 		watchSuccession(this, this.on);
 		watchSoldiers(this, this.on);
@@ -326,6 +334,7 @@ export class General extends Cache {
 		this.roster.add(...page.generals);
 		this.mainGeneralId = page.main_general_id;
 		this.isRebuildSoldierFree = page.is_rebuild_soldier_free;
+		this.freeRebuilds = page.is_rebuild_soldier_free;
 		this.rebuildSoldierNums = page.rebuild_soldier_nums;
 		this.goldFlyTime = page.gold_sudden_nums;
 		this.isLoadAllGeneral = page.is_over === LAST_PAGE;

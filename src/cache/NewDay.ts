@@ -1,31 +1,47 @@
 import { Cache } from "#cache/Cache";
+import { EventEnum } from "#core/enum/EventEnum";
 import { clock, type Timer } from "#engine/clock";
+import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { MathUtil } from "#utils/MathUtil";
 
 const SECOND = 1000;
 /** Longest wait after midnight, so that not all players ask at once. */
-const SPREAD = 4 * SECOND;
+const SPREAD = 60 * SECOND;
 
-/**
- * Counts of the day begin anew at midnight by the server's clock. No server is bound to tell them
- * then, so the role is loaded again, unless it has come by itself.
- */
+/** What has counts of the day that are also read while its window is closed. */
+const COUNTS = [
+	P.C_2_S_CONFIDANT_INFO,
+	// Children who are born or at their drill follow.
+	P.C_2_S_CONFIDANT_SYS_INFO,
+	P.C_2_S_LOAD_COLLECTION_INFO,
+	P.C_2_S_LOAD_WORKSHOP,
+	P.C_2_S_PATROL_INFO,
+	P.C_2_S_PLAY_JAR_INFO,
+	P.C_2_S_SHOW_DAILY_INFO,
+	P.C_2_S_VITALITY_LOAD,
+] as const;
+
+/** Counts of the day begin anew at midnight by the server's clock. No server is bound to tell them then. */
 export class NewDay extends Cache {
-	/** The day of the record that the role has; empty before there is one. */
+	/** The day of the counts that the role has; empty before there are any. */
 	private told = "";
 	private readonly watch: Timer;
-	private question: Timer | null = null;
+	private question?: Timer;
 
 	constructor() {
 		super("NewDay");
-		this.watch = clock.every(SECOND, () => this.check());
-		this.on(P.S_2_C_CHAR_INFO, () => {
-			this.told = today();
-			this.question?.cancel();
-			this.question = null;
+		this.watch = clock.every(SECOND, () => {
+			if (this.isLate)
+				this.question ??= clock.after(
+					MathUtil.randomRangeInt(0, SPREAD - SECOND),
+					() => this.ask(),
+				);
 		});
+		// A load of the role brings them all.
+		this.on(P.S_2_C_CHAR_INFO, () => this.begin());
 	}
 
 	override dispose(): void {
@@ -34,10 +50,23 @@ export class NewDay extends Cache {
 		this.question?.cancel();
 	}
 
-	private check(): void {
-		if (!this.told || this.told === today() || this.question) return;
-		const delay = MathUtil.randomRangeInt(SECOND, SPREAD);
-		this.question = clock.after(delay, () => send(P.C_2_S_LOAD_CHAR_INFO, {}));
+	private get isLate(): boolean {
+		return this.told !== "" && this.told !== today();
+	}
+
+	private ask(): void {
+		app.role.resetDay();
+		for (const id of COUNTS) send(id, {});
+		send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
+		this.begin();
+	}
+
+	private begin(): void {
+		const { isLate } = this;
+		this.told = today();
+		this.question?.cancel();
+		this.question = undefined;
+		if (isLate) events.emit(EventEnum.NEW_DAY);
 	}
 }
 

@@ -301,7 +301,8 @@ export class NewWorld extends SeasonGate {
 			const goesOn = this.isWarFighting && this.autoFight.resume();
 			if (isPlaced || goesOn) this.catchUp();
 			else this.garrison();
-			// It comes at midnight, too, when what the role may do in a day begins anew.
+		});
+		this.listen(EventEnum.NEW_DAY, () => {
 			if (this.personalRes)
 				send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 		});

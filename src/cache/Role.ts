@@ -144,7 +144,9 @@ export class Role extends Members {
 	readonly firstStartFuns: (() => void)[] = [];
 
 	private isGreeted = false;
-	/** Whoever runs the page or the app has heard of the role as it was loaded last. */
+	/** The role is being loaded after a log-in. */
+	private hasLoggedIn = false;
+	/** Whoever runs the page or the app has heard of this arrival. */
 	private isReported = false;
 	private _militaryOrder = 0;
 	private _pointLevel = 0;
@@ -351,6 +353,15 @@ export class Role extends Members {
 		this.force.change(power, height);
 	}
 
+	/** What was done on the day before counts no more. How often the new one brings a harvest, only the server knows. */
+	resetDay(): void {
+		this.write("buy_military_times", 0);
+		this.write("plunder_nums", 0);
+		this.write("tavern_talk_nums", 0);
+		this.write("farmland_harvest_num", Number.POSITIVE_INFINITY);
+		this.farmLandHarvestNum = Number.POSITIVE_INFINITY;
+	}
+
 	// Checks
 
 	checkShowRedPoint(type: number): boolean {
@@ -401,6 +412,9 @@ export class Role extends Members {
 	}
 
 	private registerIdentity(): void {
+		this.on(P.S_2_C_LOGIN_RESULT, () => {
+			this.hasLoggedIn = true;
+		});
 		this.on(P.S_2_C_CHAR_INFO, (record) => this.takeCharacter(record));
 		this.on(P.S_2_C_CHAR_TIMELIST_INFO, startCountdowns);
 		this.on(P.S_2_C_CHAR_LOAD_END, (record) => {
@@ -565,7 +579,8 @@ export class Role extends Members {
 		this.generalMaxNum = record.general_nums_max;
 		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		sendLoadBurst();
-		this.isReported = false;
+		if (this.hasLoggedIn) this.isReported = false;
+		this.hasLoggedIn = false;
 		this.report();
 	}
 

@@ -1,26 +1,34 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { TestGame } from "../../tools/test/TestGame";
 
-it("loads the role once when the day changes and the server says nothing by itself", async () => {
-	const game = await TestGame.enter({ level: 60 });
-	const told: number[] = [];
-	Connection.get().on(
-		P.S_2_C_CHAR_INFO,
-		({ buy_military_times }) => told.push(buy_military_times),
-		"test",
-	);
-	const { role } = app;
-	if (role.charInfo) role.charInfo.buy_military_times = 7;
-	await game.pass(10_000);
-	expect(told).toEqual([]);
-	game.world.game.isQuiet = true;
-	game.world.time.skip(86_400_000);
-	await game.pass(10_000);
-	expect(told).toHaveLength(1);
-	await game.pass(10_000);
-	expect(told).toHaveLength(1);
-	expect(app.role.charInfo?.buy_military_times).toBe(0);
-});
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+
+it.each([0.1, 0.9])(
+	"asks once for the counts of a new day, within a minute and not before the role's turn (%s)",
+	async (chance) => {
+		const game = await TestGame.enter({ level: 60 });
+		const { role } = app;
+		Object.assign(role.charInfo ?? {}, { buy_military_times: 7 });
+		role.farmLandHarvestNum = 0;
+		vi.spyOn(Math, "random").mockReturnValue(chance);
+		const send = vi.spyOn(Connection.get(), "send");
+		const asked = () =>
+			send.mock.calls.filter(([id]) => id === P.C_2_S_VITALITY_LOAD).length;
+		game.world.game.isQuiet = true;
+		game.frame = 250;
+		game.world.time.skip(DAY);
+		await game.pass(chance * MINUTE - 3000);
+		expect(asked()).toBe(0);
+		await game.pass(MINUTE);
+		expect(asked()).toBe(1);
+		expect(send.mock.calls.map(([id]) => id)).not.toContain(
+			P.C_2_S_LOAD_CHAR_INFO,
+		);
+		expect(role.charInfo?.buy_military_times).toBe(0);
+		expect(role.farmLandHarvestNum).toBeGreaterThan(0);
+	},
+);

@@ -4,6 +4,7 @@ import { TopLanternBar } from "#core/common/TopLanternBar";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { SDKMgr } from "#core/manager/SDKMgr";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
@@ -99,6 +100,16 @@ describe("a role that arrives", () => {
 			).toEqual([{ activityType: 43 }, { activityType: 35 }]);
 		},
 	);
+});
+
+it("tells the channel of each log-in, and not of what else loads the role", () => {
+	const report = vi.spyOn(SDKMgr.instance, "sendExtInfoToServer");
+	const load = () => tell(world, P.S_2_C_CHAR_INFO, { accid: role.accId });
+	load();
+	expect(report).not.toHaveBeenCalled();
+	tell(world, P.S_2_C_LOGIN_RESULT, {});
+	load();
+	expect(report).toHaveBeenCalledExactlyOnceWith(2);
 });
 
 it("leaves nothing behind when another server is entered", () => {

@@ -28,8 +28,9 @@ import { loadPrefab } from "../../src/prefabs";
 import { arrive } from "./arrive";
 
 const MAIN_SCENE = "prefabs/scene/main";
-/** Milliseconds after midnight within which the client has loaded the role anew. */
-const NEW_DAY = 6000;
+/** Milliseconds after midnight within which the client has asked for the new day's counts, in long frames. */
+const NEW_DAY = 62_000;
+const LONG_FRAME = 250;
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
 
@@ -164,8 +165,14 @@ export class TestGame {
 	/** Jumps ahead by hours or days, and lets what the server sends or is asked for then arrive. */
 	async skip(ms: number): Promise<void> {
 		const day = clock.date.getDate();
+		const { frame } = this;
 		this.world.skip(ms);
-		await this.pass(clock.date.getDate() === day ? OPENING : NEW_DAY);
+		if (clock.date.getDate() !== day) {
+			this.frame = Math.max(frame, LONG_FRAME);
+			await this.pass(NEW_DAY);
+			this.frame = frame;
+		}
+		await this.pass(OPENING);
 	}
 
 	/** Enters the server as the page does, by the loading screen: only then does a lost connection come back by itself. */

@@ -26,8 +26,12 @@ export const redEnvelopes = new Feature("red envelopes", {
 });
 
 redEnvelopes.every(COUNT_SECONDS, (game) => {
-	for (const role of game.players)
-		redEnvelopes.of(role).online += COUNT_SECONDS;
+	for (const role of game.players) {
+		const state = redEnvelopes.of(role);
+		// The new day has others.
+		if (!state.online) role.sendAll(walletOf(role));
+		state.online += COUNT_SECONDS;
+	}
 });
 
 redEnvelopes.onArrival((role) => walletOf(role));

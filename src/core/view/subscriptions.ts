@@ -8,7 +8,6 @@ import {
 	type MessageId,
 	type ReceivedRecord,
 } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 
 /** Listens for an event for as long as the component lives. */
 export function listen<E extends EventEnum>(
@@ -57,10 +56,9 @@ export function receiveOwn<Id extends MessageId>(
 	});
 }
 
-/** Runs when the counts of the day begin anew, for as long as the component lives. */
+/** Runs when the counts of the day begin anew, for as long as the component lives; within a minute after midnight, as not all players may ask at once. */
 export function onNewDay(owner: Component, handler: () => void): void {
-	// At midnight the role's record comes again: see the cache `newDay`.
-	receive(owner, P.S_2_C_CHAR_INFO, () => handler());
+	listen(owner, EventEnum.NEW_DAY, () => handler());
 }
 
 /** Runs when the main city or the VIP level has risen: both open offers and set amounts. */

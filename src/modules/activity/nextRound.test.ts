@@ -21,7 +21,8 @@ async function openOverTheEnd(
 	const game = await TestGame.enter(ELDER);
 	const panel = await openPanel(game, V.COLORFUL_ACTIVITY_VIEW, type);
 	const { endTime = 0 } = app.role.activity.getActivityDayInfo(type) ?? {};
-	await game.skip((endTime - BEFORE - clock.serverUTCTime) * 1000);
+	game.world.skip((endTime - BEFORE - clock.serverUTCTime) * 1000);
+	await game.pass(700);
 	await game.tap(panel.search(button) ?? panel);
 	expect(
 		app.ui.getView(V.MESSAGE_BOX_VIEW) ?? app.ui.getView(V.LATERN_SELECT_VIEW),

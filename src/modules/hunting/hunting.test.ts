@@ -1,10 +1,12 @@
 import { expect, it } from "vitest";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { hunting } from "#sandbox/server/features/daily/hunting";
@@ -114,7 +116,8 @@ it("goes on with a hunt over midnight, and then tells the new day's hunts", asyn
 	await game.tap(body.need("kinds/kind2/btn3"));
 	await game.confirm();
 	game.screen.tap(body.need("game"));
-	await game.skip(86_400_000);
+	game.world.skip(86_400_000);
+	events.emit(EventEnum.NEW_DAY);
 	await game.pass(5000);
 	expect(body.need("game").active).toBe(true);
 	for (let shot = 0; shot < 70; shot++) game.screen.tap(body.need("game"));

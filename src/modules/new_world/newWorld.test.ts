@@ -408,8 +408,7 @@ it("counts the day's occupations and spies anew after midnight, also in open win
 	const { node } = game.view(V.NEW_WORLD_LAND_INFO_VIEW);
 	const left = () => textOf(node, "bg/occupy/left_times").at(-1);
 	expect(left()).toBe("0");
-	// As the client does at midnight.
-	send(P.C_2_S_LOAD_CHAR_INFO, {});
+	events.emit(EventEnum.NEW_DAY);
 	await game.pass(2000);
 	expect([left(), world().spy.leftSpyNum]).toEqual(["2", 3]);
 });
