@@ -9,6 +9,8 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 
+const CANNOT_CONQUER = 1;
+
 /** The old world: who holds its sites, and the role's conquests. */
 export class World extends Cache {
 	/** The development of the role's area, by the rows of its table; empty until it is known. */
@@ -32,7 +34,8 @@ export class World extends Cache {
 		});
 		this.on(P.S_2_C_CONQUER_RES, ({ ret }) => {
 			this.conquest.answered();
-			if (ret !== 0) warn(lang("area.talk.canNotConquer") + this.obstacle);
+			if (ret === CANNOT_CONQUER)
+				warn(lang("area.talk.canNotConquer") + this.obstacle);
 		});
 		this.on(P.S_2_C_BATTLE_FAILED, () => this.conquest.answered());
 	}

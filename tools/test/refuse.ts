@@ -15,9 +15,10 @@ export const isDeed = (id: number): boolean =>
 /** With a result of 0 these refuse; in all others it means that the server has agreed. */
 const REFUSED_BY_ZERO =
 	/ANCIENT_CITY_(INSPIRE|FIND_REWARD)|ATHLETICS_DRAW_REWARD|PROJECT_TRAIN|EXCLUSIVE_WEAPON|BUY_MEDAL|TAVERN_TALK|SAVE_BATTLE_FORMATION|ACCOUNT_(NAME|CREATE)/;
-/** And these only then. */
+/** These refuse only with 0, and those only with 1. */
 const REFUSED_ONLY_BY_ZERO =
 	/COMPETITION_(SIGNUP_RES|SAVE_RES|LIKE|CHALLENGE)$/;
+const REFUSED_ONLY_BY_ONE = /CONQUER_RES|DOUBLE_RES_PRODUCT|STAGE_UPGRADE$/;
 
 /** The first tells of a general, whatever was asked, and the second who has won. */
 const TELLING: readonly number[] = [
@@ -40,6 +41,7 @@ export function refusalOf(
 		const name = messageName(id);
 		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
 		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
+		const isOnly = isOnlyZero || REFUSED_ONLY_BY_ONE.test(name);
 		const least = id === P.S_2_C_TOURNAMENT_BATTLE_RESULT ? 2 : 1;
 		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : least;
 		// Some servers fill in nothing else.
@@ -50,7 +52,7 @@ export function refusalOf(
 			id: id as MessageId,
 			values: {
 				...Object.fromEntries(repeated),
-				[result]: isUsual || isOnlyZero ? usual : 99,
+				[result]: isUsual || isOnly ? usual : 99,
 			},
 		};
 	}

@@ -52,7 +52,7 @@ export function watchStage(cache: General, on: Listen): void {
 		change(pos_type, pos, { cd_time }),
 	);
 	on(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, ({ ret, level }) => {
-		if (ret !== GeneralAppointStageEnum.SUCCESS) return;
+		if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH) return;
 		if (cache.stage) cache.stage.stage_lvl = level;
 		app.role.pointLevel = level;
 	});

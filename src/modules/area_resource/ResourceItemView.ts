@@ -62,6 +62,7 @@ import { capOf } from "./fieldCaps";
 type Owner = ReceivedRecord<typeof P.S_2_C_RES_OWNER_INFO>;
 type Occupancy = ReceivedRecord<typeof P.S_2_C_RES_OCCUPANCY_INFO>;
 
+const NOT_DOUBLED = 1;
 const OFFICE_LEVEL = 60;
 const PLUNDERED_FOOD = 2;
 
@@ -151,7 +152,8 @@ export class ResourceItemView extends PopView {
 			this.refresh({ add_time_num: use_num });
 		});
 		answer(this, P.S_2_C_DOUBLE_RES_PRODUCT, ({ ret }) => {
-			if (ret !== 0) return warn(lang("resource.notice.double.error"));
+			if (ret === NOT_DOUBLED)
+				return warn(lang("resource.notice.double.error"));
 			toast(lang("resource.open.double"));
 			this.refresh({ plunderFlag: 1 });
 		});

@@ -113,3 +113,21 @@ it("leaves a field alone that a countryman has taken, also when the server tells
 	expect(game.toasts).toEqual([CHANGED]);
 	expect(game.role.count("take a resource land")).toBe(0);
 });
+
+it.each([
+	[1, "resource.notice.double.error"],
+	[2, "resource.open.double"],
+])(
+	"takes a field for doubled unless the server says 1: %s",
+	async (ret, text) => {
+		const game = await TestGame.enter(ELDER);
+		const field = freeFarmland(await game.open(V.AREA_RESOURCE_VIEW));
+		await game.tap(field);
+		await game.tapIn(V.RESOURCE_ITEM_VIEW, "bg/btns/btn_1");
+		await game.tap(field);
+		game.world.distort(P.S_2_C_DOUBLE_RES_PRODUCT, { ret });
+		await game.tapIn(V.RESOURCE_ITEM_VIEW, "bg/btns/btn_3");
+		await game.confirm();
+		expect(game.toasts).toContain(lang(text));
+	},
+);

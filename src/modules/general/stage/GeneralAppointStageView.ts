@@ -1,7 +1,6 @@
 import type { Stage } from "#cache/general/stage";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { ColorConfig } from "#core/config/ColorConfig";
-import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAppointStageEnum } from "#core/enum/GeneralEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
@@ -9,7 +8,6 @@ import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
 import {
-	listen,
 	onGeneralsChange,
 	receive,
 	tellOutcome,
@@ -87,7 +85,7 @@ export class GeneralAppointStageView extends ViewBase {
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
 			({ ret }) => {
 				this.request.answered();
-				if (ret === GeneralAppointStageEnum.SUCCESS)
+				if (ret !== GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
 					panel.part("flash", Flash).play();
 				this.draw();
 			},
@@ -95,11 +93,8 @@ export class GeneralAppointStageView extends ViewBase {
 		tellOutcome(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, ({ ret }) => {
 			if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
 				tellRefusal("generalAppoint.upgrade.material.notEnough");
-			else if (ret !== GeneralAppointStageEnum.SUCCESS) tellRefusal();
 		});
 		onGeneralsChange(this, () => this.draw());
-		// The server adds up what its generals are worth.
-		listen(this, EventEnum.GENERAL_UPDATE, load);
 		load();
 		this.draw();
 	}

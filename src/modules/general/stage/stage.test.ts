@@ -142,6 +142,11 @@ test("raising the stage takes its materials and adds to the power", async () => 
 	game = await TestGame.enter(ELDER);
 	const box = (await open()).need("stage/active");
 	const power = powerOf(game.role);
+	// Only 1 says that it was refused.
+	game.world.distort(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, {
+		ret: 2,
+		level: 7,
+	});
 	const raise = async () => {
 		await game.tap(box.need("btnRaise"));
 		await game.confirm();
