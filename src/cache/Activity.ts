@@ -2,7 +2,7 @@ import {
 	type ActivityRules,
 	ActivityTexts,
 } from "#cache/activity/ActivityTexts";
-import { closeEnded, NEXT_ROUND } from "#cache/activity/endedActivities";
+import { closeEnded } from "#cache/activity/endedActivities";
 import { Exchanges } from "#cache/activity/exchanges";
 import {
 	type GeneralGoals,
@@ -18,11 +18,7 @@ import {
 import { type MatrixDraw, toastDrawn } from "#cache/activity/matrixRules";
 import { PushGifts } from "#cache/activity/PushGifts";
 import { RedBags } from "#cache/activity/RedBags";
-import {
-	askForRecharges,
-	bookRechargeDay,
-	onRechargeRewards,
-} from "#cache/activity/recharges";
+import { bookRechargeDay, onRechargeRewards } from "#cache/activity/recharges";
 import { SevenStarBox } from "#cache/activity/SevenStarBox";
 import { TimeRewards } from "#cache/activity/TimeRewards";
 import {
@@ -59,6 +55,7 @@ import { toast } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_ACTIVITY_INFO>;
 type Status = ReceivedRecord<typeof P.S_2_C_ACTIVITY_STATUS_INFO>;
+type Decompose = ReceivedRecord<typeof P.S_2_C_REBUILD_GENERAL_INFO>;
 
 /** Whether an activity runs, and for how long; those without times run until they are taken away. */
 export interface ActivityDay {
@@ -146,8 +143,6 @@ export class Activity extends TimeRewards {
 	private readonly days = new Map<number, ActivityDay>();
 	/** Any activity has been announced. */
 	private isAnnounced = false;
-	/** Activities that the present load of the role has named. */
-	private readonly named = new Set<number>();
 	private nextChange?: Timer;
 	private readonly texts = new ActivityTexts();
 	private readonly details = new Map<number, ActivityRules>();
@@ -159,7 +154,7 @@ export class Activity extends TimeRewards {
 	private eightMatrix?: ReceivedRecord<
 		typeof P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO
 	>;
-	private decompose?: ReceivedRecord<typeof P.S_2_C_REBUILD_GENERAL_INFO>;
+	private decompose?: Decompose;
 
 	constructor() {
 		super("Activity");
@@ -169,8 +164,6 @@ export class Activity extends TimeRewards {
 		onGoals(this.on);
 		onLanternNews(this.on);
 		onRechargeRewards(this.on);
-		this.listen(EventEnum.NEW_RECHARGE_UPDATE, askForRecharges);
-		this.listen(EventEnum.BUILD_LEVEL_UP, () => this.pushGifts.load());
 		this.pushGifts.watch(this.on);
 		this.sevenStarBox = new SevenStarBox(this.on, this);
 		this.exchanges = new Exchanges(this.on);
@@ -269,10 +262,6 @@ export class Activity extends TimeRewards {
 		return this.redBags.status;
 	}
 
-	loadPushGifts(): void {
-		this.pushGifts.load();
-	}
-
 	get curPushGiftMap(): PushGifts["current"] {
 		return this.pushGifts.current;
 	}
@@ -292,16 +281,14 @@ export class Activity extends TimeRewards {
 		return startTime <= now && now <= endTime;
 	}
 
-	/** Whether it was announced, and has ended since; with `seconds`, so long ago. */
-	isOver(type: number, seconds = 0): boolean {
-		const { value = 0, endTime } = this.days.get(type) ?? {};
-		const end = endTime || Number.POSITIVE_INFINITY;
-		return value === CLOSED || end + seconds < clock.serverUTCTime;
+	/** Whether the server has closed it. When its time is over, there may still be something to use up. */
+	isOver(type: number): boolean {
+		return this.days.get(type)?.value === CLOSED;
 	}
 
-	/** Whether it was announced and goes on. Between two rounds it doesn't stop for a moment. */
+	/** Whether it was announced, and not closed since. */
 	isRunning(type: number): boolean {
-		return this.days.has(type) && !this.isOver(type, NEXT_ROUND);
+		return this.days.has(type) && !this.isOver(type);
 	}
 
 	isActivityOpen(type: number): boolean {
@@ -415,12 +402,7 @@ export class Activity extends TimeRewards {
 	// Messages
 
 	private onActivities(): void {
-		this.on(P.S_2_C_CHAR_INFO, () => this.named.clear());
-		this.on(P.S_2_C_ACTIVITY_DAY, (day) => {
-			this.named.add(day.activityType);
-			this.announce(day);
-		});
-		this.on(P.S_2_C_CHAR_LOAD_END, () => this.endUnnamed());
+		this.on(P.S_2_C_ACTIVITY_DAY, (day) => this.announce(day));
 		this.on(P.S_2_C_ACTIVITY_INFO, (info) => this.takeInfo(info));
 		this.on(P.S_2_C_FESTIVAL_STAT, (record) => {
 			const runs = record.state === FESTIVAL_STAT_ENUM.FS_START;
@@ -481,10 +463,16 @@ export class Activity extends TimeRewards {
 			this.eightMatrix = record;
 			events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
 		});
-		this.askBehind(P.C_2_S_REBUILD_GENERAL_INFO, P.S_2_C_REBUILD_GENERAL);
-		this.on(P.S_2_C_REBUILD_GENERAL_INFO, (record) => {
+		const takeDecompose = (record: Decompose) => {
 			this.decompose = record;
 			events.emit(EventEnum.ACTIVITY_REBUILD_GENERAL_INFO, record);
+		};
+		this.on(P.S_2_C_REBUILD_GENERAL_INFO, takeDecompose);
+		this.on(P.S_2_C_REBUILD_GENERAL, ({ rmGeneralId }) => {
+			const { decompose } = this;
+			if (!decompose) return;
+			const generalId = [...decompose.generalId, rmGeneralId];
+			takeDecompose({ ...decompose, generalId });
 		});
 	}
 
@@ -520,14 +508,6 @@ export class Activity extends TimeRewards {
 		);
 	}
 
-	/** A load of the role may name only what runs. */
-	private endUnnamed(): void {
-		if (!this.named.size) return;
-		for (const day of [...this.days.values()])
-			if (!this.named.has(day.activityType) && (day.value ?? -1) >= 0)
-				this.announce({ ...day, value: CLOSED });
-	}
-
 	private announce(day: ActivityDay): void {
 		const { activityType, value = 0 } = day;
 		this.days.set(activityType, day);
@@ -549,16 +529,12 @@ export class Activity extends TimeRewards {
 		send(P.C_2_S_ACTIVITY_INFO, { activityType });
 	}
 
-	/** Activities begin and end without a word. */
+	/** The time of an activity begins and ends without a word. */
 	private awaitChange(): void {
 		this.nextChange?.cancel();
 		const now = clock.serverUTCTime;
 		const waits = [...this.days.values()]
-			.flatMap(({ startTime = 0, endTime = 0 }) => [
-				startTime,
-				endTime + 1,
-				endTime + NEXT_ROUND + 1,
-			])
+			.flatMap(({ startTime = 0, endTime = 0 }) => [startTime, endTime + 1])
 			.map((time) => time - now)
 			.filter((wait) => wait > 0);
 		if (!waits.length) return;

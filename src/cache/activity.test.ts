@@ -113,8 +113,14 @@ describe("an activity", () => {
 		if (city) city.cur_level = 20;
 		expect(activity.checkShowActivityBtn()).toBe(true);
 		world.time.pass(3_700_000, 3_700_000);
-		expect(role.getDiscountById(13)).toBe(1);
 		expect(activity.checkShowActivityBtn()).toBe(false);
+		// Its time is over, but the server goes by its discounts until it says otherwise.
+		expect(role.getDiscountById(13)).toBe(0.5);
+		tell(world, P.S_2_C_ACTIVITY_DAY, {
+			activityType: ACTIVITY_TYPE.DISCOUNTS,
+			value: -1,
+		});
+		expect(role.getDiscountById(13)).toBe(1);
 	});
 
 	it("against rebels ends with its last reward", () => {

@@ -53,12 +53,6 @@ export class PushGifts {
 		on(P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, (record) => this.takeGain(record));
 	}
 
-	/** The server offers gifts for a level reached and by rules of its own, and need not tell. */
-	load(): void {
-		if (app.role.activity.isActivityOpen(ACTIVITY_TYPE.PUSH_GIFT))
-			send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
-	}
-
 	/** The operator has closed the activity, whatever time the gifts had left. */
 	end(): void {
 		this.current.clear();

@@ -5,9 +5,6 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { isOpen, warn } from "#utils/ui";
 
-/** Seconds within which a server announces the next round of an activity whose time is over. */
-export const NEXT_ROUND = 10;
-
 /** Windows that are about certain activities alone. */
 const WINDOWS: readonly {
 	readonly types: readonly number[];
@@ -77,9 +74,7 @@ const WINDOWS: readonly {
 export function closeEnded(activity: Activity): void {
 	const open = WINDOWS.filter(({ types }) => {
 		const known = types.filter((type) => activity.getActivityDayInfo(type));
-		return (
-			known.length && known.every((type) => activity.isOver(type, NEXT_ROUND))
-		);
+		return known.length && known.every((type) => activity.isOver(type));
 	})
 		.flatMap(({ ids }) => ids)
 		.filter(isOpen);

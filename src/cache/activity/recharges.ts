@@ -3,7 +3,6 @@ import { RECHARGE_DRAW_STATE } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 
 const { DAILYRECHARGE, SUCCESSIVE_RECHARGE_NEW } = ACTIVITY_TYPE;
 
@@ -49,12 +48,4 @@ export function bookRechargeDay(day: number): void {
 		SUCCESSIVE_RECHARGE_NEW,
 	);
 	if (status) status.status_info |= 1 << (DAY_BITS + day);
-}
-
-/** After a recharge: not every server tells by itself how far the role has come. */
-export function askForRecharges(): void {
-	for (const activityType of [DAILYRECHARGE, SUCCESSIVE_RECHARGE_NEW])
-		if (app.role.activity.isActivityOpen(activityType))
-			send(P.C_2_S_ACTIVITY_INFO, { activityType });
-	if (app.role.activity.rechargeGoals) send(P.C_2_S_PAY_ACTIVITY_LOAD, {});
 }

@@ -172,32 +172,32 @@ it("follows the activities while its window is open, and takes back a choice amo
 	]).toEqual([false, true]);
 });
 
-it("ends what a load of the role no longer names, and what has run out of time", async () => {
+it("lists an activity until the server closes it, whatever its time and what a load of the role names", async () => {
 	const game = await TestGame.enter({ level: 30 });
 	const { node } = await game.open(WINDOW).then(() => game.view(WINDOW));
-	const { SEVENSTAR_BOX: running, SEVENSTAR_SPIN: other } = ACTIVITY_TYPE;
-	const isListed = (type: number) =>
-		node.find(`screen/body/left/itemScroll/content/activity${type}`) !== null;
-	const announce = async (endTime: number, value = 0) => {
+	const activityType = ACTIVITY_TYPE.SEVENSTAR_SPIN;
+	const isListed = () =>
+		node.find(`screen/body/left/itemScroll/content/activity${activityType}`) !==
+		null;
+	const announce = async (value: number) => {
 		game.role.send(P.S_2_C_ACTIVITY_DAY, {
-			activityType: other,
+			activityType,
 			activityName: "七星转盘",
 			value,
 			startTime: 0,
-			endTime,
+			endTime: clock.serverUTCTime + 5,
 		});
-		await game.pass(2000);
-		expect(isListed(other)).toBe(true);
+		await game.pass(16_000);
 	};
 	// Only -1 closes it.
-	await announce(0, -2);
+	await announce(-2);
+	expect(isListed()).toBe(true);
 	await announce(0);
 	send(P.C_2_S_LOAD_CHAR_INFO, {});
 	await game.pass(2000);
-	expect([isListed(running), isListed(other)]).toEqual([true, false]);
-	await announce(clock.serverUTCTime + 5);
-	await game.pass(16_000);
-	expect([isListed(running), isListed(other)]).toEqual([true, false]);
+	expect(isListed()).toBe(true);
+	await announce(-1);
+	expect(isListed()).toBe(false);
 });
 
 it("pays the daily and the successive recharge once a day", async () => {

@@ -174,21 +174,23 @@ it("asks for nothing when a hit has become free at midnight", async () => {
 	expect(intact(board)).toBe(15);
 });
 
-it("names the full price as soon as the discount ends", async () => {
+it("names the full price as soon as the server ends the discount", async () => {
 	const game = await TestGame.enter(VETERAN);
 	const board = await openBoard(game);
 	const price = () => Number(board.part("bomb_price/text", Label).text);
 	const discounted = price();
-	const now = clock.serverUTCTime;
-	game.role.send(P.S_2_C_ACTIVITY_DAY, {
-		activityType: ACTIVITY_TYPE.DISCOUNTS,
-		activityName: "",
-		value: 0,
-		startTime: now,
-		endTime: now + 1,
-	});
-	await game.pass(500);
+	const announce = async (value: number) => {
+		game.role.send(P.S_2_C_ACTIVITY_DAY, {
+			activityType: ACTIVITY_TYPE.DISCOUNTS,
+			activityName: "",
+			value,
+			startTime: 0,
+			endTime: clock.serverUTCTime + 1,
+		});
+		await game.pass(3000);
+	};
+	await announce(0);
 	expect(price()).toBe(discounted);
-	await game.pass(2500);
+	await announce(-1);
 	expect(price()).toBeGreaterThan(discounted);
 });

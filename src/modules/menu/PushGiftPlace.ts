@@ -22,11 +22,6 @@ export class PushGiftPlace extends Component {
 		this.check();
 	}
 
-	/** What was done in a window that had hidden the HUD may have brought an offer. */
-	override onEnable(): void {
-		app.role.activity.loadPushGifts();
-	}
-
 	get menu(): PushGiftMenu | null {
 		return this.node.getBelow(PushGiftMenu);
 	}

@@ -52,9 +52,6 @@ const runs = (type: number) =>
 	endOf(type) > clock.serverUTCTime && !app.role.activity.isOver(type);
 const hasReward = (kind: number) =>
 	Boolean(app.role.activity.getOnlineRewardIndexData(kind));
-/** The server may not tell the value of an activity anew when its time is over. */
-const presentValue = (type: number) =>
-	dayOf(type)?.endTime && !runs(type) ? undefined : dayOf(type)?.value;
 
 const copy = (type: number): ActivityButton => ({
 	shows: () => runs(type) && isLevel(CommonConfig.ACTIVITY_COPY_OPEN_LEVEL),
@@ -197,7 +194,7 @@ const rules = {
 	},
 	btnEightMatrix: {
 		shows: () =>
-			canPay() && (presentValue(ACTIVITY_TYPE.EIGHT_MATRIX) ?? -1) >= 0,
+			canPay() && (dayOf(ACTIVITY_TYPE.EIGHT_MATRIX)?.value ?? -1) >= 0,
 		redPoint: () =>
 			canPay() &&
 			app.role.activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
@@ -266,7 +263,7 @@ const rules = {
 		on: [EventEnum.FIND_UI_UPDATE],
 	},
 	btnCollectReward: {
-		shows: () => presentValue(ACTIVITY_TYPE.COLLECT_REWARD) === 0,
+		shows: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
 		redPoint: () => true,
 		tap: () => openView(V.COLLECT_REWARD_VIEW),
 		leadsTo: V.COLLECT_REWARD_VIEW,

@@ -18,7 +18,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { pushGifts } from "#sandbox/server/features/activities/pushGifts";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -144,17 +143,10 @@ test.each<Case>([
 			btnSignIn: ACTIVITY_TYPE.NEW_SIGN,
 			btnActiveCopy: ACTIVITY_TYPE.INSTANCE_ACTIVITY,
 			btnInvestigate: ACTIVITY_TYPE.LINK,
-		},
-		(type) => run(type, -1),
-	),
-	...eachHidden(
-		"goes when the time of its activity is over",
-		130,
-		{
 			btnEightMatrix: ACTIVITY_TYPE.EIGHT_MATRIX,
 			btnCollectReward: ACTIVITY_TYPE.COLLECT_REWARD,
 		},
-		(type) => run(type, 0, -1),
+		(type) => run(type, -1),
 	),
 	[
 		"goes with its contest once the HUD comes back",
@@ -358,7 +350,7 @@ test("the eye brings a push gift that came while it was off", async () => {
 	expect(hud.need("pushGiftPosNode").search("level")?.activeInTree).toBe(true);
 });
 
-test("the city shows a push gift that the server has offered without a word while a window was open, until its activity is closed", async () => {
+test("the city shows a push gift that the server has offered while a window was open, until its activity is closed", async () => {
 	game = await TestGame.enter({ level: 30 });
 	await game.open(V.MAIN_CITY_VIEW);
 	await game.open(V.ALL_MAIL_VIEW);
@@ -366,7 +358,10 @@ test("the city shows a push gift that the server has offered without a word whil
 		ACTIVITY_TYPE.PUSH_GIFT,
 	) as { ruler: { giftId: number }[] };
 	const giftId = ruler[0]?.giftId ?? 0;
-	pushGifts.of(game.role).offers[giftId] = clock.serverUTCTime;
+	game.role.send(P.S_2_C_ACTIVITY_PUSH_GIFT_INFO, {
+		pushGift: [{ id: giftId, startTime: clock.serverUTCTime, count: 0 }],
+	});
+	await game.pass(100);
 	app.ui.hide(V.ALL_MAIL_VIEW);
 	await game.pass(500);
 	hud = game.view(V.MENU_VIEW).node;

@@ -10,6 +10,8 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { activityButtons } from "#modules/menu/activityButtons";
 import { PushGiftInfoUI } from "#modules/push_gift/PushGiftInfoUI";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { deliver } from "#sandbox/server/features/payments";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -68,7 +70,7 @@ it("pages through level gifts; a bought one shows its goods and is gone, an old 
 	game.world.time.skip(24 * HOUR);
 	game.world.time.pass(20);
 	expect([button?.text, button?.isReady]).toEqual(["已过期", false]);
-	app.role.activity.loadPushGifts();
+	send(P.C_2_S_ACTIVITY_PUSH_GIFT_INFO, {});
 	await game.pass(100);
 	expect(game.toasts).toContain("该礼包的优惠已结束");
 	expect(app.ui.getView(V.PUSH_GIFT_VIEW)).toBeUndefined();

@@ -43,7 +43,9 @@ interface Sent {
 const sent = new WeakMap<Role, Sent>();
 
 activities.onArrival((role) => {
-	sent.delete(role);
+	const before = sent.get(role);
+	// What has ended while he was away is told, too.
+	if (before) sent.set(role, { ...before, day: 0, statuses: new Map() });
 	return newsOf(role);
 });
 
