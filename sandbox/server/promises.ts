@@ -28,6 +28,25 @@ const PROMISED: Readonly<Record<string, readonly number[]>> = {
 			P.S_2_C_GAME_CONFIG,
 			P.S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE,
 		],
+	"What clients ask for only once, and what changes by itself: formations, technologies, troops, the server's stages, how far a role is in an activity.":
+		[
+			P.S_2_C_ALL_FORMATION_INFOS,
+			P.S_2_C_ACTIVITY_STATUS_INFO,
+			P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
+			P.S_2_C_SUPREMACY_LIST_INFO,
+			P.S_2_C_TECHNOLOGY_LOAD,
+		],
+	"The course of a cup, to those who have entered it and not closed it.": [
+		P.S_2_C_CHALLENGE_COUNT,
+		P.S_2_C_CHALLENGE_NAME_BEGIN,
+		P.S_2_C_CHALLENGE_NAME,
+		P.S_2_C_CHALLENGE_NAME_END,
+		P.S_2_C_CHIP_IN_STAT,
+		P.S_2_C_CHIP_IN_COUNT,
+		P.S_2_C_CUP_BATTLE_INFO_BEGIN,
+		P.S_2_C_CUP_BATTLE_INFO,
+		P.S_2_C_CUP_BATTLE_INFO_END,
+	],
 	"Into which guild somebody was taken: without one, he can't ask.": [
 		P.S_2_C_LOAD_CROPS_PERSON_INFO,
 	],
@@ -35,6 +54,7 @@ const PROMISED: Readonly<Record<string, readonly number[]>> = {
 		P.S_2_C_ACTIVITY_DAY,
 		P.S_2_C_LOAD_PLAYER_ACTIVITY_INFO,
 		P.S_2_C_ACTIVITY_PUSH_GIFT_GAIN,
+		P.S_2_C_ACTIVITY_PUSH_GIFT_INFO,
 		P.S_2_C_PASSPORT_RECHARGE,
 		P.S_2_C_COMPETITION_STATUS,
 		P.S_2_C_UPDATE_CHALLENGE_CUP,

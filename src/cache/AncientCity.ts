@@ -17,7 +17,7 @@ import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import {
 	buyableExplorations,

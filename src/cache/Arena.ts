@@ -54,12 +54,6 @@ export class Arena extends Cache {
 			this.currentIntegral = integral;
 			events.emit(EventEnum.ARENA_INTEGRAL_LOAD_SUCCESS);
 		});
-		// Points among other rewards come as goods.
-		let owned = 0;
-		this.on(P.S_2_C_UPDATE_BENEFIT, ({ athletics_integral: points }) => {
-			if (points !== owned) this.getIntegral();
-			owned = points;
-		});
 		this.on(P.S_2_C_ATHLETICS_VIEW_REWARD, ({ len, reward }) => {
 			if (len) this.takeRewards(reward.split("#").map(readReward));
 		});
@@ -72,8 +66,10 @@ export class Arena extends Cache {
 		});
 		// The assistant draws them all, and no list follows that says so.
 		this.on(P.S_2_C_ASSISTANT_FINISH, ({ ident, errCode }) => {
-			if (ident === ASSISTANT_TYPE.ARENA_REWARD && errCode <= 0)
-				this.takeRewards([]);
+			if (ident !== ASSISTANT_TYPE.ARENA_REWARD || errCode > 0) return;
+			for (const { integral } of this.arenaReward)
+				this.currentIntegral += integral;
+			this.takeRewards([]);
 		});
 		this.on(P.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO, (record) => {
 			this.achievementList = record.achievement_list.toSorted(

@@ -18,11 +18,7 @@ import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
-import {
-	Connection,
-	type MessageId,
-	type ReceivedRecord,
-} from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { tellRefusal } from "#utils/refusal";
@@ -30,14 +26,6 @@ import { tellRefusal } from "#utils/refusal";
 /** In milliseconds. */
 const SCHEDULE_DELAY = 10_000;
 const SCHEDULE_INTERVAL = 5000;
-
-/** Asks for what a finished chore has changed beside the goods. */
-const CHANGED_BY = {
-	[ASSISTANT_TYPE.ELITE_CAMP]: P.C_2_S_SHOW_DAILY_INFO,
-	[ASSISTANT_TYPE.INVEST]: P.C_2_S_BATTLE_PROTECT_INFO,
-	[ASSISTANT_TYPE.TRAIL_TOWER]: P.C_2_S_LOAD_TRIALS_TOWER_INFO,
-	[ASSISTANT_TYPE.ARENA_REWARD]: P.C_2_S_ATHLETICS_GET_INTEGRAL,
-} as Readonly<Record<number, MessageId | undefined>>;
 
 /** Does the player's daily chores, as he has settled it, and keeps some switches of other features. */
 export class Assistant extends Cache {
@@ -177,8 +165,8 @@ export class Assistant extends Cache {
 
 	private bookChore(type: number): void {
 		if (type === ASSISTANT_TYPE.SALARY) this.isDrawSalary = true;
-		const question = CHANGED_BY[type];
-		if (question) send(question, {});
+		// The camps' attacks are counted there.
+		if (type === ASSISTANT_TYPE.ELITE_CAMP) send(P.C_2_S_SHOW_DAILY_INFO, {});
 	}
 
 	/** A new role has no text yet. */

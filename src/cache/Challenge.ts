@@ -216,10 +216,9 @@ export class Challenge extends Cache {
 		return course;
 	}
 
-	/** Books that the role has a place, and asks for the field as it is now. */
+	/** Books that the role has a place. */
 	private join(cup_type: number): void {
 		Object.assign(this.courseOf(cup_type), { isSignUp: true, isJoin: true });
-		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
 	}
 
 	private take(contest: Contest): void {

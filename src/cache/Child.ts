@@ -239,7 +239,6 @@ export class Child extends Cache {
 			);
 			this.hasUnborn = births.length > 0;
 			for (const record of childs) this.takeListed(record);
-			this.askAfter(births, P.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, ({ child: record }) => {
 			const child = this.store(record);

@@ -2,7 +2,6 @@ import { Cache } from "#cache/Cache";
 import { RolePower } from "#cache/role/RolePower";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -26,8 +25,6 @@ export class CityShape extends Cache {
 			this.updatePower();
 			events.emit(EventEnum.ON_CITY_SKIN_LOAD);
 		});
-		this.on(P.S_2_C_CITY_SKIN_ADD, () => this.citySKinInfoReq());
-		this.askOnGain(P.C_2_S_CITY_SKIN_INFO, Kind.CITYFACADE);
 		this.on(P.S_2_C_CITY_SKIN_SELECT, (record) => {
 			if (record.accid === app.role.accId) this.defaultId = record.ident;
 			events.emit(EventEnum.ON_CITY_SKIN_CHANGE, record);

@@ -17,8 +17,6 @@ type TroopList = ReceivedRecord<
 	typeof P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST
 >;
 
-const LIST = P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST;
-
 /** The role's elite troops and dispatch tasks. */
 export class Command extends Cache {
 	/** Places for troops of other camps: all, and those in use. */
@@ -38,7 +36,6 @@ export class Command extends Cache {
 
 	constructor() {
 		super("Command");
-		this.askOnRise(LIST);
 		this.watchTroops();
 		this.watchCommanders();
 		this.watchTasks();
@@ -118,13 +115,6 @@ export class Command extends Cache {
 		for (const [id, row] of eliteForceMap)
 			if (!this.soldiersMap.has(id))
 				this.soldiersMap.set(id, new CommandSoldierData(row));
-		const trained = [...this.soldiersMap.values()].filter(
-			({ upgradeCD }) => upgradeCD,
-		);
-		this.askAfter(
-			trained.map(({ timeLeft }) => timeLeft),
-			LIST,
-		);
 		events.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
 	}
 

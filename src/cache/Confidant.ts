@@ -288,8 +288,6 @@ export class Confidant extends Cache {
 			if (ret === 1) {
 				send(P.C_2_S_CONFIDANT_SYS_INFO, {});
 				this.takeWife(npcId);
-				// She is no confidant any more.
-				loadBonds();
 			}
 			if (ret === 0 || ret === 1) announceWedding(ret === 1);
 			else tellRefusal();
@@ -362,6 +360,8 @@ export class Confidant extends Cache {
 
 	private takeWife(id: number): void {
 		this.wifeId = id;
+		if (this.confidantsMap.delete(id))
+			events.emit(EventEnum.CONFIDANT_INFO_UPDATE);
 		this.getPersonalInfo(id);
 	}
 
@@ -372,7 +372,6 @@ export class Confidant extends Cache {
 		wife.dearExp = 0;
 		wife.fallTo(level);
 		this.updatePower();
-		send(P.C_2_S_CONFIDANT_SYS_INFO, {});
 		events.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
 	}
 

@@ -12,7 +12,7 @@ import type {
 	CrossBattleTeam,
 	CrossBattleTeamStatusInfo,
 } from "#network/protocol/cross_battle";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { lang } from "#static_data/lang";
 import type { RaidMap } from "#static_data/Tables";

@@ -41,13 +41,6 @@ export class DailyActivity extends Cache {
 			this.info = info;
 			events.emit(EventEnum.DAILY_ACTIVITY_UPDATE);
 		});
-		// They change how many attacks on the world boss are left, and don't tell it.
-		this.askBehind(
-			P.C_2_S_SHOW_DAILY_INFO,
-			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BATTLE,
-			P.S_2_C_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
-			P.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK,
-		);
 	}
 
 	// How often still, or already; -1 until it is known

@@ -74,12 +74,6 @@ export class EmperorEditct extends Cache {
 			this.weekTaskInfo = tasks;
 			events.emit(EventEnum.PASSPORT_HAVE_CANGET);
 		});
-		// They name neither the level nor what is left.
-		this.askBehind(
-			P.C_2_S_PASSPORT_INFO,
-			P.S_2_C_PASSPORT_ADDEXP,
-			P.S_2_C_PASSPORT_USE_SECRETORDER,
-		);
 		this.on(P.S_2_C_PASSPORT_REWARD_TIP, ({ isDraw }) => {
 			this.isDraw = isDraw === 1;
 			if (this.isDraw) events.emit(EventEnum.PASSPORT_HAVE_CANGET);

@@ -4,7 +4,6 @@ import { STAMPS } from "#core/enum/goodsKinds";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { EtchedsRow, EtchedUpgradeCostRow } from "#static_data/Tables";
 
 type StampRow = EtchedsRow["Level"][string];
@@ -56,7 +55,6 @@ export class EtchedHouse extends Cache {
 				);
 				if (raised) raised.num--;
 				this.upgradeStamps = this.upgradeStamps.filter(({ num }) => num > 0);
-				send(P.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED, {});
 			},
 		);
 	}

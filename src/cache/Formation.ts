@@ -70,7 +70,6 @@ export class Formation extends Cache {
 
 	constructor() {
 		super("Formation");
-		this.askOnRise(P.C_2_S_FORMATION_INFO);
 		this.on(P.S_2_C_ALL_FORMATION_INFOS, ({ formations, default_id }) => {
 			for (const { formation_id, lvl, formationInfos } of formations) {
 				const formation = new FormationData(formation_id, lvl);

@@ -206,14 +206,8 @@ export class General extends Cache {
 			this.inheritCellGenerals.add(next);
 		for (const place of this.stage?.inherit_cell ?? [])
 			if (place.general_id === id) Object.assign(place, { general_id: next });
-		this.askForBelongings();
-	}
-
-	/** Who has the seal, the weapon and the troop of a general who has come, gone or changed, only their lists tell. */
-	askForBelongings(): void {
+		// Who has his seal now, only the list tells.
 		send(P.C_2_S_SOUL_SEAL_INFO, {});
-		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
-		send(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {});
 	}
 
 	/** Sets one field of a general; one whom the role doesn't have is left alone. */
@@ -370,7 +364,9 @@ export class General extends Cache {
 				this.generalForceMap.set(generalId, value);
 		});
 		this.on(P.S_2_C_GENERAL_SOUL_INFO, (souls) => this.takeSouls(souls));
-		this.askBehind(P.C_2_S_GENERAL_SOUL_INFO, P.S_2_C_GENERAL_SOUL_LEVEL_UP);
+		this.on(P.S_2_C_GENERAL_SOUL_LEVEL_UP, ({ extraExp: _, ...souls }) => {
+			if (this.generalSoul) this.takeSouls({ ...this.generalSoul, ...souls });
+		});
 		this.on(P.S_2_C_SWORN_CONDITION_INFO, (record) => {
 			this.roster.expect(record.general_id).updateNetSornData(record);
 			app.role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SWORN);

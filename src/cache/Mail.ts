@@ -29,9 +29,9 @@ export class Mail extends Cache {
 	constructor() {
 		super("Mail");
 		this.on(P.S_2_C_MAILLIST_ID, ({ mailList }) => this.takeList(mailList));
-		this.on(P.S_2_C_NEW_MAIL, () => {
+		this.on(P.S_2_C_NEW_MAIL, ({ mail_id, mail_type }) => {
 			this.announce();
-			send(P.C_2_S_MAIL_INFO, {});
+			this.takeList([{ mail_id, mail_type, state: 0 }, ...this.allMailList]);
 		});
 		this.on(P.S_2_C_MAIL_INFO, (record) => this.takeLetters(record));
 		this.on(P.S_2_C_MAIL_END, () => events.emit(EventEnum.MAIL_LOADED));

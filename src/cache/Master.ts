@@ -1,11 +1,9 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { GeneralSkinRow, MajestyHeadRow } from "#static_data/Tables";
 
 /** The lord whom the player is: level, strategy skill and portraits. */
@@ -34,8 +32,6 @@ export class Master extends Cache {
 			events.emit(
 				hasRisen ? EventEnum.UPDATE_MASTER_LEVEL : EventEnum.UPDATE_MASTER_EXP,
 			);
-			// A new level brings points to give.
-			if (hasRisen) send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 		});
 		this.on(P.S_2_C_MASTER_LOAD_ALL_INFO, (record) => {
 			this.level = record.master_level;
@@ -76,20 +72,18 @@ export class Master extends Cache {
 
 	private onPortraits(): void {
 		const { staticData } = app;
-		// Each brings a portrait.
-		this.askBehind(
-			P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
-			P.S_2_C_MASTER_IMG_BUY,
-			P.S_2_C_MASTER_CHEST_USE,
-			P.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE,
-		);
-		this.askOnGain(
-			P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT,
-			Kind.MAJESTY_HEAD,
-			Kind.GENERAL_SKIN,
-		);
 		this.on(P.S_2_C_MASTER_IMG_BUY_LIST, ({ img_list }) => {
 			this.masterBuyAvatarList = rowsOf(img_list, staticData.majestyHead);
+			events.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, this.masterBuyAvatarList);
+		});
+		this.on(P.S_2_C_MASTER_IMG_BUY, ({ img_id }) => {
+			const others = this.masterBuyAvatarList.filter(
+				({ ident }) => ident !== img_id,
+			);
+			this.masterBuyAvatarList = [
+				...others,
+				...rowsOf([img_id], staticData.majestyHead),
+			];
 			events.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, this.masterBuyAvatarList);
 		});
 		this.on(P.S_2_C_MASTER_IMG_CHEST_LIST, ({ img_list }) => {

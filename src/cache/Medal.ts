@@ -42,7 +42,6 @@ export class Medal extends PowerCache {
 		this.askBehind(
 			P.C_2_S_MEDAL_INFO,
 			P.S_2_C_MEDAL_HANDLE,
-			P.S_2_C_MEDAL_GET,
 			P.S_2_C_MEDAL_COMBINE,
 			P.S_2_C_MEDAL_REBUILD,
 		);

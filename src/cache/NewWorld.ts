@@ -278,7 +278,6 @@ export class NewWorld extends SeasonGate {
 		// What is known tells of the former one; a log-in asks by itself.
 		if (!hasChanged) return;
 		send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {});
-		send(P.C_2_S_NEWWORLD_LEGION_RANK, { pos: 0 });
 	}
 
 	private followWar(): void {

@@ -18,11 +18,6 @@ export class Protect extends Cache {
 			this.protectInfo = info;
 			events.emit(EventEnum.PROTECT_REWARD_UPDATE);
 		});
-		// A win there brings experience here.
-		this.askBehind(
-			P.C_2_S_BATTLE_PROTECT_INFO,
-			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
-		);
 		this.on(P.S_2_C_BATTLE_PROTECT_WEEK_REWARD, () => {
 			if (this.protectInfo) this.protectInfo.week_reward = 1;
 			send(P.C_2_S_BATTLE_PROTECT_INFO, {});

@@ -443,10 +443,6 @@ export class Role extends Members {
 		this.on(P.S_2_C_GlOBAL_COMPENSATION_DRAW, () => {
 			if (this.compensationInfo) this.compensationInfo.deadline = 0;
 		});
-		this.on(P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
-			// The next name has another price.
-			if (ret === 1) send(P.C_2_S_LOAD_CHAR_INFO, {});
-		});
 		this.on(P.S_2_C_MODITY_ACCNAME_COST, ({ cost }) => {
 			this.modifyAccountNameCost = cost;
 		});
@@ -504,9 +500,6 @@ export class Role extends Members {
 			known.recruits.push(index);
 			known.recruits_count = known.recruits.length;
 		});
-		this.on(P.S_2_C_PASS_TRIALS_TOWER_LAYER, () =>
-			send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
-		);
 		this.on(P.S_2_C_LOAD_TRIALS_TOWER_INFO, ({ curMaxLayerNo }) => {
 			this.towerTierCount = Math.min(
 				MavoCostEnum.TOWER_MAX_LAYER,

@@ -63,8 +63,6 @@ export class Supremacy extends Cache {
 		this.on(P.S_2_C_SUPREMACY_SKILL_STAT, ({ isOpen }) => {
 			this.skillState = isOpen;
 		});
-		// The role may have been the last lord that a stage was waiting for.
-		this.askOnRise(P.C_2_S_SUPREMACY_LIST_INFO);
 		this.listen(EventEnum.GENERAL_POWER_UPGRADE, this.reportPower);
 		this.listen(EventEnum.ON_COMMON_MENU_CREATE, (menu) => {
 			if (menu === MOUDLE_TYPE.MODULE_SUPREMACY) this.showRedPoint();
@@ -122,8 +120,6 @@ export class Supremacy extends Cache {
 		if (gate === Gate.LEVEL_LIMIT)
 			warn(lang("dailyMission.text", red(feature.limitLevel)));
 		if (gate !== Gate.FUNCTION_LIMIT) return;
-		// Other lords may have ended the stage meanwhile.
-		send(P.C_2_S_SUPREMACY_LIST_INFO, {});
 		const stage = supremacy.getTaskByFuntion(feature);
 		if (stage)
 			warn(lang("supremacy.task.text_10", red(stage.name), red(stage.ident)));
@@ -207,12 +203,6 @@ export class Supremacy extends Cache {
 		this.stages.clear();
 		for (const stage of record.stateInfos)
 			this.stages.set(stage.stateId, stage);
-		this.askAfter(
-			record.stateInfos
-				.map(({ endTime }) => endTime - clock.serverUTCTime)
-				.filter((left) => left >= 0),
-			P.C_2_S_SUPREMACY_LIST_INFO,
-		);
 		if (!this.isClosed() && !app.guide.isGuideStart)
 			events.emit(EventEnum.SUPREMACY_ON_LIST_INFO, record);
 	}

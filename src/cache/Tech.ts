@@ -117,7 +117,6 @@ export class Tech extends PowerCache {
 		this.on(P.S_2_C_NAVY_LEVEL_UP, ({ level }) => {
 			app.role.navyLevel = level;
 		});
-		this.askOnRise(P.C_2_S_TECHNOLOGY_LOAD);
 	}
 
 	private updatePower(): void {

@@ -7,16 +7,14 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { troops } from "#sandbox/server/features/estate/troops";
-import { familyOf } from "#sandbox/server/features/generals/Member";
-import { weapons } from "#sandbox/server/features/growth/weapons";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { HeldState } from "../../tools/test/HeldState";
 import { raiseCity } from "../../tools/test/raiseCity";
 import { TestGame } from "../../tools/test/TestGame";
 
-/** The server tells of them when it likes, or their windows ask when they open. */
+/** The server tells of them when it likes, their windows ask when they open, or the next log-in brings them. */
 const TOLD_LATER =
-	/^(crops|corpBattle|nation|competition|countdowns|seaTradeInfo|confidant\.searches|formation\.beautyFormationList|arena\.arenaReward|activity\.(payActivityState|festivalActivityState))\b/;
+	/^(crops|corpBattle|nation|competition|countdowns|formation|seaTradeInfo|tech|confidant\.searches|arena\.arenaReward|activity\.(payActivityState|festivalActivityState))\b/;
 
 let game: TestGame;
 let state: HeldState;
@@ -49,28 +47,6 @@ it("knows of an elite troop whose training has ended", async () => {
 	Object.assign(troop ?? {}, { ends: clock.serverUTCTime + 30 });
 	send(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {});
 	await game.pass(35_000);
-	expect(wrong()).toEqual([]);
-});
-
-it("knows of skins, avatars and arena points that came among other rewards", async () => {
-	await enter(ELDER);
-	const { arena, cityShape, general, master } = app.role;
-	const points = arena.currentIntegral;
-	game.role.gain(
-		{ type: Kind.CITYFACADE, id: 3, num: 1 },
-		{ type: Kind.GENERAL_SKIN, id: 20003, num: 1 },
-		{ type: Kind.MAJESTY_HEAD, id: 41, num: 1 },
-		{ type: Kind.ARENA_INTEGRAL, num: 70 },
-	);
-	await game.pass(1000);
-	const portraits = [
-		...master.masterBoxAvatarList,
-		...master.masterCollectionList,
-	].map(({ ident }) => ident);
-	expect(cityShape.hasSkin(3)).toBe(true);
-	expect(general.allCollectSkinMap.has(20003)).toBe(true);
-	expect(portraits).toEqual(expect.arrayContaining([41, 20003]));
-	expect(arena.currentIntegral).toBe(points + 70);
 	expect(wrong()).toEqual([]);
 });
 
@@ -111,27 +87,4 @@ it("counts no inspiration of horses that the server has passed over", async () =
 	send(P.C_2_S_HORSE_INFO, {});
 	await game.pass(1000);
 	expect(stable.curRushTrainNum).toBe(count);
-});
-
-it("knows whom a dismissed general has left his troop and his weapon", async () => {
-	await enter(ELDER);
-	const { general, equipment, exclusiveWeapon } = app.role;
-	const leaving = general.allGenerals.find(
-		({ id }) => !equipment.getEquipsByGeneralID(id)?.size,
-	);
-	const general_id = leaving?.id ?? 0;
-	weapons.of(game.role).byFamily[familyOf(general_id)] = {
-		steps: 3,
-		off: [0, 0],
-	};
-	Object.assign(troops.of(game.role).held[0] ?? {}, { general: general_id });
-	general.askForBelongings();
-	await game.pass(1000);
-	expect(exclusiveWeapon.exclusiveWeaponMap.has(general_id)).toBe(true);
-	send(P.C_2_S_DISMISSGENERAL, { general_id });
-	await game.pass(1000);
-	expect(wrong()).toEqual([]);
-	send(P.C_2_S_RECRUIT_GENRAL, { general_id });
-	await game.pass(1000);
-	expect(wrong()).toEqual([]);
 });

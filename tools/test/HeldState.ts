@@ -25,6 +25,8 @@ const FREE: readonly RegExp[] = [
 	/^(newWorld\.autoFight\.(steppedAt|frames)|assistant\.checked)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
+	// A new name comes with the log-in behind it.
+	/^(accName|account\.acc_name(_len)?|hasFreeChangeName|modifyAccountNameCost)$/,
 	// What the player has looked at since the log-in.
 	/^mail\.isHasNewMail$/,
 	// A finished task keeps its place until the chapter is told again.
@@ -57,7 +59,7 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^(crossBattle\.(battleID|progress|teams)|general\.usedDrillSlots|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|general\.usedDrillSlots|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent|emperorEdict\.passportInfo|master\.master\w+List|towerTierCount)\b/,
 	// So does the panel that counts the fights won against the rebels.
 	new RegExp(`^activity\\.statuses\\.${ACTIVITY_TYPE.SUPPRESS}\\.`),
 	// The city and its HUD ask for them when they open.
@@ -66,8 +68,8 @@ const FREE: readonly RegExp[] = [
 	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
 	// When something was last asked for, or a team has fought.
 	/(\.(sent|asked|fought)At|^activity\.helpTime)$/,
-	// What has been named since the role was last loaded.
-	/^activity\.named\b/,
+	// How many rebuilds were free when the roster came.
+	/^general\.freeRebuilds$/,
 	// Horses grow by the second, and the window counts on.
 	/^stable\.byBlood\.\d+\.exp$/,
 	// "amounts" has the goods as the game reads them.

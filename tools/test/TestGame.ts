@@ -30,7 +30,7 @@ import { arrive } from "./arrive";
 const MAIN_SCENE = "prefabs/scene/main";
 /** Milliseconds after midnight within which the client has asked for the new day's counts, in long frames. */
 const NEW_DAY = 62_000;
-const LONG_FRAME = 250;
+const LONG_FRAME = 1000;
 /** By then a window has been loaded, opened and answered. */
 const OPENING = 700;
 

@@ -103,6 +103,8 @@ const RENEWED: readonly string[] = [
 	"ANCIENT_CITY_ONEKEY_REWARD",
 	"APPOINT_TEN",
 	"AUTO_SEA_TRADE_VIEW",
+	"BATTLE_GROUP_VIEW",
+	"BORROW_ARROW_EXCHANGE_VIEW",
 	"CHILD_PURPLE_DIG_VIEW",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
 	"COLORFUL_ACTIVITY_VIEW.sacrifice",
@@ -111,6 +113,7 @@ const RENEWED: readonly string[] = [
 	"COMPETITION_VIEW",
 	"GENERAL_RAPID_DRILL_VIEW",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
+	"NEW_GUIDE_IMG_PANEL",
 	"TAVERN_VIEW.talk",
 	"TOURNAMENT_VIEW",
 	"tab76",
@@ -140,8 +143,11 @@ const LETTER =
 	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;
 /** Windows of a day's deeds: at midnight they are loaded anew, with the other people in them. */
 const DAILY = /RANK_|CROSSBATTLE_FIGHT/;
+/** Attributes that the server adds up when a window opens. */
+const ADDED_UP =
+	/GeneralAttrSourcePopUI\/bg\/body\/sources\/|\/stage\/attributes\/|CollectionGeneralUI\/bg\/details\/value/;
 const movesByItself = (path: string) =>
-	[FREE, LETTER, CHOICE].some((free) => free.test(path));
+	[FREE, LETTER, CHOICE, ADDED_UP].some((free) => free.test(path));
 const NAMES = people.map(({ name }) => name);
 const CLOCKS = /\d+:\d\d(:\d\d)?|\d+\s*(天|小时|时|分钟|分|秒)/g;
 

@@ -96,7 +96,10 @@ worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, (role) => {
 	if (role.saved.vip < BOSS_SWEEP_VIP || !state.hurt || state.sweeps)
 		return undefined;
 	state.sweeps++;
+	// As often as he may attack today, and he still may.
+	const { left } = state;
 	while (state.left) attackBoss(role, state.saved ?? armyOf(role));
+	state.left = left;
 	return [
 		reply(P.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, { hurt: state.hurt }),
 		...records(role),

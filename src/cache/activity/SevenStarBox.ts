@@ -78,8 +78,6 @@ export class SevenStarBox {
 		});
 		on(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD, (result) => {
 			this.takeResult(result);
-			// How many keys are left, the result doesn't tell.
-			this.load();
 			activity.emitCheckPoint(ACTIVITY_TYPE.SEVENSTAR_BOX);
 		});
 	}

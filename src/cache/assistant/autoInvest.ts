@@ -34,6 +34,4 @@ export function autoInvest(entry: AssistantData): void {
 	const invest_type = chosen("s1");
 	if (role.money < investPrice(entry)) return;
 	send(P.C_2_S_WORLD_INVEST, { world_area_id, dev_type, invest_type });
-	// It brings prestige, which is no part of the answer.
-	send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 }

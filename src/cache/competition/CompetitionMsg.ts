@@ -268,7 +268,6 @@ export class CompetitionMsg {
 			cache.fightPairRefresh(),
 		);
 		on(P.S_2_C_COMPETITION_CHEER_RES, ({ status }) => {
-			this.pointsReq();
 			this.cheerHistoryReq();
 			// A refused cheer leaves the player at the match that he is looking at.
 			if (!hasSet(status, cache.round)) {

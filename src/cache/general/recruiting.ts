@@ -35,7 +35,6 @@ export function watchRecruiting(general: General, on: Listen): void {
 		sound.playEffect("23-With");
 		awaited.add(general_id);
 		send(P.C_2_S_GENERAL_INFOS, { general_id });
-		general.askForBelongings();
 		general.recruitList.delete(general_id);
 		general.selGeneralId = general_id;
 		events.emit(EventEnum.GENERAL_RECRUIT_INFOS);
@@ -47,7 +46,6 @@ export function watchRecruiting(general: General, on: Listen): void {
 		general.addRecruit(general_id, leaving.level);
 		general.delGeneral(general_id);
 		app.role.formation.deleteGeneral(general_id);
-		general.askForBelongings();
 		events.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
 	});
 	on(P.S_2_C_GENERALINFOS, ({ res, data }) => {
@@ -88,7 +86,6 @@ function enlist(general: General, record: GeneralRecord, former: number): void {
 		return;
 	}
 	if (former) general.changeGeneral(former, record.id);
-	else general.askForBelongings();
 	general.addGeneral(record);
 }
 

@@ -136,8 +136,6 @@ export class AssistantUI extends ViewBase {
 			for (const entry of chores) sendFinishRequest(entry);
 		});
 		afterAll(sent, () => this.listPassedOver());
-		// What the chores have changed beside the goods, their answers don't tell.
-		send(P.C_2_S_LOAD_CHAR_INFO, {});
 		this.loadLimits();
 	}
 

@@ -139,6 +139,8 @@ it("lists goods that have really arrived, and keeps the settings", async () => {
 		chores.filter((chore) => !app.role.assistant.limitIdMap.has(chore)),
 	).toEqual([]);
 	const { wife, bonds } = household.of(game.role);
+	app.role.confidant.getPersonalInfo(wife);
+	await game.pass(100);
 	expect(app.role.confidant.getWifeData()).toMatchObject({
 		dearLv: bonds[wife]?.level,
 		dearExp: bonds[wife]?.exp,

@@ -213,8 +213,6 @@ export class ChallengeView extends ViewBase {
 		const { challengeData: contest, challengeCCType: stage } =
 			app.role.challenge;
 		if (!contest) return;
-		// Servers tell that the next stage has begun, but not always who has reached it.
-		if (this.stage !== undefined && this.stage !== stage) this.load();
 		this.stage = stage;
 		const showsBoard = stage > Stage.NONE && stage <= Stage.TOP_16;
 		const bracket = node.part(

@@ -29,7 +29,11 @@ export class BorrowArrowExchangeView extends PopView {
 			app.role.borrowArrow.infoReq();
 			load();
 		});
-		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_UPDATE, () => this.draw());
+		for (const event of [
+			EventEnum.BORROW_ARROW_UPDATE,
+			EventEnum.BORROW_ARROW_EXCHANGE_UPDATE,
+		] as const)
+			listen(this, event, () => this.draw());
 		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, ({ id, count }) => {
 			const [goods] = listedRewards(
 				app.role.borrowArrow.rules.exchange?.[id]?.rewards ?? [],

@@ -1,13 +1,10 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { onNewDay } from "#core/view/subscriptions";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { ActivityWindow } from "#modules/activity/ActivityWindow";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 
 /** The prefab of each activity; its root holds an `ActivityPanel`. */
 const PANELS: Readonly<Record<number, string>> = {
@@ -44,21 +41,10 @@ export class ColorfulActivityUI extends ActivityWindow {
 			if (!ON_DEMAND.includes(type)) this.load(this.prefabOf(type));
 			app.role.activity.emitCheckPoint(type);
 		}
-		this.askForMarks();
-		onNewDay(this, () => this.askForMarks());
 		this.schedule(() => {
 			for (const panel of this.panels.values())
 				if (panel.node.active) panel.doSchedule?.(1);
 		}, 1);
-	}
-
-	/** The list marks where a reward waits, and these two states come only when they are asked for. */
-	private askForMarks(): void {
-		const listed = this.listed();
-		if (listed.includes(ACTIVITY_TYPE.SUPPRESS))
-			send(P.C_2_S_ACTIVITY_INFO, { activityType: ACTIVITY_TYPE.SUPPRESS });
-		if (listed.includes(ACTIVITY_TYPE.SACRIFICE))
-			send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 	}
 
 	protected override listed(): number[] {

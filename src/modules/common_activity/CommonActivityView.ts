@@ -1,13 +1,10 @@
 import { COMMON } from "#cache/activity/visibility";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { onNewDay } from "#core/view/subscriptions";
 import type { ComponentClass, SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import type { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { ActivityWindow } from "#modules/activity/ActivityWindow";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { DecomposeActivityView } from "./DecomposeActivityView";
 import { DiscountActivityView } from "./DiscountActivityView";
 import { EpiphanyActivityView } from "./EpiphanyActivityView";
@@ -45,12 +42,6 @@ const ACTIVITY_MOUDLE_DIC: Readonly<
 
 const PAID: readonly number[] = [ACTIVITY_TYPE.ACCUMULATE, ACTIVITY_TYPE.PAY];
 
-/** Activities whose goals are records of their own, and how to ask for them. */
-const GOALS = [
-	[ACTIVITY_TYPE.ACCUMULATE, P.C_2_S_PAY_ACTIVITY_LOAD],
-	[ACTIVITY_TYPE.EPIPHANY, P.C_2_S_LOAD_EPIPHANY_INFO],
-] as const;
-
 /** The window of the activities that are lists of goals and offers. */
 export class CommonActivityView extends ActivityWindow {
 	static readonly SHOW_ACTIVITIES = COMMON;
@@ -58,19 +49,11 @@ export class CommonActivityView extends ActivityWindow {
 	override onLoad(): void {
 		for (const prefab of [LIST, GRID]) this.load(prefab);
 		super.onLoad();
-		this.askForGoals();
-		onNewDay(this, () => this.askForGoals());
 	}
 
 	override changeActivity(type: number): void {
 		if (COMMON.includes(type)) super.changeActivity(type);
 		else console.error("活动不存在");
-	}
-
-	/** The list marks where a reward waits. */
-	private askForGoals(): void {
-		for (const [type, question] of GOALS)
-			if (this.listed().includes(type)) send(question, {});
 	}
 
 	protected override listed(): number[] {

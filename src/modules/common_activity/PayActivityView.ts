@@ -1,9 +1,10 @@
 import { AHEAD, goalStates, type RechargeGoals } from "#cache/activity/goals";
 import { listedRewards } from "#cache/activity/rewards";
 import { MavoPath } from "#config/MavoPath";
+import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { colors } from "#core/look/colors";
-import { receive, tellOutcome } from "#core/view/subscriptions";
+import { listen, receive, tellOutcome } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import {
 	CommonActivityPartBase,
@@ -38,6 +39,7 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 
 	protected override _addEvents(): void {
 		receive(this, P.S_2_C_PAY_ACTIVITY_LOAD, () => this.redraw());
+		listen(this, EventEnum.NEW_RECHARGE_UPDATE, () => this.ask());
 		tellOutcome(P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) toast(lang("chargereward.getsuc"));
 			else tellRefusal();

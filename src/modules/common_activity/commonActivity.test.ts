@@ -82,7 +82,6 @@ describe("goals", () => {
 
 	it("are marked in the list for as long as a reward waits", async () => {
 		const game = await TestGame.enter({ level: 22 });
-		offerGeneral(game.role, 2972);
 		const window = await game.open(WINDOW);
 		const marked = () =>
 			window
@@ -90,12 +89,12 @@ describe("goals", () => {
 				.filter(({ node }) => node.need("red_point").active)
 				.map(({ ident }) => ident);
 		await game.pass(1000);
-		const { MAIN_CITY_LEVEL, LOGIN_REWARD, EPIPHANY } = ACTIVITY_TYPE;
-		expect(marked()).toEqual([MAIN_CITY_LEVEL, LOGIN_REWARD, EPIPHANY]);
+		const { MAIN_CITY_LEVEL, LOGIN_REWARD } = ACTIVITY_TYPE;
+		expect(marked()).toEqual([MAIN_CITY_LEVEL, LOGIN_REWARD]);
 		const panel = await selectPanel(game, window, MAIN_CITY_LEVEL);
 		await game.tap(buttonOf(panel, 0).node);
 		await game.pass(1000);
-		expect(marked()).toEqual([LOGIN_REWARD, EPIPHANY]);
+		expect(marked()).toEqual([LOGIN_REWARD]);
 	});
 
 	it("for a general open when he can be recruited", async () => {

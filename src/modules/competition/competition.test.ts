@@ -123,7 +123,7 @@ it("cheers among the last 32, pays from the second set on, and follows the brack
 	await game.pass(38_000);
 	const { integral } = competition.of(game.role);
 	await cheer();
-	expect(app.role.competition.points.integral).toBe(integral - 75);
+	expect(competition.of(game.role).integral).toBe(integral - 75);
 	expect(app.role.competition.cheerRecords).toMatchObject([
 		{ roundNumber: Status.Top32, status: 3 },
 	]);

@@ -107,7 +107,6 @@ export class CropContributeView extends PopView {
 				else send(P.C_2_S_CONTRIBUTE, { tech_id, tech_level, contribute_cost });
 				// The answer tells only how far the technology has come.
 				send(P.C_2_S_PER_DAY_CONTRIBUTE, {});
-				app.role.crops.requestMyCropsInfo();
 				this.disposeSelf();
 			},
 		}));

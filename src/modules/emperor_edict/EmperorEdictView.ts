@@ -87,8 +87,10 @@ export class EmperorEdictView extends ViewBase {
 				.find((row) => row.ident === ident)
 				?.showBtnGeted(),
 		);
+		receive(this, P.S_2_C_PASSPORT_ADDEXP, askForRecord);
 		receive(this, P.S_2_C_PASSPORT_USE_SECRETORDER, () => {
 			this.orderSwitch.isOn = false;
+			askForRecord();
 			events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		});
 	}

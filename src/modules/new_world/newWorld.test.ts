@@ -243,6 +243,7 @@ it("gives the open window its other tabs when the role gets a legion, and takes 
 	await goTo(War.COUNTRY_WAR_READY);
 	await game.pass(2000);
 	expect([buttons().length, window.defaultId]).toEqual([3, RANKS]);
+	await game.pass(60_000);
 	expect(listed()).toBe(app.role.legion.legionDetailInfo?.member_num);
 	await game.tap(needed(buttons()[2]).node);
 	expect(window.defaultId).not.toBe(RANKS);

@@ -81,10 +81,7 @@ export class RoleAttrView extends PopView {
 		this.drawTitles();
 		this.drawOffice();
 		listen(this, EventEnum.UPDATE_MASTER_ALL_INFO, () => this.drawLord());
-		listen(this, EventEnum.OFFICER_UPDATE, () => {
-			this.drawOffice();
-			send(P.C_2_S_MASTER_TITLE_INFO, {});
-		});
+		listen(this, EventEnum.OFFICER_UPDATE, () => this.drawOffice());
 		receive(this, P.S_2_C_MASTER_TITLE_INFO, (titles) => {
 			this.titles = titles;
 			this.drawTitles();

@@ -24,11 +24,10 @@ export function takeNames(
 	receive(owner, P.S_2_C_RAND_NAME, ({ name }) => {
 		field.text = name;
 	});
-	receive(owner, P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
-		if (ret === DONE) onRenamed();
-	});
+	// He goes on with the new name, also when the window has closed by then.
 	tellOutcome(P.S_2_C_MODITY_ACCOUNT_NAME, ({ ret }) => {
-		if (ret !== DONE) warn(lang("child.hint.text1"));
+		if (ret === DONE) onRenamed();
+		else warn(lang("child.hint.text1"));
 	});
 	proposeName();
 }

@@ -10,7 +10,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange } from "#core/view/subscriptions";
+import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -56,6 +56,7 @@ export class StableUI extends ViewBase {
 	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
+		onNewDay(this, load);
 		this.bindWays();
 		this.listenToStable();
 		this.showPicker(false);

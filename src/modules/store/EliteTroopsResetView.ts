@@ -8,7 +8,6 @@ import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
-import { loadTroops } from "#modules/command/troops/training";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -82,7 +81,6 @@ export class EliteTroopsResetView extends PopView {
 					soldier_id,
 					eqId: item.dbId,
 				});
-				loadTroops();
 			},
 		};
 	}

@@ -105,7 +105,6 @@ export class TournamentView extends ViewBase {
 			P.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY,
 			({ pp: _, ...standing }) => {
 				send(P.C_2_S_TOURNAMENT_LOAD_LOG, {});
-				send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
 				const season = this.tournamentInfo;
 				if (!season) return;
 				Object.assign(season, standing);

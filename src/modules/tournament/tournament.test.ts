@@ -45,6 +45,7 @@ it("plays a match, and draws the reward that it has earned, which is to be earne
 	expect(state.battles).toBe(1);
 	expect(replays).toEqual([state.log[0]?.report_id]);
 	expect(textOf(body, "middle/points/value")).toBe(String(state.points));
+	await game.pass(60_000);
 	expect(textOf(body, "left/rank/value")).toBe(
 		String(tournamentRankOf(game.role)),
 	);

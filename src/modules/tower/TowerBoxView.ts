@@ -51,6 +51,10 @@ export class TowerBoxView extends ViewBase {
 			.onClick(() => this.showStrategy(false));
 		receive(this, P.S_2_C_LOAD_TRIALS_TOWER_INFO, (info) => this.take(info));
 		listen(this, EventEnum.TOWER_DISABLE_REFRESH_BTN, () => this.drawRushes(0));
+		listen(this, EventEnum.TOWER_ENTER_NEXT_FLOOR, () => {
+			app.role.towerTierCount++;
+			this.drawFloor(this.passed + 1);
+		});
 		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
 	}
 

@@ -37,7 +37,7 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 	expect(replay).toHaveBeenCalledOnce();
 	expect(left()).toBe("14");
 	await game.tap(view.need("body/bottom_right/btn_mop_up"));
-	expect(left()).toBe("0");
+	expect(left()).toBe("14");
 	expect(view.part("body/rank/own", Label).text).toMatch(/排名：\d/);
 
 	const coin = game.role.amount(Kind.COIN);

@@ -107,7 +107,7 @@ offspring.every(BIRTH_CHECK_SECONDS, (game) => {
 
 export const familyRecord = (role: Role): Reply =>
 	reply(P.S_2_C_CONFIDANT_SYS_INFO, {
-		wifeId: household.of(role).wife,
+		wifeId: household.of(role).wife || -1,
 		childrenNum: childCount(role),
 	});
 

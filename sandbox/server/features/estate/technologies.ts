@@ -18,7 +18,7 @@ import {
 	techOpenLevel,
 } from "#utils/techRules";
 import { Feature } from "../../Feature";
-import { reply } from "../../Reply";
+import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { buildingLevel } from "../city";
 import { sendGenerals } from "../generals/changes";
@@ -68,14 +68,26 @@ function raise(role: Role, row: TechRow): number {
 	return level + 1;
 }
 
-technologies.on(P.C_2_S_TECHNOLOGY_LOAD, (role) =>
-	reply(P.S_2_C_TECHNOLOGY_LOAD, {
+/** At which level a role has heard of its technologies: some open and grow with it. */
+const told = new WeakMap<Role, number>();
+
+function listOf(role: Role): Reply {
+	told.set(role, role.level);
+	return reply(P.S_2_C_TECHNOLOGY_LOAD, {
 		techs: listed(role).map((row) => ({
 			id: row.ident,
 			level: techLevel(role, row),
 		})),
-	}),
-);
+	});
+}
+
+technologies.on(P.C_2_S_TECHNOLOGY_LOAD, listOf);
+
+technologies.every(1, (game) => {
+	for (const role of game.players)
+		if (told.has(role) && told.get(role) !== role.level)
+			role.sendAll(listOf(role));
+});
 
 technologies.on(P.C_2_S_TECHNOLOGY_INTERSIFY, (role, { id, level: from }) => {
 	const row = listed(role).find(({ ident }) => ident === id);

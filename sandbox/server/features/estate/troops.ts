@@ -155,11 +155,16 @@ function recordOf(troop: Troop) {
 	};
 }
 
+/** How many places for foreign troops a role knows of. */
+const told = new WeakMap<Role, number>();
+
 function listOf(role: Role): Reply {
 	catchUp(role);
 	const { held, mayResetAt } = troops.of(role);
+	const places = placesOf(role);
+	told.set(role, places.allUnclokPos);
 	return reply(P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
-		...placesOf(role),
+		...places,
 		military_reset_cd: mayResetAt,
 		soldierList: held.map(recordOf),
 	});
@@ -211,8 +216,10 @@ troops.on(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, listOf);
 troops.onArrival((role) => void catchUp(role));
 
 troops.every(1, (game) => {
-	for (const role of game.players)
-		if (catchUp(role)) role.sendAll(listOf(role));
+	for (const role of game.players) {
+		const hasPlace = told.get(role) !== placesOf(role).allUnclokPos;
+		if (catchUp(role) || hasPlace) role.sendAll(listOf(role));
+	}
 });
 
 troops.on(

@@ -12,7 +12,6 @@ import { materialInfo } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { resetRefund } from "#utils/troopRules";
-import { loadTroops } from "./training";
 
 /** Takes a troop back to its first level, and shows what that returns. */
 export class CommandResetRewardPopView extends PopView {
@@ -44,7 +43,6 @@ export class CommandResetRewardPopView extends PopView {
 				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, {
 					soldier_id: troop.id,
 				});
-				loadTroops();
 			}),
 		);
 		endWithout(

@@ -18,7 +18,6 @@ import { send } from "#network/send";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { spend } from "#utils/spend";
 import { SECONDS_A_TALLY, TALLY } from "#utils/troopRules";
-import { loadTroops } from "./training";
 
 /** Spends tallies to shorten a troop's unlock or level-up. */
 export class CommandSpeedPopView extends PopView {
@@ -57,7 +56,6 @@ export class CommandSpeedPopView extends PopView {
 				target: troop.id,
 				run: () => {
 					send(id, { soldier_id: troop.id, num });
-					loadTroops();
 				},
 				onDealt: () => {
 					const isDone = isShortened(troop);

@@ -17,10 +17,6 @@ import {
 
 const TITLES = { unlock: 1427, train: 60015 };
 
-/** Answers about troops don't tell how these stand now. */
-export const loadTroops = () =>
-	send(P.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {});
-
 /** What a troop's main button buys. */
 export interface Training {
 	readonly price: readonly GoodsPrice[];
@@ -41,10 +37,8 @@ export function trainingOf(troop: CommandSoldierData): Training | string {
 		price: [materialPrice(trainingCost(row, nextStep, app.role.countryId))],
 		title: TITLES.train,
 		question: lang("command.tip7", name, level + 1, hours),
-		run: () => {
-			send(P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION, { soldier_id });
-			loadTroops();
-		},
+		run: () =>
+			send(P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION, { soldier_id }),
 	};
 }
 
@@ -72,9 +66,6 @@ function unlockOf({
 		],
 		title: TITLES.unlock,
 		question: lang("command.tip8", name),
-		run: () => {
-			send(P.C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, { soldier_id });
-			loadTroops();
-		},
+		run: () => send(P.C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, { soldier_id }),
 	};
 }

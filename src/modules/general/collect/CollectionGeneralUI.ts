@@ -4,12 +4,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import {
-	listen,
-	onNewDay,
-	receive,
-	receiveOwn,
-} from "#core/view/subscriptions";
+import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -62,13 +57,6 @@ export class CollectionGeneralUI extends PopView {
 			this.turnTo(this.page);
 		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, () => this.draw());
-		// Horses have grown meanwhile, or another skin has come.
-		const load = () => {
-			const { generalId: id } = this;
-			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id });
-		};
-		onNewDay(this, load);
-		listen(this, EventEnum.GENERAL_UPDATE, load);
 		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
 			this.request.answered();
 			openView(V.GENERAL_COLLECTION_ADDITION_VIEW, this.shown, allEffectList);

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { listen, onNewDay } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -52,15 +52,8 @@ export class GeneralAttrSourcePopView extends PopView {
 				if (general_id === general.id) this.drawSources(attr);
 			},
 		);
-		const load = () =>
-			send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
-		// Horses have grown meanwhile.
-		onNewDay(this, load);
-		listen(this, EventEnum.GENERAL_UPDATE, () => {
-			drawFacts();
-			load();
-		});
-		load();
+		listen(this, EventEnum.GENERAL_UPDATE, drawFacts);
+		send(P.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: general.id });
 	}
 
 	/** The cells stay empty until the answer has come. */

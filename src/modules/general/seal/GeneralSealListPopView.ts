@@ -110,7 +110,6 @@ export class GeneralSealListPopView extends PopView {
 				medalId,
 				pos: pos > SPARE ? SPARE : app.role.general.selectSealPos,
 			});
-			send(P.C_2_S_MEDAL_INFO, {});
 		});
 	}
 }

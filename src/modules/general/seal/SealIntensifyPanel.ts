@@ -151,10 +151,7 @@ function nextLevelOf(
 		return {
 			question: lang("secondMedal.label.tips5"),
 			target: medalId,
-			run: () => {
-				send(P.C_2_S_MEDAL_HANDLE, { medalId, pos: SPARE });
-				send(P.C_2_S_MEDAL_INFO, {});
-			},
+			run: () => send(P.C_2_S_MEDAL_HANDLE, { medalId, pos: SPARE }),
 		};
 	const gold = {
 		kind: Kind.GOLD,
