@@ -57,6 +57,15 @@ it("gives up a request once a heartbeat is answered and the request isn't, but s
 	expect(ended).toHaveBeenCalledOnce();
 });
 
+it("knows an answer that comes just before the heartbeat", () => {
+	const { world, claim, answer } = enter();
+	const ended = vi.fn();
+	claim(1)?.afterwards(ended);
+	world.time.pass(PATIENCE - 20, 10);
+	answer();
+	expect(ended.mock.calls).toEqual([["answered"]]);
+});
+
 it.each([
 	["is slow", [], ["first", "second"]],
 	["has passed over the first", [2], ["second"]],

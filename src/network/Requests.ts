@@ -43,7 +43,9 @@ export class SentRequest {
 			job(this.outcome);
 			return;
 		}
-		this.stopWaiting ??= this.requests.wait((outcome) => this.end(outcome));
+		this.stopWaiting ??= this.requests.wait((outcome) =>
+			this.end(this.heard.size ? "answered" : outcome),
+		);
 		this.jobs.push(job);
 	}
 

@@ -43,6 +43,8 @@ export const NEWS: ReadonlySet<number> = new Set([
 	P.S_2_C_ACCOUNT_INFO,
 	P.S_2_C_NEW_MAIL,
 	P.S_2_C_LOAD_WALLET_INFO,
+	// How far an activity has got
+	P.S_2_C_ACTIVITY_STATUS_INFO,
 	// What others have bought
 	P.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
 ]);
