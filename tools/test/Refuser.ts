@@ -12,18 +12,18 @@ import {
 import { PATIENCE } from "#network/Requests";
 import { type Reply, repliesOf } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import type { LoneView } from "../../src/devViews";
 import { differences, snapshot } from "./HeldState";
-import { buttonsOf, confirm } from "./onScreen";
+import { buttonsOf, confirm, questionBox } from "./onScreen";
 import { openAlone } from "./openAlone";
 import { isDeed, refusalOf } from "./refuse";
 import { TestGame } from "./TestGame";
 import { tapAll } from "./tapAll";
+import { tapTwice } from "./tapTwice";
 
 const { WARNING } = HYPER_TEXT_TYPE;
 const FRAME = 250;
-const LAG = 500;
 const OPENING = 750;
 /** By then the player has been told. */
 const LONGEST = PATIENCE + 4 * FRAME;
@@ -33,6 +33,9 @@ const REST = 3000;
 const PAUSE = 1500;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;
+
+/** What follows by itself, over and over or in the next window. */
+const FOLLOWING = /ANCIENT_CITY_(MOVE|DETOUR)|CHILD_TEACHER/;
 
 /** What changes meanwhile, whatever the player does, as generals in drill do, what a window asks for, and what was asked, for an answer that doesn't name it. */
 const FREE =
@@ -67,12 +70,14 @@ export class Refuser {
 	private refused: number[] = [];
 	/** How many deeds it still does before it refuses. */
 	private spared = 0;
-	/** It has answered a deed that it has done. */
-	private hasAgreed = false;
+	/** What it has done and answered since the last tap. */
+	private done: string[] = [];
 	/** It has done nothing of something, though it refuses nothing yet. */
 	private hasPassedOver = false;
 	private requests = 0;
 	private readonly tried = new Set<string>();
+	/** The buttons that have asked for deeds, and where they are. */
+	private readonly wishes = new Map<string, readonly [LoneView, string]>();
 
 	private constructor(private readonly game: TestGame) {
 		const { requests } = game.world.game;
@@ -86,8 +91,12 @@ export class Refuser {
 			if (!isDeed(id)) return handler;
 			if (!mood || this.spared-- > 0)
 				return (...request) => {
+					const before = role.world;
 					const replies = repliesOf(handler?.(...request));
-					if (replies.some((one) => answers(id, one))) this.hasAgreed = true;
+					const isDone =
+						role.world !== before || replies.some((one) => answers(id, one));
+					if (role !== game.role) return replies;
+					if (isDone) this.done.push(textOf(id, record));
 					else this.hasPassedOver = true;
 					return replies;
 				};
@@ -112,13 +121,12 @@ export class Refuser {
 			const name = `${place} (${deeds.map(messageName)})`;
 			if (this.tried.has(name)) continue;
 			this.tried.add(name);
+			if (deeds.length) this.wishes.set(name, [view, place]);
 			const canAnswer = deeds.some((id) => refusalOf(id, {}, true));
 			const moods = canAnswer ? ALL_MOODS : SILENCE;
 			const faults = await this.faultsOf(view, place, moods);
 			if (await this.isLeftHalfWay(view, place))
 				faults.push("behind its first deed says nothing");
-			if (await this.isDenied(view, place))
-				faults.push(`tells "${UNCONFIRMED}" though the server has answered`);
 			// Otherwise the next refusal would seem to be told before it is.
 			if (this.hasPassedOver) await this.game.pass(LONGEST);
 			this.hasPassedOver = false;
@@ -201,13 +209,13 @@ export class Refuser {
 		const held = snapshot();
 		const told = await this.refuse(button, mood);
 		if (!this.refused.length) return undefined;
-		const successes = told.filter((toast) => !isWarning(toast));
+		const successes = told.filter(([, type]) => type !== WARNING);
 		const booked = [...differences(held, snapshot())].filter(
 			([path]) => !FREE.test(path),
 		);
 		return [
 			...successes.map(([text]) => `tells "${text}"`),
-			...(successes.length < told.length ? [] : ["says nothing"]),
+			...(told.some(isWarning) ? [] : ["says nothing"]),
 			...booked.map(([path, values]) => `books ${path} as ${values}`),
 			...(toggle?.isValid && toggle.isOn !== wasOn
 				? [`stays ${toggle.isOn ? "on" : "off"}`]
@@ -255,32 +263,50 @@ export class Refuser {
 		await game.pass(FRAME);
 	}
 
-	/** Taps a button twice before the server has agreed, as impatient players do. Returns whether they are told that it hasn't. */
-	private async isDenied(view: LoneView, place: string): Promise<boolean> {
+	/** Taps the same buttons twice each, as impatient players do, while a server that agrees is late. */
+	async hurry({ wishes }: Refuser): Promise<string[]> {
 		const { game } = this;
-		const tap = () => {
-			const button = buttonsOf(game, view).get(place);
-			if (button) game.screen.tap(button);
-			return game.pass(FRAME);
-		};
-		if (!buttonsOf(game, view).has(place)) await this.open(view);
-		this.hasAgreed = false;
-		const told = await toastsDuring(async () => {
-			game.world.delay = 3 * FRAME;
-			await tap();
-			await confirm(game);
-			await tap();
-			game.world.delay = 0;
-			await game.pass(2 * LAG);
-		});
-		return this.hasAgreed && told.some(([text]) => text === UNCONFIRMED);
+		const found: string[] = [];
+		for (const [name, [view, place]] of wishes) {
+			if (!buttonsOf(game, view).has(place)) await this.open(view);
+			this.done = [];
+			let late = "";
+			const told = await toastsDuring(async () => {
+				late = await tapTwice(game, name, () => this.agree(view, place));
+				await game.pass(LONGEST);
+			});
+			const again = this.done.filter(
+				(deed, i) => this.done.indexOf(deed) < i && !FOLLOWING.test(deed),
+			);
+			const faults = [...new Set(again)].map((deed) => `does ${deed} again`);
+			if (this.done.length && told.some(([text]) => text === UNCONFIRMED))
+				faults.push(`tells "${UNCONFIRMED}" though it was done`);
+			if (faults.length) found.push(`${name} ${late} ${faults.join("; ")}`);
+		}
+		return found;
+	}
+
+	/** Taps a button, and agrees to whatever it asks. */
+	private async agree(view: LoneView, place: string): Promise<void> {
+		const { game } = this;
+		const button = buttonsOf(game, view).get(place);
+		if (button) game.screen.tap(button);
+		await game.pass(FRAME);
+		while (questionBox()) await confirm(game);
 	}
 }
 
 const answers = (request: number, { id }: Reply): boolean =>
 	PROTOCOL_STRUCTS.get(request)?.answers.includes(id) ?? false;
 
-const isWarning = ([, type]: Toasts[number]) => type === WARNING;
+/** A request and what it is about. */
+function textOf(id: number, record: Readonly<Record<string, unknown>>): string {
+	const { fields = [] } = PROTOCOL_STRUCTS.get(id) ?? {};
+	return [messageName(id), ...fields.map((field) => record[field])].join(" ");
+}
+
+const isWarning = ([text, type]: Toasts[number]) =>
+	type === WARNING && text !== WAIT;
 
 type Toasts = readonly Parameters<typeof app.ui.showHyperText>[];
 

@@ -27,6 +27,7 @@ import { BOXES, questionBox } from "./onScreen";
 import { openAlone, shownNodes } from "./openAlone";
 import { reaches } from "./reachable";
 import { TestGame } from "./TestGame";
+import { tapTwice } from "./tapTwice";
 
 const FRAME = 50;
 /** The same while nobody taps. */
@@ -200,6 +201,29 @@ export class Shopper {
 			await this.end();
 			const finding = this.judge(isLate ? 1 : 2);
 			if (finding) findings.push(lineOf(path, `opened anew, ${finding}`));
+		}
+		return findings;
+	}
+
+	/** The same for buttons that take something, when they are tapped again while a late server still owes its answer. */
+	async insist(view: LoneView, paths: readonly string[]): Promise<string[]> {
+		const { game } = this;
+		const findings: string[] = [];
+		for (const path of paths) {
+			if (!(await this.openAnew(view, path))) continue;
+			this.begin(0);
+			game.frame = LONG_FRAME;
+			const late = await tapTwice(game, path, async () => {
+				const button = this.buttonAt(path);
+				if (button) await this.tap(button);
+				while (this.box) {
+					await this.confirm();
+					await game.pass(READ);
+				}
+			});
+			await this.end();
+			const finding = this.judge();
+			if (finding) findings.push(lineOf(path, `${late}, ${finding}`));
 		}
 		return findings;
 	}

@@ -37,6 +37,9 @@ export async function testRefusals(part: number): Promise<void> {
 				takeFaults();
 			}
 			await player.end();
+			const impatient = await Refuser.enter();
+			found.push(...(await impatient.hurry(player)));
+			takeFaults();
 			expect(found).toEqual([]);
 		},
 		LONGEST,
