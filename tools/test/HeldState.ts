@@ -32,7 +32,7 @@ const FREE: readonly RegExp[] = [
 	// A finished task keeps its place until the chapter is told again.
 	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
-	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache)\b/,
+	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache|knightTower\.choice)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|equipment\.exchangeFlag|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.selGeneralId)$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
@@ -55,7 +55,7 @@ const FREE: readonly RegExp[] = [
 	// The map on which the player is, and its foes.
 	/^campaign\.(entries|map|maps|cur\w+|cleared)\b|^charInfo\.current_instance_id$/,
 	// What other people do is told while a window shows it.
-	/^(challenge\.courses\.\d+\.(players|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg|config)|newWorld\.(marches|cityPlayers|battleStatusMap)|crossBattle\.msg)\b/,
+	/^(challenge\.courses\.\d+\.(players\w*|bets)|sacrifice\.countryRankMap|competition\.(leaves|msg|config)|newWorld\.(marches|cityPlayers|battleStatusMap)|crossBattle\.msg)\b/,
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
@@ -230,7 +230,8 @@ export function differences(held: object, fresh: object): Map<string, string> {
 	const compare = (path: string, a: unknown, b: unknown): void => {
 		if (Object.is(a, b) || isNoState(a) || isNoState(b)) return;
 		if (FREE.some((free) => free.test(path)) || isSameTime(path, a, b)) return;
-		if (isGreeted(path, a, b) || areOver(path, a, b)) return;
+		if (isOfMap(path, b) || isGreeted(path, a, b) || areOver(path, a, b))
+			return;
 		if (!isObject(a) || !isObject(b)) {
 			found.set(
 				path.replace(/\.\d+(?=\.|$)/g, ".*"),
@@ -256,6 +257,13 @@ function isSameTime(path: string, a: unknown, b: unknown): boolean {
 		Math.max(a, b) < 1e9 && /since|due|stamp|^countdowns/i.test(path);
 	return Math.abs(a - b) <= passed * (isInMs ? 1000 : 1);
 }
+
+/** The season map brings its own city, the army's life and last march, and the places without a war when it opens after a log-in. */
+const isOfMap = (path: string, fresh: unknown) =>
+	!fresh &&
+	/^newWorld\.(moveStatus|myCityId|curlife|fromCityId|toCityId|cityMap\.\d+)$/.test(
+		path,
+	);
 
 /** The player has been shown a birth, of which he is told again after each log-in until he names the child. */
 const isGreeted = (path: string, a: unknown, b: unknown) =>
