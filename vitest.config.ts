@@ -72,7 +72,7 @@ export default defineConfig({
 				test: {
 					name: "node",
 					env,
-					include: ["{src,sandbox,tools}/**/*.test.{ts,tsx}"],
+					include: ["{src,sandbox,tools,guards}/**/*.test.{ts,tsx}"],
 					environment: "node",
 					testTimeout: 60_000,
 					hookTimeout: 60_000,

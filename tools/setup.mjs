@@ -10,17 +10,17 @@ const [command = "start", ...args] = process.argv.slice(2);
 
 /** Where the tests are that go through the windows of every feature. */
 const GUARDS = [
-	"src/payments",
-	"src/refusals",
-	"src/views",
-	"src/windows",
-	"src/choices",
-	"src/closedButtons",
-	"src/emptyLists",
-	"src/firstAnswers",
-	"src/foreignAnswers",
-	"src/idleWindows",
-	"src/missingNumbers",
+	"guards/payments",
+	"guards/refusals",
+	"guards/views",
+	"guards/windows",
+	"guards/choices",
+	"guards/closedButtons",
+	"guards/emptyLists",
+	"guards/firstAnswers",
+	"guards/foreignAnswers",
+	"guards/idleWindows",
+	"guards/missingNumbers",
 ];
 
 /** @type {Record<string, () => void | Promise<void>>} */

@@ -18,14 +18,14 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
-import { lang } from "#static_data/lang";
 import {
 	buyableExplorations,
 	detourPrice,
 	explorationPrice,
 	FirstPass,
 	freeExplorations,
-} from "#utils/ancientRules";
+} from "#rules/ancientRules";
+import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";

@@ -9,8 +9,8 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { TEN } from "#rules/drawRules";
 import { lang } from "#static_data/lang";
-import { TEN } from "#utils/drawRules";
 import { describeDrawn, showGain } from "#utils/rewardNotice";
 import { isOpen, warn } from "#utils/ui";
 

@@ -5,7 +5,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { gradeOfPage } from "#utils/areaRules";
+import { gradeOfPage } from "#rules/areaRules";
 
 type Owners = ReceivedRecord<typeof P.S_2_C_AREA_RES_INFO>;
 export type FieldOwner = Owners["res_infos"][number];

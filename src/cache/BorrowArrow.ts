@@ -6,7 +6,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import type { Bracket } from "#utils/boatRules";
+import type { Bracket } from "#rules/boatRules";
 import type { ActivityReward } from "#utils/Goods";
 import { toast } from "#utils/ui";
 import { reportText, toastArrows } from "./boatReports";

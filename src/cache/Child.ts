@@ -19,9 +19,9 @@ import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { awakeGains } from "#rules/awakeRules";
 import { lang } from "#static_data/lang";
 import type { AwakeRow } from "#static_data/Tables";
-import { awakeGains } from "#utils/awakeRules";
 import { ask } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import {

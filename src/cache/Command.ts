@@ -9,8 +9,8 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { type Materials, Wish } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
-import { type Materials, Wish } from "#utils/troopRules";
 import { toast } from "#utils/ui";
 
 type TroopList = ReceivedRecord<

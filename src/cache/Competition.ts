@@ -16,7 +16,7 @@ import type {
 } from "#network/protocol/competition";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id, RecordOf } from "#network/protocol/RecordType";
-import { setAt, zoneOf } from "#utils/competitionRules";
+import { setAt, zoneOf } from "#rules/competitionRules";
 import { namesReport } from "#utils/reportPlace";
 import { Cache } from "./Cache";
 

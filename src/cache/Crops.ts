@@ -6,7 +6,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
-import { readAutoJoin } from "#utils/guildRules";
+import { readAutoJoin } from "#rules/guildRules";
 import { tellRefusal } from "#utils/refusal";
 
 export type CropsInfo = ReceivedRecord<typeof P.S_2_C_UPDATE_CROPS_INFO>;

@@ -14,9 +14,9 @@ import type {
 } from "#network/protocol/cross_battle";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
+import { countBeaten, isSameOwner } from "#rules/raidRules";
 import { lang } from "#static_data/lang";
 import type { RaidMap } from "#static_data/Tables";
-import { countBeaten, isSameOwner } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 
 export type RaidTeam = RecordOf<typeof CrossBattleTeam>;

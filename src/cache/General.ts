@@ -28,13 +28,13 @@ import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { reincarnationsAt } from "#rules/generalRules";
+import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#rules/soulRules";
+import { drillTypeOf } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
-import { reincarnationsAt } from "#utils/generalRules";
 import { tellRefusal } from "#utils/refusal";
-import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#utils/soulRules";
 import { sum } from "#utils/sum";
-import { drillTypeOf } from "#utils/trainingRules";
 import { toast } from "#utils/ui";
 
 type Page = ReceivedRecord<typeof P.S_2_C_ALLGENERAL_INFO>;

@@ -4,7 +4,7 @@ import { asWished } from "#engine/wishes";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { JARS, openPlaces } from "#utils/jarRules";
+import { JARS, openPlaces } from "#rules/jarRules";
 
 /** The game of jars. */
 export class Jar extends Cache {

@@ -17,8 +17,8 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { tellRefusal } from "#utils/refusal";
 import { openView, toast, warn } from "#utils/ui";
 

@@ -6,8 +6,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { MOST_SEAL_POSITIONS, SPARE } from "#rules/sealRules";
 import { lang } from "#static_data/lang";
-import { MOST_SEAL_POSITIONS, SPARE } from "#utils/sealRules";
 import { warn } from "#utils/ui";
 
 type Medals = ReceivedRecord<typeof P.S_2_C_MEDAL_INFO>;

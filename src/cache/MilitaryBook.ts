@@ -7,8 +7,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { bookForce } from "#rules/bookRules";
 import { lang } from "#static_data/lang";
-import { bookForce } from "#utils/bookRules";
 import { openView, toast, warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_MILITARY_BOOK_INFO>;

@@ -3,7 +3,7 @@ import { takeTreasures } from "#cache/role/resources";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { FEAST_FOODS } from "#utils/trainingRules";
+import { FEAST_FOODS } from "#rules/trainingRules";
 
 /** Food for feasts, and treasures that bring insight. */
 export class RewardResource extends Cache {

@@ -14,9 +14,9 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { DOWNWIND_PRICE, ROBBER, SEA_TRADE_LEVEL } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import { canPay, checkPrice } from "#utils/price";
-import { DOWNWIND_PRICE, ROBBER, SEA_TRADE_LEVEL } from "#utils/seaTradeRules";
 
 /** With more voyages left than this, none starts by itself. */
 const MOST_VOYAGES = 8;

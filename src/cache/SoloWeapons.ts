@@ -6,9 +6,9 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { soloCapacity } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
-import { soloCapacity } from "#utils/weaponRules";
 
 const SUCCESS = 0;
 const NO_ROOM = 1;

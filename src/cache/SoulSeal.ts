@@ -8,7 +8,7 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { LEVELS_A_RANK } from "#utils/weaponRules";
+import { LEVELS_A_RANK } from "#rules/weaponRules";
 
 export type SoulSealRecord = ReceivedRecord<
 	typeof P.S_2_C_SOUL_SEAL_INFO

@@ -12,7 +12,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import type { HorseInfo } from "#network/protocol/stable";
 import { send } from "#network/send";
-import type { HorseForce } from "#utils/GeneralPower";
 import {
 	achievementHourExp,
 	commonHourExp,
@@ -22,7 +21,8 @@ import {
 	rushesADay,
 	rushPrice,
 	specialHourExp,
-} from "#utils/stableRules";
+} from "#rules/stableRules";
+import type { HorseForce } from "#utils/GeneralPower";
 import { sum } from "#utils/sum";
 
 type Rush = ReceivedRecord<typeof P.S_2_C_HORSE_TRAIN_RUSH>;

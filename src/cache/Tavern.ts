@@ -18,15 +18,15 @@ import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import {
 	isPointKind,
 	isSpecialGeneral,
 	POINT_FIELDS,
 	type PointKind,
 	pointCap,
-} from "#utils/tavernRules";
+} from "#rules/tavernRules";
+import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { isOpen, openView, toast, warn } from "#utils/ui";
 
 type Info = ReceivedRecord<typeof P.S_2_C_TAVERN_LOAD_TAVERN_INFO>;

@@ -7,15 +7,15 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import type { TechRow } from "#static_data/Tables";
-import { gainText } from "#utils/gainText";
 import {
 	isNavy,
 	techCap,
 	techCost,
 	techEffects,
 	techForce,
-} from "#utils/techRules";
+} from "#rules/techRules";
+import type { TechRow } from "#static_data/Tables";
+import { gainText } from "#utils/gainText";
 
 /** A technology, and how far the role has come in it. */
 export class TechInfo {

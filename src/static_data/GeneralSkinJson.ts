@@ -1,4 +1,4 @@
-import { BASE_SKIN } from "#utils/skinRules";
+import { BASE_SKIN } from "#rules/skinRules";
 import { TableReader } from "./TableReader";
 import type { GeneralSkinRow } from "./Tables";
 

@@ -1,4 +1,4 @@
-import { BOOK_TOP_LEVEL, bookIdent } from "#utils/bookRules";
+import { BOOK_TOP_LEVEL, bookIdent } from "#rules/bookRules";
 import { groupBy } from "./indexes";
 import { TableReader } from "./TableReader";
 import type { List, MilitaryBookRow } from "./Tables";

@@ -1,9 +1,9 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { app } from "#framework/app";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
 import { discounted } from "./discounted";
-import { Formula } from "./Formula";
 import { spend } from "./spend";
 
 /** Sells military orders, wherever the player runs out of them. */

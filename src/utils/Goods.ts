@@ -13,10 +13,10 @@ import {
 	QUALITY_TYPE,
 } from "#core/enum/TypeEnum";
 import { type App, app } from "#framework/app";
+import { TALLY } from "#rules/troopRules";
 import { CostInfoData } from "./CostInfoData";
 import { findItem, type GoodsItem, isItemKind, stampName } from "./GoodsItems";
 import { StringUtil } from "./StringUtil";
-import { TALLY } from "./troopRules";
 
 /** Kind of goods, row of the item or 0, amount. */
 export type ActivityReward = readonly [

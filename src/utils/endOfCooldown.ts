@@ -8,8 +8,8 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "./Formula";
 import { StringUtil } from "./StringUtil";
 import type { PaidAction } from "./spend";
 

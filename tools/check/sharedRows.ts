@@ -9,13 +9,13 @@ import { LEGION_TECH } from "#core/enum/LegionEnum";
 import { NEW_WORLD_CITY_TYPE } from "#core/enum/NewWorldEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { TroopTeamLimitEnum } from "#core/enum/TroopTeamEnum";
+import { BOOK_EXP_ITEMS } from "#rules/bookRules";
+import { COMMON_DRAWING, WISH_STONES } from "#rules/drawRules";
+import { COMPANION, FIRST_RECRUIT } from "#rules/generalRules";
+import { INHERIT_TOKEN } from "#rules/inheritRefund";
+import { SKILL_MATERIALS, TALLY } from "#rules/troopRules";
+import { COMMON_PIECES } from "#rules/weaponRules";
 import { table } from "#sandbox/content/pack";
-import { BOOK_EXP_ITEMS } from "#utils/bookRules";
-import { COMMON_DRAWING, WISH_STONES } from "#utils/drawRules";
-import { COMPANION, FIRST_RECRUIT } from "#utils/generalRules";
-import { INHERIT_TOKEN } from "#utils/inheritRefund";
-import { SKILL_MATERIALS, TALLY } from "#utils/troopRules";
-import { COMMON_PIECES } from "#utils/weaponRules";
 
 type Tables = typeof table;
 

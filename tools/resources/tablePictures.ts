@@ -4,9 +4,9 @@ import { USUAL_TIERS } from "#core/config/payTiers";
 import { EHolyBattleGuardType } from "#core/enum/HolyBattleEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { DAILY_CONFIG } from "#modules/daily/DailyConfig";
+import { LEGION_FLAGS } from "#rules/seasonRules";
 import type { Tables } from "#static_data/Tables";
 import { fileNameOf } from "#utils/fileNameOf";
-import { LEGION_FLAGS } from "#utils/seasonRules";
 
 /** Tables, maps and activities by name, as they are served. */
 export type Content = Tables &

@@ -5,6 +5,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { GeneralListPanel } from "#modules/general/list/GeneralListPanel";
 import { GeneralInfo } from "#network/protocol/general";
+import { Formula } from "#rules/Formula";
 import { swornEffects } from "#sandbox/server/features/generals/bonds";
 import { sendGenerals } from "#sandbox/server/features/generals/changes";
 import type { Member } from "#sandbox/server/features/generals/Member";
@@ -16,7 +17,6 @@ import {
 	roster,
 } from "#sandbox/server/features/generals/roster";
 import { recordOf } from "#sandbox/server/features/generals/values";
-import { Formula } from "#utils/Formula";
 import { sum } from "#utils/sum";
 import type { TestGame } from "./TestGame";
 

@@ -1,7 +1,7 @@
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import { Feature } from "../Feature";
 import { secondsUntil } from "../gameTime";
 import { reply } from "../Reply";

@@ -8,8 +8,8 @@ import {
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { ALL_LEVEL, COUNTRY_LEVEL } from "#rules/chatRules";
 import { refusedWords, table } from "#sandbox/content/pack";
-import { ALL_LEVEL, COUNTRY_LEVEL } from "#utils/chatRules";
 import { SensitiveWords } from "#utils/SensitiveWords";
 import people from "../../content/people.json";
 import { refinedValues } from "../bag/messages";

@@ -1,7 +1,7 @@
 import { BuildEnum, SeasonEnum } from "#core/enum/BuildEnum";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import { Feature } from "../Feature";
 import { gameTimeAt } from "../gameTime";
 import { type Answer, reply } from "../Reply";

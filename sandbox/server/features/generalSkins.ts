@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { skinEffects } from "#rules/skinRules";
 import { table } from "#sandbox/content/pack";
-import { skinEffects } from "#utils/skinRules";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";
 import { reply } from "../Reply";

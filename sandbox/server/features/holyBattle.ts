@@ -8,8 +8,8 @@ import {
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { endOfWeek } from "#rules/tournamentRules";
 import { table } from "#sandbox/content/pack";
-import { endOfWeek } from "#utils/tournamentRules";
 import { Feature } from "../Feature";
 import { strengthened } from "../fight/Army";
 import { fight } from "../fight/fight";

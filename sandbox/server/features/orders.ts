@@ -1,8 +1,8 @@
 import { VipFuncEnum } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Formula } from "#rules/Formula";
 import { table } from "#sandbox/content/pack";
-import { Formula } from "#utils/Formula";
 import { Feature } from "../Feature";
 import { type Answer, reply } from "../Reply";
 import type { Role } from "../Role";

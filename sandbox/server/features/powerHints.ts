@@ -1,7 +1,7 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { PowerKindEnum } from "#core/enum/BattleEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { TRANSFER_RULES } from "#utils/generalRules";
+import { TRANSFER_RULES } from "#rules/generalRules";
 import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import { reply } from "../Reply";

@@ -3,7 +3,7 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import type { Role } from "../Role";
 import { SandboxWorld } from "../SandboxWorld";
 import { SOLDIERS } from "../stocks";

@@ -6,8 +6,8 @@ import {
 	MAIL_TYPE,
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
-import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
-import { Formula } from "#utils/Formula";
+import { ORDERS_SKILL, ordersKept } from "#rules/campaignRules";
+import { Formula } from "#rules/Formula";
 import { sum } from "#utils/sum";
 import { Feature } from "../Feature";
 import type { Role } from "../Role";

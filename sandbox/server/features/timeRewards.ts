@@ -5,8 +5,8 @@ import {
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { LAST_ONLINE, offlineAmount } from "#rules/timeRewardRules";
 import { table } from "#sandbox/content/pack";
-import { LAST_ONLINE, offlineAmount } from "#utils/timeRewardRules";
 import week from "../../content/activities/SEVENSTAR_LOGIN.json";
 import { Feature } from "../Feature";
 import { goodsOf } from "../goods";

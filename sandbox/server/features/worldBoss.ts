@@ -1,14 +1,14 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import { Dice } from "#sandbox/Dice";
 import {
 	BOSS_ATTACK_PRICES,
 	BOSS_ATTACKS_BOUGHT,
 	BOSS_IS_OPEN,
 	BOSS_SWEEP_VIP,
 	damageGoal,
-} from "#utils/worldBossRules";
+} from "#rules/worldBossRules";
+import { table } from "#sandbox/content/pack";
+import { Dice } from "#sandbox/Dice";
 import { Feature } from "../Feature";
 import type { Army } from "../fight/Army";
 import { bossArmy } from "../fight/bossArmy";

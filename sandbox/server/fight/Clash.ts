@@ -1,8 +1,8 @@
 import { BattleResultEnum, BattleSideEnum } from "#core/enum/BattleEnum";
+import { FULL_MORALE } from "#rules/battleRules";
 import { table } from "#sandbox/content/pack";
 import type { Dice } from "#sandbox/Dice";
 import type { BattleAction } from "#utils/BattleAction";
-import { FULL_MORALE } from "#utils/battleRules";
 import { sum } from "#utils/sum";
 import type { Army } from "./Army";
 import { Field } from "./Field";

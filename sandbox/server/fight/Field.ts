@@ -1,8 +1,8 @@
 import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { BattleActionType } from "#core/enum/BattleReportEnum";
+import { shieldOf } from "#rules/battleRules";
 import { groupBy } from "#static_data/indexes";
 import type { BattleAction } from "#utils/BattleAction";
-import { shieldOf } from "#utils/battleRules";
 import type { Army } from "./Army";
 import { Buff, type HeldBuff, Unit } from "./Unit";
 

@@ -1,7 +1,7 @@
 import { BattleResultEnum } from "#core/enum/BattleEnum";
+import { MOST_LANES } from "#rules/battleRules";
 import type { Dice } from "#sandbox/Dice";
 import type { BattleDuel } from "#utils/BattleReportGroup";
-import { MOST_LANES } from "#utils/battleRules";
 import { type Army, afterFight, type Party } from "./Army";
 import { Clash, type Outcome } from "./Clash";
 import { groupFile, reportFile, type Setting } from "./reportFiles";

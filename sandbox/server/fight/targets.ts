@@ -1,5 +1,5 @@
+import { fileOf, rowOf } from "#rules/battleRules";
 import type { Dice } from "#sandbox/Dice";
-import { fileOf, rowOf } from "#utils/battleRules";
 import type { Field } from "./Field";
 import { Buff, type Unit } from "./Unit";
 

@@ -10,12 +10,12 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { LAST_ONLINE, offlineAmount } from "#rules/timeRewardRules";
 import { lang } from "#static_data/lang";
 import type { Cost } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
-import { LAST_ONLINE, offlineAmount } from "#utils/timeRewardRules";
 
 type Index = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_INDEX>;
 type Confirmation = ReceivedRecord<typeof P.S_2_C_ONLINE_REWARD_OK>;

@@ -12,8 +12,8 @@ import { events } from "#framework/events";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { LAST_LAYER, type Raise, type SweepKind } from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
-import { LAST_LAYER, type Raise, type SweepKind } from "#utils/ancientRules";
 import { WAIT } from "#utils/refusal";
 import { warn } from "#utils/ui";
 

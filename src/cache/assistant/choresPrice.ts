@@ -5,10 +5,10 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
-import { investCost } from "#utils/investRules";
+import { investCost } from "#rules/investRules";
+import { DOWNWIND_PRICE } from "#rules/seaTradeRules";
+import { INSPIRATION_MERIT, MOST_INSPIRATION } from "#rules/towerRules";
 import { type GoodsPrice, goodsOf, type Price } from "#utils/price";
-import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
-import { INSPIRATION_MERIT, MOST_INSPIRATION } from "#utils/towerRules";
 
 /** The tower's option for a further floor with inspirations. */
 const INSPIRED = 2;

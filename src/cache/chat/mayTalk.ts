@@ -1,7 +1,7 @@
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { CropsStateEnum } from "#core/enum/CropsEnum";
 import { app } from "#framework/app";
-import { ALL_LEVEL, COUNTRY_LEVEL } from "#utils/chatRules";
+import { ALL_LEVEL, COUNTRY_LEVEL } from "#rules/chatRules";
 
 type Refusal = string | undefined;
 

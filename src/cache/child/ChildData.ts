@@ -10,11 +10,11 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { CITY_AFFAIRS, cityBase, digsFor } from "#rules/childCityRules";
+import { RebuildSign } from "#rules/childRules";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { lang } from "#static_data/lang";
 import type { RedChildrenCityRow, SpeicalEvtRow } from "#static_data/Tables";
-import { CITY_AFFAIRS, cityBase, digsFor } from "#utils/childCityRules";
-import { RebuildSign } from "#utils/childRules";
 import { picturePath } from "#utils/picturePath";
 import {
 	type ChildPurpleData,

@@ -6,8 +6,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { achievementsWon } from "#rules/childCityRules";
 import { lang } from "#static_data/lang";
-import { achievementsWon } from "#utils/childCityRules";
 import { isOpen, openView, warn } from "#utils/ui";
 import type { ChildData } from "./ChildData";
 

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { LevelLimitTypeEnum } from "#core/enum/GameEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import { conditionOf, conditionsOf, isMet } from "./levelConditions";
 
 /** From this level on campaigns hold the main city back, below it the area where it stands. */

@@ -1,12 +1,12 @@
 import { app } from "#framework/app";
-import type { EliteForceRow, SkillRow } from "#static_data/Tables";
-import { picturePath } from "#utils/picturePath";
 import {
 	type Materials,
 	SKILL_SLOTS,
 	skillCost,
 	skillIdOf,
-} from "#utils/troopRules";
+} from "#rules/troopRules";
+import type { EliteForceRow, SkillRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 
 /** One of the three skills of an elite troop, at one level. */
 export class CommandSkillData {

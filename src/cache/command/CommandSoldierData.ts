@@ -5,8 +5,8 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import type { eliteForceSoldier } from "#network/protocol/elite_troops";
 import type { RecordOf } from "#network/protocol/ProtocolBase";
+import { SKILL_SLOTS, skillIdOf, UNLOCK_SECONDS } from "#rules/troopRules";
 import type { EliteForceLvUpRow, EliteForceRow } from "#static_data/Tables";
-import { SKILL_SLOTS, skillIdOf, UNLOCK_SECONDS } from "#utils/troopRules";
 import { CommandSkillData } from "./CommandSkillData";
 
 /** An elite troop: as the table describes it, and as the server does once the role has it. */

@@ -22,12 +22,12 @@ import type { RecordOf } from "#network/protocol/RecordType";
 import { decode } from "#network/RecordCodec";
 import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	type ExchangeRules,
 	exchangeEntry,
 	hasSet,
-} from "#utils/competitionRules";
+} from "#rules/competitionRules";
+import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { tellRefusal } from "#utils/refusal";
 import { toast, warn } from "#utils/ui";

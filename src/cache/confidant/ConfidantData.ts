@@ -6,8 +6,8 @@ import {
 } from "#core/enum/ConfidantEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { addRateOf, forceOf, levelUp } from "#rules/confidantRules";
 import type { WomenRow } from "#static_data/Tables";
-import { addRateOf, forceOf, levelUp } from "#utils/confidantRules";
 import { picturePath } from "#utils/picturePath";
 
 const NAME_COLORS: Readonly<Record<number, string>> = {

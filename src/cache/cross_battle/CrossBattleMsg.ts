@@ -23,13 +23,13 @@ import type {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id, RecordOf } from "#network/protocol/RecordType";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	isBeaten,
 	isSameOwner,
 	MOST_ASSISTS,
 	raidTeamLink,
-} from "#utils/raidRules";
+} from "#rules/raidRules";
+import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";

@@ -10,7 +10,7 @@ import {
 } from "#core/enum/itemKinds";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import { EquipmentData, type ItemRecord } from "./EquipmentData";
 
 export type Items = Map<number, EquipmentData>;

@@ -1,6 +1,6 @@
 import { app } from "#framework/app";
+import { campaignTitle } from "#rules/campaignRules";
 import type { DropListTable, List } from "#static_data/Tables";
-import { campaignTitle } from "#utils/campaignRules";
 
 type Source = DropListTable["Item"][string]["Drop"][number];
 

@@ -3,8 +3,8 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { cellSeconds, EARNED_CELLS } from "#rules/storeRules";
 import { tellRefusal } from "#utils/refusal";
-import { cellSeconds, EARNED_CELLS } from "#utils/storeRules";
 
 /** Keeps the number of warehouse cells, and the time online that counts for the next one. */
 export function watchCells(on: Listen): void {

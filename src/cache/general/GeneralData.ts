@@ -6,8 +6,8 @@ import type { ReceivedRecord } from "#network/Connection";
 import { GeneralInfo } from "#network/protocol/general";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { shownGrowth } from "#rules/childRules";
 import type { GeneralRow, GeneralSkinRow } from "#static_data/Tables";
-import { shownGrowth } from "#utils/childRules";
 import { picturePath } from "#utils/picturePath";
 import { sum } from "#utils/sum";
 

@@ -13,10 +13,10 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { SEASON_LEVEL } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { WAIT } from "#utils/refusal";
-import { SEASON_LEVEL } from "#utils/seasonRules";
 import { ask } from "#utils/spend";
 import { isOpen, openView, shownView, switchTo, warn } from "#utils/ui";
 

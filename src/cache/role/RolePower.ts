@@ -2,7 +2,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { Instance } from "#framework/Instance";
 import { scheduler } from "#framework/scheduler";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 
 const SPACING = "computeTotalPower";
 

@@ -12,8 +12,8 @@ import {
 } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { COOL_DOWN_KINDS } from "#rules/coolDownRules";
 import { lang } from "#static_data/lang";
-import { COOL_DOWN_KINDS } from "#utils/coolDownRules";
 
 type Request = readonly [MessageId, Readonly<Record<string, unknown>>?];
 

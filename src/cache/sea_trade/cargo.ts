@@ -3,10 +3,10 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { goodsCount, SEA_SLOTS } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import type { SeaTradeGoodsRow } from "#static_data/Tables";
 import type { GoodsPrice } from "#utils/price";
-import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
 import { toast, warn } from "#utils/ui";
 
 /** One slot of the ship: the stored value of its goods, and its load in steps. */

@@ -1,12 +1,12 @@
 import { app } from "#framework/app";
-import type { HorsesRow } from "#static_data/Tables";
-import { picturePath } from "#utils/picturePath";
 import {
 	fullExp,
 	mayUnlockHorse,
 	starsOf,
 	starValues,
-} from "#utils/stableRules";
+} from "#rules/stableRules";
+import type { HorsesRow } from "#static_data/Tables";
+import { picturePath } from "#utils/picturePath";
 
 /** Values by `EFFECT_TYPE`. */
 export type AttrMap = ReadonlyMap<number, number>;

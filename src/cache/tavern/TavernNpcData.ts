@@ -6,13 +6,13 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { GUEST_ACTIVITY } from "#rules/tavernRules";
 import type { NPCDialogRow } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { effectName } from "#utils/effectName";
 import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
 import { keyedEntries } from "#utils/rewardEntries";
-import { GUEST_ACTIVITY } from "#utils/tavernRules";
 
 const EFFECT_COLORS: Readonly<Record<number, string>> = {
 	[EFFECT_TYPE.LEADER]: "#1E90FF",

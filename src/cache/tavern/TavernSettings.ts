@@ -2,8 +2,8 @@ import { Cache } from "#cache/Cache";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { isSpecialGeneral } from "#rules/tavernRules";
 import { isRecord } from "#utils/isRecord";
-import { isSpecialGeneral } from "#utils/tavernRules";
 import type { TavernNpcData } from "./TavernNpcData";
 
 /** Switches of the automatic talks by the names under which the server keeps them. */

@@ -1,5 +1,5 @@
 import { PortraitCell } from "#core/look/PortraitCell";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 
 const GILT = 4;
 

@@ -5,7 +5,7 @@ import { Clip } from "#engine/Clip";
 import { Component } from "#engine/Component";
 import { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import { fileNameOf } from "#utils/fileNameOf";
 
 const SIZE = [312, 430] as const;

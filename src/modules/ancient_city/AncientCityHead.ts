@@ -4,8 +4,8 @@ import { listen, onRise } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
+import { MERCHANTS_A_DAY } from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
-import { MERCHANTS_A_DAY } from "#utils/ancientRules";
 import { StringUtil } from "#utils/StringUtil";
 
 /** The explorations and the merchants that are left today. */

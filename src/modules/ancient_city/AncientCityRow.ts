@@ -4,8 +4,8 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { FirstPass, LAST_LAYER } from "#rules/ancientRules";
 import type { AncientCityTable } from "#static_data/Tables";
-import { FirstPass, LAST_LAYER } from "#utils/ancientRules";
 import { placePicture } from "./pictures";
 
 export type CityRow = AncientCityTable["City"][string];

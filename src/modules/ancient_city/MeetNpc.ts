@@ -10,12 +10,12 @@ import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { lang } from "#static_data/lang";
 import {
 	attackAgainPrice,
 	BRIBE_PRICE,
 	INSPIRE_PRICE,
-} from "#utils/ancientRules";
+} from "#rules/ancientRules";
+import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction } from "#utils/spend";
 import { openTab, openView, toast } from "#utils/ui";

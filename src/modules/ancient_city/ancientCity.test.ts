@@ -15,13 +15,13 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
+import { tradePrice } from "#rules/ancientRules";
 import {
 	explorations,
 	type Meeting,
 } from "#sandbox/server/features/ancient/explorations";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { tradePrice } from "#utils/ancientRules";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { sum } from "#utils/sum";
 import { isOpen } from "#utils/ui";

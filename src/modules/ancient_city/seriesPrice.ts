@@ -14,7 +14,7 @@ import {
 	SECRET_PRICE,
 	TOP_RATE,
 	tradePrice,
-} from "#utils/ancientRules";
+} from "#rules/ancientRules";
 import type { GoodsPrice } from "#utils/price";
 import { priceOfSteps } from "#utils/runs";
 import { sum } from "#utils/sum";

@@ -7,7 +7,7 @@ import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ChoiceStrip } from "#modules/store/ChoiceStrip";
-import { WISH_STONES } from "#utils/drawRules";
+import { WISH_STONES } from "#rules/drawRules";
 import { Goods } from "#utils/Goods";
 
 /** Picks the stone that the draws for gold are to bring. */

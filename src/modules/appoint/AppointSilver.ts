@@ -1,7 +1,7 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { app } from "#framework/app";
+import { WISH_STONES } from "#rules/drawRules";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { WISH_STONES } from "#utils/drawRules";
 import { StoneWishPanel } from "./StoneWishPanel";
 
 /** The draws for silver; arrows step through its wishes. */

@@ -5,8 +5,8 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { WISH_STONES } from "#rules/drawRules";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { WISH_STONES } from "#utils/drawRules";
 import { Goods } from "#utils/Goods";
 import { AppointPanel } from "./AppointPanel";
 

@@ -30,7 +30,6 @@ import { tierOf } from "#modules/area/maps";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	DOUBLING_TIER,
 	doubling,
@@ -41,7 +40,8 @@ import {
 	PATROL_GOLD,
 	PLUNDERS_A_DAY,
 	yieldAMinute,
-} from "#utils/areaRules";
+} from "#rules/areaRules";
+import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { endOfCooldown } from "#utils/endOfCooldown";
 import { atFallingPrice } from "#utils/fallingPrice";

@@ -1,5 +1,5 @@
 import { app } from "#framework/app";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 
 /** How many fields of a kind the role holds, how many its rank allows, and the rank that allows more. */
 export function capOf(isFarmland: boolean) {

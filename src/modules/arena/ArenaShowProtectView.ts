@@ -6,8 +6,8 @@ import { followLevels, listen } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { nobilityName, protectPercent } from "#modules/protect/nobility";
+import { Formula } from "#rules/Formula";
 import { langById } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
 
 /** Tells what the role's level and nobility spare it in fights between players. */

@@ -19,13 +19,13 @@ import {
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang, langById } from "#static_data/lang";
 import {
 	challengePrice,
 	MAX_CHALLENGE_TIMES,
 	maxBuyTimes,
 	nextSettlement,
-} from "#utils/arenaRules";
+} from "#rules/arenaRules";
+import { lang, langById } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
 import { ask, CHANGED, type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openTab, openView, toast, warn } from "#utils/ui";

@@ -9,7 +9,7 @@ import { ProgressBar } from "#engine/ProgressBar";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { FULL_MORALE } from "#utils/battleRules";
+import { FULL_MORALE } from "#rules/battleRules";
 import { picturePath } from "#utils/picturePath";
 import { ArmyTipsBuffItem } from "./ArmyTipsBuffItem";
 import type { ArmyData } from "./army/ArmyData";

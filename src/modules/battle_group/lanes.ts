@@ -1,6 +1,6 @@
 import { BattleResultEnum } from "#core/enum/BattleEnum";
+import { MOST_LANES } from "#rules/battleRules";
 import type { BattleDuel, BattleReportGroup } from "#utils/BattleReportGroup";
-import { MOST_LANES } from "#utils/battleRules";
 
 export const shareTeam = (one: BattleDuel, other: BattleDuel): boolean =>
 	one.attackIdx === other.attackIdx || one.defenseIdx === other.defenseIdx;

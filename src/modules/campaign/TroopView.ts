@@ -12,8 +12,8 @@ import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { isTeamFoe } from "#rules/campaignRules";
 import type { MapObject } from "#static_data/InstanceMap";
-import { isTeamFoe } from "#utils/campaignRules";
 import { faceOf, traitsOf } from "./foes";
 import { mapNameOf, placePicture } from "./pictures";
 

@@ -7,9 +7,9 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
+import { isHard } from "#rules/campaignRules";
 import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { isHard } from "#utils/campaignRules";
 import { ask } from "#utils/spend";
 import type { CampaignRecord } from "./foes";
 

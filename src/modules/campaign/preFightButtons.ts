@@ -3,8 +3,8 @@ import {
 	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
 } from "#core/enum/CampaignEnum";
+import { isHard } from "#rules/campaignRules";
 import type { MapObject } from "#static_data/InstanceMap";
-import { isHard } from "#utils/campaignRules";
 import type { NpcInfo } from "./foes";
 
 /** Above this level a first attack leads through the formation grid. */

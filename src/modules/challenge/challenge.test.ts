@@ -15,6 +15,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PLACES } from "#rules/challengeRules";
 import { cups } from "#sandbox/server/features/contests/Cup";
 import {
 	challengeCup,
@@ -26,7 +27,6 @@ import { storedReport } from "#sandbox/server/features/reports";
 import { rivals } from "#sandbox/server/players";
 import { ELDER, type ReadyRole, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { PLACES } from "#utils/challengeRules";
 import { WAIT } from "#utils/refusal";
 import { CHANGED } from "#utils/spend";
 import { textOf } from "../../../tools/test/generals";

@@ -19,6 +19,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { trainingPrice } from "#rules/childRules";
 import { newChild } from "#sandbox/server/features/children/Child";
 import { careerOf } from "#sandbox/server/features/children/cities";
 import {
@@ -32,7 +33,6 @@ import {
 } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { trainingPrice } from "#utils/childRules";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import {

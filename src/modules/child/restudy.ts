@@ -2,8 +2,8 @@ import type { ChildData } from "#cache/child/ChildData";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
+import { RESTUDY_PRICE } from "#rules/childRules";
 import { lang } from "#static_data/lang";
-import { RESTUDY_PRICE } from "#utils/childRules";
 import { discounted } from "#utils/discounted";
 import { spend } from "#utils/spend";
 

@@ -21,7 +21,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { generalTypeOf } from "#utils/childRules";
+import { generalTypeOf } from "#rules/childRules";
 import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { ChildProgressPanel } from "./ChildProgressPanel";

@@ -22,13 +22,13 @@ import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { BorrowArrowScene } from "#modules/colorful_activity/BorrowArrowScene";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	AUTO_SAIL_PRICE,
 	DIVINATION_PRICE,
 	maySailByItself,
 	TOP_BOAT_LEVEL,
-} from "#utils/boatRules";
+} from "#rules/boatRules";
+import { lang } from "#static_data/lang";
 import { NumberOpener } from "#utils/NumberOpener";
 import { checkPrice } from "#utils/price";
 import { afterQuestions } from "#utils/runs";

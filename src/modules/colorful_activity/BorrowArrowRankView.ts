@@ -10,8 +10,8 @@ import { onNewRules } from "#modules/activity/watchRules";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { bracketRanks } from "#rules/boatRules";
 import { lang } from "#static_data/lang";
-import { bracketRanks } from "#utils/boatRules";
 
 type Ranking = ReceivedRecord<typeof P.S_2_C_BORROW_ARROWS_RANK>;
 

@@ -12,8 +12,8 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { type KeyPrices, priceOfKeys } from "#rules/keyPrices";
 import { lang } from "#static_data/lang";
-import { type KeyPrices, priceOfKeys } from "#utils/keyPrices";
 import { spend } from "#utils/spend";
 import { toast } from "#utils/ui";
 

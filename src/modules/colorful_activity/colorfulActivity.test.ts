@@ -13,12 +13,12 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { keysFor } from "#rules/keyPrices";
 import {
 	sevenStarBox,
 	sevenStarWheel,
 } from "#sandbox/server/features/activities/sevenStars";
 import { deliver } from "#sandbox/server/features/payments";
-import { keysFor } from "#utils/keyPrices";
 import { REFUSED, UNCONFIRMED } from "#utils/refusal";
 import {
 	buttonOf,

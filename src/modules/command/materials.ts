@@ -1,11 +1,11 @@
 import { MavoPath } from "#config/MavoPath";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import type { Materials } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import type { GoodsPrice } from "#utils/price";
-import type { Materials } from "#utils/troopRules";
 
 const { MATERIAL } = Kind;
 

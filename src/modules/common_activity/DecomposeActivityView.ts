@@ -5,8 +5,8 @@ import {
 	CommonActivityPartBase,
 	type PanelHead,
 } from "#modules/activity/CommonActivityPartBase";
+import type { DemotionRules } from "#rules/demotionRefund";
 import { lang } from "#static_data/lang";
-import type { DemotionRules } from "#utils/demotionRefund";
 import type { Tile } from "./OfferTile";
 
 /** Shows the generals who can be demoted on better terms now. */

@@ -13,7 +13,7 @@ import { app } from "#framework/app";
 import { onNewRules } from "#modules/activity/watchRules";
 import { RecordList } from "#modules/contest/RecordList";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { ExchangeEntry, ExchangeRules } from "#utils/competitionRules";
+import type { ExchangeEntry, ExchangeRules } from "#rules/competitionRules";
 import { Goods } from "#utils/Goods";
 import { spend } from "#utils/spend";
 

@@ -19,8 +19,8 @@ import { raiseBanner } from "#modules/contest/banner";
 import { resultLook, withServer } from "#modules/contest/DuelLine";
 import type { CompetitionPairPlayerInfo } from "#network/protocol/competition";
 import type { RecordOf } from "#network/protocol/RecordType";
+import { cheerPrice, hasSet, robStep, setsOf } from "#rules/competitionRules";
 import { lang } from "#static_data/lang";
-import { cheerPrice, hasSet, robStep, setsOf } from "#utils/competitionRules";
 import { StringUtil } from "#utils/StringUtil";
 import { ask } from "#utils/spend";
 

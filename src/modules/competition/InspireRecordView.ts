@@ -8,7 +8,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { withServer } from "#modules/contest/DuelLine";
-import { hasSet } from "#utils/competitionRules";
+import { hasSet } from "#rules/competitionRules";
 import { roundName } from "./texts";
 
 /** Whom the role has cheered, stage by stage. */

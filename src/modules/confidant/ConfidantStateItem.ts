@@ -1,7 +1,7 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { effectAt } from "#utils/confidantRules";
+import { effectAt } from "#rules/confidantRules";
 import { effectName } from "#utils/effectName";
 
 /** What all confidants add to one attribute: by their dear levels, and by their happiness. */

@@ -23,6 +23,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { forceOf, talkPrice } from "#rules/confidantRules";
 import { chat } from "#sandbox/server/features/chat";
 import {
 	bondOf,
@@ -37,7 +38,6 @@ import {
 	SUITOR,
 	VETERAN,
 } from "#sandbox/server/readyRoles";
-import { forceOf, talkPrice } from "#utils/confidantRules";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refuse";

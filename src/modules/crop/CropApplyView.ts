@@ -17,7 +17,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
-import { AUTO_JOIN_OFF } from "#utils/guildRules";
+import { AUTO_JOIN_OFF } from "#rules/guildRules";
 import { CHANGED } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { CropApplyItem } from "./CropApplyItem";

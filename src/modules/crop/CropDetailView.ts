@@ -4,7 +4,7 @@ import { shortAmount } from "#core/look/amounts";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { dailyCoinCap } from "#utils/guildRules";
+import { dailyCoinCap } from "#rules/guildRules";
 
 /** The board of a guild. A layout may lack some of its facts and texts. */
 export class CropDetailView extends Component {

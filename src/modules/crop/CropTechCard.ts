@@ -5,7 +5,7 @@ import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { pointsOfLevel, TOP_GUILD_TECH } from "#utils/guildRules";
+import { pointsOfLevel, TOP_GUILD_TECH } from "#rules/guildRules";
 import { picturePath } from "#utils/picturePath";
 
 /** Points that each level of a guild technology costs more than the one before. */

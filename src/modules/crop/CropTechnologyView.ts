@@ -11,7 +11,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { dailyCoinCap, TOP_GUILD_TECH } from "#utils/guildRules";
+import { dailyCoinCap, TOP_GUILD_TECH } from "#rules/guildRules";
 import { openView, warn } from "#utils/ui";
 import { CropTechCard } from "./CropTechCard";
 import { refusalOf } from "./contributionLimit";

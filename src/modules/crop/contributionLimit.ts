@@ -1,8 +1,8 @@
 import type { CropsTech } from "#cache/Crops";
 import { CropsContiributeEnum } from "#core/enum/CropsEnum";
 import { app } from "#framework/app";
+import { dailyCoinCap, goldCap } from "#rules/guildRules";
 import { lang } from "#static_data/lang";
-import { dailyCoinCap, goldCap } from "#utils/guildRules";
 import { increaseOf } from "./CropTechCard";
 
 const mostGoldAt = (vipLevel: number): number | undefined =>

@@ -11,8 +11,8 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { raiseBanner } from "#modules/contest/banner";
+import { isSameOwner, RAID_TEAM_SIZE } from "#rules/raidRules";
 import { lang } from "#static_data/lang";
-import { isSameOwner, RAID_TEAM_SIZE } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 
 /** The members of the own team. The leader selects one to hand over the team or to send him away. */

@@ -11,14 +11,14 @@ import { ListItem } from "#engine/ListItem";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { lang } from "#static_data/lang";
-import { picturePath } from "#utils/picturePath";
 import {
 	FIRST_RAID,
 	isBeaten,
 	RAID_ATTACKS,
 	RAID_ATTACKS_PRICE,
-} from "#utils/raidRules";
+} from "#rules/raidRules";
+import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 import { warn } from "#utils/ui";
 
 /** The choice of the raid, its foes, and the attacks that are left on them. */

@@ -10,8 +10,8 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { RAID_TEAM_SIZE } from "#rules/raidRules";
 import { picturePath } from "#utils/picturePath";
-import { RAID_TEAM_SIZE } from "#utils/raidRules";
 import { assistText, groundOf, limitText } from "./raidLook";
 
 /** The open teams of the raid, the latest first. */

@@ -6,8 +6,8 @@ import { Component } from "#engine/Component";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { foldLimits } from "#rules/raidRules";
 import { lang } from "#static_data/lang";
-import { foldLimits } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 
 /** Places among the limits; the first one takes in everybody. */

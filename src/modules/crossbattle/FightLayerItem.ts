@@ -11,10 +11,10 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { placePicture } from "#modules/campaign/pictures";
+import { isBeaten, RAID_ATTACKS } from "#rules/raidRules";
 import { MathUtil } from "#utils/MathUtil";
 import { mapPlace } from "#utils/mapPlace";
 import { picturePath } from "#utils/picturePath";
-import { isBeaten, RAID_ATTACKS } from "#utils/raidRules";
 import { warn } from "#utils/ui";
 import { groundOf } from "./raidLook";
 

@@ -13,13 +13,13 @@ import {
 	FormationGeneralDrag,
 	FormationItem,
 } from "#modules/competition/FormationItem";
-import { lang } from "#static_data/lang";
-import { Goods } from "#utils/Goods";
 import {
 	INSPIRATION,
 	MOST_INSPIRATION,
 	RAID_TEAM_SIZE,
-} from "#utils/raidRules";
+} from "#rules/raidRules";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import { carryGeneral } from "./generalDrags";

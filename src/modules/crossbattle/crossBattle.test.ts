@@ -15,6 +15,7 @@ import { events } from "#framework/events";
 import type { MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
+import { RAID_ATTACKS_PRICE, raidTeamLink } from "#rules/raidRules";
 import {
 	progressOf,
 	raidPartyOf,
@@ -23,7 +24,6 @@ import {
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { RAID_ATTACKS_PRICE, raidTeamLink } from "#utils/raidRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refuse";

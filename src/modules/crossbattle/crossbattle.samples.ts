@@ -4,7 +4,7 @@ import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { RAID_TEAM_SIZE } from "#utils/raidRules";
+import { RAID_TEAM_SIZE } from "#rules/raidRules";
 import { openView } from "#utils/ui";
 
 async function showLobby(): Promise<void> {

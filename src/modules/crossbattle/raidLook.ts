@@ -2,8 +2,8 @@ import type { RaidTeam } from "#cache/CrossBattle";
 import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
 import { mapNameOf } from "#modules/campaign/pictures";
+import { MOST_ASSISTS } from "#rules/raidRules";
 import { lang } from "#static_data/lang";
-import { MOST_ASSISTS } from "#utils/raidRules";
 
 /** The painting of a raid's map, by default of the current raid's. */
 export function groundOf(raid?: number): string {

@@ -7,7 +7,7 @@ import { Button } from "#engine/Button";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { FRONTS } from "#utils/frontRules";
+import { FRONTS } from "#rules/frontRules";
 import { openView, warn } from "#utils/ui";
 
 /** The way into the eight troops, at the difficulty that the server has chosen for the role. */

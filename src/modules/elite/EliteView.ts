@@ -14,9 +14,9 @@ import { app } from "#framework/app";
 import { placePicture } from "#modules/campaign/pictures";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { offerSweeps, sweptGoods } from "#rules/eliteSweep";
 import { lang } from "#static_data/lang";
 import type { EliteCfgRow } from "#static_data/Tables";
-import { offerSweeps, sweptGoods } from "#utils/eliteSweep";
 import { WAIT } from "#utils/refusal";
 import { openView, warn } from "#utils/ui";
 

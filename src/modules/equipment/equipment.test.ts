@@ -7,11 +7,11 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { EquipHandleList } from "#modules/intensify/EquipHandleList";
+import { Formula } from "#rules/Formula";
 import { rowOf } from "#sandbox/server/bag/Item";
 import { createItem, items, wornBy } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { expectSameBags, openTab, own } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 

@@ -6,8 +6,8 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
+import type { Price, Pricing } from "#rules/intensifyCost";
 import { lang } from "#static_data/lang";
-import type { Price, Pricing } from "#utils/intensifyCost";
 import type { GoodsPrice } from "#utils/price";
 
 export function pricingOf(item: EquipmentData): Pricing {

@@ -22,10 +22,6 @@ import type { JarWin } from "#modules/hitTank/HitTankHistoryView";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
-import { goodsText } from "#utils/goodsText";
 import {
 	BOARD_LEVELS,
 	BOMB_VIP,
@@ -34,7 +30,11 @@ import {
 	type Hits,
 	hitPrice,
 	openPlaces,
-} from "#utils/jarRules";
+} from "#rules/jarRules";
+import { lang } from "#static_data/lang";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
+import { goodsText } from "#utils/goodsText";
 import { MessageBox } from "#utils/MessageBox";
 import { WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";

@@ -5,9 +5,9 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { endOfWeek } from "#rules/tournamentRules";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { endOfWeek } from "#utils/tournamentRules";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const DAY = 24 * 3600 * 1000;

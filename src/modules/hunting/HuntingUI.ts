@@ -26,14 +26,14 @@ import {
 } from "#modules/hunting/HuntingGameLogic";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	FREE_FROM,
 	HUNTS,
 	huntPrice,
 	mayHunt,
 	type Standing,
-} from "#utils/huntingRules";
+} from "#rules/huntingRules";
+import { lang } from "#static_data/lang";
 import { canPay } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction, spend } from "#utils/spend";

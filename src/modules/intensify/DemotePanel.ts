@@ -10,10 +10,10 @@ import {
 	changeLevel,
 	pricingOf,
 } from "#modules/equipment/strengthening";
+import { Formula } from "#rules/Formula";
+import { demotionRefund } from "#rules/intensifyCost";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
-import { demotionRefund } from "#utils/intensifyCost";
 import { type PaidAction, spend } from "#utils/spend";
 
 /** Takes one level or all levels off an item, and shows what comes back. */

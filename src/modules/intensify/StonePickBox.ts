@@ -8,12 +8,12 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { mayMakeStone } from "#rules/stoneRules";
 import { lang, langById } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
-import { mayMakeStone } from "#utils/stoneRules";
 import { warn } from "#utils/ui";
 
 const MOST_AT_ONCE = 1000;

@@ -12,12 +12,12 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { FIRST_STONES } from "#rules/stoneRules";
 import { lang } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
 import { tellRefusal } from "#utils/refusal";
 import { showReward } from "#utils/rewardNotice";
 import { spend } from "#utils/spend";
-import { FIRST_STONES } from "#utils/stoneRules";
 import { warn } from "#utils/ui";
 import { drawStone, StonePickBox } from "./StonePickBox";
 

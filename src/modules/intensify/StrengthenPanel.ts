@@ -16,12 +16,12 @@ import {
 	levelCap,
 	pricingOf,
 } from "#modules/equipment/strengthening";
-import { lang, langById } from "#static_data/lang";
 import {
 	affordableLevels,
 	type Price,
 	upgradeCost,
-} from "#utils/intensifyCost";
+} from "#rules/intensifyCost";
+import { lang, langById } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
 import { canPay, checkPrice } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";

@@ -23,12 +23,12 @@ import type { ReceivedRecord } from "#network/Connection";
 import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { describeRewards } from "#utils/describeRewards";
 import {
 	FREE_KNIGHT_ATTACKS,
 	knightAttackPrice,
-} from "#utils/knightTowerRules";
+} from "#rules/knightTowerRules";
+import { lang } from "#static_data/lang";
+import { describeRewards } from "#utils/describeRewards";
 import { spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";

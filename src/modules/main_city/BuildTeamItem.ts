@@ -11,9 +11,9 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { Formula } from "#utils/Formula";
 import { atFallingPrice } from "#utils/fallingPrice";
 import { type PaidAction, spend } from "#utils/spend";
 

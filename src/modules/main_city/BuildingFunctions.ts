@@ -15,12 +15,12 @@ import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import type {
 	CastleMapH5Row,
 	MainCityDialogConfigTable,
 } from "#static_data/Tables";
-import { Formula } from "#utils/Formula";
 import { type PaidAction, spend } from "#utils/spend";
 import { openTab, openView } from "#utils/ui";
 import { functionPicture } from "./cityPictures";

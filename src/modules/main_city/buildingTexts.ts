@@ -1,8 +1,8 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
 
 const SOLDIERS_A_LEVEL = 1500;

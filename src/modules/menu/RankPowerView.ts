@@ -6,7 +6,7 @@ import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Formula } from "#utils/Formula";
+import { Formula } from "#rules/Formula";
 import { PowerRow } from "./PowerRow";
 
 /** A general of the army, and what he adds to its power. */

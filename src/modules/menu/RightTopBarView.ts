@@ -27,8 +27,8 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { SEASON_LEVEL } from "#rules/seasonRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { SEASON_LEVEL } from "#utils/seasonRules";
 import { isOpen } from "#utils/ui";
 import {
 	type ActivityButtonName,

@@ -17,7 +17,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { SEASON_LEVEL } from "#utils/seasonRules";
+import { SEASON_LEVEL } from "#rules/seasonRules";
 import { openTab, openView } from "#utils/ui";
 import { survey } from "./survey";
 

@@ -2,9 +2,9 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { ORDERS_SKILL, ordersKept } from "#rules/campaignRules";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
-import { ORDERS_SKILL, ordersKept } from "#utils/campaignRules";
 import { sum } from "#utils/sum";
 import { openTab, openView, warn } from "#utils/ui";
 

@@ -3,8 +3,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
 import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
+import { GUILD_LEVEL } from "#rules/guildRules";
 import { lang } from "#static_data/lang";
-import { GUILD_LEVEL } from "#utils/guildRules";
 import { toResourceLands, toWorld } from "#utils/taskJumps";
 import {
 	isOpen,

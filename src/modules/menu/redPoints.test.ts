@@ -3,12 +3,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { JARS } from "#rules/jarRules";
 import { explorations } from "#sandbox/server/features/ancient/explorations";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { worldBoss } from "#sandbox/server/features/worldBoss";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { JARS } from "#utils/jarRules";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it("marks the daily hub and its entries while something is left to do today", async () => {

@@ -11,8 +11,8 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { BOOK_TOP_LEVEL, BOOK_TOP_RANK } from "#rules/bookRules";
 import { lang, langById } from "#static_data/lang";
-import { BOOK_TOP_LEVEL, BOOK_TOP_RANK } from "#utils/bookRules";
 import { openView, warn } from "#utils/ui";
 import {
 	bookFacts,

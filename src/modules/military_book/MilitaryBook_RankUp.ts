@@ -6,7 +6,7 @@ import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { BOOK_TOP_LEVEL } from "#utils/bookRules";
+import { BOOK_TOP_LEVEL } from "#rules/bookRules";
 import { bookRow, drawBook, fragmentPrice } from "./books";
 
 /** A book now and at its next rank. */

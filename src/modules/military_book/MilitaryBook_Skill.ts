@@ -4,8 +4,8 @@ import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { Sprite } from "#engine/Sprite";
 import { RankSkillRow } from "#modules/general/RankSkillRow";
+import { BOOK_TOP_RANK } from "#rules/bookRules";
 import { lang } from "#static_data/lang";
-import { BOOK_TOP_RANK } from "#utils/bookRules";
 import { bookPicture, bookRow, skillText } from "./books";
 
 /** A book's skill at each rank. */

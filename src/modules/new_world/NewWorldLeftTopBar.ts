@@ -10,9 +10,9 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Formula } from "#rules/Formula";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
-import { FULL_LIFE } from "#utils/seasonRules";
 import { openView, shownView, warn } from "#utils/ui";
 import { cityName } from "./places";
 

@@ -16,8 +16,8 @@ import { events } from "#framework/events";
 import { menuActions } from "#modules/menu/menuActions";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { GUILD_LEVEL } from "#rules/guildRules";
 import { lang } from "#static_data/lang";
-import { GUILD_LEVEL } from "#utils/guildRules";
 import { Jumps } from "#utils/Jumps";
 import { isOpen, openView, warn } from "#utils/ui";
 

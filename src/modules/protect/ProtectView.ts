@@ -19,17 +19,17 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
-import { Goods } from "#utils/Goods";
-import { goodsIcon } from "#utils/goodsText";
+import { Formula } from "#rules/Formula";
 import {
 	fanaticalAddition,
 	nobilityExpFactor,
 	RANKS_A_STAGE,
 	stageOfNobility,
 	weeklyExpCap,
-} from "#utils/nobilityRules";
+} from "#rules/nobilityRules";
+import { lang } from "#static_data/lang";
+import { Goods } from "#utils/Goods";
+import { goodsIcon } from "#utils/goodsText";
 import { sum } from "#utils/sum";
 import { openView, toast, toastGain, warn } from "#utils/ui";
 import { nobilityName, percentOf, protectPercent } from "./nobility";

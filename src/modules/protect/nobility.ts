@@ -1,6 +1,6 @@
+import { Formula } from "#rules/Formula";
+import { stageOfNobility } from "#rules/nobilityRules";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
-import { stageOfNobility } from "#utils/nobilityRules";
 
 export const nobilityName = (level: number): string =>
 	lang(`nobility.level.level${stageOfNobility(level) + 1}`);

@@ -15,11 +15,11 @@ import { events } from "#framework/events";
 import { OnlineCounter } from "#modules/menu/OnlineCounter";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { offlineAmount } from "#rules/timeRewardRules";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
-import { offlineAmount } from "#utils/timeRewardRules";
 import { warn } from "#utils/ui";
 
 /** The reward for having stayed, or for having been away. */

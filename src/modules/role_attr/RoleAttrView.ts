@@ -17,8 +17,8 @@ import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { spend } from "#utils/spend";
 import { openTabIfAllowed, openView } from "#utils/ui";
 

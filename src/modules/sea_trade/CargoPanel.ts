@@ -17,9 +17,9 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
+import { goodsCount, SEA_SLOTS } from "#rules/seaTradeRules";
 import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
-import { goodsCount, SEA_SLOTS } from "#utils/seaTradeRules";
 import { openView } from "#utils/ui";
 import { followWharf, seaSetting } from "./port";
 

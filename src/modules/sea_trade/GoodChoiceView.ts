@@ -13,11 +13,11 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { events } from "#framework/events";
+import { goodsCount } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import type { SeaTradeGoodsRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
 import { picturePath } from "#utils/picturePath";
-import { goodsCount } from "#utils/seaTradeRules";
 import { warn } from "#utils/ui";
 import { followWharf } from "./port";
 

@@ -2,9 +2,9 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { ROBBER } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
-import { ROBBER } from "#utils/seaTradeRules";
 
 export type Robbery = ReceivedRecord<typeof P.S_2_C_SEA_TRADE_ROB>;
 

@@ -9,8 +9,8 @@ import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
 import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { FORAGE_EXP, type Forage } from "#rules/stableRules";
 import { Goods } from "#utils/Goods";
-import { FORAGE_EXP, type Forage } from "#utils/stableRules";
 
 const BUTTONS = [
 	["highBtn", Kind.FORAGE],

@@ -5,12 +5,12 @@ import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { HorseTipsItem } from "#modules/tips/HorseTipsItem";
+import { achievementHourExp, starsOf } from "#rules/stableRules";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import type { HorsesRow } from "#static_data/Tables";
 import { Goods } from "#utils/Goods";
-import { achievementHourExp, starsOf } from "#utils/stableRules";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 

@@ -8,9 +8,9 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
+import { EARNED_CELLS } from "#rules/storeRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { qualityColor } from "#utils/qualityColor";
-import { EARNED_CELLS } from "#utils/storeRules";
 import { isLevelBox } from "./itemUses";
 
 /** An item, an empty cell, or the locked one at the end. */

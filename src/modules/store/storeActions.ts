@@ -10,12 +10,12 @@ import { app } from "#framework/app";
 import { changeLevel } from "#modules/equipment/strengthening";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
+import { cellPrice, EARNED_CELLS, MOST_CELLS } from "#rules/storeRules";
 import { lang } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
-import { Formula } from "#utils/Formula";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction, spend } from "#utils/spend";
-import { cellPrice, EARNED_CELLS, MOST_CELLS } from "#utils/storeRules";
 import { warn } from "#utils/ui";
 import { isLevelBox } from "./itemUses";
 

@@ -4,7 +4,7 @@ import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { RowFrame } from "#core/look/RowFrame";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
-import { POINT_FIELDS, type PointKind } from "#utils/tavernRules";
+import { POINT_FIELDS, type PointKind } from "#rules/tavernRules";
 
 /** For each kind of points: its column, the general's value with and without them, and a press's step. */
 export const ATTRIBUTES = [

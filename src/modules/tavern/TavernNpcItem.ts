@@ -5,9 +5,9 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { isSpecialGeneral } from "#rules/tavernRules";
 import { goodsText } from "#utils/goodsText";
 import { StringUtil } from "#utils/StringUtil";
-import { isSpecialGeneral } from "#utils/tavernRules";
 
 /** A guest: portrait, name and kind, and what he gives. */
 export class TavernNpcItem extends ListItem<TavernNpcData> {

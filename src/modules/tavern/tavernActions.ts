@@ -5,17 +5,17 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { discounted } from "#utils/discounted";
-import { priceOfSteps, searchesFor } from "#utils/runs";
-import type { PaidAction } from "#utils/spend";
 import {
 	DRINK_PRICE,
 	freeDrinks,
 	freeSearches,
 	SEARCH_PRICE,
 	talkPrice,
-} from "#utils/tavernRules";
+} from "#rules/tavernRules";
+import { lang } from "#static_data/lang";
+import { discounted } from "#utils/discounted";
+import { priceOfSteps, searchesFor } from "#utils/runs";
+import type { PaidAction } from "#utils/spend";
 
 export type TavernAction = PaidAction & { readonly price: number };
 

@@ -4,10 +4,10 @@ import { colors } from "#core/look/colors";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { buildLevelIncrease } from "#rules/techRules";
 import { lang } from "#static_data/lang";
 import { effectName } from "#utils/effectName";
 import { picturePath } from "#utils/picturePath";
-import { buildLevelIncrease } from "#utils/techRules";
 import { levelText } from "./TechItemLogic";
 
 /** The selected technology: what it does now and at the next level, and what that needs. */

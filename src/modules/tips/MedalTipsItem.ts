@@ -1,6 +1,6 @@
 import { ItemCell } from "#core/look/ItemCell";
 import { fullText, sealLook } from "#modules/general/seal/sealLooks";
-import { SEAL_TOP_LEVEL } from "#utils/sealRules";
+import { SEAL_TOP_LEVEL } from "#rules/sealRules";
 import { HeadedTipsItem } from "./HeadedTipsItem";
 
 /** Tells of a seal; an ordinary one has level 0. */

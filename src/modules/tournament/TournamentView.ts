@@ -31,10 +31,10 @@ import { RecordList } from "#modules/contest/RecordList";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { creditLimit, endOfWeek } from "#rules/tournamentRules";
 import { lang } from "#static_data/lang";
 import { NO_ANSWER } from "#utils/refusal";
 import { ask } from "#utils/spend";
-import { creditLimit, endOfWeek } from "#utils/tournamentRules";
 import { openTab, openView, toast, warn } from "#utils/ui";
 import {
 	countFor,

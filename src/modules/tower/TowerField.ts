@@ -3,8 +3,8 @@ import { EffectNode } from "#engine/EffectNode";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { sound } from "#engine/Sound";
 import { tween } from "#engine/Tween";
+import { GUARDS_A_FLOOR } from "#rules/towerRules";
 import type { TowerMap } from "#static_data/Tables";
-import { GUARDS_A_FLOOR } from "#utils/towerRules";
 import { type GuardTarget, TowerGuardItem } from "./TowerGuardItem";
 
 const WALK_SECONDS = 1;

@@ -18,15 +18,15 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
-import { afterQuestions } from "#utils/runs";
-import { ask, type PaidAction, spend } from "#utils/spend";
 import {
 	INSPIRATION_MERIT,
 	Inspiration,
 	MOST_INSPIRATION,
-} from "#utils/towerRules";
+} from "#rules/towerRules";
+import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
+import { afterQuestions } from "#utils/runs";
+import { ask, type PaidAction, spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import { floorTitle, withFloorFile } from "./floorFile";
 import { TowerField } from "./TowerField";

@@ -14,16 +14,16 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import {
+	CONTINUE_PRICE,
+	type FloorReward,
+	FREE_CONTINUES,
+} from "#rules/towerRules";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
 import { canPay } from "#utils/price";
 import { tellRefusal } from "#utils/refusal";
 import { spend } from "#utils/spend";
-import {
-	CONTINUE_PRICE,
-	type FloorReward,
-	FREE_CONTINUES,
-} from "#utils/towerRules";
 
 type PassRecord = Pick<
 	ReceivedRecord<typeof P.S_2_C_PASS_TRIALS_TOWER_LAYER>,

@@ -16,12 +16,12 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#rules/towerRules";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
 import { canPay } from "#utils/price";
 import { tellRefusal } from "#utils/refusal";
 import { type PaidAction, spend } from "#utils/spend";
-import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#utils/towerRules";
 import { TowerGeneralChooseItem } from "./TowerGeneralChooseItem";
 import { TowerGeneralRightInfo } from "./TowerGeneralRightInfo";
 

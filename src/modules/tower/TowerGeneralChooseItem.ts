@@ -9,11 +9,11 @@ import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { isItemCard } from "#rules/towerRules";
 import { lang } from "#static_data/lang";
 import type { GeneralCardCfgRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
-import { isItemCard } from "#utils/towerRules";
 
 export interface CardState {
 	readonly card: GeneralCardCfgRow;

@@ -3,9 +3,9 @@ import { Button } from "#engine/Button";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { GUARDS_A_FLOOR } from "#rules/towerRules";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
-import { GUARDS_A_FLOOR } from "#utils/towerRules";
 
 export interface GuardReport {
 	readonly place: number;

@@ -1,6 +1,6 @@
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { app } from "#framework/app";
-import { type FloorReward, rewardsBelow } from "#utils/towerRules";
+import { type FloorReward, rewardsBelow } from "#rules/towerRules";
 
 /** What a rush through the floors below this one pays. */
 export const accumulatedRewards = (floor: number): FloorReward[] =>

@@ -1,7 +1,7 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples } from "#core/view/samples";
 import { app } from "#framework/app";
-import { FREE_CONTINUES } from "#utils/towerRules";
+import { FREE_CONTINUES } from "#rules/towerRules";
 import { openView } from "#utils/ui";
 
 const nextFloor = () => app.role.towerTierCount + 1;

@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { cardsFor } from "#rules/towerRules";
 import { knowsGeneral } from "#sandbox/server/features/generals/changes";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { souls } from "#sandbox/server/features/tower/souls";
@@ -18,7 +19,6 @@ import { tower } from "#sandbox/server/features/tower/tower";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { sum } from "#utils/sum";
-import { cardsFor } from "#utils/towerRules";
 import { TestGame } from "../../../tools/test/TestGame";
 import { TowerFinishedFailView } from "./TowerFinishedFailView";
 

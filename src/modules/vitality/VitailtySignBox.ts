@@ -12,7 +12,7 @@ import {
 	rewardsOfDay,
 } from "#modules/vitality/vitalityState";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { nextCheckinDay } from "#utils/livenessRules";
+import { nextCheckinDay } from "#rules/livenessRules";
 
 /** The seven days of the check-in. */
 export class VitailtySignBox extends PopView {

@@ -18,8 +18,8 @@ import {
 	TaskState,
 	type VitalityInfo,
 } from "#modules/vitality/vitalityState";
+import type { LivenessTask } from "#rules/livenessRules";
 import { lang } from "#static_data/lang";
-import type { LivenessTask } from "#utils/livenessRules";
 import { warn } from "#utils/ui";
 
 export interface TaskRow {

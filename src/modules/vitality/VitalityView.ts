@@ -33,7 +33,6 @@ import {
 } from "#modules/vitality/vitalityState";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	CHECKIN_DAYS,
 	CLAIMED,
@@ -42,7 +41,8 @@ import {
 	type LivenessTask,
 	nextCheckinDay,
 	tasksOf,
-} from "#utils/livenessRules";
+} from "#rules/livenessRules";
+import { lang } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
 
 /** How full the bar is: the chests stand evenly on it, whatever the first one asks. */

@@ -4,10 +4,6 @@ import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import type { LivenessTable } from "#static_data/Tables";
-import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
 import {
 	CLAIMED,
 	checkinRewards,
@@ -15,7 +11,11 @@ import {
 	type LivenessTask,
 	nextCheckinDay,
 	rewardRows,
-} from "#utils/livenessRules";
+} from "#rules/livenessRules";
+import { lang } from "#static_data/lang";
+import type { LivenessTable } from "#static_data/Tables";
+import type { CostInfoData } from "#utils/CostInfoData";
+import { Goods } from "#utils/Goods";
 import { showGain } from "#utils/rewardNotice";
 import { spend } from "#utils/spend";
 

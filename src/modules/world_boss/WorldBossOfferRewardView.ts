@@ -7,9 +7,9 @@ import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { damageGoal } from "#rules/worldBossRules";
 import { describeRewards } from "#utils/describeRewards";
 import { openView } from "#utils/ui";
-import { damageGoal } from "#utils/worldBossRules";
 import { damageText } from "./WorldBossRankInfoView";
 
 /** The rewards for damage to the boss. */

@@ -12,17 +12,17 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/refusal";
-import { type PaidAction, spend, whileOpen } from "#utils/spend";
-import { openView, toast, warn } from "#utils/ui";
 import {
 	BOSS_ATTACK_PRICES,
 	BOSS_ATTACKS_BOUGHT,
 	BOSS_IS_OPEN,
 	BOSS_SWEEP_VIP,
 	damageGoal,
-} from "#utils/worldBossRules";
+} from "#rules/worldBossRules";
+import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/refusal";
+import { type PaidAction, spend, whileOpen } from "#utils/spend";
+import { openView, toast, warn } from "#utils/ui";
 import {
 	type BossRanking,
 	damageText,

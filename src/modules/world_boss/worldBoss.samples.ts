@@ -1,8 +1,8 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { answer, type Samples } from "#core/view/samples";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { BOSS_IS_OPEN } from "#rules/worldBossRules";
 import { openView } from "#utils/ui";
-import { BOSS_IS_OPEN } from "#utils/worldBossRules";
 
 export default {
 	WORLD_BOSS_VIEW: () => openView(V.WORLD_BOSS_VIEW, 5, BOSS_IS_OPEN),

@@ -7,8 +7,8 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { ANCIENT_LEVEL } from "#rules/ancientRules";
 import type { WorldMapRow } from "#static_data/Tables";
-import { ANCIENT_LEVEL } from "#utils/ancientRules";
 import { openView, toast, warn } from "#utils/ui";
 import { sitePicture } from "./sitePicture";
 

@@ -5,6 +5,7 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { insightCosts } from "#rules/trainingRules";
 import { table } from "#sandbox/content/pack";
 import { rowOf } from "#sandbox/server/bag/Item";
 import { isPlaceOpen } from "#sandbox/server/features/generals/formationLevels";
@@ -24,7 +25,6 @@ import { spareOf } from "#sandbox/server/features/items";
 import { officerRank, rankOf } from "#sandbox/server/features/officerRank";
 import type { Role } from "#sandbox/server/Role";
 import { sum } from "#utils/sum";
-import { insightCosts } from "#utils/trainingRules";
 import type { Habit } from "./Habit";
 
 /** The part of his predecessor's level that a better general needs before he takes the place. */

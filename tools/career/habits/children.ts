@@ -4,6 +4,8 @@ import {
 	CHILD_SECTION as Section,
 } from "#core/enum/ChildEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { CITY_DIG } from "#rules/childCityRules";
+import { lessonOf } from "#rules/drillRules";
 import { table } from "#sandbox/content/pack";
 import type { Child } from "#sandbox/server/features/children/Child";
 import { cities } from "#sandbox/server/features/children/cities";
@@ -14,8 +16,6 @@ import {
 } from "#sandbox/server/features/confidants/offspring";
 import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp, membersOf } from "#sandbox/server/features/generals/roster";
-import { CITY_DIG } from "#utils/childCityRules";
-import { lessonOf } from "#utils/drillRules";
 import type { Player } from "../Player";
 import { canSpare } from "./army";
 import type { Habit } from "./Habit";

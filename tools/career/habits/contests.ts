@@ -1,6 +1,6 @@
 import { ChallengeTypeEnum } from "#core/enum/ChallengeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { FRONTS } from "#utils/frontRules";
+import { FRONTS } from "#rules/frontRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 

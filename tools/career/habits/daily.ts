@@ -2,6 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { ASSISTANT_TYPE as Chore } from "#core/enum/TypeEnum";
 import { Connection } from "#network/Connection";
 import { DT_INT, nested, Protocol as P } from "#network/protocol/ProtocolBase";
+import { JARS } from "#rules/jarRules";
 import { table, towerMap } from "#sandbox/content/pack";
 import { TOP_FLOOR } from "#sandbox/content/tower";
 import { countsOf, holdingOf } from "#sandbox/server/features/areas/holdings";
@@ -15,7 +16,6 @@ import { hunting } from "#sandbox/server/features/daily/hunting";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { seals } from "#sandbox/server/features/growth/seals";
 import { floorsPassed } from "#sandbox/server/features/tower/tower";
-import { JARS } from "#utils/jarRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 

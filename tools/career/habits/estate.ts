@@ -4,6 +4,9 @@ import { INTENSIFY_JADE_LV } from "#core/enum/ItemEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind, TECH_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { Formula } from "#rules/Formula";
+import { talkPrice } from "#rules/tavernRules";
+import { techCap, techOpenLevel } from "#rules/techRules";
 import { table } from "#sandbox/content/pack";
 import { rowOf } from "#sandbox/server/bag/Item";
 import { buildingLevel } from "#sandbox/server/features/city";
@@ -14,9 +17,6 @@ import { orders } from "#sandbox/server/features/orders";
 import { freeDrawsLeft } from "#sandbox/server/features/store/draws";
 import { shop } from "#sandbox/server/features/store/shop";
 import type { TechRow } from "#static_data/Tables";
-import { Formula } from "#utils/Formula";
-import { talkPrice } from "#utils/tavernRules";
-import { techCap, techOpenLevel } from "#utils/techRules";
 import type { Habit } from "./Habit";
 
 /** Level of a formation at which its last place opens. */

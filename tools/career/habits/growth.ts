@@ -1,5 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { insightCosts } from "#rules/trainingRules";
 import { table } from "#sandbox/content/pack";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { stable } from "#sandbox/server/features/estate/stable";
@@ -7,7 +8,6 @@ import { troops } from "#sandbox/server/features/estate/troops";
 import { generalRow } from "#sandbox/server/features/generals/Member";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";
-import { insightCosts } from "#utils/trainingRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 

@@ -1,4 +1,5 @@
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FREE_KNIGHT_ATTACKS } from "#rules/knightTowerRules";
 import { table } from "#sandbox/content/pack";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { openTeams } from "#sandbox/server/features/raid/membership";
@@ -7,7 +8,6 @@ import {
 	progressOf,
 	raidPartyOf,
 } from "#sandbox/server/features/raid/parties";
-import { FREE_KNIGHT_ATTACKS } from "#utils/knightTowerRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 

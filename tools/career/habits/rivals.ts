@@ -1,5 +1,6 @@
 import { TroopTeamLimitEnum } from "#core/enum/TroopTeamEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { ATTACK_TIER } from "#rules/areaRules";
 import { marchRefusal } from "#sandbox/server/features/areas/cityAttacks";
 import { residentsOf, tierOf } from "#sandbox/server/features/areas/homes";
 import { protectionOf } from "#sandbox/server/features/areas/neighbours";
@@ -13,7 +14,6 @@ import {
 	hasBeaten,
 } from "#sandbox/server/features/campaigns/progress";
 import { city } from "#sandbox/server/features/city";
-import { ATTACK_TIER } from "#utils/areaRules";
 import { hasLost, noteOutcome } from "../Player";
 import type { Habit } from "./Habit";
 

@@ -1,5 +1,5 @@
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { MOST_KEYS, priceOfKeys } from "#utils/keyPrices";
+import { MOST_KEYS, priceOfKeys } from "#rules/keyPrices";
 import boxFile from "../../../content/activities/SEVENSTAR_BOX.json";
 import wheelFile from "../../../content/activities/SEVENSTAR_SPIN.json";
 import { Feature } from "../../Feature";

@@ -1,7 +1,6 @@
 import { AncientRewardType } from "#core/enum/AncientCityEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	ANCIENT_LEVEL,
 	buyableExplorations,
@@ -9,7 +8,8 @@ import {
 	FirstPass,
 	freeExplorations,
 	LAST_LAYER,
-} from "#utils/ancientRules";
+} from "#rules/ancientRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";

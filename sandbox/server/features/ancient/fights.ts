@@ -5,7 +5,7 @@ import {
 import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { attackAgainPrice, INSPIRE_PRICE } from "#utils/ancientRules";
+import { attackAgainPrice, INSPIRE_PRICE } from "#rules/ancientRules";
 import { Feature } from "../../Feature";
 import { strengthened } from "../../fight/Army";
 import { fight, Refusal, refuseFight, replayOf } from "../../fight/fight";

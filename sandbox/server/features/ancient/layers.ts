@@ -3,7 +3,6 @@ import { AncientRewardType } from "#core/enum/AncientCityEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	ANCIENT_LEVEL,
 	BRIBE_PRICE,
@@ -17,7 +16,8 @@ import {
 	SWEEP_FEE,
 	SweepKind,
 	TOP_RATE,
-} from "#utils/ancientRules";
+} from "#rules/ancientRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { goodsOf, multiplied } from "../../goods";
 import { rivalsNear } from "../../players";

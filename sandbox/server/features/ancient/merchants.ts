@@ -1,9 +1,9 @@
 import { AncientExChangeType } from "#core/enum/AncientCityEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { tradePrice } from "#rules/ancientRules";
 import { table } from "#sandbox/content/pack";
 import type { AncientTradeRow } from "#static_data/Tables";
-import { tradePrice } from "#utils/ancientRules";
 import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { goodsOf, multiplied } from "../../goods";

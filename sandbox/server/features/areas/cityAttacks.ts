@@ -3,7 +3,7 @@ import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { ATTACK_TIER, CONQUEST_LEVEL } from "#utils/areaRules";
+import { ATTACK_TIER, CONQUEST_LEVEL } from "#rules/areaRules";
 import people from "../../../content/people.json";
 import { Feature } from "../../Feature";
 import { fight, Refusal, refuseFight, replayOf } from "../../fight/fight";

@@ -5,7 +5,6 @@ import {
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	DOUBLING_TIER,
 	doubling,
@@ -14,7 +13,8 @@ import {
 	FREE_PATROL_VIP,
 	PATROL_GOLD,
 	PLUNDERS_A_DAY,
-} from "#utils/areaRules";
+} from "#rules/areaRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import { secondsUntil } from "../../gameTime";

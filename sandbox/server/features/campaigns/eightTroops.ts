@@ -1,8 +1,8 @@
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FRONTS, isFrontOpen } from "#rules/frontRules";
 import { Dice } from "#sandbox/Dice";
-import { FRONTS, isFrontOpen } from "#utils/frontRules";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import { goodsOf } from "../../goods";

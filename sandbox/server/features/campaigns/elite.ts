@@ -1,8 +1,8 @@
 import { ReportFieldTypeEnum as Field } from "#core/enum/BattleReportEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { sweptAmount } from "#rules/campaignRules";
 import { campaignMap, table } from "#sandbox/content/pack";
-import { sweptAmount } from "#utils/campaignRules";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import type { Goods } from "../../goods";

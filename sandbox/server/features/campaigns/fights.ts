@@ -5,7 +5,7 @@ import {
 } from "#core/enum/CampaignEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { forceAttackPrice, ordersFor, RESET_PRICE } from "#utils/campaignRules";
+import { forceAttackPrice, ordersFor, RESET_PRICE } from "#rules/campaignRules";
 import { Feature } from "../../Feature";
 import { Refusal, refuseFight } from "../../fight/fight";
 import { type Answer, reply } from "../../Reply";

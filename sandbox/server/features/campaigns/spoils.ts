@@ -2,7 +2,7 @@ import { BattleResultEnum } from "#core/enum/BattleEnum";
 import { MATERIALS } from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { meritOf } from "#utils/campaignRules";
+import { meritOf } from "#rules/campaignRules";
 import { type Goods, goodsOf, multiplied } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";

@@ -6,10 +6,10 @@ import {
 } from "#core/enum/ChildEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { awakeGains, EXTRA_CARD } from "#rules/awakeRules";
+import { extraPrice, RebuildSign } from "#rules/childRules";
 import { table } from "#sandbox/content/pack";
 import { stepsOf } from "#static_data/EventHitJson";
-import { awakeGains, EXTRA_CARD } from "#utils/awakeRules";
-import { extraPrice, RebuildSign } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";

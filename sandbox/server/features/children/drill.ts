@@ -7,8 +7,7 @@ import {
 } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import { RebuildSign } from "#utils/childRules";
+import { RebuildSign } from "#rules/childRules";
 import {
 	DIGS_TO_ACHIEVEMENT,
 	type DrillLesson,
@@ -17,7 +16,8 @@ import {
 	lessonOf,
 	PURPLE_DIG_PRICE,
 	weaponCdPrice,
-} from "#utils/drillRules";
+} from "#rules/drillRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { goodsFor, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";

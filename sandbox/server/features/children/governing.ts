@@ -9,7 +9,6 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	achievementsWon,
 	affairBonus,
@@ -24,8 +23,9 @@ import {
 	recallRefund,
 	WORK_POINTS,
 	WORK_PRICE,
-} from "#utils/childCityRules";
-import { RebuildSign } from "#utils/childRules";
+} from "#rules/childCityRules";
+import { RebuildSign } from "#rules/childRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { goodsFor, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";

@@ -8,8 +8,8 @@ import {
 	REQUIREMENT_TYPE as Affair,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
-import { breakFlagOf } from "#utils/childCityRules";
-import { RebuildSign } from "#utils/childRules";
+import { breakFlagOf } from "#rules/childCityRules";
+import { RebuildSign } from "#rules/childRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { household } from "../confidants/household";

@@ -5,12 +5,12 @@ import {
 } from "#core/enum/ChildEnum";
 import { DISCOUNT_TYPE, EFFECT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	PROJECT_REFRESH_PRICE,
 	TEACHER_PRICE,
 	trainingPrice,
-} from "#utils/childRules";
+} from "#rules/childRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { servicePrice } from "../../goods";
 import { type Reply, reply } from "../../Reply";

@@ -5,8 +5,8 @@ import {
 } from "#core/enum/ChildEnum";
 import { DISCOUNT_TYPE, EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { LONGEST_CHILD_NAME, RESTUDY_PRICE } from "#rules/childRules";
 import { table } from "#sandbox/content/pack";
-import { LONGEST_CHILD_NAME, RESTUDY_PRICE } from "#utils/childRules";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";

@@ -1,6 +1,6 @@
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
+import { addRateOf, forceOf, wifeRateOf } from "#rules/confidantRules";
 import { table } from "#sandbox/content/pack";
-import { addRateOf, forceOf, wifeRateOf } from "#utils/confidantRules";
 import { sum } from "#utils/sum";
 import type { Role } from "../../Role";
 import { type Effect, influenceGenerals } from "../generals/influences";

@@ -3,8 +3,8 @@ import {
 	CONFIDANT_NPC_TYPE,
 } from "#core/enum/ConfidantEnum";
 import { clock } from "#engine/clock";
+import { levelUp } from "#rules/confidantRules";
 import { table } from "#sandbox/content/pack";
-import { levelUp } from "#utils/confidantRules";
 import { Feature } from "../../Feature";
 import { secondsUntil } from "../../gameTime";
 import type { Role } from "../../Role";

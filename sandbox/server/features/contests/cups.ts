@@ -4,7 +4,7 @@ import {
 	ChallengeTypeEnum,
 } from "#core/enum/ChallengeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { PLACES } from "#utils/challengeRules";
+import { PLACES } from "#rules/challengeRules";
 import { playerArmy } from "../../fight/playerArmy";
 import { playerOf, rivals } from "../../players";
 import { reply } from "../../Reply";

@@ -3,15 +3,15 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	fanaticalAddition,
 	nobilityExpFactor,
 	RANKS_A_STAGE,
 	stageOfNobility,
 	weeklyExpCap,
-} from "#utils/nobilityRules";
-import { endOfWeek } from "#utils/tournamentRules";
+} from "#rules/nobilityRules";
+import { endOfWeek } from "#rules/tournamentRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";
 import { type Reply, reply } from "../../Reply";

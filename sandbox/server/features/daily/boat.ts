@@ -1,14 +1,14 @@
 import { BorrowArrowBackStatus as Status } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	AUTO_SAIL_PRICE,
 	bracketRanks,
 	CLOUD_ARROWS,
 	DIVINATION_PRICE,
 	maySailByItself,
-} from "#utils/boatRules";
+} from "#rules/boatRules";
+import { table } from "#sandbox/content/pack";
 import { info, text } from "../../../content/activities/CHEATING_BOAT.json";
 import { multiplied } from "../../goods";
 import type { Place } from "../../players";

@@ -13,8 +13,8 @@ import {
 	type ValuesOf,
 } from "#network/protocol/ProtocolBase";
 import { encode } from "#network/RecordCodec";
+import { Formula } from "#rules/Formula";
 import { table } from "#sandbox/content/pack";
-import { Formula } from "#utils/Formula";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";

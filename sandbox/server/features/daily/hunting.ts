@@ -1,8 +1,8 @@
 import { HUNTING_GAME_TYPE as Hunt } from "#core/enum/HuntingEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { huntPrice, mayHunt } from "#rules/huntingRules";
 import { table } from "#sandbox/content/pack";
-import { huntPrice, mayHunt } from "#utils/huntingRules";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { type Answer, type Reply, reply } from "../../Reply";

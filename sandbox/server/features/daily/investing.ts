@@ -1,6 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { investCost } from "#rules/investRules";
 import { table } from "#sandbox/content/pack";
-import { investCost } from "#utils/investRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import type { Goods } from "../../goods";

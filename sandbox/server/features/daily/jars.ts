@@ -1,6 +1,5 @@
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	BOARD_LEVELS,
 	BOMB_VIP,
@@ -8,7 +7,8 @@ import {
 	countHits,
 	hitPrice,
 	openPlaces,
-} from "#utils/jarRules";
+} from "#rules/jarRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";

@@ -1,7 +1,6 @@
 import { VITALITY_TYPE as Task } from "#core/enum/DailyEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	CLAIMED,
 	checkinRewards,
@@ -11,7 +10,8 @@ import {
 	nextCheckinDay,
 	rewardRows,
 	tasksOf,
-} from "#utils/livenessRules";
+} from "#rules/livenessRules";
+import { table } from "#sandbox/content/pack";
 import type { Deed } from "../../deeds";
 import { Feature } from "../../Feature";
 import { goodsOf, multiplied } from "../../goods";

@@ -1,8 +1,8 @@
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { jadeBetween } from "#rules/intensifyCost";
 import { table } from "#sandbox/content/pack";
-import { jadeBetween } from "#utils/intensifyCost";
 import type { Item } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

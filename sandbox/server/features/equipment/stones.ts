@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { mayMakeStone } from "#rules/stoneRules";
 import { table } from "#sandbox/content/pack";
-import { mayMakeStone } from "#utils/stoneRules";
 import { Feature } from "../../Feature";
 
 /** Several attribute stones make one of the next level; fine ones make no others. The new counts are the whole answer. */

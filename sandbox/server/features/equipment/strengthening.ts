@@ -4,13 +4,13 @@ import { isEquipment } from "#core/enum/itemKinds";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	demotionRefund,
 	type Price,
 	type Pricing,
 	upgradeCost,
-} from "#utils/intensifyCost";
+} from "#rules/intensifyCost";
+import { table } from "#sandbox/content/pack";
 import { type Item, isLocked, rowOf } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

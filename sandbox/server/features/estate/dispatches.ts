@@ -3,7 +3,6 @@ import { BuildEnum } from "#core/enum/BuildEnum";
 import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	fitRate,
 	type Materials,
@@ -14,7 +13,8 @@ import {
 	SKILL_MATERIALS,
 	TALLY,
 	Wish,
-} from "#utils/troopRules";
+} from "#rules/troopRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";

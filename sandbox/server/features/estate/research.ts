@@ -1,7 +1,7 @@
 import { TECH_TYPE } from "#core/enum/TypeEnum";
+import { techEffects, techOpenLevel } from "#rules/techRules";
 import { table } from "#sandbox/content/pack";
 import type { TechRow } from "#static_data/Tables";
-import { techEffects, techOpenLevel } from "#utils/techRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import type { Effect } from "../generals/influences";

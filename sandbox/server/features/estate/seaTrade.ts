@@ -7,13 +7,13 @@ import { ByteBuffer } from "#network/ByteBuffer";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { SeaShip } from "#network/protocol/sea_trade";
 import { encode } from "#network/RecordCodec";
-import { table } from "#sandbox/content/pack";
 import {
 	DOWNWIND_PRICE,
 	SEA_SLOTS,
 	SEA_TRADE_LEVEL,
 	speedUpReward,
-} from "#utils/seaTradeRules";
+} from "#rules/seaTradeRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { type Army, strengthened } from "../../fight/Army";
 import { fight } from "../../fight/fight";

@@ -8,8 +8,6 @@ import {
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import type { HorsesRow } from "#static_data/Tables";
 import {
 	commonHourExp,
 	extraRushMinutes,
@@ -23,7 +21,9 @@ import {
 	specialHourExp,
 	starsOf,
 	starValues,
-} from "#utils/stableRules";
+} from "#rules/stableRules";
+import { table } from "#sandbox/content/pack";
+import type { HorsesRow } from "#static_data/Tables";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";

@@ -6,8 +6,6 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import type { NPCDialogRow } from "#static_data/Tables";
 import {
 	DRINK_PRICE,
 	freeDrinks,
@@ -16,7 +14,9 @@ import {
 	isSpecialGeneral,
 	SEARCH_PRICE,
 	talkPrice,
-} from "#utils/tavernRules";
+} from "#rules/tavernRules";
+import { table } from "#sandbox/content/pack";
+import type { NPCDialogRow } from "#static_data/Tables";
 import { text } from "../../../content/activities/TAVERN.json";
 import { Feature } from "../../Feature";
 import { type Goods, goodsOf } from "../../goods";

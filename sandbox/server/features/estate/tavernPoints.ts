@@ -5,7 +5,7 @@ import {
 	POINT_FIELDS,
 	type PointKind,
 	pointCap,
-} from "#utils/tavernRules";
+} from "#rules/tavernRules";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";

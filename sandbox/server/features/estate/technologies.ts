@@ -7,8 +7,6 @@ import {
 	TECH_TYPE,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import type { TechRow } from "#static_data/Tables";
 import {
 	isNavy,
 	techCap,
@@ -16,7 +14,9 @@ import {
 	techEffects,
 	techForce,
 	techOpenLevel,
-} from "#utils/techRules";
+} from "#rules/techRules";
+import { table } from "#sandbox/content/pack";
+import type { TechRow } from "#static_data/Tables";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";

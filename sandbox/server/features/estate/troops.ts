@@ -8,8 +8,6 @@ import {
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import type { EliteForceRow } from "#static_data/Tables";
 import {
 	COMMAND_LEVEL,
 	isNeutral,
@@ -25,7 +23,9 @@ import {
 	trainingCost,
 	UNLOCK_SECONDS,
 	unlockPrice,
-} from "#utils/troopRules";
+} from "#rules/troopRules";
+import { table } from "#sandbox/content/pack";
+import type { EliteForceRow } from "#static_data/Tables";
 import { taken } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";

@@ -1,5 +1,5 @@
+import { reincarnationsAt } from "#rules/generalRules";
 import { table } from "#sandbox/content/pack";
-import { reincarnationsAt } from "#utils/generalRules";
 
 export type Pair = [first: number, second: number];
 

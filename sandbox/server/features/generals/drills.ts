@@ -8,14 +8,14 @@ import {
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	drillSlotPrice,
 	drillTypeOf,
 	FIRST_DRILL_SLOTS,
 	goldFlightPrice,
 	missingExp,
-} from "#utils/trainingRules";
+} from "#rules/trainingRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { servicePrice } from "../../goods";
 import { reply } from "../../Reply";

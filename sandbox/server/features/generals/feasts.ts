@@ -4,12 +4,12 @@ import {
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	FEAST_FOODS,
 	SENIOR_FEAST_LEVEL,
 	servingsFor,
-} from "#utils/trainingRules";
+} from "#rules/trainingRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { goodsOf } from "../../goods";
 import { reply } from "../../Reply";

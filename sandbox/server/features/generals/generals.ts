@@ -4,7 +4,7 @@ import {
 	maySlotBeBought,
 	slotPrice,
 	slotsAfterPurchase,
-} from "#utils/generalRules";
+} from "#rules/generalRules";
 import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";

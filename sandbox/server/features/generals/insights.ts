@@ -1,12 +1,12 @@
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import type { MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	INSIGHT_GATES,
 	INSIGHT_MATERIALS,
 	insightCosts,
-} from "#utils/trainingRules";
+} from "#rules/trainingRules";
+import { table } from "#sandbox/content/pack";
 import type { Deed } from "../../deeds";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

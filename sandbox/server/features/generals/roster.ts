@@ -1,5 +1,5 @@
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { COMPANION, FIRST_RECRUIT } from "#utils/generalRules";
+import { COMPANION, FIRST_RECRUIT } from "#rules/generalRules";
 import { Feature } from "../../Feature";
 import type { Role } from "../../Role";
 import { type Member, newMember } from "./Member";

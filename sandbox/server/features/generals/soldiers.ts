@@ -5,12 +5,12 @@ import {
 	SOLDIER_LEVEL,
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	mayLockSoldier,
 	rebuildPrice,
 	TRANSFER_RULES,
-} from "#utils/generalRules";
+} from "#rules/generalRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";

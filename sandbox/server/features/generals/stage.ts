@@ -5,8 +5,8 @@ import {
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { MAX_TOP_GENERAL, restPrice } from "#rules/trainingRules";
 import { table } from "#sandbox/content/pack";
-import { MAX_TOP_GENERAL, restPrice } from "#utils/trainingRules";
 import { Feature } from "../../Feature";
 import { secondsUntil } from "../../gameTime";
 import { goodsOf } from "../../goods";

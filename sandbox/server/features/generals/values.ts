@@ -1,11 +1,11 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EFFECT_TYPE, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { GeneralInfo } from "#network/protocol/general";
-import { table } from "#sandbox/content/pack";
 import {
 	FIRST_REINCARNATION,
 	LEVELS_A_REINCARNATION,
-} from "#utils/generalRules";
+} from "#rules/generalRules";
+import { table } from "#sandbox/content/pack";
 import { sum } from "#utils/sum";
 import type { Role } from "../../Role";
 import {

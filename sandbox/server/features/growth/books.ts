@@ -1,7 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	BOOK_EXP_ITEMS,
 	BOOK_TOP_LEVEL,
@@ -9,7 +8,8 @@ import {
 	bookForce,
 	bookIdent,
 	FRAGMENT_PRICE,
-} from "#utils/bookRules";
+} from "#rules/bookRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { reply } from "../../Reply";

@@ -1,13 +1,13 @@
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	type DemotionTerms,
 	demotedGeneralRefund,
 	demotionOffer,
 	firstForm,
-} from "#utils/demotionRefund";
+} from "#rules/demotionRefund";
+import { table } from "#sandbox/content/pack";
 import file from "../../../content/activities/GENERAL_DECOMPOSE_DISCOUNT.json";
 import { rowOf } from "../../bag/Item";
 import { added } from "../../bag/messages";

@@ -7,7 +7,6 @@ import {
 } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	amuletsFor,
 	FIRST_SEAL_POSITIONS,
@@ -22,7 +21,8 @@ import {
 	sealRefund,
 	seniorEffects,
 	UNOWNED,
-} from "#utils/sealRules";
+} from "#rules/sealRules";
+import { table } from "#sandbox/content/pack";
 import type { Deed } from "../../deeds";
 import { Feature } from "../../Feature";
 import { type Reply, reply } from "../../Reply";

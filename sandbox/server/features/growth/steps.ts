@@ -1,5 +1,5 @@
+import { LEVELS_A_RANK } from "#rules/weaponRules";
 import type { ExclusiveWeaponRow, StepEffectsTable } from "#static_data/Tables";
-import { LEVELS_A_RANK } from "#utils/weaponRules";
 import type { Effect } from "../generals/influences";
 
 /** The rank, from 1, and the level, from 0, that so many steps reach; the first step wakes a weapon or a soul seal. */

@@ -1,12 +1,12 @@
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import { COMMON_DRAWING } from "#utils/drawRules";
+import { COMMON_DRAWING } from "#rules/drawRules";
 import {
 	COMMON_PIECES,
 	LEVELS_A_RANK,
 	STONES_A_PIECE,
-} from "#utils/weaponRules";
+} from "#rules/weaponRules";
+import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import type { Goods } from "../../goods";
 import { type Reply, reply } from "../../Reply";

@@ -1,6 +1,6 @@
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { AUTO_JOIN_OFF, readAutoJoin } from "#rules/guildRules";
 import { Dice } from "#sandbox/Dice";
-import { AUTO_JOIN_OFF, readAutoJoin } from "#utils/guildRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { type Player, rivals } from "../../players";

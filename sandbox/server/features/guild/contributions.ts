@@ -1,15 +1,15 @@
 import { REWARD_GOODS_TYPE as Kind, TECH_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import { Dice } from "#sandbox/Dice";
 import {
 	dailyCoinCap,
 	goldCap,
 	POINTS_A_GOLD,
 	pointsOfLevel,
 	TOP_GUILD_TECH,
-} from "#utils/guildRules";
-import { techEffects } from "#utils/techRules";
+} from "#rules/guildRules";
+import { techEffects } from "#rules/techRules";
+import { table } from "#sandbox/content/pack";
+import { Dice } from "#sandbox/Dice";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";

@@ -1,8 +1,8 @@
 import { CropsPositionEnum, CropsStateEnum } from "#core/enum/CropsEnum";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { GUILD_LEVEL } from "#rules/guildRules";
 import { Dice } from "#sandbox/Dice";
-import { GUILD_LEVEL } from "#utils/guildRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { gameTimeAt } from "../../gameTime";

@@ -5,7 +5,7 @@ import {
 	FREE_KNIGHT_ATTACKS,
 	knightAttackPrice,
 	LANES,
-} from "#utils/knightTowerRules";
+} from "#rules/knightTowerRules";
 import { Feature } from "../../Feature";
 import { bossArmy } from "../../fight/bossArmy";
 import { fight } from "../../fight/fight";

@@ -1,8 +1,8 @@
 import { KnightTowerTeamCountryLimitEnum as Limit } from "#core/enum/KnightTowerEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { knightTeamLink } from "#rules/knightTowerRules";
 import { table } from "#sandbox/content/pack";
-import { knightTeamLink } from "#utils/knightTowerRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import {

@@ -5,7 +5,7 @@ import {
 	isBeaten,
 	MOST_INSPIRATION,
 	RAID_TEAM_SIZE,
-} from "#utils/raidRules";
+} from "#rules/raidRules";
 import { added, details } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import { type Army, strengthened } from "../../fight/Army";

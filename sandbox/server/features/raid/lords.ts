@@ -5,7 +5,7 @@ import {
 	FIRST_RAID,
 	RAID_TEAM_SIZE,
 	raidTeamLink,
-} from "#utils/raidRules";
+} from "#rules/raidRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { isLedByLord, lordsIn, rolesIn, sendToParty } from "../../parties";

@@ -1,6 +1,6 @@
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { RAID_TEAM_SIZE } from "#utils/raidRules";
+import { RAID_TEAM_SIZE } from "#rules/raidRules";
 import type { Game } from "../../Game";
 import { isOpenTo, rolesIn, sendToParty } from "../../parties";
 import { type Player, rivals, rivalsNear } from "../../players";

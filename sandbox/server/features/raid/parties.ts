@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { isBeaten, MOST_ASSISTS, RAID_ATTACKS } from "#rules/raidRules";
 import { table } from "#sandbox/content/pack";
-import { isBeaten, MOST_ASSISTS, RAID_ATTACKS } from "#utils/raidRules";
 import type { Item } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";

@@ -1,6 +1,6 @@
 import { CrossPlayerStatus as Change } from "#core/enum/BattleGroupEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { RAID_ATTACKS_PRICE, unfoldLimits } from "#utils/raidRules";
+import { RAID_ATTACKS_PRICE, unfoldLimits } from "#rules/raidRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { rolesIn } from "../../parties";

@@ -4,7 +4,7 @@ import {
 } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { FULL_LIFE } from "#utils/seasonRules";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { Feature } from "../../Feature";
 import { type Army, rested } from "../../fight/Army";
 import type { Game } from "../../Game";

@@ -1,7 +1,7 @@
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { SEASON_LEVEL } from "#utils/seasonRules";
+import { SEASON_LEVEL } from "#rules/seasonRules";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";

@@ -1,8 +1,8 @@
 import { RedLandType } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { LAND_SEATS } from "#rules/seasonRules";
 import { table } from "#sandbox/content/pack";
-import { LAND_SEATS } from "#utils/seasonRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { findPlayer, type Player } from "../../players";

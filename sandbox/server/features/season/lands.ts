@@ -10,7 +10,7 @@ import {
 	MOST_TO_FORCE,
 	OCCUPATIONS_A_DAY,
 	PLUNDERS_A_DAY,
-} from "#utils/seasonRules";
+} from "#rules/seasonRules";
 import { Feature } from "../../Feature";
 import { type Fought, fight, Refusal, refuseFight } from "../../fight/fight";
 import { playerArmy } from "../../fight/playerArmy";

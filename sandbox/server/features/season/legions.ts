@@ -15,15 +15,15 @@ import {
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import type { TechRow } from "#static_data/Tables";
 import {
 	LEGION_FLAGS,
 	legionTechCost,
 	legionTechEffect,
 	MOST_NOTICES,
 	topLegionTech,
-} from "#utils/seasonRules";
+} from "#rules/seasonRules";
+import { table } from "#sandbox/content/pack";
+import type { TechRow } from "#static_data/Tables";
 import { blank } from "../../blanks";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";

@@ -1,9 +1,9 @@
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { table } from "#sandbox/content/pack";
 import { Dice } from "#sandbox/Dice";
-import { FULL_LIFE } from "#utils/seasonRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { type Player, rivals } from "../../players";

@@ -1,8 +1,8 @@
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { table } from "#sandbox/content/pack";
 import type { Dice } from "#sandbox/Dice";
-import { FULL_LIFE } from "#utils/seasonRules";
 import { Feature } from "../../Feature";
 import type { Game } from "../../Game";
 import { type Reply, reply } from "../../Reply";

@@ -1,14 +1,14 @@
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	type Development,
 	INHERIT_QUALITY,
 	inheritRefund,
 	type Refund,
 	type RefundTables,
-} from "#utils/inheritRefund";
+} from "#rules/inheritRefund";
+import { table } from "#sandbox/content/pack";
 import { added } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

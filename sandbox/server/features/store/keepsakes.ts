@@ -1,8 +1,8 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { TOKEN_MERGE_LEVEL } from "#rules/storeRules";
 import { table } from "#sandbox/content/pack";
 import { GeneralJsonData } from "#static_data/GeneralJsonData";
-import { TOKEN_MERGE_LEVEL } from "#utils/storeRules";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import { knowsGeneral, offerGeneral } from "../generals/changes";

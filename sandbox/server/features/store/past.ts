@@ -1,6 +1,6 @@
 import { STAMPS } from "#core/enum/goodsKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { TOKEN_MERGE_LEVEL } from "#utils/storeRules";
+import { TOKEN_MERGE_LEVEL } from "#rules/storeRules";
 import { Feature } from "../../Feature";
 import "../equipment/past";
 import { createItem } from "../items";

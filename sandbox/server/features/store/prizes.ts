@@ -1,8 +1,8 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { COMMON_DRAWING, WISH_STONES } from "#rules/drawRules";
 import { table } from "#sandbox/content/pack";
 import { GeneralJsonData } from "#static_data/GeneralJsonData";
-import { COMMON_DRAWING, WISH_STONES } from "#utils/drawRules";
 import { setsUpTo } from "../../bag/Item";
 import type { Goods } from "../../goods";
 import type { Role } from "../../Role";

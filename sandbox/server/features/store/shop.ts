@@ -3,13 +3,13 @@ import { isEquipment } from "#core/enum/itemKinds";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
 import {
 	discountedPrice,
 	refreshPrice,
 	SHOP_GOODS_BY_LEVEL,
 	secondsToRenewal,
-} from "#utils/storeRules";
+} from "#rules/storeRules";
+import { table } from "#sandbox/content/pack";
 import { rowOf } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

@@ -8,7 +8,7 @@ import {
 	cellSeconds,
 	EARNED_CELLS,
 	MOST_CELLS,
-} from "#utils/storeRules";
+} from "#rules/storeRules";
 import { type Item, isLocked, rowOf } from "../../bag/Item";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#rules/towerRules";
 import { table } from "#sandbox/content/pack";
-import { cardsFor, isItemCard, RECRUITED_BEFORE } from "#utils/towerRules";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";

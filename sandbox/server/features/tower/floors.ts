@@ -2,8 +2,6 @@ import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table, towerMap } from "#sandbox/content/pack";
-import { TOP_FLOOR } from "#sandbox/content/tower";
 import {
 	CONTINUE_PRICE,
 	type FloorReward,
@@ -13,7 +11,9 @@ import {
 	Inspiration,
 	MOST_INSPIRATION,
 	rewardsBelow,
-} from "#utils/towerRules";
+} from "#rules/towerRules";
+import { table, towerMap } from "#sandbox/content/pack";
+import { TOP_FLOOR } from "#sandbox/content/tower";
 import { type Army, strengthened } from "../../fight/Army";
 import { fight } from "../../fight/fight";
 import { foeArmy } from "../../fight/foes";

@@ -1,15 +1,15 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { table } from "#sandbox/content/pack";
-import { Dice } from "#sandbox/Dice";
-import { SoulsJson } from "#static_data/SoulsJson";
 import {
 	FORCE_OF_SOUL_LEVEL,
 	SOUL_NAMES,
 	SOULS,
 	type Soul,
-} from "#utils/soulRules";
+} from "#rules/soulRules";
+import { table } from "#sandbox/content/pack";
+import { Dice } from "#sandbox/Dice";
+import { SoulsJson } from "#static_data/SoulsJson";
 import { sum } from "#utils/sum";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";

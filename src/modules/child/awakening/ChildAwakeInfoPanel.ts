@@ -16,7 +16,7 @@ import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { faceOf, nameColor } from "#modules/child/childRows";
-import { growthText } from "#utils/childRules";
+import { growthText } from "#rules/childRules";
 
 /** So many skills are seen without scrolling. */
 const SKILLS_IN_VIEW = 6;

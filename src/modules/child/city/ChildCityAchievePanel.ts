@@ -11,7 +11,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { achievementOf } from "#modules/child/achievements/achievement";
-import { achievementsOf, CITY_AFFAIRS } from "#utils/childCityRules";
+import { achievementsOf, CITY_AFFAIRS } from "#rules/childCityRules";
 import { openView, toast } from "#utils/ui";
 
 interface Goal {

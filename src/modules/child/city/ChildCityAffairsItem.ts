@@ -14,7 +14,6 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang, langById } from "#static_data/lang";
 import {
 	affairLimit,
 	breakFlagOf,
@@ -26,7 +25,8 @@ import {
 	raisedBy,
 	WORK_POINTS,
 	WORK_PRICE,
-} from "#utils/childCityRules";
+} from "#rules/childCityRules";
+import { lang, langById } from "#static_data/lang";
 import { type PaidAction, spend } from "#utils/spend";
 import { askForCity } from "./askForCity";
 

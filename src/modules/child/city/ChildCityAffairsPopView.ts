@@ -11,7 +11,7 @@ import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { events } from "#framework/events";
-import { CITY_AFFAIRS, WORK_POINTS, WORK_PRICE } from "#utils/childCityRules";
+import { CITY_AFFAIRS, WORK_POINTS, WORK_PRICE } from "#rules/childCityRules";
 import { ChildCityAffairsItem } from "./ChildCityAffairsItem";
 import { nextStepOf, obstacleOf } from "./quarters";
 

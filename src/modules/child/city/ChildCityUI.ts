@@ -19,13 +19,13 @@ import { drawChild } from "#modules/child/childRows";
 import { enterHousehold } from "#modules/confidant/household";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	affairBonus,
 	affairLimit,
 	CITY_AFFAIRS,
 	raisedBy,
-} from "#utils/childCityRules";
+} from "#rules/childCityRules";
+import { lang } from "#static_data/lang";
 import { openView } from "#utils/ui";
 import { ChildCityAchievePanel } from "./ChildCityAchievePanel";
 import { governedPicture } from "./cityPicture";

@@ -2,8 +2,8 @@ import type { ChildData } from "#cache/child/ChildData";
 import { MavoPath } from "#config/MavoPath";
 import { CHILD_CITY_ID, CHILD_CITY_QUALITY } from "#core/enum/ChildEnum";
 import { REQUIREMENT_TYPE as Affair } from "#core/enum/TypeEnum";
+import { cityLook } from "#rules/childCityRules";
 import type { RedChildrenCityRow } from "#static_data/Tables";
-import { cityLook } from "#utils/childCityRules";
 
 const NAMES: Readonly<Record<number, string>> = {
 	[CHILD_CITY_QUALITY.ONE]: "cityWhite",

@@ -9,12 +9,12 @@ import {
 } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
 import {
 	QUARTER_PRICE,
 	quarterUpkeep,
 	recallRefund,
-} from "#utils/childCityRules";
+} from "#rules/childCityRules";
+import { lang } from "#static_data/lang";
 import { canPay, type GoodsPrice, stockOf } from "#utils/price";
 import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { warn } from "#utils/ui";

@@ -18,8 +18,8 @@ import { app } from "#framework/app";
 import { askForCity } from "#modules/child/city/askForCity";
 import { governedPicture } from "#modules/child/city/cityPicture";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { CITY_DIG, forcedDigPrice } from "#rules/childCityRules";
 import { lang } from "#static_data/lang";
-import { CITY_DIG, forcedDigPrice } from "#utils/childCityRules";
 import { ask, type PaidAction } from "#utils/spend";
 import { DigView } from "./DigView";
 

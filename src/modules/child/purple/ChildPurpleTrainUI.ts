@@ -24,14 +24,14 @@ import { app } from "#framework/app";
 import { drawChild } from "#modules/child/childRows";
 import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { lang } from "#static_data/lang";
 import {
 	type DrillLesson,
 	drillPrice,
 	FORCED_DRILL_PRICE,
 	FREE_DRILLS,
 	lessonOf,
-} from "#utils/drillRules";
+} from "#rules/drillRules";
+import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { canPay, checkPrice, type GoodsPrice, stockOf } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";

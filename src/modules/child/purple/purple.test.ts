@@ -11,6 +11,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { drillGain } from "#rules/drillRules";
 import { table } from "#sandbox/content/pack";
 import { drill } from "#sandbox/server/features/children/drill";
 import {
@@ -21,7 +22,6 @@ import { fighterOf } from "#sandbox/server/features/generals/army";
 import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { drillGain } from "#utils/drillRules";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { decideSeen, seen, tapSeen } from "../../../../tools/test/byName";

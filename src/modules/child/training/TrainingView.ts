@@ -15,8 +15,8 @@ import { stopTweens, tween } from "#engine/Tween";
 import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { FREE_TRAININGS } from "#rules/childRules";
 import { lang } from "#static_data/lang";
-import { FREE_TRAININGS } from "#utils/childRules";
 import type { Question } from "#utils/spend";
 
 /** Asked before a training that isn't free. */

@@ -7,9 +7,9 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
+import { fitRate } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { fitRate } from "#utils/troopRules";
 import { TaskSummary } from "./TaskSummary";
 
 /** The seconds that the whole bar stands for. */

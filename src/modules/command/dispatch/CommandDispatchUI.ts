@@ -17,11 +17,11 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { REFRESH_PRICE } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
 import { canPay } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction, spend } from "#utils/spend";
-import { REFRESH_PRICE } from "#utils/troopRules";
 import { openView, toast, warn } from "#utils/ui";
 import { CommandDispatchTaskItem } from "./CommandDispatchTaskItem";
 

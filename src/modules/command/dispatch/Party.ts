@@ -1,4 +1,4 @@
-import { fitRate, matchTypes } from "#utils/troopRules";
+import { fitRate, matchTypes } from "#rules/troopRules";
 
 /** A general as a dispatch sees him. */
 export interface Candidate {

@@ -7,8 +7,8 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { materialInfo, wishLook } from "#modules/command/materials";
+import { raisedReward, TALLY } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
-import { raisedReward, TALLY } from "#utils/troopRules";
 
 /** The names of the pictures of soldier types, before the type. */
 export const TYPE_PICTURES = {

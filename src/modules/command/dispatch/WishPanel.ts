@@ -13,7 +13,7 @@ import { app } from "#framework/app";
 import { countOf, materialInfo, wishLook } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { SKILL_MATERIALS, TALLY, Wish } from "#utils/troopRules";
+import { SKILL_MATERIALS, TALLY, Wish } from "#rules/troopRules";
 
 const WISHES = [...SKILL_MATERIALS, 0];
 const STOCKS = [TALLY, ...SKILL_MATERIALS];

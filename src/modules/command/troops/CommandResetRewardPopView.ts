@@ -11,7 +11,7 @@ import { app } from "#framework/app";
 import { materialInfo } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { resetRefund } from "#utils/troopRules";
+import { resetRefund } from "#rules/troopRules";
 
 /** Takes a troop back to its first level, and shows what that returns. */
 export class CommandResetRewardPopView extends PopView {

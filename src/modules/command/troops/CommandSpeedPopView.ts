@@ -15,9 +15,9 @@ import {
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { SECONDS_A_TALLY, TALLY } from "#rules/troopRules";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { spend } from "#utils/spend";
-import { SECONDS_A_TALLY, TALLY } from "#utils/troopRules";
 
 /** Spends tallies to shorten a troop's unlock or level-up. */
 export class CommandSpeedPopView extends PopView {

@@ -7,8 +7,8 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { PLACE_LEVELS } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
-import { PLACE_LEVELS } from "#utils/troopRules";
 
 /** The levels that bring places for foreign troops. */
 export class CommandPosHelpPopView extends PopView {

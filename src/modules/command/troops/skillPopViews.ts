@@ -11,10 +11,10 @@ import { materialPrice } from "#modules/command/materials";
 import { StockCell } from "#modules/general/StockCell";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { isOwnMaterial } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
 import { canPay } from "#utils/price";
 import { type PaidAction, spend } from "#utils/spend";
-import { isOwnMaterial } from "#utils/troopRules";
 import { CommandSkillItem } from "./CommandSkillItem";
 
 /** A troop's skill, and its next level if there is one. */

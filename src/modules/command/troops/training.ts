@@ -5,15 +5,15 @@ import { app } from "#framework/app";
 import { materialPrice } from "#modules/command/materials";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import type { GoodsPrice } from "#utils/price";
 import {
 	isNeutral,
 	TALLY,
 	TOP_TROOP_LEVEL,
 	trainingCost,
 	unlockPrice,
-} from "#utils/troopRules";
+} from "#rules/troopRules";
+import { lang } from "#static_data/lang";
+import type { GoodsPrice } from "#utils/price";
 
 const TITLES = { unlock: 1427, train: 60015 };
 

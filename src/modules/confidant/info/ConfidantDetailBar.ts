@@ -11,8 +11,8 @@ import type { SceneNode } from "#engine/SceneNode";
 import { ease, tween } from "#engine/Tween";
 import { app } from "#framework/app";
 import { levelText } from "#modules/confidant/household";
+import { effectAt, wifeRateOf } from "#rules/confidantRules";
 import { lang } from "#static_data/lang";
-import { effectAt, wifeRateOf } from "#utils/confidantRules";
 import { effectName } from "#utils/effectName";
 import { ConfidantLock } from "./ConfidantLock";
 

@@ -6,9 +6,9 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { NO_WAIT_VIP } from "#rules/confidantRules";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { NO_WAIT_VIP } from "#utils/confidantRules";
-import { Formula } from "#utils/Formula";
 import type { PaidAction, Question } from "#utils/spend";
 
 /** Whom the player is reminded of before he leaves a place. */

@@ -16,11 +16,11 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { soloCapacity } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
 import { gainText } from "#utils/gainText";
 import { ask } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { soloCapacity } from "#utils/weaponRules";
 import { EquipmentSoloWeaponItem } from "./EquipmentSoloWeaponItem";
 import { SoloWeaponDetail } from "./SoloWeaponDetail";
 

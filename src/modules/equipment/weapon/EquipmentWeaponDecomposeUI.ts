@@ -12,10 +12,10 @@ import { drawingName } from "#modules/general/weapon/roleWeapons";
 import { QuantityBox } from "#modules/store/QuantityBox";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { STONES_A_PIECE } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
-import { STONES_A_PIECE } from "#utils/weaponRules";
 import { pieceLook } from "./weaponMaterials";
 
 /** Sells pieces of a drawing for weapon stones. */

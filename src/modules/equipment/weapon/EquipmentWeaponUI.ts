@@ -23,14 +23,14 @@ import {
 } from "#modules/general/weapon/roleWeapons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { COMMON_DRAWING } from "#rules/drawRules";
+import { COMMON_PIECES, STONES_A_PIECE } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
 import type { ExclusiveWeaponDrawingRow } from "#static_data/Tables";
-import { COMMON_DRAWING } from "#utils/drawRules";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
 import { openTabIfAllowed, openView, toast, warn } from "#utils/ui";
-import { COMMON_PIECES, STONES_A_PIECE } from "#utils/weaponRules";
 import {
 	bearerName,
 	piecePicture,

@@ -3,10 +3,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { PopView } from "#core/view/PopView";
 import type { SceneNode } from "#engine/SceneNode";
+import { isGrowth, skinEffects } from "#rules/skinRules";
 import type { GeneralSkinRow } from "#static_data/Tables";
 import { effectName } from "#utils/effectName";
 import { gainText } from "#utils/gainText";
-import { isGrowth, skinEffects } from "#utils/skinRules";
 
 type Effects = Readonly<ReturnType<typeof skinEffects>>;
 

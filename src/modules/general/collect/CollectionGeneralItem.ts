@@ -10,9 +10,9 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { BASE_SKIN } from "#rules/skinRules";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
-import { BASE_SKIN } from "#utils/skinRules";
 import { warn } from "#utils/ui";
 
 /** The id under which a skin is worn; that of a general's own is 0. */

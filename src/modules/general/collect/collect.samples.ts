@@ -1,7 +1,7 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples } from "#core/view/samples";
 import { app } from "#framework/app";
-import { skinEffects } from "#utils/skinRules";
+import { skinEffects } from "#rules/skinRules";
 import { openView } from "#utils/ui";
 
 const GUAN_YU = 2017;

@@ -24,12 +24,12 @@ import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
+import { drillSlotPrice, goldFlightPrice } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { goodsOf } from "#utils/price";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
-import { drillSlotPrice, goldFlightPrice } from "#utils/trainingRules";
 import { openView, toast } from "#utils/ui";
 import { fly, meritPrice, unless, whyNoDrill, whyNoFlight } from "./drillRules";
 

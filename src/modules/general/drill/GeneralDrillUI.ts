@@ -2,7 +2,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
-import { COMPANION } from "#utils/generalRules";
+import { COMPANION } from "#rules/generalRules";
 
 /** The drill tab. Its three panels follow each other by events. */
 export class GeneralDrillUI extends ViewBase {

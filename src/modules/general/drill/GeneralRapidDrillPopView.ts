@@ -12,7 +12,7 @@ import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { reincarnationsAt } from "#utils/generalRules";
+import { reincarnationsAt } from "#rules/generalRules";
 import { canPay } from "#utils/price";
 import { spend } from "#utils/spend";
 import { fly, meritPrice, whyNoFlight } from "./drillRules";

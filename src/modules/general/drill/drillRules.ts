@@ -5,10 +5,10 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
+import { missingExp } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import type { GoodsPrice } from "#utils/price";
-import { missingExp } from "#utils/trainingRules";
 import { warn } from "#utils/ui";
 
 /** The merit that raises him by so many levels at once. */

@@ -11,9 +11,9 @@ import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
+import { Formula } from "#rules/Formula";
 import { langById } from "#static_data/lang";
 import { effectName } from "#utils/effectName";
-import { Formula } from "#utils/Formula";
 import { openView } from "#utils/ui";
 import { wornItem } from "./dressing";
 

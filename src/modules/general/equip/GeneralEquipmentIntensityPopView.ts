@@ -17,8 +17,8 @@ import {
 	pricingOf,
 } from "#modules/equipment/strengthening";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { type Price, upgradeCost } from "#rules/intensifyCost";
 import { lang } from "#static_data/lang";
-import { type Price, upgradeCost } from "#utils/intensifyCost";
 import { canPay } from "#utils/price";
 import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";

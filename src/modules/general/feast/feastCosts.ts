@@ -1,10 +1,10 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { MavoPath } from "#config/MavoPath";
 import { app } from "#framework/app";
+import { type FeastFood, servingsFor } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import type { GoodsPrice } from "#utils/price";
-import { type FeastFood, servingsFor } from "#utils/trainingRules";
 
 const foods = () => app.role.general.costItemsData;
 

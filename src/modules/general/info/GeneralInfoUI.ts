@@ -14,8 +14,8 @@ import { app } from "#framework/app";
 import { hasUnseenBonds } from "#modules/general/list/headMarks";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { skillName } from "#modules/general/skill/SkillCard";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { openView, warn } from "#utils/ui";
 import { type AttrData, GeneralAttrItem } from "./GeneralAttrItem";
 import {

@@ -17,12 +17,12 @@ import { app } from "#framework/app";
 import { bindDemos } from "#modules/general/skill/demos";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { INSIGHT_GATES, qualityAfter } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
 import type { GeneralRow } from "#static_data/Tables";
 import { picturePath } from "#utils/picturePath";
 import { qualityColor } from "#utils/qualityColor";
 import { ask, type FreeAction } from "#utils/spend";
-import { INSIGHT_GATES, qualityAfter } from "#utils/trainingRules";
 import { openView, toast, warn } from "#utils/ui";
 import { GeneralInsightCostCountItem } from "./GeneralInsightCostCountItem";
 import {

@@ -1,7 +1,7 @@
 import { MavoPath } from "#config/MavoPath";
+import { type InsightMaterialName, insightCosts } from "#rules/trainingRules";
 import { langById } from "#static_data/lang";
 import type { GeneralRow } from "#static_data/Tables";
-import { type InsightMaterialName, insightCosts } from "#utils/trainingRules";
 
 /** The number of each material's name, and of its small and its large picture. */
 const LOOKS: Readonly<

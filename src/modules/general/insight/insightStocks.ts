@@ -2,8 +2,8 @@ import { onStocksChange, receive } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { INSIGHT_MATERIALS } from "#rules/trainingRules";
 import { Goods } from "#utils/Goods";
-import { INSIGHT_MATERIALS } from "#utils/trainingRules";
 import type { InsightInfo } from "./InsightConfig";
 
 const ownedNow = () =>

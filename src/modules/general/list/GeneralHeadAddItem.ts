@@ -2,8 +2,8 @@ import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { maySlotBeBought, slotPrice } from "#rules/generalRules";
 import { lang } from "#static_data/lang";
-import { maySlotBeBought, slotPrice } from "#utils/generalRules";
 import { type PaidAction, spend } from "#utils/spend";
 
 /** Ends a list of generals, and sells room for more of them. */

@@ -6,7 +6,7 @@ import {
 	HEAD_MODULE_TYPE,
 } from "#core/enum/ItemEnum";
 import { app } from "#framework/app";
-import { TRANSFER_RULES } from "#utils/generalRules";
+import { TRANSFER_RULES } from "#rules/generalRules";
 
 /** Hosts that show what a general wears and whether he fights. */
 const OUTFITTERS = [

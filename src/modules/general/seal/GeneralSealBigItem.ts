@@ -9,10 +9,10 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { SPARE, sealPrice, UNOWNED } from "#rules/sealRules";
 import { langById } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
-import { SPARE, sealPrice, UNOWNED } from "#utils/sealRules";
 import { drawSeal, shortFact } from "./sealLooks";
 
 /** A seal in the list from which one is bought, put on or taken off. */

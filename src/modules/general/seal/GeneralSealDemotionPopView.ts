@@ -12,10 +12,10 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { sealRefund } from "#rules/sealRules";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Goods } from "#utils/Goods";
-import { sealRefund } from "#utils/sealRules";
 import { ask } from "#utils/spend";
 import { drawSeal } from "./sealLooks";
 

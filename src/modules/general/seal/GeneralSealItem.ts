@@ -4,8 +4,8 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { nextSealPosition } from "#rules/sealRules";
 import { lang } from "#static_data/lang";
-import { nextSealPosition } from "#utils/sealRules";
 import { drawSeal, shortFact } from "./sealLooks";
 
 /** One of the positions for seals: locked, empty, or with a seal in it. */

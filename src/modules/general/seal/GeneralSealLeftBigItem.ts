@@ -4,8 +4,8 @@ import { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { SPARE } from "#rules/sealRules";
 import type { SeniorMedalRow } from "#static_data/Tables";
-import { SPARE } from "#utils/sealRules";
 import { drawSeal, shortFact } from "./sealLooks";
 
 /** A senior seal in the list of all that there are. */

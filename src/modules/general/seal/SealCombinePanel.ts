@@ -9,14 +9,14 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import type { SeniorMedalRow } from "#static_data/Tables";
 import {
 	SEAL_COMBINE_INSIGNIA,
 	SPARE,
 	sealPrice,
 	UNOWNED,
-} from "#utils/sealRules";
+} from "#rules/sealRules";
+import { lang } from "#static_data/lang";
+import type { SeniorMedalRow } from "#static_data/Tables";
 import { type PaidAction, spend } from "#utils/spend";
 import { insignia } from "./SealIntensifyPanel";
 import { drawSeal, longFact, sealLook } from "./sealLooks";

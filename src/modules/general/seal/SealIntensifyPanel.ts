@@ -14,10 +14,6 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang, langById } from "#static_data/lang";
-import type { SeniorMedalRow } from "#static_data/Tables";
-import { type GoodsPrice, shortageOf } from "#utils/price";
-import { StringUtil } from "#utils/StringUtil";
 import {
 	amuletsFor,
 	isAtSealGate,
@@ -26,7 +22,11 @@ import {
 	SEAL_TOP_LEVEL,
 	SPARE,
 	seniorEffects,
-} from "#utils/sealRules";
+} from "#rules/sealRules";
+import { lang, langById } from "#static_data/lang";
+import type { SeniorMedalRow } from "#static_data/Tables";
+import { type GoodsPrice, shortageOf } from "#utils/price";
+import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { showDemotionPause } from "./GeneralSealDemotionPopView";

@@ -11,17 +11,17 @@ import { app } from "#framework/app";
 import { MedalTipsItem } from "#modules/tips/MedalTipsItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { powerOf } from "#sandbox/server/features/generals/power";
-import { ELDER } from "#sandbox/server/readyRoles";
-import { lang } from "#static_data/lang";
-import type { SeniorMedalRow } from "#static_data/Tables";
-import { Goods } from "#utils/Goods";
 import {
 	type SealEffect,
 	sealPrice,
 	seniorEffects,
 	UNOWNED,
-} from "#utils/sealRules";
+} from "#rules/sealRules";
+import { powerOf } from "#sandbox/server/features/generals/power";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import type { SeniorMedalRow } from "#static_data/Tables";
+import { Goods } from "#utils/Goods";
 import { openView } from "#utils/ui";
 import {
 	expectSameGenerals,

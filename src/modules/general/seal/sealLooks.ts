@@ -5,16 +5,16 @@ import type { ItemCell } from "#core/look/ItemCell";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { gainText } from "#utils/gainText";
-import { picturePath } from "#utils/picturePath";
-import { qualityColor } from "#utils/qualityColor";
-import { StringUtil } from "#utils/StringUtil";
 import {
 	isPercentEffect,
 	isSeniorSeal,
 	type SealEffect,
 	seniorEffects,
-} from "#utils/sealRules";
+} from "#rules/sealRules";
+import { gainText } from "#utils/gainText";
+import { picturePath } from "#utils/picturePath";
+import { qualityColor } from "#utils/qualityColor";
+import { StringUtil } from "#utils/StringUtil";
 
 const ORDINARY_QUALITY = 3;
 const SENIOR_QUALITY = 7;

@@ -1,9 +1,9 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { UNOWNED } from "#rules/sealRules";
 import { lang } from "#static_data/lang";
 import type { MedalRow } from "#static_data/Tables";
 import { StringUtil } from "#utils/StringUtil";
-import { UNOWNED } from "#utils/sealRules";
 import { warn } from "#utils/ui";
 
 /** The gold icon and an amount, as rich text. */

@@ -10,11 +10,11 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { restPrice } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
 import { atFallingPrice } from "#utils/fallingPrice";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
-import { restPrice } from "#utils/trainingRules";
 import { openView } from "#utils/ui";
 
 const restLeft = ({ cd_time }: StagePosition) => cd_time - clock.serverUTCTime;

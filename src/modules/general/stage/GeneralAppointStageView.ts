@@ -23,12 +23,12 @@ import {
 } from "#modules/general/info/GeneralAttrItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { TOP_STAGE_LEVEL } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
 import { qualityColor } from "#utils/qualityColor";
 import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction } from "#utils/spend";
-import { TOP_STAGE_LEVEL } from "#utils/trainingRules";
 import { openView, warn } from "#utils/ui";
 import { GeneralAppointStageTopGeneralView } from "./GeneralAppointStageTopGeneralView";
 import { PositionList } from "./PositionList";

@@ -26,9 +26,9 @@ import {
 	cityName,
 	countryName,
 } from "#modules/new_world/places";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
 import { largePlace } from "#utils/largePlace";
-import { FULL_LIFE } from "#utils/seasonRules";
 import { openView, toast, warn } from "#utils/ui";
 import { mayStrike, restLeft } from "./attackChecks";
 

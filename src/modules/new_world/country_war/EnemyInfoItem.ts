@@ -5,8 +5,8 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
-import { FULL_LIFE } from "#utils/seasonRules";
 import { mayStrike } from "./attackChecks";
 
 /** An enemy in the city, with the life that he has left. */

@@ -11,7 +11,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { FULL_LIFE } from "#utils/seasonRules";
+import { FULL_LIFE } from "#rules/seasonRules";
 import { toast } from "#utils/ui";
 import { drawRefresh, restLeft } from "./attackChecks";
 import { EnemyInfoItem } from "./EnemyInfoItem";

@@ -13,8 +13,8 @@ import { app } from "#framework/app";
 import { cityIcon, cityName, countryName } from "#modules/new_world/places";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { MOST_NOTICES } from "#rules/seasonRules";
 import { largePlace } from "#utils/largePlace";
-import { MOST_NOTICES } from "#utils/seasonRules";
 import { openView } from "#utils/ui";
 
 const POSTS: Readonly<Record<number, string>> = {

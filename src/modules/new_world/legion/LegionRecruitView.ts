@@ -16,9 +16,9 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { MOST_NOTICES } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
-import { MOST_NOTICES } from "#utils/seasonRules";
 import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 

@@ -6,13 +6,13 @@ import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { lang } from "#static_data/lang";
-import { picturePath } from "#utils/picturePath";
 import {
 	legionTechCost,
 	legionTechEffect,
 	topLegionTech,
-} from "#utils/seasonRules";
+} from "#rules/seasonRules";
+import { lang } from "#static_data/lang";
+import { picturePath } from "#utils/picturePath";
 
 const GREEN = `<color=${colors.good}>`;
 

@@ -11,8 +11,8 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { legionTechCost } from "#rules/seasonRules";
 import { tellRefusal } from "#utils/refusal";
-import { legionTechCost } from "#utils/seasonRules";
 import { type PaidAction, spend } from "#utils/spend";
 import { LegionTechItem } from "./LegionTechItem";
 

@@ -12,11 +12,11 @@ import { Sprite } from "#engine/Sprite";
 import { bannerOf } from "#modules/new_world/places";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { LAND_SEATS } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
 import type { RLRes1Row } from "#static_data/Tables";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { picturePath } from "#utils/picturePath";
-import { LAND_SEATS } from "#utils/seasonRules";
 import { openView } from "#utils/ui";
 import { FIRST_PAGE, holds, landName, occupierText } from "./lands";
 

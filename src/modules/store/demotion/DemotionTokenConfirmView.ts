@@ -19,9 +19,6 @@ import {
 } from "#modules/store/inherit/RefundPreview";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { lang } from "#static_data/lang";
-import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { DialogOpener } from "#utils/DialogOpener";
 import {
 	type DemotionRules,
 	demotedGeneralRefund,
@@ -29,9 +26,12 @@ import {
 	demotionTier,
 	FIXED_GOODS,
 	firstForm,
-} from "#utils/demotionRefund";
+} from "#rules/demotionRefund";
+import type { Refund } from "#rules/inheritRefund";
+import { lang } from "#static_data/lang";
+import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { DialogOpener } from "#utils/DialogOpener";
 import { Goods } from "#utils/Goods";
-import type { Refund } from "#utils/inheritRefund";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	ask,

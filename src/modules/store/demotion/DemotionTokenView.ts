@@ -13,8 +13,8 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { SoldierSkinBoxItemView } from "#modules/store/SoldierSkinBoxItemView";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { openView } from "#utils/ui";
 
 /** Picks the general on whom a demotion token is used. */

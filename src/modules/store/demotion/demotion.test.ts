@@ -6,13 +6,13 @@ import { app } from "#framework/app";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
+import { FIXED_GOODS, fixedRefund } from "#rules/demotionRefund";
 import { newMember } from "#sandbox/server/features/generals/Member";
 import { memberOf, roster } from "#sandbox/server/features/generals/roster";
 import { weaponEntry } from "#sandbox/server/features/growth/weapons";
 import { items } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { FIXED_GOODS, fixedRefund } from "#utils/demotionRefund";
 import { sum } from "#utils/sum";
 import { expectSameBags } from "../../../../tools/test/bag";
 import {

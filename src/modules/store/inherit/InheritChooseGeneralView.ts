@@ -11,8 +11,8 @@ import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { SoldierSkinBoxItemView } from "#modules/store/SoldierSkinBoxItemView";
+import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { Formula } from "#utils/Formula";
 import { warn } from "#utils/ui";
 import { heirs, isTaken, sources } from "./candidates";
 

@@ -10,10 +10,10 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { Formula } from "#rules/Formula";
+import type { Development, Refund, RefundTables } from "#rules/inheritRefund";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { Formula } from "#utils/Formula";
 import { Goods } from "#utils/Goods";
-import type { Development, Refund, RefundTables } from "#utils/inheritRefund";
 
 /** Works out what comes back of all that has gone into a general. */
 export type Reckon = (

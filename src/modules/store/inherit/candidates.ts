@@ -1,7 +1,7 @@
 import { GeneralData } from "#cache/general/GeneralData";
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { app } from "#framework/app";
-import { INHERIT_QUALITY } from "#utils/inheritRefund";
+import { INHERIT_QUALITY } from "#rules/inheritRefund";
 
 /** Soldiers with which the power of an heir is worked out. */
 const HEIR_SOLDIERS = 20_000;

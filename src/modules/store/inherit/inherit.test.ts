@@ -8,15 +8,15 @@ import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { allot } from "#sandbox/server/features/estate/tavernPoints";
-import { lineUp } from "#sandbox/server/features/generals/roster";
-import { ELDER } from "#sandbox/server/readyRoles";
-import { lang } from "#static_data/lang";
 import {
 	type Development,
 	INHERIT_TOKEN,
 	inheritRefund,
-} from "#utils/inheritRefund";
+} from "#rules/inheritRefund";
+import { allot } from "#sandbox/server/features/estate/tavernPoints";
+import { lineUp } from "#sandbox/server/features/generals/roster";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { expectSameBags } from "../../../../tools/test/bag";
 import { expectSameGenerals } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";

@@ -3,10 +3,10 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import { discountedPrice, SHOP_GOODS_BY_LEVEL } from "#rules/storeRules";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { MathUtil } from "#utils/MathUtil";
-import { discountedPrice, SHOP_GOODS_BY_LEVEL } from "#utils/storeRules";
 
 export type Offer = ReceivedRecord<typeof P.S_2_C_SHOP_ITEM_INFO>;
 

@@ -4,8 +4,8 @@ import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
+import { SOULS, type Soul } from "#rules/soulRules";
 import { Goods } from "#utils/Goods";
-import { SOULS, type Soul } from "#utils/soulRules";
 
 export type SoulValues = Readonly<Record<Soul, number>>;
 

@@ -5,7 +5,7 @@ import { Landscape } from "#look/painting";
 import { BodyText } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { ChangeFlag } from "#modules/area/ChangeFlag";
-import { FLAG_LENGTH } from "#utils/areaRules";
+import { FLAG_LENGTH } from "#rules/areaRules";
 import { CityFlag } from "../common/lordCity";
 
 export default (

@@ -23,7 +23,7 @@ import { BookButton } from "#modules/battle/BookButton";
 import { SideTitle } from "#modules/battle/SideTitle";
 import { SkillBanner } from "#modules/battle/SkillBanner";
 import { Troops } from "#modules/battle/Troops";
-import { fileOf, rowOf } from "#utils/battleRules";
+import { fileOf, rowOf } from "#rules/battleRules";
 import army from "./army";
 import armyTips from "./army_tips_ui";
 import { battlefield } from "./battlefield";

@@ -19,7 +19,7 @@ import { FormationArmy } from "#modules/campaign/FormationArmy";
 import { FormationCell } from "#modules/campaign/FormationCell";
 import { OwnGrid } from "#modules/campaign/OwnGrid";
 import { PreFightFormationView } from "#modules/campaign/PreFightFormationView";
-import { fileOf, rowOf } from "#utils/battleRules";
+import { fileOf, rowOf } from "#rules/battleRules";
 import { FlagPole } from "../battle/army";
 import { battlefield } from "../battle/battlefield";
 import { GeneralStrip } from "../general/com/GeneralListPanel";

@@ -7,7 +7,7 @@ import { EditField } from "#look/fields";
 import { NoteText, ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { ChildChangeNameView } from "#modules/child/ChildChangeNameView";
-import { LONGEST_CHILD_NAME } from "#utils/childRules";
+import { LONGEST_CHILD_NAME } from "#rules/childRules";
 
 export default (
 	<ChildChangeNameView name="ChildChangeNameUI">

@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { RulesWindow } from "#look/rules";
-import { QUARTER_PRICE, WORK_POINTS, WORK_PRICE } from "#utils/childCityRules";
+import { QUARTER_PRICE, WORK_POINTS, WORK_PRICE } from "#rules/childCityRules";
 
 export default (
 	<RulesWindow

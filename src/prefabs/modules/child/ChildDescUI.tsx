@@ -1,6 +1,6 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { RulesWindow } from "#look/rules";
-import { FREE_TRAININGS } from "#utils/childRules";
+import { FREE_TRAININGS } from "#rules/childRules";
 
 export default (
 	<RulesWindow

@@ -5,7 +5,7 @@ import {
 	FORCED_DRILL_PRICE,
 	FREE_DRILLS,
 	PURPLE_DIG_PRICE,
-} from "#utils/drillRules";
+} from "#rules/drillRules";
 
 export default (
 	<RulesWindow

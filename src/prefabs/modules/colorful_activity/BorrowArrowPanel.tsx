@@ -24,7 +24,7 @@ import {
 	BorrowArrowPanel,
 } from "#modules/colorful_activity/BorrowArrowPanel";
 import { BorrowArrowScene } from "#modules/colorful_activity/BorrowArrowScene";
-import { CLOUD_ARROWS } from "#utils/boatRules";
+import { CLOUD_ARROWS } from "#rules/boatRules";
 import { Banner, PANEL } from "../activity/parts";
 
 const RIVER = [1060, 360] as const;

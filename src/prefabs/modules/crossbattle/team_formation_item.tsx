@@ -7,7 +7,7 @@ import { ListText, PartTitle } from "#look/texts";
 import { TipsBox } from "#look/tips";
 import { PopupWindow } from "#look/windows";
 import { TeamFormation } from "#modules/crossbattle/TeamFormation";
-import { fileOf, rowOf } from "#utils/battleRules";
+import { fileOf, rowOf } from "#rules/battleRules";
 import { FormationSlot } from "../competition/formation_item";
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];

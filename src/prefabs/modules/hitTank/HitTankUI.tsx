@@ -15,7 +15,7 @@ import { Amount } from "#look/things";
 import { Panel, ScreenWindow, SectionTitle, Well } from "#look/windows";
 import { ClickBox } from "#modules/hitTank/ClickBox";
 import { HitTankView } from "#modules/hitTank/HitTankView";
-import { BOARD_LEVELS, JARS } from "#utils/jarRules";
+import { BOARD_LEVELS, JARS } from "#rules/jarRules";
 
 const BOARD_X = -105;
 const SIDE_X = 450;

@@ -4,7 +4,7 @@ import { LEFT } from "#look/places";
 import { BodyText, NoteText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { AutoSeaTradeView } from "#modules/sea_trade/AutoSeaTradeView";
-import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
+import { DOWNWIND_PRICE } from "#rules/seaTradeRules";
 import { Cargo } from "./cargo";
 
 export default (

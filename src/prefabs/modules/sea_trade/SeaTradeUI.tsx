@@ -16,7 +16,7 @@ import { Amount } from "#look/things";
 import { Panel, TabBody } from "#look/windows";
 import { PortBoat } from "#modules/sea_trade/PortBoat";
 import { SeaTradeView } from "#modules/sea_trade/SeaTradeView";
-import { DOWNWIND_PRICE } from "#utils/seaTradeRules";
+import { DOWNWIND_PRICE } from "#rules/seaTradeRules";
 import { Cargo } from "./cargo";
 
 const VALUE = { x: 136, anchor: RIGHT } as const;

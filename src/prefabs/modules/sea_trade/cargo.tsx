@@ -8,7 +8,7 @@ import { LEFT } from "#look/places";
 import { ListText, NoteText } from "#look/texts";
 import { Well } from "#look/windows";
 import { CargoPanel } from "#modules/sea_trade/CargoPanel";
-import { goodsCount } from "#utils/seaTradeRules";
+import { goodsCount } from "#rules/seaTradeRules";
 
 const FOUR = [0, 1, 2, 3];
 

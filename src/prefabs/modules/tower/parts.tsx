@@ -15,7 +15,7 @@ import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Popup, Well } from "#look/windows";
 import { SoulColumn } from "#modules/tower/soul/SoulColumn";
 import { TowerFinishedFailView } from "#modules/tower/TowerFinishedFailView";
-import { SOUL_NAMES } from "#utils/soulRules";
+import { SOUL_NAMES } from "#rules/soulRules";
 
 /** Goods side by side, with their names below. */
 export const RewardRow = (props: NodeProps) => (

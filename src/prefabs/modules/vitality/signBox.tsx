@@ -6,7 +6,7 @@ import { GoodsCells } from "#look/goods";
 import { PartTitle } from "#look/texts";
 import { Popup } from "#look/windows";
 import { VitailtySignBox } from "#modules/vitality/VitailtySignBox";
-import { CHECKIN_DAYS } from "#utils/livenessRules";
+import { CHECKIN_DAYS } from "#rules/livenessRules";
 
 export default (
 	<VitailtySignBox name="signBox">

@@ -20,7 +20,7 @@ import { Amount } from "#look/things";
 import { Panel, TabBody, Well } from "#look/windows";
 import { VitalityItem } from "#modules/vitality/VitalityItem";
 import { VitalityView } from "#modules/vitality/VitalityView";
-import { DOUBLE_PRICE } from "#utils/livenessRules";
+import { DOUBLE_PRICE } from "#rules/livenessRules";
 import { ChestMark } from "../common/chest";
 import { Glow } from "../contest/parts";
 

@@ -1,4 +1,4 @@
-import { isCondition } from "#utils/frontRules";
+import { isCondition } from "#rules/frontRules";
 import { roadMarks } from "#utils/roadMarks";
 import type { Point } from "../../brush";
 import { fileOf } from "../../words";

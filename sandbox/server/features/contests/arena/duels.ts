@@ -5,7 +5,7 @@ import {
 	challengePrice,
 	MAX_CHALLENGE_TIMES,
 	maxBuyTimes,
-} from "#utils/arenaRules";
+} from "#rules/arenaRules";
 import { Feature } from "../../../Feature";
 import { playerArmy } from "../../../fight/playerArmy";
 import type { Game } from "../../../Game";

@@ -2,7 +2,7 @@ import { clock } from "#engine/clock";
 import type { ArenaBattleInfo } from "#network/protocol/arena";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { ValuesOf } from "#network/protocol/RecordType";
-import { nextSettlement } from "#utils/arenaRules";
+import { nextSettlement } from "#rules/arenaRules";
 import { Feature } from "../../../Feature";
 import type { Game } from "../../../Game";
 import { rivals } from "../../../players";

@@ -2,7 +2,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { LAST_RANK, nextSettlement } from "#utils/arenaRules";
+import { LAST_RANK, nextSettlement } from "#rules/arenaRules";
 import { Feature } from "../../../Feature";
 import type { Goods } from "../../../goods";
 import { type Reply, reply } from "../../../Reply";

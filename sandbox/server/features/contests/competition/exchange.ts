@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { type ExchangeRules, exchangeEntry } from "#utils/competitionRules";
+import { type ExchangeRules, exchangeEntry } from "#rules/competitionRules";
 import { reply } from "../../../Reply";
 import type { Role } from "../../../Role";
 import { ActivityFeature } from "../../activities/ActivityFeature";

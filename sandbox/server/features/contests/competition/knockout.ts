@@ -11,7 +11,7 @@ import {
 	setAt,
 	setsOf,
 	zoneOf,
-} from "#utils/competitionRules";
+} from "#rules/competitionRules";
 import { sum } from "#utils/sum";
 import { Feature } from "../../../Feature";
 import type { Army } from "../../../fight/Army";

@@ -8,7 +8,7 @@ import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { Popup } from "#look/windows";
 import { CommandPosHelpPopView } from "#modules/command/troops/helpPopViews";
-import { PLACE_LEVELS } from "#utils/troopRules";
+import { PLACE_LEVELS } from "#rules/troopRules";
 
 export default (
 	<CommandPosHelpPopView name="CommandPosHelpPopUI">

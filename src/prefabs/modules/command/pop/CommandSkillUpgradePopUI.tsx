@@ -4,7 +4,7 @@ import { GiltTag } from "#look/marks";
 import { Popup } from "#look/windows";
 import { CommandSkillUpgradePopView } from "#modules/command/troops/skillPopViews";
 import { StockCell } from "#modules/general/StockCell";
-import { SKILL_MATERIALS } from "#utils/troopRules";
+import { SKILL_MATERIALS } from "#rules/troopRules";
 import { stockParts } from "../../general/com/training";
 import { SkillText } from "../parts";
 

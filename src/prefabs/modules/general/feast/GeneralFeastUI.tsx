@@ -18,7 +18,7 @@ import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, SectionTitle, TabBody } from "#look/windows";
 import { GeneralFeastUI } from "#modules/general/feast/GeneralFeastUI";
 import { StockCell } from "#modules/general/StockCell";
-import { FEAST_FOODS, SENIOR_FEAST_LEVEL } from "#utils/trainingRules";
+import { FEAST_FOODS, SENIOR_FEAST_LEVEL } from "#rules/trainingRules";
 import { GeneralList } from "../com/GeneralListPanel";
 import { stockParts } from "../com/training";
 import { SeniorCosts } from "./costs";

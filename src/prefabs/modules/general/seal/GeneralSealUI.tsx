@@ -8,7 +8,7 @@ import { EmptyState } from "#look/things";
 import { Panel, TabBody } from "#look/windows";
 import { GeneralSealItem } from "#modules/general/seal/GeneralSealItem";
 import { GeneralSealUI } from "#modules/general/seal/GeneralSealUI";
-import { MOST_SEAL_POSITIONS } from "#utils/sealRules";
+import { MOST_SEAL_POSITIONS } from "#rules/sealRules";
 import { SealCell } from "./parts";
 
 const POSITION = [280, 188] as const;

@@ -17,7 +17,7 @@ import {
 	NewWorldLandInfoView,
 } from "#modules/new_world/resource/NewWorldLandInfoView";
 import { NewWorldLandOwnerItem } from "#modules/new_world/resource/NewWorldLandOwnerItem";
-import { LAND_SEATS } from "#utils/seasonRules";
+import { LAND_SEATS } from "#rules/seasonRules";
 import { LandOrder, LandScene, LandYield } from "./landParts";
 
 const SEAT = [168, 176] as const;

@@ -7,7 +7,7 @@ import { Layout } from "#engine/Layout";
 import { Sprite } from "#engine/Sprite";
 import { Popup } from "#look/windows";
 import { LegionChangeIconView } from "#modules/new_world/legion/LegionChangeIconView";
-import { LEGION_FLAGS } from "#utils/seasonRules";
+import { LEGION_FLAGS } from "#rules/seasonRules";
 
 const CELL = [98, 98] as const;
 

@@ -1,0 +1,32 @@
+import { expect, it, vi } from "vitest";
+
+const OPENING = 1000;
+
+/** What a player reads in each view. */
+async function textsOfViews(): Promise<Record<string, string>> {
+	const { enterForGuard } = await import("./tools/enterForGuard");
+	const { OUTSIDE, openAlone, shownNodes } = await import("./tools/openAlone");
+	const { loneViews } = await import("../src/devViews");
+	const { Label } = await import("#engine/Label");
+	const { RichText } = await import("#engine/RichText");
+	const game = await enterForGuard();
+	const texts: Record<string, string> = {};
+	for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
+		await openAlone(game, view);
+		await game.pass(OPENING);
+		texts[view.name] = shownNodes(game.screen.scene)
+			.flatMap(
+				(node) => node.get(Label)?.text ?? node.get(RichText)?.text ?? [],
+			)
+			.join("\n");
+	}
+	return texts;
+}
+
+it("shows the same world to an operator whose tables give its rows other numbers", async () => {
+	const ours = await textsOfViews();
+	vi.resetModules();
+	const { takeOtherTables } = await import("./tools/otherTables");
+	await takeOtherTables();
+	expect(await textsOfViews()).toEqual(ours);
+}, 300_000);

@@ -1,0 +1,3 @@
+import { testPayments } from "../tools/testPayments";
+
+await testPayments(2);

@@ -1,0 +1,3 @@
+import { testRefusals } from "../tools/testRefusals";
+
+await testRefusals(1);

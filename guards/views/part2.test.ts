@@ -1,0 +1,3 @@
+import { testViews } from "../tools/testViews";
+
+await testViews(2);

@@ -1,0 +1,3 @@
+import { testWars } from "../tools/testWars";
+
+testWars(1);

@@ -1,0 +1,3 @@
+import { testWindows } from "../tools/testWindows";
+
+await testWindows(3);

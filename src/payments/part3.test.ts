@@ -1,3 +1,0 @@
-import { testPayments } from "../../tools/test/testPayments";
-
-await testPayments(3);

@@ -1,3 +1,0 @@
-import { testRefusals } from "../../tools/test/testRefusals";
-
-await testRefusals(1);

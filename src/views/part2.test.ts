@@ -1,3 +1,0 @@
-import { testViews } from "../../tools/test/testViews";
-
-await testViews(2);

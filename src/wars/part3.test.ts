@@ -1,3 +1,0 @@
-import { testWars } from "../../tools/test/testWars";
-
-testWars(3);

@@ -1,3 +1,0 @@
-import { testWindows } from "../../tools/test/testWindows";
-
-await testWindows(6);
