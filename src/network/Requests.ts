@@ -1,6 +1,6 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
-import type { Connection } from "./Connection";
+import type { Connection, MessageId } from "./Connection";
 import { tellsOutcome } from "./protocol/news";
 import type { MessageType } from "./protocol/ProtocolBase";
 
@@ -188,11 +188,28 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		for (const one of this.open.slice(0, this.open.indexOf(request)))
+		const before = this.open.slice(0, this.open.indexOf(request));
+		for (const one of before)
 			one.isOvertaken ||= one.type.kind === request.type.kind;
+		if (request.type.kind === "query") this.repeatBehindDeed(request, before);
 		clock.after(TOGETHER, () => {
 			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
+		});
+	}
+
+	/** What a deed changes is asked for right behind it. Where that is answered first, it tells of the time before, and is asked for once more. */
+	private repeatBehindDeed(
+		{ type, values, sentAt }: SentRequest,
+		before: readonly SentRequest[],
+	): void {
+		const deed = before.findLast(
+			(one) => one.type.kind === "deed" && !one.outcome && !one.heard.size,
+		);
+		if (!deed || sentAt - deed.sentAt > TOGETHER) return;
+		deed.afterwards((outcome) => {
+			if (outcome === "answered")
+				this.connection.send(type.type as MessageId, values as never);
 		});
 	}
 
