@@ -198,6 +198,7 @@ it("shows the events of a quarter also when they come behind the new one", async
 	await reload();
 	await openCity();
 	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER);
+	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO);
 	await tap(CITY, "nextSeasionBtn");
 	await game.confirm();
 	game.role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
