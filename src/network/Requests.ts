@@ -25,6 +25,8 @@ export class SentRequest {
 	outcome: Outcome | undefined;
 	/** What was sent later has been answered before: the server is slow, or has passed over it. */
 	isOvertaken = false;
+	/** Its answer doesn't tell what it is about, which somebody keeps for it. */
+	isKept = false;
 	/** What has come for it. */
 	readonly heard = new Set<number>();
 	readonly sentAt = clock.now;
@@ -64,14 +66,8 @@ export class SentRequest {
 
 	/** How unlikely it is that the message is for this one and not for another of its kind. */
 	doubtsAbout(message: Values): number {
-		const isAboutElse = Object.entries(this.values).some(
-			([name, value]) =>
-				NAMES.test(name) &&
-				name in message &&
-				`${message[name]}` !== `${value}`,
-		);
 		const signs = [
-			isAboutElse,
+			areApart(this.values, message),
 			this.outcome === "unanswered",
 			this.isOvertaken,
 			// Queries are answered at once.
@@ -200,13 +196,14 @@ export class Requests {
 
 	/** What a deed changes is asked for right behind it. Where that is answered first, it tells of the time before, and is asked for once more. */
 	private repeatBehindDeed(
-		{ type, values, sentAt }: SentRequest,
+		{ type, values, sentAt, isKept }: SentRequest,
 		before: readonly SentRequest[],
 	): void {
 		const deed = before.findLast(
 			(one) => one.type.kind === "deed" && !one.outcome && !one.heard.size,
 		);
-		if (!deed || sentAt - deed.sentAt > TOGETHER) return;
+		if (!deed || isKept || areApart(values, deed.values)) return;
+		if (sentAt - deed.sentAt > TOGETHER) return;
 		deed.afterwards((outcome) => {
 			if (outcome === "answered")
 				this.connection.send(type.type as MessageId, values as never);
@@ -229,6 +226,7 @@ export class Requests {
 
 	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
 	letPass(request: SentRequest): void {
+		request.isKept = true;
 		this.behind(() => {
 			request.isOvertaken = true;
 		});
@@ -269,5 +267,12 @@ export class Requests {
 		if (this.waits.delete(wait)) wait.end(outcome);
 	}
 }
+
+/** Whether they name different things. */
+const areApart = (one: Values, other: Values): boolean =>
+	Object.entries(one).some(
+		([name, value]) =>
+			NAMES.test(name) && name in other && `${other[name]}` !== `${value}`,
+	);
 
 const textOf = (values: Values) => Object.values(values).join();

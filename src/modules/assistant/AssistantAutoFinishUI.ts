@@ -12,6 +12,8 @@ import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { chorePicture, isScheduled } from "#modules/assistant/AssistantItem";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Goods } from "#utils/Goods";
 
 /** What each chore of the last run has brought. */
@@ -29,8 +31,8 @@ export class AssistantAutoFinishUI extends PopView {
 		list.setData([...records]);
 		const empty = this.node.need("empty");
 		empty.active = !records.length;
-		// A run ends with a check of what is left.
-		const isIdle = app.role.assistant.checkIsLoadFinish();
+		const { requests } = Connection.get();
+		const isIdle = !requests.underWay(P.C_2_S_ASSISTANT_FINISH);
 		empty.part("bg/body/state/text", Label).text = isIdle
 			? "新的执行结果会记在这里"
 			: "请稍候…";

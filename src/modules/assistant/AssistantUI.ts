@@ -135,13 +135,16 @@ export class AssistantUI extends ViewBase {
 		const sent = Connection.get().requests.during(() => {
 			for (const entry of chores) sendFinishRequest(entry);
 		});
-		afterAll(sent, () => this.listPassedOver());
-		this.loadLimits();
+		afterAll(sent, () => {
+			if (!this.isValid) return;
+			this.listPassedOver();
+			this.loadLimits();
+		});
 	}
 
 	/** Else the record would look as if all had been done. */
 	private listPassedOver(): void {
-		if (!this.isValid || !this.awaited.size) return;
+		if (!this.awaited.size) return;
 		for (const type of this.awaited)
 			this.onFinish({ type, isUnanswered: true });
 		tellOfSilence();

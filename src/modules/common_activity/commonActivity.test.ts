@@ -40,9 +40,8 @@ describe("goals", () => {
 			"主城达到30级 ing",
 		]);
 
-		game.screen.tap(buttonOf(panel, 0).node);
-		await game.pass(100);
-		await game.tap(buttonOf(panel, 0).node);
+		for (const _ of [1, 2]) game.screen.tap(buttonOf(panel, 0).node);
+		await game.pass(200);
 		expect(game.toasts).toEqual(["银币*50000，福袋*1"]);
 		expect(rowsOf(panel).slice(0, 2)).toEqual([
 			"主城达到25级 ready",

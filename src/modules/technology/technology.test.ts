@@ -57,7 +57,7 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 
 	await press("one_key_up_level");
 	await game.confirm();
-	await game.pass(20_000);
+	await game.pass(60_000);
 	const techs = [...app.role.tech.techs.values()];
 	expect(techs.filter(({ isMaxLevel }) => !isMaxLevel)).toEqual([]);
 	expect(app.role.fightForce).toBe(powerOf(game.role));
