@@ -13,7 +13,7 @@ import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { followLevels, listen, receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -77,7 +77,7 @@ export class AreaCity extends PopView {
 
 	override start(): void {
 		this.request.wait();
-		followLevels(this, () => this.ask());
+		this.ask();
 		keepAsking(this, () => this.ask());
 	}
 

@@ -1,7 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { followLevels, listen, receive } from "#core/view/subscriptions";
+import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { DailyActivityItemView } from "#modules/daily/DailyActivityItemView";
@@ -35,7 +35,8 @@ export class DailyActivityView extends ViewBase {
 			this.draw();
 		});
 		listen(this, EventEnum.DAILY_ACTIVITY_UPDATE, () => this.draw());
-		followLevels(this, () => request.send(P.C_2_S_SHOW_DAILY_INFO, {}));
+		onRise(this, () => this.draw());
+		request.send(P.C_2_S_SHOW_DAILY_INFO, {});
 	}
 
 	private draw(): void {

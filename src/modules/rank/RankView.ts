@@ -1,16 +1,9 @@
 import { CommonTips } from "#core/common/CommonTips";
 import { OwnRankLine, RankLine } from "#core/common/RankLine";
-import { EventEnum } from "#core/enum/EventEnum";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { showNodes } from "#core/view/lookup";
-import {
-	listen,
-	onNewDay,
-	onRise,
-	receive,
-	receiveOwn,
-} from "#core/view/subscriptions";
+import { onNewDay, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -144,13 +137,9 @@ export class RankView extends ViewBase {
 		tips.pfbFun = () => TIPS_PATH.SIMPLE;
 		tips.paramFun = () => [TABS[this.tab]?.tip?.()];
 		this.receiveAnswers();
-		const renew = () =>
-			this.comesWhole ? this.openTab(this.tab) : this.askPage();
-		onNewDay(this, renew);
-		onRise(this, renew);
-		listen(this, EventEnum.GENERAL_UPDATE, () => {
-			if (!this.comesWhole) this.askPage();
-		});
+		onNewDay(this, () =>
+			this.comesWhole ? this.openTab(this.tab) : this.askPage(),
+		);
 		this.openTab(this.tab);
 	}
 

@@ -3,7 +3,7 @@ import { Avatar } from "#core/common/Avatar";
 import { CountryFlag } from "#core/common/CountryFlag";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
-import { onRise, receive } from "#core/view/subscriptions";
+import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { clock, type Timer } from "#engine/clock";
@@ -52,7 +52,6 @@ export class SeaTradeView extends ViewBase {
 			this.setSail?.();
 		});
 		visitPort(this, () => this.draw());
-		onRise(this, enterPort);
 		this.draw();
 	}
 

@@ -3,7 +3,7 @@ import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { followLevels, onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -42,7 +42,7 @@ export class TournamentRankView extends PopView {
 		});
 		const load = () => send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
 		onNewDay(this, load);
-		followLevels(this, load);
+		load();
 	}
 }
 

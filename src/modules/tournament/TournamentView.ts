@@ -119,11 +119,12 @@ export class TournamentView extends ViewBase {
 		receive(this, P.S_2_C_TOURNAMENT_SAVE_FORMATION, () =>
 			toast(lang("new.city.battle.help.text98")),
 		);
-		const renew = () => {
+		onNewDay(this, () => {
 			if (!this.isMatching) loadSeason();
-		};
-		onNewDay(this, renew);
-		onRise(this, renew);
+		});
+		onRise(this, () => {
+			if (this.tournamentInfo) this.drawGrade(this.tournamentInfo);
+		});
 		keepAsking(this, () => {
 			if (!this.isMatching) send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
 		});

@@ -22,7 +22,6 @@ import {
 	listen,
 	onGoodsChange,
 	onNewDay,
-	onRise,
 	receive,
 } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -124,11 +123,9 @@ export class ChildAwakePanel extends ViewBase {
 			hushSchool();
 		});
 		// An answer that is under way has the new counts and prices.
-		const askAnew = () => {
+		onNewDay(this, () => {
 			if (!this.request.isPending) this.askForOffer();
-		};
-		onNewDay(this, askAnew);
-		onRise(this, askAnew);
+		});
 		this.drawStocks();
 		this.askForOffer();
 	}

@@ -7,7 +7,7 @@ import { ChangeRow } from "#core/look/ChangeRow";
 import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
-import { listen, onRise, receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -73,7 +73,6 @@ export class GeneralInsightPopView extends PopView {
 			this.draw();
 		});
 		listen(this, EventEnum.HIT_TANK_LEAVE, load);
-		onRise(this, load);
 		endWithout(
 			this,
 			() => app.role.general.generalList.has(id),

@@ -6,7 +6,7 @@ import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import { onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { sound } from "#engine/Sound";
@@ -38,7 +38,6 @@ export class ShopView extends ViewBase {
 		fixSureAndCancelPos(this.button("refresh").node, this.button("buy").node);
 		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
 		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
-		onRise(this, () => this.askForOffer());
 		onNewDay(this, () => this.askForOffer());
 	}
 
