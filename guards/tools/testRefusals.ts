@@ -16,6 +16,10 @@ const MADE_UP =
 
 const UNTOLD = /says nothing|tells "/;
 
+/** What comes meanwhile for another seal, or from another player's troops, looks like their answer. */
+const TAKEN_FOR_ANSWERED =
+	/ \((C_2_S_MEDAL_HANDLE|C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)\) .*says nothing$/;
+
 const featureOf = ({ prefab }: LoneView) => prefab.split("/")[2] ?? "";
 
 /** Tests one part of all features. */
@@ -32,7 +36,11 @@ export async function testRefusals(part: number): Promise<void> {
 			const found: string[] = [];
 			for (const view of views.filter((one) => featureOf(one) === feature)) {
 				for (const fault of await player.visit(view))
-					if (!MADE_UP.test(fault) || UNTOLD.test(fault)) found.push(fault);
+					if (
+						!TAKEN_FOR_ANSWERED.test(fault) &&
+						(!MADE_UP.test(fault) || UNTOLD.test(fault))
+					)
+						found.push(fault);
 				// A sample that needs a state which the role has left says so.
 				takeFaults();
 			}
