@@ -1,7 +1,7 @@
 import { app } from "#framework/app";
 import { messageName } from "#network/protocol/messageName";
 import type { LoneView } from "../../src/devViews";
-import { HeldState } from "../../tools/test/HeldState";
+import { HeldState, PASSING } from "../../tools/test/HeldState";
 import type { TestGame } from "../../tools/test/TestGame";
 import { buttonsOf, confirm, REACTION, windowsOf } from "./onScreen";
 import { openAlone } from "./openAlone";
@@ -43,7 +43,7 @@ export async function unseenAnswers(
 		for (const kind of kinds) tried.add(kind);
 		if (kinds.length)
 			for (const [path, values] of state.compare())
-				if (!found.has(path))
+				if (!found.has(path) && !values.endsWith(PASSING))
 					found.set(
 						path,
 						`${button} (${kinds.map(messageName)}): ${path} is ${values}`,

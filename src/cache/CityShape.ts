@@ -18,6 +18,7 @@ export class CityShape extends Cache {
 
 	constructor() {
 		super("CityShape");
+		this.on(P.S_2_C_CITY_SKIN_ADD, () => this.citySKinInfoReq());
 		this.on(P.S_2_C_CITY_SKIN_INFO, ({ default_id, skin_infos }) => {
 			this.defaultId = default_id;
 			this.skins = skin_infos ? skin_infos.split(",").map(Number) : [];

@@ -35,7 +35,7 @@ const FREE: readonly RegExp[] = [
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache|knightTower\.choice)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|equipment\.exchangeFlag|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.selGeneralId)$/,
 	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
-	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.count$/,
+	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.(count|pos)$/,
 	// The tavern opens with its record.
 	/^tavern\.(immortalVal|cityId|talkCount|npcInfoMap|speGeneralInfoMap)\b/,
 	// The automatic voyage is tried once after each log-in.
