@@ -5,7 +5,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
-import { offerSweeps } from "#rules/eliteSweep";
+import { offerSweeps } from "#modules/elite/sweeps";
 import { openView } from "#utils/ui";
 
 /** A campaign that the veteran has won, and its commander. */

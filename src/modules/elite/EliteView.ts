@@ -14,11 +14,11 @@ import { app } from "#framework/app";
 import { placePicture } from "#modules/campaign/pictures";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { offerSweeps, sweptGoods } from "#rules/eliteSweep";
 import { lang } from "#static_data/lang";
 import type { EliteCfgRow } from "#static_data/Tables";
 import { WAIT } from "#utils/refusal";
 import { openView, warn } from "#utils/ui";
+import { offerSweeps, sweptGoods } from "./sweeps";
 
 /** The elite campaigns: each can be entered, and swept once it has been cleared. */
 export class EliteView extends PopView {

@@ -1,11 +1,11 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { sweptAmount } from "#rules/campaignRules";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
 import { Goods } from "#utils/Goods";
 import { openView } from "#utils/ui";
-import { sweptAmount } from "./campaignRules";
 
 /** What so many sweeps of an elite campaign bring. */
 export function sweptGoods(ident: number, times: number): CostInfoData[] {
