@@ -11,6 +11,18 @@ import { ask } from "#utils/spend";
 export const askForChild = ({ pos }: ChildData) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 
+/** Asks before a step that the child can't take back. */
+export function askBeforeStep(
+	child: ChildData,
+	question: string,
+	run: () => void,
+): void {
+	const { pos, section } = child;
+	ask(() =>
+		child.section === section ? { question, target: pos, run } : null,
+	);
+}
+
 /** What the school shows of one section of a child's life. */
 export abstract class SchoolPanel extends Component {
 	/** Whatever a panel asks for ends in the child's new record, or in the cities on offer. */
@@ -28,14 +40,9 @@ export abstract class SchoolPanel extends Component {
 		);
 	}
 
-	/** Asks first, as the child can't take the step back. */
+	/** Takes such a step once the player has agreed. */
 	protected decide(child: ChildData, question: string, run: () => void): void {
-		const { pos, section } = child;
-		ask(() =>
-			child.section === section
-				? { question, target: pos, run: () => this.request.run(run) }
-				: null,
-		);
+		askBeforeStep(child, question, () => this.request.run(run));
 	}
 
 	abstract updateInfo(child: ChildData, request: ChildPanelRequest): void;

@@ -14,12 +14,13 @@ import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { askBeforeStep } from "#modules/child/SchoolPanel";
+import { skillName } from "#modules/general/skill/SkillCard";
 import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { picturePath } from "#utils/picturePath";
-import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 import { askForDrill } from "./askForDrill";
 
@@ -148,26 +149,21 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 	/** The weapon can be changed later, the skill can't. */
 	private choose(): void {
 		const { child } = this;
-		const { pos, section } = child;
+		const { pos } = child;
 		const { ident: weaponId = 0, name = "" } = this.weapons.picked ?? {};
 		const skillId = this.skills.picked?.skillId ?? 0;
-		const skill = app.staticData.skill.getItemById(skillId)?.name ?? "";
 		if (this.isFinished)
 			this.send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId });
 		else
-			ask(() =>
-				child.section === section
-					? {
-							question: `出师后技能不能更换，确定以“${skill}”与${name}出师吗？`,
-							target: pos,
-							run: () =>
-								this.send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
-									pos,
-									skillId,
-									weaponId,
-								}),
-						}
-					: null,
+			askBeforeStep(
+				child,
+				`出师后技能不能更换，确定以“${skillName(skillId)}”与${name}出师吗？`,
+				() =>
+					this.send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
+						pos,
+						skillId,
+						weaponId,
+					}),
 			);
 	}
 
