@@ -78,12 +78,9 @@ export class AncientCityOneKeyRewardView extends RunView {
 		this.whileRunning(EventEnum.ON_ANCIENT_STALLED, () => this.end());
 		this.whileRunning(EventEnum.ON_ANCIENT_RESET, () => this.end());
 		listen(this, EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
-		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) =>
-			afterQuestions(() => {
-				if (this.isRunning && battle_type === AncientBattleType.PLAYER)
-					this.state.msg.moveReq();
-			}, this),
-		);
+		this.whileRunning(EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
+			if (battle_type === AncientBattleType.PLAYER) this.state.msg.moveReq();
+		});
 	}
 
 	override start(): void {

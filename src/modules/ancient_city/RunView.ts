@@ -10,6 +10,7 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
 import { Layout } from "#engine/Layout";
 import { ScrollView } from "#engine/ScrollView";
+import type { PayloadOf } from "#framework/events";
 import { afterQuestions } from "#utils/runs";
 import { OneKeyLog } from "./OneKeyLog";
 import { Prospect } from "./Prospect";
@@ -58,10 +59,13 @@ export abstract class RunView extends PopView {
 	}
 
 	/** Listens for an event while the run lasts, which waits behind questions. */
-	protected whileRunning(event: EventEnum, job: () => void): void {
-		listen(this, event, () =>
+	protected whileRunning<E extends EventEnum>(
+		event: E,
+		job: (payload: PayloadOf<E>) => void,
+	): void {
+		listen(this, event, (payload) =>
 			afterQuestions(() => {
-				if (this.isRunning) job();
+				if (this.isRunning) job(payload);
 			}, this),
 		);
 	}
