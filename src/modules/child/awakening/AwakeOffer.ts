@@ -166,7 +166,7 @@ export const skillPrice = (row?: ChildAwakeSkillRow): number =>
 	);
 
 /** Gold for the card of a special event. */
-export const storyPrice = (): number =>
+export const specialPrice = (): number =>
 	discounted(
 		CommonConfig.CHILD_AWAKE_SPECIAL_COST,
 		DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL,
@@ -199,7 +199,7 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 				icon: `${MavoPath.CHILD_TRAIN_UI}xl049`,
 				name: lang("wifeandson.awaken.text24"),
 				promise: "随性应对，可增兵力",
-				gold: storyPrice(),
+				gold: specialPrice(),
 			},
 		];
 	const { childAwakeSkillJson, skill } = app.staticData;

@@ -12,7 +12,7 @@ import {
 	eventCard,
 	goldPrice,
 	skillPrice,
-	storyPrice,
+	specialPrice,
 } from "./AwakeOffer";
 
 /** Events up to this grade are left lying. */
@@ -67,6 +67,6 @@ function extraPrices({
 	);
 	return [
 		...(isSpeSkill ? skills.values() : []),
-		...Array<number>(isSpeEvent ? num : 0).fill(storyPrice()),
+		...Array<number>(isSpeEvent ? num : 0).fill(specialPrice()),
 	].sort((a, b) => b - a);
 }
