@@ -76,12 +76,11 @@ export class EliteTroopsResetView extends PopView {
 		if (!troop || troop.level <= 1) return null;
 		return {
 			question: `确定使用${item.name}重置${troop.name}吗？`,
-			run: () => {
+			run: () =>
 				this.request.send(P.C_2_S_USE_ELITE_TROOPS_RESET, {
 					soldier_id,
 					eqId: item.dbId,
-				});
-			},
+				}),
 		};
 	}
 

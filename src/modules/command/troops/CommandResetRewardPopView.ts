@@ -39,11 +39,11 @@ export class CommandResetRewardPopView extends PopView {
 			if (materials) cell.setData(materialInfo(materials));
 		}
 		body.part("buttons", ConfirmRow).onConfirm(() =>
-			this.request.run(() => {
+			this.request.run(() =>
 				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, {
 					soldier_id: troop.id,
-				});
-			}),
+				}),
+			),
 		);
 		endWithout(
 			this,

@@ -54,9 +54,7 @@ export class CommandSpeedPopView extends PopView {
 			spend(() => ({
 				price: materialPrice({ id: TALLY, num }),
 				target: troop.id,
-				run: () => {
-					send(id, { soldier_id: troop.id, num });
-				},
+				run: () => send(id, { soldier_id: troop.id, num }),
 				onDealt: () => {
 					const isDone = isShortened(troop);
 					if (isDone && this.isValid) this.disposeSelf();
