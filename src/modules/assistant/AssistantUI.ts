@@ -90,8 +90,9 @@ export class AssistantUI extends ViewBase {
 		const invests = this.switchedOn.some(
 			({ ident }) => ident === ASSISTANT_TYPE.INVEST,
 		);
+		const isAsked = Connection.get().requests.underWay(P.C_2_S_WORLD_AREA_INFO);
 		// An investment costs more the further the area is developed.
-		if (invests && !world.devValues.length)
+		if (invests && !world.devValues.length && !isAsked)
 			send(P.C_2_S_WORLD_AREA_INFO, { world_area_id });
 		this.node.part("screen/body/price", RunPrice).refresh();
 		this.node.part("screen/body/btnAuto", PushButton).isReady =

@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { readFinishReport } from "#cache/assistant/finishReport";
 import {
 	ASSISTANT_TYPE as Chore,
@@ -12,6 +12,7 @@ import { app } from "#framework/app";
 import { FinishRow } from "#modules/assistant/AssistantAutoFinishUI";
 import { AssistantItem } from "#modules/assistant/AssistantItem";
 import { ByteBuffer } from "#network/ByteBuffer";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { household } from "#sandbox/server/features/confidants/household";
@@ -203,4 +204,18 @@ it("lists what the server has passed over as not done, and says so", async () =>
 		.map(({ node }) => node.part("result", Label).text);
 	expect(results).toEqual(["尚无回应"]);
 	expect(game.toasts).toContain(UNCONFIRMED);
+});
+
+it("asks once for what an investment costs, however late the answer comes", async () => {
+	const game = await TestGame.enter(ELDER);
+	switchOn(Chore.INVEST);
+	const sent = vi.spyOn(Connection.get(), "send");
+	game.world.delay = 1000;
+	const view = await game.open(V.ASSISTANT_VIEW);
+	await game.tap(rowOf(view, "领取俸禄").need("switch"));
+	await game.pass(3000);
+	const asked = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_WORLD_AREA_INFO,
+	);
+	expect(asked).toHaveLength(1);
 });
