@@ -133,8 +133,11 @@ export class Requests {
 		const before = this.sent;
 		const sent: SentRequest[] = [];
 		this.sent = sent;
-		job();
-		this.sent = before;
+		try {
+			job();
+		} finally {
+			this.sent = before;
+		}
 		return sent;
 	}
 
