@@ -24,7 +24,6 @@ const server = {
 			job();
 			return [];
 		},
-		isRepeated: () => false,
 		letPass: () => {},
 	},
 };

@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { lang } from "#static_data/lang";
 import { Goods } from "./Goods";
+import { goodsText } from "./goodsText";
 import { warn } from "./ui";
 
 /** An amount of one kind of goods that an action takes. */
@@ -42,6 +43,15 @@ export function goodsOf(price: Price = []): readonly GoodsPrice[] {
 	if (typeof price === "number") return [{ kind: Kind.GOLD, amount: price }];
 	return "kind" in price ? [price] : price;
 }
+
+/** What has to be paid, as rich text; empty when it's free. */
+export const priceText = (price?: Price): string =>
+	goodsOf(price)
+		.filter(({ amount }) => amount > 0)
+		.map(({ kind, ident = 0, amount }) =>
+			goodsText(Goods.getCostInfo(kind, ident), `${amount}`),
+		)
+		.join("、");
 
 export function isSamePrice(one?: Price, other?: Price): boolean {
 	const [goods, others] = [goodsOf(one), goodsOf(other)];

@@ -1,15 +1,12 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import { Goods } from "./Goods";
-import { goodsText } from "./goodsText";
-import { goodsOf, isFree, type Price } from "./price";
+import { goodsOf, type Price, priceText } from "./price";
+import { QUESTION_VIEWS } from "./spend";
 import { sum } from "./sum";
 import { isOpen, warn } from "./ui";
 
 // A run goes on by itself: one tap of the player, and many requests that cost something.
 
-const BOXES = [V.MESSAGE_BOX_VIEW, V.MESSAGE_BOX_WITH_ITEMS_VIEW];
 /** Milliseconds between two looks whether a question is still open. */
 const PAUSE = 250;
 
@@ -24,13 +21,8 @@ export const priceOfSteps = (
 
 /** Tells the player what a run takes at most, as rich text. He reads it before he starts the run. */
 export function mostText(most: Price): string {
-	if (isFree(most)) return "本次无需花费";
-	const goods = goodsOf(most)
-		.filter(({ amount }) => amount > 0)
-		.map(({ kind, amount }) =>
-			goodsText(Goods.getCostInfo(kind, 0), `${amount}`),
-		);
-	return `最多花费${goods.join("、")}`;
+	const goods = priceText(most);
+	return goods ? `最多花费${goods}` : "本次无需花费";
 }
 
 /** What the player has agreed to for a run; it ends when that is used up. */
@@ -58,7 +50,7 @@ export class Purse {
 
 /** Does the next step of a run as soon as no question is open, unless its window has closed. */
 export function afterQuestions(step: () => void, owner?: Component): void {
-	const isAsked = BOXES.some(isOpen);
-	if (isAsked) clock.after(PAUSE, () => afterQuestions(step, owner));
+	if (QUESTION_VIEWS.some(isOpen))
+		clock.after(PAUSE, () => afterQuestions(step, owner));
 	else if (owner?.isValid !== false) step();
 }

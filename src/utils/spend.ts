@@ -5,8 +5,6 @@ import type { Component } from "#engine/Component";
 import { DOUBLE_TAP } from "#engine/tap";
 import { app } from "#framework/app";
 import { ActionLine } from "./ActionLine";
-import { Goods } from "./Goods";
-import { goodsText } from "./goodsText";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import {
@@ -15,6 +13,7 @@ import {
 	isFree,
 	isSamePrice,
 	type Price,
+	priceText,
 	stockOf,
 } from "./price";
 import { tellRefusal, WAIT } from "./refusal";
@@ -25,7 +24,10 @@ export const CLOSED = "窗口已关闭，请重新打开后再试";
 export const CHANGED = "情况已有变化，请重新操作";
 export const MAY_BE_DONE = "服务器尚未回应上一次操作，它可能仍会完成";
 
-const BOXES = [V.MESSAGE_BOX_VIEW, V.MESSAGE_BOX_WITH_ITEMS_VIEW];
+export const QUESTION_VIEWS = [
+	V.MESSAGE_BOX_VIEW,
+	V.MESSAGE_BOX_WITH_ITEMS_VIEW,
+];
 
 /** What the player is asked. */
 export interface Question
@@ -155,14 +157,8 @@ const isInDoubt = (action: PaidAction): boolean =>
 	questionsOf(action).some(({ tips }) => tips?.startsWith(MAY_BE_DONE));
 
 function onceMore(price?: Price): Question {
-	const goods = goodsOf(price)
-		.filter(({ amount }) => amount > 0)
-		.map(({ kind, ident = 0, amount }) =>
-			goodsText(Goods.getCostInfo(kind, ident), `${amount}`),
-		);
-	const question = goods.length
-		? `确定再次花费${goods.join("、")}吗？`
-		: "确定再次操作吗？";
+	const goods = priceText(price);
+	const question = goods ? `确定再次花费${goods}吗？` : "确定再次操作吗？";
 	return { question, isAgain: true };
 }
 
@@ -297,9 +293,9 @@ const isAsked = (action: PaidAction): boolean =>
 	questionsOf(action).some(({ question }) => boxOf(question));
 
 const boxOf = (question: string) =>
-	BOXES.map((id) => app.ui.getView(id, StringUtil.localise(question))).find(
-		Boolean,
-	);
+	QUESTION_VIEWS.map((id) =>
+		app.ui.getView(id, StringUtil.localise(question)),
+	).find(Boolean);
 
 const isSame = (one: PaidAction, other: PaidAction): boolean =>
 	textOf(one) === textOf(other) &&
