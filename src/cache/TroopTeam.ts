@@ -85,7 +85,7 @@ export class TroopTeam extends Cache {
 	standBefore(instanceId: number, npcInfo: MapObject): void {
 		Object.assign(this, { instanceId, npcInfo });
 		this.unheard++;
-		Connection.get().requests.behind(() => {
+		Connection.get().keepAlive.behind(() => {
 			this.unheard--;
 		});
 	}

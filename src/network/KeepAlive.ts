@@ -9,13 +9,11 @@ const BEAT = 10_000;
 const URGENT = 3000;
 /** A server that has been silent for so long is gone. */
 const SILENCE = 25_000;
-/** Nobody waits longer for the answer to a heartbeat: the server has passed over it. */
-const PASSED_OVER = 15_000;
 /** Waits before the attempts to win the connection back; the last one repeats. */
 const PAUSES = [1000, 2000, 4000, 8000, 15_000];
 /** After so many the player is warned that it may take long. */
 const MANY_ATTEMPTS = 4;
-/** An attempt that has neither opened nor failed by then is given up. */
+/** Nobody waits longer for a socket to open, or for the answer to a heartbeat. */
 const PATIENCE = 15_000;
 /** Seconds that are missing only when the device, or this program, has slept. */
 const NAP = 10;
@@ -28,7 +26,10 @@ const MANY_SHORT_STAYS = 3;
 /** A heartbeat that has no answer yet. */
 interface Beat {
 	readonly sentAt: number;
-	readonly answered: (() => void) | undefined;
+	/** How many messages had gone out by then. */
+	readonly sentCount: number;
+	/** What waits for the answer. */
+	readonly jobs: (() => void)[];
 }
 
 /**
@@ -44,8 +45,6 @@ export class KeepAlive {
 	beatsSent = 0;
 	/** Those that have no answer yet, in the order of sending. */
 	private readonly underWay: Beat[] = [];
-	/** How many of them get none. */
-	private passedOver = 0;
 	private lastHeard = 0;
 	private lastBeat = 0;
 	/** When the open socket was last looked after, in seconds of the device's clock, which goes on while it sleeps. */
@@ -84,7 +83,7 @@ export class KeepAlive {
 	/** A socket has opened; if it replaces a lost one, the role logs in again. */
 	opened(): void {
 		const isBack = this.attempts > 0;
-		this.beatsSent = this.passedOver = this.underWay.length = 0;
+		this.beatsSent = this.underWay.length = 0;
 		this.start();
 		if (isBack) app.role?.reLogin();
 	}
@@ -125,21 +124,28 @@ export class KeepAlive {
 		this.isTimeKnown = false;
 	}
 
-	/** Sends a heartbeat. The job runs once that has been answered, or a later one; never when the line is lost before. */
-	beat(answered?: () => void): void {
+	/** Sends a heartbeat. The jobs run once that has been answered, or a later one; never when the line is lost before. */
+	beat(...jobs: (() => void)[]): void {
+		const { connection } = this;
 		this.lastBeat = clock.now;
-		if (this.connection.isOpen) {
-			this.beatsSent++;
-			this.underWay.push({ sentAt: clock.now, answered });
-		}
-		this.connection.send(P.C_2_S_KEEP_ALIVE, {});
+		connection.send(P.C_2_S_KEEP_ALIVE, {});
+		if (!connection.isOpen) return;
+		this.beatsSent++;
+		const { sentCount } = connection;
+		this.underWay.push({ sentAt: clock.now, sentCount, jobs });
 	}
 
-	/** Of the first so many heartbeats, those that have no answer yet get none. If there are any, another one goes out. */
+	/** Runs the job when a server that answers in order would have answered all that was sent so far. */
+	behind(job: () => void): void {
+		const last = this.underWay.at(-1);
+		if (last?.sentCount === this.connection.sentCount) last.jobs.push(job);
+		else this.beat(job);
+	}
+
+	/** Of the first so many heartbeats, those that have no answer yet get none. If there are any, another one goes out in their place. */
 	passOver(beats: number): void {
-		if (beats <= this.beatsAnswered) return;
-		this.passedOver = beats - this.beatsAnswered;
-		this.beat();
+		const lost = this.underWay.splice(0, beats - this.beatsAnswered);
+		if (lost.length) this.beat(...lost.flatMap(({ jobs }) => jobs));
 	}
 
 	/** Heartbeats that the server has dealt with. */
@@ -148,12 +154,9 @@ export class KeepAlive {
 	}
 
 	private hearBeat(time: number): void {
-		const beats = this.underWay.splice(0, this.passedOver + 1);
-		this.passedOver = 0;
-		const { sentAt } = beats.at(-1) ?? { sentAt: clock.now };
+		const { sentAt = clock.now, jobs = [] } = this.underWay.shift() ?? {};
 		this.followTime(time, (clock.now - sentAt) / 1000);
-		for (const { answered } of beats)
-			if (answered) guard("what waited for a heartbeat", answered);
+		for (const job of jobs) guard("what waited for a heartbeat", job);
 	}
 
 	private start(): void {
@@ -172,13 +175,13 @@ export class KeepAlive {
 			this.lastHeard = now - SILENCE + WAKING;
 			this.beat();
 		} else if (now - this.lastHeard >= SILENCE) this.connection.drop("silence");
-		else if (now - this.lastBeat >= PASSED_OVER) this.passOver(this.beatsSent);
+		else if (now - this.lastBeat >= PATIENCE) this.passOver(this.beatsSent);
 		else if (this.isDue) this.beat();
 	}
 
 	private get isDue(): boolean {
 		const pause = clock.now - this.lastBeat;
-		if (this.underWay.some(({ answered }) => answered)) return pause >= URGENT;
+		if (this.underWay.some(({ jobs }) => jobs.length)) return pause >= URGENT;
 		const isSilent = this.lastHeard < this.lastBeat;
 		return pause >= BEAT && (isSilent || !this.underWay.length);
 	}

@@ -112,8 +112,6 @@ export class Requests {
 	/** What the present job has sent. */
 	private sent?: SentRequest[];
 	private readonly waits = new Set<Wait>();
-	/** What waits for a heartbeat behind which nothing has been sent yet. */
-	private probe?: (() => void)[];
 
 	constructor(private readonly connection: Connection) {}
 
@@ -121,7 +119,6 @@ export class Requests {
 	add(type: MessageType, values: Values): SentRequest {
 		const request = new SentRequest(type, values, this);
 		this.sent?.push(request);
-		this.probe = undefined;
 		if (type.kind === "remark" && this.connection.isOpen)
 			request.end("answered");
 		else this.open = [...this.open.filter((one) => one.isExpected), request];
@@ -213,24 +210,10 @@ export class Requests {
 		});
 	}
 
-	/** Runs the job when a server that answers in order would have answered all that was sent so far. */
-	behind(job: () => void): void {
-		if (this.probe) {
-			this.probe.push(job);
-			return;
-		}
-		const jobs = [job];
-		this.connection.keepAlive.beat(() => {
-			if (this.probe === jobs) this.probe = undefined;
-			for (const one of jobs) guard("what waited for a heartbeat", one);
-		});
-		this.probe = jobs;
-	}
-
 	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
 	letPass(request: SentRequest): void {
 		request.isKept = true;
-		this.behind(() => {
+		this.connection.keepAlive.behind(() => {
 			request.isOvertaken = true;
 		});
 	}
@@ -245,7 +228,7 @@ export class Requests {
 		waits.add(wait);
 		clock.after(PATIENCE, () => {
 			if (waits.has(wait) && wait.socket === connection.socketCount)
-				this.behind(() => this.finish(wait, "unanswered"));
+				connection.keepAlive.behind(() => this.finish(wait, "unanswered"));
 		});
 		return () => waits.delete(wait);
 	}
@@ -253,7 +236,7 @@ export class Requests {
 	/** Call it when a socket has opened: it brings no answer to what was sent before. */
 	clear(): void {
 		this.open = [];
-		this.answered = this.probe = undefined;
+		this.answered = undefined;
 	}
 
 	/** Call it when the role has asked for everything: who waits since an earlier socket is told then. */
@@ -261,7 +244,7 @@ export class Requests {
 		const { socketCount } = this.connection;
 		const lost = [...this.waits].filter(({ socket }) => socket !== socketCount);
 		if (lost.length)
-			this.behind(() => {
+			this.connection.keepAlive.behind(() => {
 				for (const wait of lost) this.finish(wait, "cut off");
 			});
 	}
