@@ -8,6 +8,7 @@ import type { EventEnum } from "#core/enum/EventEnum";
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import type { EventPayloads } from "#framework/events";
+import { skillName } from "#modules/general/skill/SkillCard";
 import { EXTRA_CARD } from "#rules/awakeRules";
 import { extraPrice } from "#rules/childRules";
 import { lang } from "#static_data/lang";
@@ -202,9 +203,9 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 				gold: specialPrice(),
 			},
 		];
-	const { childAwakeSkillJson, skill } = app.staticData;
+	const { childAwakeSkillJson } = app.staticData;
 	const gold = skillPrice(childAwakeSkillJson.getSkillById(skillId));
-	const name = skill.getItemById(skillId)?.name ?? "";
+	const name = skillName(skillId);
 	return [
 		{
 			...extra,

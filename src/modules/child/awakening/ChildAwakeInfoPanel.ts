@@ -16,6 +16,7 @@ import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { faceOf, nameColor } from "#modules/child/childRows";
+import { skillName } from "#modules/general/skill/SkillCard";
 import { growthText } from "#rules/childRules";
 
 /** So many skills are seen without scrolling. */
@@ -25,7 +26,7 @@ const SKILLS_IN_VIEW = 6;
 export class AwakeSkillRow extends ListItem<number> {
 	override setData(id: number): void {
 		const { skill } = app.staticData;
-		this.node.part("lblName", Label).text = skill.getItemById(id)?.name ?? "";
+		this.node.part("lblName", Label).text = skillName(id);
 		this.node.ensure(CommonTips).setFields({
 			triggerMode: TIPS_TRIGGER_MODE.PRESS,
 			posType: TIPS_POS_TYPE.LEFT_INSIDE,

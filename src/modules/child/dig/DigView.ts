@@ -16,6 +16,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { skillName } from "#modules/general/skill/SkillCard";
 import type { DigForTreasureJson } from "#static_data/DigForTreasureJson";
 import { lang } from "#static_data/lang";
 import type { SkillRow } from "#static_data/Tables";
@@ -75,7 +76,7 @@ export abstract class DigView extends PopView {
 	}
 
 	protected showFoundSkill(skillId: number): void {
-		this.showFind(app.staticData.skill.getItemById(skillId)?.name ?? "");
+		this.showFind(skillName(skillId));
 	}
 
 	/** `ident` is a row of the treasures. */

@@ -33,6 +33,7 @@ import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
 import { askForChild } from "#modules/child/SchoolPanel";
 import type { AttrData } from "#modules/general/info/GeneralAttrItem";
 import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
+import { skillName } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -80,7 +81,7 @@ export class ChildTeacherGeneralnfo extends Component {
 	private draw(general: GeneralData): void {
 		const { node } = this;
 		const { id, skill_id, max_soldiers } = general;
-		const { types, skill } = app.staticData;
+		const { types } = app.staticData;
 		const soldiers = app.role.general.getGeneralCurrentSoldiers(general);
 		const rows: AttrData[] = [
 			{
@@ -98,7 +99,7 @@ export class ChildTeacherGeneralnfo extends Component {
 			},
 			{ val: types.getOccupation(general.occupationType).name ?? "" },
 			{
-				val: skill.getItemById(skill_id)?.name ?? "",
+				val: skillName(skill_id),
 				val_color: colorText(ColorConfig.SKILL_BLUE),
 				skill_id,
 				skill_lvl: general.skill_level,
