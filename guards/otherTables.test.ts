@@ -5,20 +5,15 @@ const OPENING = 1000;
 /** What a player reads in each view. */
 async function textsOfViews(): Promise<Record<string, string>> {
 	const { enterForGuard } = await import("./tools/enterForGuard");
-	const { OUTSIDE, openAlone, shownNodes } = await import("./tools/openAlone");
+	const { OUTSIDE, openAlone } = await import("./tools/openAlone");
+	const { textsOn } = await import("./tools/amountRead");
 	const { loneViews } = await import("../src/devViews");
-	const { Label } = await import("#engine/Label");
-	const { RichText } = await import("#engine/RichText");
 	const game = await enterForGuard();
 	const texts: Record<string, string> = {};
 	for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
 		await openAlone(game, view);
 		await game.pass(OPENING);
-		texts[view.name] = shownNodes(game.screen.scene)
-			.flatMap(
-				(node) => node.get(Label)?.text ?? node.get(RichText)?.text ?? [],
-			)
-			.join("\n");
+		texts[view.name] = textsOn(game.screen.scene);
 	}
 	return texts;
 }

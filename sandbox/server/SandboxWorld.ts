@@ -104,7 +104,7 @@ export class SandboxWorld implements Host {
 		return () => this.wrongs.delete(id);
 	}
 
-	/** Saves the game and starts it again, as a restart of the server does. After an older save it has forgotten what came behind. */
+	/** Saves the game and starts it again, as a restart of the server does; from an older save, if one is given. */
 	restart(saved?: SavedGame): void {
 		this.cut();
 		this.game.close();
