@@ -11,6 +11,7 @@ const [command = "start", ...args] = process.argv.slice(2);
 /** Where the tests are that go through the windows of every feature. */
 const GUARDS = [
 	"guards/payments",
+	"guards/prefabs",
 	"guards/refusals",
 	"guards/views",
 	"guards/windows",

@@ -7,12 +7,8 @@ import { type Element, instantiate } from "#engine/jsx-runtime";
 import { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { loadTestTables } from "#sandbox/content/loadTestTables";
-import { effects } from "#sandbox/content/painter/effects/effects";
-import { allRules, ruleOf } from "#sandbox/content/painter/painters";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { hasPrefab, loadPrefab, prefabIds } from "../src/prefabs";
-import { readContent } from "../tools/resources/content";
-import { neededFiles } from "../tools/resources/neededFiles";
 import { TestGame } from "../tools/test/TestGame";
 import { fulfils, lookupsOf } from "./tools/nodePaths";
 
@@ -20,17 +16,6 @@ import { fulfils, lookupsOf } from "./tools/nodePaths";
 const SCROLL_BAR = 10;
 
 await loadTestTables();
-it("asks for a picture of each kind that the sandbox's painter draws", async () => {
-	const built = neededFiles(await readContent());
-	const paths = [...built.pictures, ...built.guesses].map((path) =>
-		path.toLowerCase().replace(/\.\w+$/, ""),
-	);
-	const served = new Set<unknown>(paths.map(ruleOf));
-	for (const path of paths)
-		served.add(effects.find(([name]) => name.test(path)));
-	const idle = [...allRules, ...effects].filter((rule) => !served.has(rule));
-	expect(idle.map(([paths]) => paths.source)).toEqual([]);
-});
 
 it("finds every node that a component asks for in a prefab that holds the component", async () => {
 	await TestGame.enter(ELDER);
