@@ -151,7 +151,7 @@ export class LaternView extends ActivityPanel {
 		const { activity } = app.role;
 		const { helpTime } = activity;
 		const passed = clock.now - helpTime;
-		if (!this.wishes?.cd_time) warn("请先点亮花灯许愿");
+		if (this.wishes?.cd_time === 0) warn("请先点亮花灯许愿");
 		else if (helpTime > 0 && passed < HELP_PAUSE)
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
 		else {

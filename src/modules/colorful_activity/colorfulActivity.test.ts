@@ -313,6 +313,14 @@ describe("a lantern", () => {
 		expect(app.role.gold).toBe(450);
 	});
 
+	it("calls for help also before its own state has come", async () => {
+		const game = await TestGame.enter({ level: 100 });
+		game.world.withhold(P.S_2_C_LATERN_INFO);
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
+		await game.tap(panel.need("help_btn"));
+		expect(game.toasts).toEqual(["求助已发出"]);
+	});
+
 	it("has one senior wish left until that is made", async () => {
 		const game = await TestGame.enter({ level: 100 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
