@@ -126,12 +126,12 @@ export class AssistantUI extends ViewBase {
 			return;
 		}
 		assistant.saveSettingData();
+		assistant.finishDataArr = [];
+		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
 		if (!chores.length) {
 			warn("暂无可办理的事务");
 			return;
 		}
-		assistant.finishDataArr = [];
-		openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr);
 		this.awaited = new Set(chores.map(({ ident }) => ident));
 		const sent = Connection.get().requests.during(() => {
 			for (const entry of chores) sendFinishRequest(entry);

@@ -167,14 +167,14 @@ it("invests by itself whenever the wait has ended", async () => {
 	expect(gained()).toBe(2 * first);
 });
 
-it("keeps the last record when there is nothing to do", async () => {
+it("begins a new record with each run, also when there is nothing to do", async () => {
 	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.ASSISTANT_VIEW);
-	const record = { type: Chore.SALARY, rewards: [] };
-	app.role.assistant.finishDataArr = [record];
+	app.role.assistant.finishDataArr = [{ type: Chore.SALARY, rewards: [] }];
 	await game.tap(view.need("screen/body/btnAuto"));
+	const record = game.view(V.ASSISTANT_FINISH_VIEW).node;
+	expect(record.need("empty").active).toBe(true);
 	expect(game.toasts).toEqual(["暂无可办理的事务"]);
-	expect(app.role.assistant.finishDataArr).toEqual([record]);
 });
 
 it("doesn't say that nothing was done while the first chore is under way", async () => {
