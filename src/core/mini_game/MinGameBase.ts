@@ -164,7 +164,8 @@ export abstract class MinGameBase<Api extends MiniGameApi = MiniGameApi> {
 			return isRecord(answer) ? answer : {};
 		} catch (error) {
 			report("asking the mini-game service", error);
-			return undefined;
+			// An answer that isn't JSON is one all the same.
+			return error instanceof SyntaxError ? {} : undefined;
 		}
 	}
 

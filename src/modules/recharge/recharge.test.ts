@@ -397,10 +397,9 @@ test("a mini-game doubts a payment only when the operator can't be told of it, w
 		await device.game.pass(1000);
 		return [device.shown.at(-1), isOpen(V.MESSAGE_BOX_VIEW)];
 	};
-	expect(await payWith(Response.json({ status: 1 }))).toEqual([
-		"充值成功！",
-		false,
-	]);
+	for (const answer of [Response.json({ status: 1 }), new Response("success")])
+		expect(await payWith(answer)).toEqual(["充值成功！", false]);
+	expectFault("cannot be read");
 	expect(await payWith(new Response("", { status: 500 }))).toEqual([
 		"充值失败！",
 		true,
