@@ -25,7 +25,15 @@ export default (
 							anchor={LEFT}
 							x={-230}
 						/>
-						<BodyText name="value" text={value} anchor={LEFT} x={-110} />
+						<BodyText
+							name="value"
+							text={value}
+							anchor={LEFT}
+							x={-110}
+							size={[390, 0]}
+							overflow="grow"
+							lineHeight={24}
+						/>
 					</Group>
 				))}
 				<GiltButton name="btnOK" text="#8#" y={-128} />
