@@ -24,10 +24,10 @@ const COUNTS = [
 	P.C_2_S_VITALITY_LOAD,
 ] as const;
 
-/** Counts of the day begin anew at midnight by the server's clock. No server is bound to tell them then. */
+/** Counts of the day begin anew when the server has said, or else at the player's midnight. No server is bound to tell them then. */
 export class NewDay extends Cache {
-	/** The day of the counts that the role has; empty before there are any. */
-	private told = "";
+	/** The server's second in which the counts that the role has end; none before there are any. */
+	private end = Number.POSITIVE_INFINITY;
 	private readonly watch: Timer;
 	private question?: Timer;
 
@@ -42,6 +42,9 @@ export class NewDay extends Cache {
 		});
 		// A load of the role brings them all.
 		this.on(P.S_2_C_CHAR_INFO, () => this.begin());
+		this.on(P.S_2_C_VITALITY_INFO, ({ resetTime }) => {
+			if (!this.isLate && resetTime > clock.serverUTCTime) this.end = resetTime;
+		});
 	}
 
 	override dispose(): void {
@@ -51,7 +54,7 @@ export class NewDay extends Cache {
 	}
 
 	private get isLate(): boolean {
-		return this.told !== "" && this.told !== today();
+		return clock.serverUTCTime >= this.end;
 	}
 
 	private ask(): void {
@@ -63,11 +66,9 @@ export class NewDay extends Cache {
 
 	private begin(): void {
 		const { isLate } = this;
-		this.told = today();
+		this.end = clock.serverDate.setHours(24, 0, 0, 0) / SECOND;
 		this.question?.cancel();
 		this.question = undefined;
 		if (isLate) events.emit(EventEnum.NEW_DAY);
 	}
 }
-
-const today = () => clock.serverDate.toDateString();

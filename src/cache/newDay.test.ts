@@ -1,4 +1,6 @@
 import { expect, it, vi } from "vitest";
+import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -32,3 +34,24 @@ it.each([0.1, 0.9])(
 		expect(role.farmLandHarvestNum).toBeGreaterThan(0);
 	},
 );
+
+it("begins the new day when the server's old one ends, wherever the player has midnight", async () => {
+	const HOUR = 60 * MINUTE;
+	const game = await TestGame.enter({ level: 60 });
+	const { role } = app;
+	const toMidnight = (role.vitailtyInfo?.resetTime ?? 0) - clock.serverUTCTime;
+	const resetTime = clock.serverUTCTime + toMidnight + 5 * 3600;
+	game.role.send(P.S_2_C_VITALITY_INFO, {
+		...needed(role.vitailtyInfo),
+		resetTime,
+	});
+	await game.pass(100);
+	Object.assign(role.charInfo ?? {}, { buy_military_times: 7 });
+	game.frame = 250;
+	game.world.time.skip(1000 * toMidnight + HOUR);
+	await game.pass(MINUTE);
+	expect(role.charInfo?.buy_military_times).toBe(7);
+	game.world.time.skip(4 * HOUR);
+	await game.pass(MINUTE);
+	expect(role.charInfo?.buy_military_times).toBe(0);
+});
