@@ -96,11 +96,6 @@ export class Stable extends Cache {
 			if (this.inspirations.take() !== undefined) this.curRushTrainNum++;
 			events.emit(EventEnum.STABLE_BUFF);
 		});
-		// One that still lasts is told again.
-		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
-			this.buffId = -1;
-			this.buffTimes = 0;
-		});
 		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) =>
 			this.takeFeeding(Kind.FORAGE, feeding),
 		);

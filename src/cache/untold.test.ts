@@ -60,10 +60,7 @@ it("forgets what a server has forgotten that lost its last second", async () => 
 		{ type: Kind.GENERAL_SKIN, id: 20003, num: 1 },
 		{ type: Kind.MAJESTY_HEAD, id: 41, num: 1 },
 	);
-	for (const { blood } of app.role.stable.horses)
-		app.role.stable.inspire(blood);
 	await game.pass(1000);
-	expect(app.role.stable.buffLeftTime).toBeGreaterThan(0);
 	game.world.restart(saved);
 	await game.pass(10_000);
 	game.role = needed(game.world.game.rolesOf(account)[0]);
@@ -71,6 +68,20 @@ it("forgets what a server has forgotten that lost its last second", async () => 
 	// The city has asked for it.
 	const others = wrong().filter(([path]) => path !== "master.masterInfo");
 	expect(others).toEqual([]);
+});
+
+it("keeps an inspiration of horses when the connection is lost: the server tells of it only once", async () => {
+	await enter(ELDER);
+	await game.logInByPage();
+	const { stable } = app.role;
+	for (const { blood } of stable.horses) stable.inspire(blood);
+	await game.pass(1000);
+	const { buffId, buffTimes } = stable;
+	game.world.withhold(P.S_2_C_HORSE_INSPIRE);
+	game.world.cut();
+	await game.pass(5000);
+	expect(buffTimes).toBeGreaterThan(clock.serverUTCTime);
+	expect(stable).toMatchObject({ buffId, buffTimes });
 });
 
 it("counts no inspiration of horses that the server has passed over", async () => {
