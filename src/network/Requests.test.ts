@@ -114,6 +114,43 @@ it("leaves a deed under way when a query is answered by what may answer both", (
 	]);
 });
 
+it.each([
+	["once", "the deed", ["deed", "query"], 1],
+	["twice", "the query", ["query", "deed"], 2],
+])(
+	"asks %s what a deed has changed when the server answers %s first",
+	(_, _first, order, times) => {
+		const world = new SandboxWorld();
+		const role = world.enter();
+		world.game.requests.handlerOf = () => undefined;
+		const sent = vi.spyOn(Connection.get(), "send");
+		const pos = 1;
+		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
+			pos,
+		});
+		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
+		for (const answered of order) {
+			// Both tell of events.
+			role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, { pos, events: [] });
+			if (answered === "deed")
+				role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
+					pos,
+					quarter: 1,
+				});
+			else
+				role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL, {
+					pos,
+					skillIds: [],
+				});
+		}
+		world.time.pass(200);
+		const queries = sent.mock.calls.filter(
+			([id]) => id === P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
+		);
+		expect(queries).toHaveLength(times);
+	},
+);
+
 it("ends each step of a chain by its own answer, however soon that comes, and whatever got none", () => {
 	const { world } = enter();
 	const [role] = world.game.rolesOf("tester");

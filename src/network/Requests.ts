@@ -29,6 +29,9 @@ export class SentRequest {
 	isKept = false;
 	/** What has come for it. */
 	readonly heard = new Set<number>();
+	/** When its answer began and went on, by the count of all messages. */
+	begunAt = 0;
+	heardAt = 0;
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
@@ -112,6 +115,8 @@ export class Requests {
 	/** What the present job has sent. */
 	private sent?: SentRequest[];
 	private readonly waits = new Set<Wait>();
+	/** Messages that have come. */
+	private messages = 0;
 
 	constructor(private readonly connection: Connection) {}
 
@@ -165,6 +170,7 @@ export class Requests {
 	/** Call it for each message that comes, before its handlers. */
 	hear(id: number, message: Values): void {
 		const { open } = this;
+		this.messages++;
 		const more = open.findLast(
 			({ heard, type }) =>
 				heard.size && !heard.has(id) && type.answers.includes(id),
@@ -179,11 +185,14 @@ export class Requests {
 			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
 		if (first) this.begin(first);
 		this.answered = first ?? more;
-		this.answered?.heard.add(id);
+		if (!this.answered) return;
+		this.answered.heard.add(id);
+		this.answered.heardAt = this.messages;
 	}
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
+		request.begunAt = this.messages;
 		const before = this.open.slice(0, this.open.indexOf(request));
 		for (const one of before)
 			one.isOvertaken ||= one.type.kind === request.type.kind;
@@ -196,16 +205,18 @@ export class Requests {
 
 	/** What a deed changes is asked for right behind it. Where that is answered first, it tells of the time before, and is asked for once more. */
 	private repeatBehindDeed(
-		{ type, values, sentAt, isKept }: SentRequest,
+		query: SentRequest,
 		before: readonly SentRequest[],
 	): void {
+		const { type, values, sentAt, isKept } = query;
 		const deed = before.findLast(
 			(one) => one.type.kind === "deed" && !one.outcome && !one.heard.size,
 		);
 		if (!deed || isKept || areApart(values, deed.values)) return;
 		if (sentAt - deed.sentAt > TOGETHER) return;
 		deed.afterwards((outcome) => {
-			if (outcome === "answered")
+			// Both may answer alike, so what came for the query may have been the deed's own answer.
+			if (outcome === "answered" && query.heardAt < deed.begunAt)
 				this.connection.send(type.type as MessageId, values as never);
 		});
 	}
