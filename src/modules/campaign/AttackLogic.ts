@@ -79,11 +79,7 @@ export class AttackLogic {
 		spend(
 			atFallingPrice(() => {
 				const seconds = countdowns.getCDTime(MILITARY);
-				if (seconds <= 0) {
-					// It has ended while the question stood open.
-					resume();
-					return null;
-				}
+				if (seconds <= 0) return null;
 				const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
 				return {
 					price,

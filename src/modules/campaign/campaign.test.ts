@@ -361,6 +361,23 @@ describe("in the game", () => {
 		expect(orders()).toBe(19);
 	});
 
+	it("an attack stays unsent when the rest ends while its question stands open", async () => {
+		await begin(VETERAN);
+		await standBefore(42, 4205);
+		startWait(game.role, "fight_time", 5);
+		game.role.sendAll(coolDownList(game.role));
+		await game.pass(100);
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
+		const sent = vi.spyOn(Connection.get(), "send");
+		await game.pass(7000);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		expect(sent).not.toHaveBeenCalledWith(
+			P.C_2_S_REQUEST_BATTLE_PVE,
+			expect.anything(),
+		);
+	});
+
 	it("sweeps a commander's last attack, sells one more, and has them all again on the next day", async () => {
 		await begin(VETERAN);
 		campaignFights.of(game.role).wins[105] = 4;
