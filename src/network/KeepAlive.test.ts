@@ -111,6 +111,14 @@ test("a broken connection is opened again, and the role logs in again", () => {
 	expect(showReconnectView).toHaveBeenLastCalledWith(false);
 });
 
+test("what waits for a heartbeat sends none while the connection is lost", () => {
+	world.isDown = true;
+	world.cut();
+	const sent = vi.spyOn(connection, "send");
+	for (const _ of [1, 2]) connection.keepAlive.behind(() => {});
+	expect(sent).not.toHaveBeenCalled();
+});
+
 test("a silent connection counts as lost, also one that never opens", () => {
 	world.isSilent = true;
 	pass(24);

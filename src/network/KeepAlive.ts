@@ -128,8 +128,8 @@ export class KeepAlive {
 	beat(...jobs: (() => void)[]): void {
 		const { connection } = this;
 		this.lastBeat = clock.now;
-		connection.send(P.C_2_S_KEEP_ALIVE, {});
 		if (!connection.isOpen) return;
+		connection.send(P.C_2_S_KEEP_ALIVE, {});
 		this.beatsSent++;
 		const { sentCount } = connection;
 		this.underWay.push({ sentAt: clock.now, sentCount, jobs });
