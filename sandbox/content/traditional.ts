@@ -22,6 +22,7 @@ const mend = CustomConverter([
 	["竹裡館", "竹里館"],
 	["那捲", "那卷"],
 	["簪嫋", "簪裊"],
+	["迴歸", "回歸"],
 ]);
 
 /** The text as readers of the traditional-Chinese edition expect it. */

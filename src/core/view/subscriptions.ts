@@ -56,7 +56,7 @@ export function receiveOwn<Id extends MessageId>(
 	});
 }
 
-/** Runs when the counts of the day begin anew, for as long as the component lives; within a minute after midnight, as not all players may ask at once. */
+/** Runs when the counts of the day begin anew, for as long as the component lives; within a minute after that, as not all players may ask at once. */
 export function onNewDay(owner: Component, handler: () => void): void {
 	listen(owner, EventEnum.NEW_DAY, () => handler());
 }
