@@ -19,10 +19,17 @@ export const priceOfSteps = (
 	priceAfter: (done: number) => number,
 ): number => sum(Array.from({ length: steps }, (_, done) => priceAfter(done)));
 
-/** Tells the player what a run takes at most, as rich text. He reads it before he starts the run. */
-export function mostText(most: Price): string {
+/**
+ * Tells the player what a run takes at most, as rich text. He reads it before he starts the run. `rising` names the
+ * parts of it that cost more each time, by prices that only the server knows.
+ */
+export function mostText(most: Price, rising: readonly string[] = []): string {
 	const goods = priceText(most);
-	return goods ? `最多花费${goods}` : "本次无需花费";
+	const told = [
+		goods && `最多花费${goods}`,
+		rising.length && `${rising.join("、")}另计，花费逐次增加`,
+	];
+	return told.filter(Boolean).join("；") || "本次无需花费";
 }
 
 /** What the player has agreed to for a run; it ends when that is used up. */

@@ -40,6 +40,20 @@ const PRICES: Readonly<Record<number, (entry: AssistantData) => Price>> = {
 	}),
 };
 
+const isPaid = (entry: AssistantData) =>
+	chosen(entry, "s0") === 1 || chosen(entry, "s1") === 1;
+
+/** Those that may take gold each time, by a rising price that only the server knows. */
+const RISING: Readonly<Record<number, (entry: AssistantData) => boolean>> = {
+	[Chore.LEVY]: () => true,
+	[Chore.TAVERN_TALK]: () => app.role.tavern.isAuotBuy,
+	[Chore.TRAVELING]: isPaid,
+	[Chore.CONFIDANT_TALK]: isPaid,
+};
+
+export const hasRisingPrice = (entry: AssistantData): boolean =>
+	RISING[entry.ident]?.(entry) ?? false;
+
 /** What these chores cost together. */
 export function choresPrice(entries: readonly AssistantData[]): GoodsPrice[] {
 	const sums = new Map<number, number>();

@@ -10,14 +10,16 @@ export class RunPrice extends Component {
 	/** Lines break at this width; 0 never. */
 	room = 0;
 	private priceOf?: () => Price;
+	private risingOf?: () => readonly string[];
 
 	override onLoad(): void {
 		onGoodsChange(this, () => this.refresh());
 	}
 
-	/** The price of what is chosen; call `refresh` when the player has chosen something else. */
-	offer(priceOf: () => Price): void {
+	/** The price of what is chosen, and the names of what has none; call `refresh` when the player has chosen something else. */
+	offer(priceOf: () => Price, risingOf?: () => readonly string[]): void {
 		this.priceOf = priceOf;
+		this.risingOf = risingOf;
 		this.refresh();
 	}
 
@@ -27,7 +29,7 @@ export class RunPrice extends Component {
 				fontSize: 20,
 				color: colors.title,
 				maxWidth: this.room,
-				text: mostText(this.priceOf()),
+				text: mostText(this.priceOf(), this.risingOf?.()),
 			});
 	}
 }

@@ -1,5 +1,5 @@
 import type { AssistantData } from "#cache/assistant/AssistantData";
-import { choresPrice } from "#cache/assistant/choresPrice";
+import { choresPrice, hasRisingPrice } from "#cache/assistant/choresPrice";
 import type { FinishRecord } from "#cache/assistant/finishReport";
 import { sendFinishRequest } from "#cache/assistant/finishRequest";
 import { RunPrice } from "#core/common/RunPrice";
@@ -68,7 +68,15 @@ export class AssistantUI extends ViewBase {
 			this.loadLimits();
 		});
 		const price = node.part("screen/body/price", RunPrice);
-		price.offer(() => choresPrice(this.switchedOn));
+		price.offer(
+			() => choresPrice(this.switchedOn),
+			() => {
+				const rising = this.switchedOn.filter(hasRisingPrice);
+				return this.chores
+					.filter(({ ident }) => rising.some((one) => one.ident === ident))
+					.map(({ name }) => name);
+			},
+		);
 		receive(this, P.S_2_C_WORLD_AREA_INFO, () => price.refresh());
 		send(P.C_2_S_SHOW_DAILY_INFO, {});
 		send(P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});

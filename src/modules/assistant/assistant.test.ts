@@ -7,6 +7,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { FinishRow } from "#modules/assistant/AssistantAutoFinishUI";
@@ -76,6 +77,17 @@ it.each([
 			pp,
 		}),
 	).toEqual({ type: ident, rewards });
+});
+
+it("says which chores cost more each time, as only the server knows their prices", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.ASSISTANT_VIEW);
+	const price = view.part("screen/body/price", RichText);
+	app.role.tavern.isAuotBuy = true;
+	await game.tap(rowOf(view, "酒馆交谈").need("switch"));
+	expect(price.text).toBe("酒馆交谈另计，花费逐次增加");
+	await game.tap(rowOf(view, "酒馆交谈").need("switch"));
+	expect(price.text).toBe("本次无需花费");
 });
 
 it("lists goods that have really arrived, and keeps the settings", async () => {
