@@ -57,9 +57,6 @@ export class GeneralSoldierInfoUI extends Component {
 		] as const)
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.draw());
-		listen(this, EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () =>
-			toast(lang("soldier.change")),
-		);
 		receive(this, P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, general_id }) => {
 			if (ret === 0) this.showTransfer(general_id);
 		});
@@ -107,7 +104,11 @@ export class GeneralSoldierInfoUI extends Component {
 				target: soldier_id,
 				run: () =>
 					send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }),
-				onDealt: () => general.battle_soldier_id === soldier_id,
+				onDealt: () => {
+					const isChanged = general.battle_soldier_id === soldier_id;
+					if (isChanged) toast(lang("soldier.change"));
+					return isChanged;
+				},
 			}));
 		this.describe(soldier_id);
 	}

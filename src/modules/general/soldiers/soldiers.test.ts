@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import type { GeneralData } from "#cache/general/GeneralData";
+import { GeneralUpdateEnum } from "#core/enum/GeneralEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -74,6 +75,22 @@ it("changes the battle soldier, and transfers only the general who was asked for
 	await game.tap(rowOf(tab, general.id));
 	await press("transferBtn");
 	expect(toasts()).toContain("武将达到40级后才能转职");
+});
+
+it("tells of no other battle soldier when a transfer has brought him", async () => {
+	await enter({ level: 25 });
+	const tell = async (value: number) => {
+		const { id: general_id } = general;
+		const type = GeneralUpdateEnum.BATTLE_SOLDIER;
+		game.role.send(P.S_2_C_UPDATE_GENARALINFO, {
+			values: [{ general_id, type, value }],
+		});
+		await game.pass(100);
+	};
+	const { battle_soldier_id: before } = general;
+	await tell(before + 1);
+	expect(toasts()).toBe("");
+	await tell(before);
 });
 
 it("asks before a later transfer, and tells what is missing", async () => {
