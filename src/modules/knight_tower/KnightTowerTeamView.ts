@@ -222,7 +222,7 @@ export class KnightTowerTeamView extends Component {
 		const { selected } = this;
 		if (!selected) warn(lang("knight.text4"));
 		else if (app.role.knightTower.isSelf(selected.server_id, selected.name))
-			warn("不能请出自己");
+			warn("队长不能踢出");
 		else
 			send(P.C_2_S_KNIGHT_TOWER_TEAM_KICK, {
 				player_name: selected.name,

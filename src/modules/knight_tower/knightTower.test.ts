@@ -44,6 +44,9 @@ it("founds a team, kicks a member, and beats the boss with a paid fourth attack"
 	await game.pass(3000);
 	expect(names()).toHaveLength(5);
 	expect(names()).not.toContain(kicked);
+	await game.tap(body.need("team_ui/team_info/team_member/content/listItem0"));
+	await game.tap(body.need("team_ui/btn_group/kick_btn"));
+	expect(game.toasts).toContain("队长不能踢出");
 
 	await game.tap(body.need("team_ui/btn_group/fire_btn"));
 	const view = game.view(V.KNIGHT_FIGHT_VIEW);
