@@ -44,8 +44,10 @@ function statusNow(): string {
 function hasBegun({ year, season, hour, minute }: GuildBattle): boolean {
 	if (calendar.season !== season) return false;
 	if (calendar.year !== year) return calendar.year > year;
-	const { date } = clock;
-	return date.getHours() * 60 + date.getMinutes() >= hour * 60 + minute;
+	const { serverDate } = clock;
+	return (
+		serverDate.getHours() * 60 + serverDate.getMinutes() >= hour * 60 + minute
+	);
 }
 
 interface BattleScreen {

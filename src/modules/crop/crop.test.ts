@@ -4,6 +4,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
+import { clock } from "#engine/clock";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -217,4 +218,17 @@ it("lists the members of a battle that has begun, and refuses next year's", asyn
 	list.setData([]);
 	await game.tap(view.need("bg/areas/content/listItem0"));
 	expect(list.data).toHaveLength(9);
+});
+
+it("opens a battle by the server's clock, whatever the device's says", async () => {
+	const [[battle] = []] = app.role.corpBattle.corpBattles.values();
+	Object.assign(needed(battle), { hour: clock.date.getHours() + 1 });
+	const view = await game.open(V.CORP_BATTLE_CITY_VIEW);
+	const entry = view.need("bg/areas/content/listItem0");
+	await game.tap(entry);
+	expect(game.toasts).toEqual([lang("corp.battle.text2")]);
+	await game.pass(5000);
+	clock.serverUTCTime += 3600;
+	await game.tap(entry);
+	expect(game.toasts).toEqual([]);
 });
