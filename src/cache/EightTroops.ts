@@ -30,7 +30,6 @@ export class EightTroops extends Cache {
 			P.S_2_C_EIGHT_TROOS_ENTRY,
 			({ isOpen, level, passFronts, rewardFronts }) => {
 				this.opened = isOpen === 1;
-				this.toldAt = app.role.level;
 				this.mode = level;
 				this.rewardFronts = rewardFronts;
 				this.setPassed(passFronts);
@@ -65,9 +64,13 @@ export class EightTroops extends Cache {
 		return this.opened;
 	}
 
-	/** Asks whether they have opened, unless the server has told so since the role's last rise. */
+	/** Asks whether they have opened, unless the server has said since the role's last rise that they haven't. */
 	checkOpen(): void {
-		if (!this.opened && this.toldAt !== app.role.level) loadFronts();
+		const { level } = app.role;
+		if (this.opened || this.toldAt === level) return;
+		loadFronts()?.afterwards((outcome) => {
+			if (outcome === "answered") this.toldAt = level;
+		});
 	}
 
 	/** The answer is a success, and of the difficulty that is played. */
@@ -84,6 +87,4 @@ export class EightTroops extends Cache {
 }
 
 /** Asks for the state of the difficulty played last. */
-export function loadFronts(): void {
-	send(P.C_2_S_EIGHT_TROOS_ENTRY, { level: 0 });
-}
+export const loadFronts = () => send(P.C_2_S_EIGHT_TROOS_ENTRY, { level: 0 });

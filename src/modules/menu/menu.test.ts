@@ -235,6 +235,25 @@ test("the eight troops get their button when the role has grown up to them", asy
 	expect(look("btnEightTroops")).toBe("shown");
 });
 
+test("the eight troops get their button also when the answer of the time before comes late", async () => {
+	game = await TestGame.enter({ level: 109 });
+	const release = game.world.withhold(P.S_2_C_EIGHT_TROOS_ENTRY);
+	await game.open(V.MENU_VIEW);
+	app.ui.hideAll();
+	raiseCity(game.role, 1);
+	await game.pass(100);
+	release();
+	game.role.send(P.S_2_C_EIGHT_TROOS_ENTRY, {
+		isOpen: 0,
+		level: 1,
+		passFronts: [],
+		rewardFronts: [],
+	});
+	await game.pass(100);
+	hud = await game.open(V.MENU_VIEW);
+	expect(look("btnEightTroops")).toBe("shown");
+});
+
 test("a questionnaire is new until it has been opened, the next one again", async () => {
 	await enter(30);
 	const again = async () => {
