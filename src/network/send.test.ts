@@ -1,9 +1,10 @@
 import { expect, it } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { SceneNode } from "#engine/SceneNode";
 import { reply } from "#sandbox/server/Reply";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { UNCONFIRMED } from "#utils/refusal";
+import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../tools/test/TestGame";
 import { Protocol as P } from "./protocol/ProtocolBase";
 import { PATIENCE } from "./Requests";
@@ -43,3 +44,14 @@ it.each([
 		expect(game.toasts.includes(UNCONFIRMED)).toBe(outcome === "tells");
 	},
 );
+
+it("tells when a free tap was cut off by a lost connection", async () => {
+	const game = await TestGame.enter({ daysOld: 3 });
+	await game.logInByPage();
+	const view = await game.open(V.ALL_MAIL_VIEW);
+	game.world.withhold(P.S_2_C_GET_REWARD_REPLY);
+	await game.tap(view.need("screen/body/detail/reward_box/btn_get_reward"));
+	game.world.cut();
+	await game.pass(2000);
+	expect(game.toasts).toEqual([CUT_OFF]);
+});

@@ -2,7 +2,8 @@ import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
 import { isWished } from "#engine/wishes";
-import { tellOfDelay, tellOfSilence } from "#utils/refusal";
+import { account } from "#framework/Account";
+import { tellOfCut, tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 import { PATIENCE, type SentRequest } from "./Requests";
@@ -12,7 +13,7 @@ const SLOW = PATIENCE + 500;
 
 /**
  * Sends a message to the game server. Without an open socket it is dropped. The player is told when a deed that he
- * wants stays unanswered. While it is under way, another tap for it sends nothing and tells him to wait, unless that was a slip of the finger.
+ * wants stays unanswered, or is cut off by a lost connection. While it is under way, another tap for it sends nothing and tells him to wait, unless that was a slip of the finger.
  */
 export function send<Id extends MessageId>(
 	id: Id,
@@ -30,9 +31,12 @@ export function send<Id extends MessageId>(
 	const request = connection.send(id, values);
 	if (!isWish) return request;
 	const slow = clock.after(SLOW, tellOfDelay);
+	const { serverId } = account;
 	request?.afterwards((outcome) => {
 		slow.cancel();
 		if (outcome === "unanswered") tellOfSilence();
+		else if (outcome === "cut off" && account.serverId === serverId)
+			tellOfCut();
 	});
 	return request;
 }
