@@ -49,15 +49,9 @@ export class Asked<What> {
 		return isLatest;
 	}
 
-	/** An answer belongs to what was asked first, unless the server has answered later things meanwhile. */
 	private get next(): Entry<What> | undefined {
 		const { answered } = Connection.get().requests;
-		const underWay = this.waiting.filter(({ request }) => !request.outcome);
-		return (
-			this.waiting.find(({ request }) => request === answered) ??
-			underWay.find(({ request }) => !request.isOvertaken) ??
-			underWay[0]
-		);
+		return this.waiting.find(({ request }) => request === answered);
 	}
 
 	private drop(entry: Entry<What> | undefined): void {

@@ -71,8 +71,7 @@ export class SentRequest {
 	doubtsAbout(message: Values): number {
 		const signs = [
 			areApart(this.values, message),
-			this.outcome === "unanswered",
-			this.isOvertaken,
+			this.isOvertaken || this.outcome === "unanswered",
 			// Queries are answered at once.
 			this.type.kind === "deed",
 		];
