@@ -1,5 +1,6 @@
 import { app } from "#framework/app";
 import { messageName } from "#network/protocol/messageName";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { LoneView } from "../../src/devViews";
 import { HeldState, PASSING } from "../../tools/test/HeldState";
 import type { TestGame } from "../../tools/test/TestGame";
@@ -8,6 +9,8 @@ import { openAlone } from "./openAlone";
 
 const FRAME = 250;
 const OPENING = 750;
+/** What the assistant does in other windows: they ask for it when they open. Of the farm the server refuses one harvest too many. */
+const CHORES = /^(confidant|jar|seaTradeInfo|farmLandHarvestNum)\b/;
 /** Milliseconds that the answers take, long after the window has closed. */
 const LATE = 1000;
 
@@ -41,9 +44,11 @@ export async function unseenAnswers(
 		await game.pass(LATE + FRAME);
 		const kinds = [...state.deeds].filter((kind) => !tried.has(kind));
 		for (const kind of kinds) tried.add(kind);
+		const isChore = (path: string) =>
+			kinds.includes(P.C_2_S_ASSISTANT_FINISH) && CHORES.test(path);
 		if (kinds.length)
 			for (const [path, values] of state.compare())
-				if (!found.has(path) && !values.endsWith(PASSING))
+				if (!found.has(path) && !values.endsWith(PASSING) && !isChore(path))
 					found.set(
 						path,
 						`${button} (${kinds.map(messageName)}): ${path} is ${values}`,

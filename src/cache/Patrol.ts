@@ -1,5 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -33,10 +34,16 @@ export class Patrol extends Cache {
 			this.npcInfos = [...(this.npcInfos ?? []), npc];
 			events.emit(EventEnum.ON_PATROL_NPC_ADD, npc);
 		});
-		this.on(P.S_2_C_PATROL_REWARD, ({ ident }) => {
-			this.npcInfos = this.npcInfos?.filter((npc) => npc.ident !== ident);
-			events.emit(EventEnum.ON_PATROL_NPC_REMOVE, { ident, isMet: true });
+		this.on(P.S_2_C_PATROL_REWARD, ({ ident }) => this.meet(ident));
+		this.on(P.S_2_C_ASSISTANT_FINISH, ({ ident: type, errCode }) => {
+			if (type === ASSISTANT_TYPE.PATROL && errCode <= 0)
+				for (const { ident } of this.npcInfos ?? []) this.meet(ident);
 		});
+	}
+
+	private meet(ident: number): void {
+		this.npcInfos = this.npcInfos?.filter((npc) => npc.ident !== ident);
+		events.emit(EventEnum.ON_PATROL_NPC_REMOVE, { ident, isMet: true });
 	}
 
 	/** Points of the main city's map that this one walks along. */

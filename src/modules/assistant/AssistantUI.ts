@@ -145,8 +145,6 @@ export class AssistantUI extends ViewBase {
 			for (const entry of chores) sendFinishRequest(entry);
 		});
 		afterAll(sent, () => {
-			// What the chores have changed beside the goods, their answers don't tell.
-			send(P.C_2_S_LOAD_CHAR_INFO, {});
 			if (!this.isValid) return;
 			this.listPassedOver();
 			this.loadLimits();
