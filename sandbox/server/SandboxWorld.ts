@@ -10,7 +10,7 @@ import type { Dial } from "#network/Transport";
 import { Game, type NewRole, type SavedGame } from "./Game";
 import { type Reply, reply } from "./Reply";
 import type { Role } from "./Role";
-import { type Guest, type Host, Session } from "./Session";
+import { type Guest, type Host, LAG, Session } from "./Session";
 import { ticketOf } from "./ticket";
 
 /**
@@ -27,8 +27,8 @@ export class SandboxWorld implements Host {
 	game: Game;
 	/** Milliseconds that every packet of the server takes. */
 	delay = 0;
-	/** Milliseconds by which deeds are done and answered later than all else. */
-	deedDelay = 0;
+	/** Milliseconds by which deeds are done and answered later than all else. A quiet game is late by itself, until a test makes it misbehave. */
+	deedDelay?: number;
 	/** Sockets stay open, but nothing comes through any more. */
 	isSilent = false;
 	/** New sockets are refused. */
@@ -44,6 +44,15 @@ export class SandboxWorld implements Host {
 	/** Lets all messages that are under way arrive, and the answers to them. */
 	settle(): void {
 		this.time.settle();
+		if (this.owesDeeds) this.time.pass(LAG);
+	}
+
+	/** It is still to do what it was asked for, though no test has told it to be late. */
+	get owesDeeds(): boolean {
+		return (
+			this.deedDelay === undefined &&
+			[...this.sessions].some(({ owesDeeds }) => owesDeeds)
+		);
 	}
 
 	/** Jumps ahead by hours or days at no cost: the date moves, and each periodic job of the server runs once. */
@@ -94,12 +103,14 @@ export class SandboxWorld implements Host {
 
 	/** Doesn't send this message again, until the returned function is called. */
 	withhold(id: MessageId): () => void {
+		this.deedDelay ??= 0;
 		this.wrongs.set(id, undefined);
 		return () => this.wrongs.delete(id);
 	}
 
 	/** Sends these values whatever the message should tell, until the returned function is called. */
 	distort<Id extends MessageId>(id: Id, values: MessageValues<Id>): () => void {
+		this.deedDelay ??= 0;
 		this.wrongs.set(id, reply(id, values));
 		return () => this.wrongs.delete(id);
 	}

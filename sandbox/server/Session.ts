@@ -17,6 +17,9 @@ import type { Game, NewRole } from "./Game";
 import { type Reply, repliesOf, reply } from "./Reply";
 import type { Role } from "./Role";
 
+/** Milliseconds by which a quiet server does deeds later than all else. */
+export const LAG = 100;
+
 /** The socket of one client, seen from the server. */
 export interface Wire {
 	send(bytes: Uint8Array): void;
@@ -63,6 +66,7 @@ export class Session {
 	/** Deeds that are still to be done, and when the last of them is. */
 	private readonly waiting = new Set<() => void>();
 	private latest = 0;
+	private hasToldOfMarket = false;
 
 	constructor(
 		public host: Host,
@@ -71,6 +75,11 @@ export class Session {
 
 	get game(): Game {
 		return this.host.gameOf(this.server);
+	}
+
+	/** It has been asked for deeds that it hasn't done yet. */
+	get owesDeeds(): boolean {
+		return this.waiting.size > 0;
 	}
 
 	get role(): Role | undefined {
@@ -164,6 +173,10 @@ export class Session {
 		if (!type) throw new Error(`message ${id} is not declared`);
 		const record = Object.assign(decode(type, packet), { pp: packet });
 		const { role } = this;
+		if (id === P.C_2_S_LOAD_MARKET_INFO && this.game.isQuiet) {
+			if (this.hasToldOfMarket) return;
+			this.hasToldOfMarket = true;
+		}
 		const job = () => this.deal(id, record, role);
 		if (type.kind === "deed" && !entrance.has(id)) this.postpone(job);
 		else job();
@@ -171,7 +184,7 @@ export class Session {
 
 	/** Deeds keep their order among themselves; all else may overtake them. */
 	private postpone(deed: () => void): void {
-		const { deedDelay = 0 } = this.host;
+		const { deedDelay = this.game.isQuiet ? LAG : 0 } = this.host;
 		this.latest = Math.max(this.latest, clock.now + deedDelay);
 		const wait = this.latest - clock.now;
 		if (!wait) {

@@ -27,6 +27,8 @@ const FREE: readonly RegExp[] = [
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// A new name comes with the log-in behind it.
 	/^(accName|account\.acc_name(_len)?|hasFreeChangeName|modifyAccountNameCost)$/,
+	// A quiet server tells it once for each connection.
+	/^marketInfo$/,
 	// What the player has looked at since the log-in.
 	/^mail\.isHasNewMail$/,
 	// A finished task keeps its place until the chapter is told again.

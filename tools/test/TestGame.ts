@@ -23,6 +23,7 @@ import { serveReportOf } from "#sandbox/server/fight/serving";
 import type { NewRole } from "#sandbox/server/Game";
 import type { Role as SandboxRole } from "#sandbox/server/Role";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { LAG } from "#sandbox/server/Session";
 import { StringUtil } from "#utils/StringUtil";
 import { loadPrefab } from "../../src/prefabs";
 import { arrive } from "./arrive";
@@ -160,6 +161,8 @@ export class TestGame {
 			await this.world.time.live(Math.min(left, this.frame), this.frame);
 			await this.allLoaded();
 		}
+		// What the test waits for comes a little later from a quiet server.
+		if (this.world.owesDeeds) await this.pass(2 * LAG);
 	}
 
 	/** Jumps ahead by hours or days, and lets what the server sends or is asked for then arrive. */

@@ -43,7 +43,7 @@ it.each([
 		const before = game.role.amount(kind);
 		const paid = () => before - game.role.amount(kind);
 		game.screen.tap(tab.need(`appoint_${tier}/one/button`));
-		await game.pass(100);
+		game.world.time.pass(100);
 		await game.tap(tab.need(`appoint_${tier}/one/button`));
 		expect([game.role.count("draw"), paid()]).toEqual([1, 0]);
 		// The gold tier has one free draw, so the second tap has asked for money.

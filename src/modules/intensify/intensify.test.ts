@@ -57,7 +57,7 @@ async function turnTo(name: string): Promise<SceneNode> {
 
 async function hold(button: SceneNode, ms: number): Promise<void> {
 	game.screen.press(button);
-	await game.pass(ms);
+	game.world.time.pass(ms);
 	game.screen.release(button);
 	await game.pass(2000);
 }
@@ -181,7 +181,7 @@ test("a double tap raises a flag once, and a missing answer leaves the button us
 
 	const cloth = game.role.amount(Kind.CLOTH);
 	game.screen.tap(button);
-	await game.pass(100);
+	game.world.time.pass(100);
 	await game.tap(button);
 	await game.confirm();
 	expect([item.level, app.role.cloth]).toEqual([1, cloth - 300]);

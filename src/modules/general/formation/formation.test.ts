@@ -24,6 +24,7 @@ let editor: SceneNode;
 async function enter(opener?: object) {
 	game = await TestGame.enter({ level: 13 });
 	send(P.C_2_S_RECRUIT_GENRAL, { general_id: RECRUIT });
+	await game.pass(100);
 	await openEditor(opener);
 }
 
