@@ -54,6 +54,8 @@ export class OtherPlayer {
 	constructor(private readonly game: TestGame) {
 		const { country, level, pasts } = game.role.saved;
 		const name = `${NAME}${++count}`;
+		// His deeds are done at once, so that the world can't change by itself meanwhile.
+		game.world.deedDelay ??= 0;
 		this.connection = game.world.join({
 			account: name,
 			name,

@@ -7,7 +7,6 @@ import type { TestGame } from "../../tools/test/TestGame";
 import { buttonsOf, confirm, REACTION, windowsOf } from "./onScreen";
 import { openAlone } from "./openAlone";
 
-const FRAME = 250;
 const OPENING = 750;
 /** What the assistant does in other windows: they ask for it when they open. Of the farm the server refuses one harvest too many. */
 const CHORES = /^(confidant|jar|seaTradeInfo|farmLandHarvestNum)\b/;
@@ -41,7 +40,7 @@ export async function unseenAnswers(
 		// Nothing has happened: the next button can be tried at once.
 		if (requests === state.requests && windows === windowsOf(game)) continue;
 		app.ui.hideAll();
-		await game.pass(LATE + FRAME);
+		await game.pass(LATE + OPENING);
 		const kinds = [...state.deeds].filter((kind) => !tried.has(kind));
 		for (const kind of kinds) tried.add(kind);
 		const isChore = (path: string) =>
