@@ -79,7 +79,7 @@ const FREE: readonly RegExp[] = [
 	// The role has members of its own for most of its record.
 	/^prestige$|^charInfo\.(?!city_defense|current_instance|navy|warehouse|used_warehouse)/,
 	// The server counts on; the window that reads it asks first.
-	/^activity\.decompose\.consumeNum$/,
+	/^(activity\.decompose\.consumeNum|prestigeInfo\.(exp|point))$/,
 	// `merit` has what the player sees.
 	/^charInfo\.city_defense_battle_credit$/,
 	// The training window asks for the offered trainings whenever it opens.
