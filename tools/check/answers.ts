@@ -47,7 +47,7 @@ export const methodsIn = (code: string, all: string): string =>
 		.join("\n");
 
 /** From the index up to where its first bracket closes. */
-function blockAt(code: string, index: number): string {
+export function blockAt(code: string, index: number): string {
 	let depth = 0;
 	for (let i = code.indexOf("(", index); i < code.length; i++) {
 		if (code[i] === "(") depth++;

@@ -2,14 +2,19 @@ import { execFile } from "node:child_process";
 import { promisify } from "node:util";
 import { answersBookedByViews } from "./answers";
 import { otherImportNames } from "./importNames";
-import { endlessRequests, takenNumbers, undeclaredMessages } from "./messages";
+import {
+	endlessRequests,
+	takenNumbers,
+	unansweredRequests,
+	undeclaredMessages,
+} from "./messages";
 import { unknownFiles } from "./pictures";
 import { staleQuestions } from "./questions";
 import { quietRefusals } from "./quietRefusals";
 import { unnoticedRefusals } from "./results";
 import { sandboxReachesPixi } from "./sandboxImports";
 import { slipsInTables } from "./tables";
-import { missingTexts } from "./texts";
+import { missingTexts, namelessGoods } from "./texts";
 import { misplacedNames } from "./unusedNames";
 import { missingViews, untypedViews } from "./views";
 
@@ -26,11 +31,12 @@ const checks: Readonly<Record<string, Check>> = {
 		),
 	views: missingViews,
 	"arguments of views": untypedViews,
-	texts: missingTexts,
+	texts: () => [...missingTexts(), ...namelessGoods()],
 	"an operator's tables": slipsInTables,
 	messages: () => [
 		...undeclaredMessages(),
 		...endlessRequests(),
+		...unansweredRequests(),
 		...takenNumbers(),
 	],
 	"answers that change a cache": answersBookedByViews,

@@ -14,6 +14,16 @@ export const undeclaredMessages = (): string[] =>
 		.filter(({ name }) => !PROTOCOL_STRUCTS.has(P[name as keyof typeof P]))
 		.map(({ name, place }) => `${place} message ${name} is not declared`);
 
+/** Requests of the client that no feature of the sandbox answers. */
+export function unansweredRequests(): string[] {
+	const named = (folder: string) =>
+		uses(readSources(folder), /\bP\.(C_2_S_\w+)/g);
+	const answered = new Set(named("sandbox").map(({ name }) => name));
+	return named("src")
+		.filter(({ name }) => !answered.has(name))
+		.map(({ name, place }) => `${place} the sandbox doesn't answer ${name}`);
+}
+
 /** Deeds without answers: each tap for one would end with the word that the server hasn't answered. */
 export const endlessRequests = (): string[] =>
 	[...PROTOCOL_STRUCTS.values()]

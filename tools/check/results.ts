@@ -4,10 +4,13 @@ import {
 	PROTOCOL_STRUCTS,
 } from "#network/protocol/ProtocolBase";
 import "#network/protocol/records";
-import { methodsIn } from "./answers";
+import { blockAt, methodsIn } from "./answers";
 import { readSources, type Source } from "./sources";
 
 const RESULT = /^(ret|res|result|err|error|err_?code|success|reply)$/i;
+
+/** Begins what handles a message. */
+const HANDLER = /\b\w+\(\s*(?:this,\s*)?P\.S_2_C/;
 
 /** The list of roles, loaded behind it, shows what came of this one. */
 const NEEDLESS: readonly number[] = [P.S_2_C_UPDATE_DEFAULT_ACCOUNT];
@@ -42,9 +45,11 @@ const isRead = (sources: readonly Source[], name: string, field: string) =>
 	sources.some(({ code }) =>
 		[...code.matchAll(new RegExp(`\\bP\\.${name}\\b`, "g"))].some(
 			({ index }) => {
-				const [handler = ""] = code
-					.slice(index + 1)
-					.split(/\b\w+\(\s*(?:this,\s*)?P\.S_2_C/);
+				const open = code.lastIndexOf("(", index);
+				const isCall = /^\(\s*(?:this,\s*)?$/.test(code.slice(open, index));
+				// Those of a list share the next handler.
+				const [list = ""] = code.slice(index + 1).split(HANDLER);
+				const handler = isCall ? blockAt(code, open) : list;
 				return new RegExp(`\\b${field}\\b|\\bemit\\([^)]+, \\w+\\)`).test(
 					handler + methodsIn(handler, code),
 				);

@@ -1,4 +1,6 @@
 import { readFileSync } from "node:fs";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { table } from "#sandbox/content/pack";
 import { readSources, uses } from "./sources";
 
 const read = (file: string): Record<string, unknown> =>
@@ -24,4 +26,15 @@ export function missingTexts(): string[] {
 			({ name }) => families.has(firstWord(name)) && !(name in keys),
 		),
 	].map(({ name, place }) => `${place} no sample text "${name}"`);
+}
+
+/** Kinds of goods without a name and a picture. */
+export function namelessGoods(): string[] {
+	const rows = table("Types").Cost[0]?.Type ?? {};
+	return Object.entries(Kind)
+		.filter(([, kind]) => !(kind in rows))
+		.map(
+			([name, kind]) =>
+				`${name}: "Cost" of sandbox/content/tables/Types.json has no row ${kind}`,
+		);
 }
