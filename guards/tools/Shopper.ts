@@ -42,7 +42,7 @@ const READ = 450;
 const LONGEST_OPENING = 5000;
 /** Military orders and soldiers. */
 const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
-/** What the client sends by itself: heartbeats, and the question for a letter that has just come. */
+/** What the client sends by itself: heartbeats, and the query for a letter that has just come. */
 const UNASKED: readonly number[] = [P.C_2_S_KEEP_ALIVE, P.C_2_S_MAIL_INFO];
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 6;
@@ -365,7 +365,9 @@ export class Shopper {
 		const taken = payments.map(({ costs }) =>
 			costs.map(([kind, num]) => `${num} of kind ${kind}`).join(" + "),
 		);
-		return `asked "${confirmed.join('", "')}", took ${taken.join(", then ")}`;
+		const asked = confirmed.map((question) => `"${question}"`).join(", ");
+		const read = [...(payments[0]?.seen ?? [])].join(" ");
+		return `asked ${asked || "nothing"}, took ${taken.join(", then ")}; numbers on the screen: ${read}`;
 	}
 
 	private timesOf({ request }: Payment): number {

@@ -50,7 +50,7 @@ export async function unseenAnswers(
 				if (!found.has(path) && !values.endsWith(PASSING) && !isChore(path))
 					found.set(
 						path,
-						`${button} (${kinds.map(messageName)}): ${path} is ${values}`,
+						`${button} (${kinds.map(messageName)}): ${path} is ${values} as after a new log-in`,
 					);
 		await open(game, view);
 	}

@@ -107,7 +107,7 @@ export const PASSING = "(until a window asks for it again)";
 const ARRIVAL = 1000;
 const SOON = 5000;
 
-type Question = readonly [MessageId, Readonly<Record<string, unknown>>];
+type Query = readonly [MessageId, Readonly<Record<string, unknown>>];
 
 /**
  * Compares what the client holds with what it would hold if the player had just
@@ -119,7 +119,7 @@ export class HeldState {
 	/** The kinds of requests that have changed something there. */
 	readonly deeds = new Set<MessageId>();
 	/** What the client has asked for since its log-in without changing anything, the latest last. */
-	private readonly questions = new Map<string, Question>();
+	private readonly queries = new Map<string, Query>();
 	private isWatching = true;
 
 	constructor(private readonly game: TestGame) {
@@ -136,7 +136,7 @@ export class HeldState {
 		this.isWatching = false;
 	}
 
-	/** Logs in again, asks the same questions, and returns where the client was wrong: by path, what it held and what is true. */
+	/** Logs in again, sends the same queries, and returns where the client was wrong: by path, what it held and what is true. */
 	compare(): ReadonlyMap<string, string> {
 		const held = snapshot();
 		this.isWatching = false;
@@ -159,7 +159,7 @@ export class HeldState {
 	}
 
 	private ask(): void {
-		for (const [id, values] of this.questions.values())
+		for (const [id, values] of this.queries.values())
 			Connection.get().send(id, values as never);
 		this.game.world.settle();
 	}
@@ -176,11 +176,11 @@ export class HeldState {
 				const { pp: _, ...values } = record as Record<string, unknown>;
 				const key = `${id} ${JSON.stringify(values)}`;
 				const hasChanged = before !== this.game.role.world;
-				this.questions.delete(key);
+				this.queries.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
 				const isDeed = DEEDS.includes(id);
 				if (!isDeed && (!hasChanged || isQuery(id)))
-					this.questions.set(key, [id as MessageId, values]);
+					this.queries.set(key, [id as MessageId, values]);
 				return answer;
 			};
 			return handler && this.isWatching ? watched : handler;
@@ -294,5 +294,7 @@ const entriesOf = (value: object): ReadonlyMap<unknown, unknown> =>
 const show = (value: unknown) =>
 	(isObject(value)
 		? JSON.stringify([...entriesOf(value)])
-		: String(value)
+		: typeof value === "string"
+			? `"${value}"`
+			: String(value)
 	).slice(0, 80);
