@@ -29,7 +29,7 @@ const OPENING = 750;
 const LONGEST = PATIENCE + 4 * FRAME;
 /** Some buttons rest so long between two taps, and say so. */
 const REST = 3000;
-/** So long after the answer to a question or to one deed, the next may be sent. */
+/** So long after the answer to a query or a deed, the next may be sent. */
 const PAUSE = 1500;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;

@@ -16,7 +16,7 @@ const OPENING = 1250;
 const [LATE, LEAD] = [3000, 500];
 const FRAME = 250;
 
-/** Deeds, and questions whose answers the cache tells apart by counting its own questions (`Asked`). */
+/** Deeds, and queries whose answers the cache tells apart by counting its own queries (`Asked`). */
 const LEFT_OUT: readonly number[] = [
 	P.C_2_S_APPOINT_ITEM,
 	P.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
@@ -31,20 +31,20 @@ const LEFT_OUT: readonly number[] = [
 	P.C_2_S_NEWWORLD_LEGION_RANK,
 	// It counts what it lists.
 	P.C_2_S_RECV_MAIL,
-	// The layer changes only with an answer, which comes behind those to earlier questions.
+	// The layer changes only with an answer, which comes behind those to earlier queries.
 	P.C_2_S_ANCIENT_CITY_LOOKUP_GUIDE,
 ];
 
-type Question = readonly [id: MessageId, values: object];
+type Query = readonly [id: MessageId, values: object];
 
-/** What else a question can name, by the key of the value; the first that fits. */
+/** What else a query can name, by the key of the value; the first that fits. */
 const KINDS: readonly (readonly [RegExp, (value: unknown) => unknown[]])[] = [
 	[/name$/i, () => rivals.slice(0, 2).map(({ name }) => name)],
 	[/general/i, () => [...app.role.general.generalList.keys()].slice(0, 3)],
 	[/^/, (value) => [-1, 1, 2].map((step) => Number(value) + step)],
 ];
 
-/** Opens a view while answers to the same questions about other things are on their way, and returns where it shows them as its own; nothing for a view that asks about no such things. */
+/** Opens a view while answers to the same queries about other things are on their way, and returns where it shows them as its own; nothing for a view that asks about no such things. */
 export async function foreignAnswers(
 	game: TestGame,
 	view: LoneView,
@@ -55,23 +55,23 @@ export async function foreignAnswers(
 		await openAlone(game, view);
 		await game.pass(OPENING);
 	});
-	const asked = (sending.mock.calls as unknown as Question[]).filter(
+	const asked = (sending.mock.calls as unknown as Query[]).filter(
 		([id]) => !LEFT_OUT.includes(id),
 	);
 	sending.mockRestore();
 	// The last answer is what shows, so one value is changed at a time.
 	const rounds = [0, 1, 2, 3]
-		.map((at) => asked.flatMap((question) => otherwise(question, at)))
-		.filter((questions) => questions.length);
+		.map((at) => asked.flatMap((query) => otherwise(query, at)))
+		.filter((queries) => queries.length);
 	if (!openings.length || !rounds.length) return undefined;
 
 	const look = async (
-		questions: readonly Question[],
+		queries: readonly Query[],
 	): Promise<[early: Shown, own: Shown]> => {
 		app.ui.hideAll();
 		await game.pass(FRAME);
 		game.world.delay = LATE;
-		for (const [id, values] of questions)
+		for (const [id, values] of queries)
 			Connection.get().send(id, values as never);
 		await game.pass(LEAD);
 		for (const opening of openings) app.ui.show<string>(...opening);
@@ -83,8 +83,8 @@ export async function foreignAnswers(
 	};
 	const [empty, usual] = await look([]);
 	const found = new Set<string>();
-	for (const questions of rounds) {
-		const [early, own] = await look(questions);
+	for (const queries of rounds) {
+		const [early, own] = await look(queries);
 		for (const [place, text] of early)
 			if (
 				own.has(place) &&
@@ -93,14 +93,14 @@ export async function foreignAnswers(
 				own.get(place) === usual.get(place)
 			)
 				found.add(
-					`${view.name}: ${place} shows ${text}, not ${own.get(place)}, after ${[...new Set(questions.map(([id]) => messageName(id)))]}`,
+					`${view.name}: ${place} shows ${text}, not ${own.get(place)}, after ${[...new Set(queries.map(([id]) => messageName(id)))]}`,
 				);
 	}
 	return [...found];
 }
 
-/** The same question with other values in one place. */
-function otherwise([id, values]: Question, at: number): Question[] {
+/** The same query with other values in one place. */
+function otherwise([id, values]: Query, at: number): Query[] {
 	const [key, value] = Object.entries(values)[at] ?? [""];
 	const [, others] = needed(KINDS.find(([keys]) => keys.test(key)));
 	return others(value)

@@ -29,13 +29,13 @@ export class NewDay extends Cache {
 	/** The server's second in which the counts that the role has end; none before there are any. */
 	private end = Number.POSITIVE_INFINITY;
 	private readonly watch: Timer;
-	private question?: Timer;
+	private asking?: Timer;
 
 	constructor() {
 		super("NewDay");
 		this.watch = clock.every(SECOND, () => {
 			if (this.isLate)
-				this.question ??= clock.after(
+				this.asking ??= clock.after(
 					MathUtil.randomRangeInt(0, SPREAD - SECOND),
 					() => this.ask(),
 				);
@@ -50,7 +50,7 @@ export class NewDay extends Cache {
 	override dispose(): void {
 		super.dispose();
 		this.watch.cancel();
-		this.question?.cancel();
+		this.asking?.cancel();
 	}
 
 	private get isLate(): boolean {
@@ -67,8 +67,8 @@ export class NewDay extends Cache {
 	private begin(): void {
 		const { isLate } = this;
 		this.end = clock.serverDate.setHours(24, 0, 0, 0) / SECOND;
-		this.question?.cancel();
-		this.question = undefined;
+		this.asking?.cancel();
+		this.asking = undefined;
 		if (isLate) events.emit(EventEnum.NEW_DAY);
 	}
 }

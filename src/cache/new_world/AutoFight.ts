@@ -33,7 +33,7 @@ const LONGEST_STEP = 1500;
 const WAIT_BEFORE_FIGHT = 10;
 /** Seconds in which the server has carried out an order, or will not do so. */
 const PATIENCE = 10;
-/** Seconds between two questions where the army is. */
+/** Seconds between two queries where the army is. */
 const ASK_AGAIN = 3;
 /** Seconds for which a city is left alone in which there was nothing to do. */
 const SPARED = 60;

@@ -9,7 +9,7 @@ it("asks once a minute, whatever the player taps, and not below another screen",
 	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.KNIGHT_TOWER_VIEW);
 	const sending = vi.spyOn(Connection.get(), "send");
-	const questionsIn = async (ms: number) => {
+	const requestsIn = async (ms: number) => {
 		sending.mockClear();
 		await game.pass(ms);
 		return sending.mock.calls.filter(
@@ -17,8 +17,8 @@ it("asks once a minute, whatever the player taps, and not below another screen",
 		).length;
 	};
 	game.screen.tap(view);
-	expect(await questionsIn(50_000)).toBe(0);
-	expect(await questionsIn(70_000)).toBe(2);
+	expect(await requestsIn(50_000)).toBe(0);
+	expect(await requestsIn(70_000)).toBe(2);
 	await game.open(V.ALL_MAIL_VIEW);
-	expect(await questionsIn(120_000)).toBe(0);
+	expect(await requestsIn(120_000)).toBe(0);
 });

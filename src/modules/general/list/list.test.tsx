@@ -7,8 +7,8 @@ import { GeneralListUI } from "#modules/general/list/GeneralListUI";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { GeneralChoiceList } from "../src/prefabs/modules/general/com/GeneralListPanel";
-import { TestGame } from "../tools/test/TestGame";
+import { TestGame } from "../../../../tools/test/TestGame";
+import { GeneralChoiceList } from "../../../prefabs/modules/general/com/GeneralListPanel";
 
 it("selects the general whom its host wants, and sends him to a raid once that was asked for", async () => {
 	const game = await TestGame.enter(VETERAN);
