@@ -75,11 +75,13 @@ export class Refuser {
 	/** It has done nothing of something, though it refuses nothing yet. */
 	private hasPassedOver = false;
 	private requests = 0;
-	private readonly tried = new Set<string>();
-	/** The buttons that have asked for deeds, and where they are. */
-	private readonly wishes = new Map<string, readonly [LoneView, string]>();
 
-	private constructor(private readonly game: TestGame) {
+	private constructor(
+		private readonly game: TestGame,
+		private readonly tried: Set<string>,
+		/** The buttons that have asked for deeds, and where they are. */
+		private readonly wishes: Map<string, readonly [LoneView, string]>,
+	) {
 		const { requests } = game.world.game;
 		const handlerOf = requests.handlerOf.bind(requests);
 		requests.handlerOf = (id, role, record) => {
@@ -108,10 +110,15 @@ export class Refuser {
 		};
 	}
 
-	static async enter(): Promise<Refuser> {
+	/** Begins anew, and leaves out what the former one has tried. */
+	static async enter(former?: Refuser): Promise<Refuser> {
 		const game = await TestGame.enter(ELDER);
 		game.frame = FRAME;
-		return new Refuser(game);
+		return new Refuser(
+			game,
+			former?.tried ?? new Set(),
+			former?.wishes ?? new Map(),
+		);
 	}
 
 	/** Taps every button of a view, and returns a line for each that leaves the player in the dark. */

@@ -32,9 +32,11 @@ export async function testRefusals(part: number): Promise<void> {
 	it.each([...new Set(views.map(featureOf))])(
 		"modules/%s/ tells what the server refuses",
 		async (feature) => {
-			const player = await Refuser.enter();
+			let player: Refuser | undefined;
 			const found: string[] = [];
 			for (const view of views.filter((one) => featureOf(one) === feature)) {
+				// What is done in one window may close the buttons of the next.
+				player = await Refuser.enter(player);
 				for (const fault of await player.visit(view))
 					if (
 						!TAKEN_FOR_ANSWERED.test(fault) &&
@@ -43,10 +45,10 @@ export async function testRefusals(part: number): Promise<void> {
 						found.push(fault);
 				// A sample that needs a state which the role has left says so.
 				takeFaults();
+				await player.end();
 			}
-			await player.end();
 			const impatient = await Refuser.enter();
-			found.push(...(await impatient.hurry(player)));
+			if (player) found.push(...(await impatient.hurry(player)));
 			takeFaults();
 			expect(found).toEqual([]);
 		},
