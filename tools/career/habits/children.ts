@@ -5,7 +5,7 @@ import {
 } from "#core/enum/ChildEnum";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { CITY_DIG } from "#rules/childCityRules";
-import { lessonOf } from "#rules/drillRules";
+import { lessonOf } from "#rules/childDrillRules";
 import { table } from "#sandbox/content/pack";
 import type { Child } from "#sandbox/server/features/children/Child";
 import { cities } from "#sandbox/server/features/children/cities";

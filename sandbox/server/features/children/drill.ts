@@ -7,7 +7,6 @@ import {
 } from "#core/enum/ChildEnum";
 import { clock } from "#engine/clock";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { RebuildSign } from "#rules/childRules";
 import {
 	DIGS_TO_ACHIEVEMENT,
 	type DrillLesson,
@@ -16,7 +15,8 @@ import {
 	lessonOf,
 	PURPLE_DIG_PRICE,
 	weaponCdPrice,
-} from "#rules/drillRules";
+} from "#rules/childDrillRules";
+import { RebuildSign } from "#rules/childRules";
 import { table } from "#sandbox/content/pack";
 import { Feature } from "../../Feature";
 import { goodsFor, goodsOf } from "../../goods";

@@ -17,7 +17,7 @@ import { app } from "#framework/app";
 import { achievementOf } from "#modules/child/achievements/achievement";
 import { DigView } from "#modules/child/dig/DigView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { DIGS_TO_ACHIEVEMENT, PURPLE_DIG_PRICE } from "#rules/drillRules";
+import { DIGS_TO_ACHIEVEMENT, PURPLE_DIG_PRICE } from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
 import type { PurpleAchievementRow } from "#static_data/Tables";
 import { StringUtil } from "#utils/StringUtil";

@@ -30,7 +30,7 @@ import {
 	FORCED_DRILL_PRICE,
 	FREE_DRILLS,
 	lessonOf,
-} from "#rules/drillRules";
+} from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { canPay, checkPrice, type GoodsPrice, stockOf } from "#utils/price";

@@ -28,7 +28,7 @@ import { faceOf, nameColor } from "#modules/child/childRows";
 import { askForChild } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { weaponCdPrice } from "#rules/drillRules";
+import { weaponCdPrice } from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
 import { atFallingPrice } from "#utils/fallingPrice";
 import { picturePath } from "#utils/picturePath";

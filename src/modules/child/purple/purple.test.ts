@@ -11,7 +11,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
-import { drillGain } from "#rules/drillRules";
+import { drillGain } from "#rules/childDrillRules";
 import { table } from "#sandbox/content/pack";
 import { drill } from "#sandbox/server/features/children/drill";
 import {

@@ -4,7 +4,7 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
 import { DAMAGE_TYPE, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { skillKindOf } from "#modules/general/recruit/recruitFilter";
-import { type DrillLesson, drillGain } from "#rules/drillRules";
+import { type DrillLesson, drillGain } from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
 
 interface SubjectFacts {

@@ -5,7 +5,7 @@ import {
 	FORCED_DRILL_PRICE,
 	FREE_DRILLS,
 	PURPLE_DIG_PRICE,
-} from "#rules/drillRules";
+} from "#rules/childDrillRules";
 
 export default (
 	<RulesWindow
