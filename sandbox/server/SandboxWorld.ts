@@ -1,10 +1,12 @@
 import { clock } from "#engine/clock";
+import { report } from "#engine/fault";
 import { HandTime } from "#engine/HandTime";
 import {
 	Connection,
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
+import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Dial } from "#network/Transport";
 import { Game, type NewRole, type SavedGame } from "./Game";
@@ -12,6 +14,9 @@ import { type Reply, reply } from "./Reply";
 import type { Role } from "./Role";
 import { type Guest, type Host, LAG, Session } from "./Session";
 import { ticketOf } from "./ticket";
+
+/** Whoever is told the same so often at one moment asks for it with each answer: time would never go on. */
+const MOST_AT_ONCE = 1000;
 
 /**
  * The game server in memory, for tests: the same code without sockets and files, in time that is turned
@@ -36,6 +41,9 @@ export class SandboxWorld implements Host {
 
 	private readonly sessions = new Set<Session>();
 	private readonly wrongs = new Map<number, Reply | undefined>();
+	/** How often each message was sent at this moment. */
+	private readonly sent = new Map<number, number>();
+	private moment = 0;
 
 	constructor(saved?: SavedGame) {
 		this.game = new Game(saved);
@@ -131,7 +139,16 @@ export class SandboxWorld implements Host {
 	}
 
 	pass(message: Reply): Reply | undefined {
-		return this.wrongs.has(message.id) ? this.wrongs.get(message.id) : message;
+		const { id } = message;
+		if (this.moment !== clock.now) this.sent.clear();
+		this.moment = clock.now;
+		const times = (this.sent.get(id) ?? 0) + 1;
+		this.sent.set(id, times);
+		if (times > MOST_AT_ONCE) {
+			report(messageName(id), "it is asked for without end");
+			return undefined;
+		}
+		return this.wrongs.has(id) ? this.wrongs.get(id) : message;
 	}
 
 	/** Opens a socket into this world. */
