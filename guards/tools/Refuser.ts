@@ -223,7 +223,7 @@ export class Refuser {
 		return [
 			...successes.map(([text]) => `tells "${text}"`),
 			...(told.some(isWarning) ? [] : ["says nothing"]),
-			...booked.map(([path, values]) => `books ${path} as ${values}`),
+			...booked.map(([path, values]) => `changes ${path}, which was ${values}`),
 			...(toggle?.isValid && toggle.isOn !== wasOn
 				? [`stays ${toggle.isOn ? "on" : "off"}`]
 				: []),

@@ -12,7 +12,7 @@ const LONGEST = 600_000;
 
 /** Their samples make up what the client holds. After a refusal the server puts that right. */
 const MADE_UP =
-	/^(ChildPurpleDigPopUI\/bg\/digBtn|ChildPurpleUI\/screen\/body\/\/btnOut|ChildSchoolUI\/.*\/btn(Other|Awake|ReStudy)|world_boss_offer_reward_ui\/.*\/btn_take) /;
+	/^(ChildPurpleDigPopUI\/bg\/digBtn|ChildPurpleUI\/screen\/body\/\/btnOut|ChildSchoolUI\/.*\/btn(Choose|Other|Awake|ReStudy)|world_boss_offer_reward_ui\/.*\/btn_take) /;
 
 const UNTOLD = /says nothing|tells "/;
 
