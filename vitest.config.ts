@@ -66,6 +66,8 @@ export default defineConfig({
 		sequence: { sequencer: PartsFirst },
 		// What the game logs matters only where a test fails.
 		silent: "passed-only",
+		// Here it leaves the last word to `--maxWorkers`; a project's own wouldn't.
+		maxWorkers: "100%",
 		projects: [
 			{
 				plugins: [uncachedGlobs, tableForms()],
@@ -85,7 +87,6 @@ export default defineConfig({
 						// A worker needs half of it. With more, Node leaves the garbage of many files lying.
 						"--max-old-space-size=1200",
 					],
-					maxWorkers: "100%",
 					// Transformed files are kept between runs; `npx vitest --clearCache` drops them.
 					experimental: { fsModuleCache: true },
 					setupFiles: [
