@@ -54,7 +54,7 @@ import {
 } from "#utils/marches";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
+import { CHANGED, type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openTab, toast, warn } from "#utils/ui";
 import type { AreaResourceItem } from "./AreaResourceItem";
 import { capOf } from "./fieldCaps";
@@ -199,12 +199,12 @@ export class ResourceItemView extends PopView {
 		this.owner = { ...this.owner, ...changes };
 		const { owner_name, lvl, countryId, area_id, plunderFlag, add_time_num } =
 			this.owner;
+		const { isMine } = this;
 		const { role } = app;
 		const bg = this.node.need("bg");
 		bg.part("facts/owner/value", Label).text = owner_name
 			? `${owner_name} Lv${lvl}`
 			: lang("resource.local");
-		const isMine = owner_name === role.accName;
 		const isForeign = countryId !== 0 && countryId !== role.countryId;
 		const isDoubled = plunderFlag !== 0;
 		const mayPlunder =
@@ -302,10 +302,28 @@ export class ResourceItemView extends PopView {
 			});
 	}
 
+	private get isMine(): boolean {
+		return this.owner?.owner_name === app.role.accName;
+	}
+
+	/** For what only its owner may do with the field: somebody else may have taken it. */
+	private asOwner(action: () => PaidAction): void {
+		spend(
+			whileOpen(this, () =>
+				this.isMine
+					? {
+							...action(),
+							target: this.place,
+							reload: () => this.askForOwner(),
+						}
+					: CHANGED,
+			),
+		);
+	}
+
 	private abandon(): void {
-		ask(() => ({
+		this.asOwner(() => ({
 			question: lang("resource.notice.text4"),
-			target: this.place,
 			run: () => {
 				send(P.C_2_S_REQUEST_ABANDON_RES, this.place);
 				this.leave();
@@ -321,9 +339,8 @@ export class ResourceItemView extends PopView {
 	}
 
 	private onAddTime(): void {
-		spend(() => ({
+		this.asOwner(() => ({
 			price: EXTENSION_GOLD,
-			target: this.place,
 			question: lang("resource.notice.text3", holdingHours(app.role.level)),
 			consumeTip: ConsumeTipEnum.RESOURCE_DELAY_TIPS,
 			askFirst: true,
@@ -332,29 +349,27 @@ export class ResourceItemView extends PopView {
 	}
 
 	private double(): void {
-		spend(() => {
+		this.asOwner(() => {
 			const { price, question } = doubling(app.role.level);
 			return {
 				price: { kind: Kind.COIN, amount: price },
 				refusal: lang("resource.notice.text1"),
 				question: lang(question),
-				target: this.place,
 				run: () => send(P.C_2_S_DOUBLE_RES_PRODUCT, this.place),
 			};
 		});
 	}
 
 	private patrol(): void {
-		spend(() => {
+		this.asOwner(() => {
 			const run = () => send(P.C_2_S_PATROL_RES, this.place);
 			return app.role.vipLevel >= FREE_PATROL_VIP
-				? { target: this.place, run }
+				? { run }
 				: {
 						price: PATROL_GOLD,
 						refusal: lang("resource.notice.text2"),
 						question: lang("resource.notice.patrol"),
 						askFirst: true,
-						target: this.place,
 						run,
 					};
 		});

@@ -131,3 +131,28 @@ it.each([
 		expect(game.toasts).toContain(lang(text));
 	},
 );
+
+it("sells the owner of a field nothing more for it once a countryman has taken it", async () => {
+	const game = await TestGame.enter(ELDER);
+	const field = freeFarmland(await game.open(V.AREA_RESOURCE_VIEW));
+	await game.tap(field);
+	await game.tapIn(V.RESOURCE_ITEM_VIEW, "bg/btns/btn_1");
+	await game.tap(field);
+	const extend = () =>
+		game.tapIn(V.RESOURCE_ITEM_VIEW, "bg/facts/time/add_time");
+	const { gold } = app.role;
+	await extend();
+	game.world.distort(P.S_2_C_RES_OWNER_INFO, {
+		owner_name: "countryman",
+		lvl: 100,
+		countryId: game.role.country,
+		area_id: app.role.worldAreaId,
+		keep_time: 3600,
+		plunderCdTime: 0,
+		add_time_num: 0,
+		plunderFlag: 0,
+	});
+	await game.confirm();
+	expect(game.toasts).toEqual([CHANGED]);
+	expect(app.role.gold).toBe(gold);
+});

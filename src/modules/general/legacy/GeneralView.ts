@@ -35,7 +35,10 @@ export class GeneralView extends ViewBase {
 
 	override start(): void {
 		const { list } = this;
-		list.onPick((general) => this.show(general));
+		list.onPick((general) => {
+			this.show(general);
+			send(P.C_2_S_REINFORCED_SOLDIER_INFO, { general_id: general.id });
+		});
 		listen(this, EventEnum.GENERAL_LOAD_FINISHED, () => this.build());
 		listen(this, EventEnum.GENERAL_UPDATE, () => {
 			list.redraw();
@@ -83,7 +86,6 @@ export class GeneralView extends ViewBase {
 		});
 		offer("btnSworn", generalLinkCfg.canJieYi(id), V.SWORN_VIEW, id);
 		offer("btnInsight", general.next_id > 0, V.INSIGHT_VIEW, id);
-		send(P.C_2_S_REINFORCED_SOLDIER_INFO, { general_id: id });
 	}
 }
 
