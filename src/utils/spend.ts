@@ -71,6 +71,8 @@ export interface PaidAction extends Partial<Question> {
 	 * has answered. After false the player is told that it was refused.
 	 */
 	readonly onDealt?: () => boolean;
+	/** Set here when the same may be done already, as the server hasn't answered it. */
+	readonly isInDoubt?: true;
 }
 
 export type FreeAction = Omit<PaidAction, "price" | "refusal" | "askFirst"> & {
@@ -145,16 +147,13 @@ function warned(offered: PaidAction): PaidAction {
 	return {
 		...action,
 		countsTaps: false,
+		isInDoubt: true,
 		questions: [
 			{ ...first, tips, consumeTip: ConsumeTipEnum.WITHOUT },
 			...others,
 		],
 	};
 }
-
-/** Whether it asks because the same may be done already. */
-const isInDoubt = (action: PaidAction): boolean =>
-	questionsOf(action).some(({ tips }) => tips?.startsWith(MAY_BE_DONE));
 
 function onceMore(price?: Price): Question {
 	const goods = priceText(price);
@@ -223,7 +222,7 @@ function goOn(
 	const action = lookAt(offer, CHANGED);
 	if (!action) return;
 	// It may have been done meanwhile, or have become doubtful.
-	if (isSame(action, agreed) && isInDoubt(action) === isInDoubt(agreed))
+	if (isSame(action, agreed) && action.isInDoubt === agreed.isInDoubt)
 		next(action);
 	else if (questionsOf(action).length)
 		askFor(offer, action, button, Math.max(0, nextQuestion(action)));
