@@ -18,14 +18,14 @@ import { PATIENCE } from "#network/Requests";
 import type { Goods } from "#sandbox/server/goods";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
-import { CLOSED } from "#utils/spend";
+import { CLOSED, QUESTION_VIEWS } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { reaches } from "../../tools/test/reachable";
 import { TestGame } from "../../tools/test/TestGame";
 import { amountRead, textsOn } from "./amountRead";
 import { OtherPlayer } from "./OtherPlayer";
-import { BOXES, questionBox } from "./onScreen";
+import { questionBox } from "./onScreen";
 import { openAlone, shownNodes } from "./openAlone";
 import { tapTwice } from "./tapTwice";
 
@@ -51,7 +51,7 @@ const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
 	V.TOP_LANTERN_BAR_UI,
-	...BOXES,
+	...QUESTION_VIEWS,
 ];
 
 /** What one request has cost: [kind, amount], and what was on the screen at the last tap. */

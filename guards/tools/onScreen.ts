@@ -1,16 +1,11 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { QUESTION_VIEWS } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { reaches, touchable } from "../../tools/test/reachable";
 import type { TestGame } from "../../tools/test/TestGame";
-
-export const BOXES: readonly string[] = [
-	V.MESSAGE_BOX_VIEW,
-	V.MESSAGE_BOX_WITH_ITEMS_VIEW,
-];
 
 /** Until a tap has led to its request or question. */
 export const REACTION = 250;
@@ -49,7 +44,7 @@ export function buttonsOf(
 
 /** The box in which the game asks the player something now, if any. */
 export const questionBox = () =>
-	BOXES.flatMap((id) => app.ui.getView(id) ?? [])[0];
+	QUESTION_VIEWS.flatMap((id) => app.ui.getView(id) ?? [])[0];
 
 /** Says yes to whatever the game asks back. */
 export async function confirm(game: TestGame): Promise<void> {
