@@ -45,10 +45,10 @@ export abstract class Cache {
 
 	/** Asks for a state anew that these answers change and don't tell. */
 	protected askBehind(
-		question: MessageId,
+		query: MessageId,
 		...answers: readonly MessageId[]
 	): void {
-		for (const id of answers) this.on(id, () => send(question, {}));
+		for (const id of answers) this.on(id, () => send(query, {}));
 	}
 
 	/** Listens for an event for as long as the cache is in use. */
