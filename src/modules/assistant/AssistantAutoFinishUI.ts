@@ -11,7 +11,11 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { chorePicture, isScheduled } from "#modules/assistant/AssistantItem";
+import {
+	choreName,
+	chorePicture,
+	isScheduled,
+} from "#modules/assistant/AssistantItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { Goods } from "#utils/Goods";
@@ -50,8 +54,7 @@ export class FinishRow extends ListItem<FinishRecord> {
 				Goods.getCostInfoNew(type, value, num),
 			);
 		node.part("icon", Sprite).replaceBy(chorePicture(record.type));
-		node.part("name", Label).text =
-			app.staticData.types.getAssistantInfoById(record.type)?.name ?? "";
+		node.part("name", Label).text = choreName(record.type);
 		node.part("goods", DataScrollList).of(GoodsItem).setData(goods);
 		node.part("result", Label).setFields(outcomeOf(record));
 	}

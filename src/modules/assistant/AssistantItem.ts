@@ -19,6 +19,9 @@ export interface ChoreRow {
 export const isScheduled = (ident: number): boolean =>
 	ident === ASSISTANT_TYPE.SEATRADE || ident === ASSISTANT_TYPE.INVEST;
 
+export const choreName = (ident: number): string =>
+	app.staticData.types.getAssistantInfoById(ident)?.name ?? "";
+
 export const chorePicture = (ident: number): string =>
 	`ui/assistant/chore_${ident}`;
 

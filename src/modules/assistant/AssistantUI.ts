@@ -19,7 +19,11 @@ import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
-import { AssistantItem, type ChoreRow } from "#modules/assistant/AssistantItem";
+import {
+	AssistantItem,
+	type ChoreRow,
+	choreName,
+} from "#modules/assistant/AssistantItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { afterAll } from "#network/Requests";
@@ -35,6 +39,14 @@ const openChores = (): ChoreRow[] =>
 	Object.values(app.staticData.types.getAssistantTypes())
 		.filter((chore) => Number(chore.level) <= app.role.level)
 		.sort((a, b) => Number(a.showIndex) - Number(b.showIndex));
+
+/** An investment costs more the further the area is developed. */
+function askForDevelopment(): void {
+	const { world, worldAreaId: world_area_id } = app.role;
+	const isAsked = Connection.get().requests.underWay(P.C_2_S_WORLD_AREA_INFO);
+	if (!world.devValues.length && !isAsked)
+		send(P.C_2_S_WORLD_AREA_INFO, { world_area_id });
+}
 
 /** The chores that the server does for the player, all with one tap. */
 export class AssistantUI extends ViewBase {
@@ -67,21 +79,22 @@ export class AssistantUI extends ViewBase {
 			this.draw();
 			this.loadLimits();
 		});
-		const price = node.part("screen/body/price", RunPrice);
-		price.offer(
+		this.price.offer(
 			() => choresPrice(this.switchedOn),
-			() => {
-				const rising = this.switchedOn.filter(hasRisingPrice);
-				return this.chores
-					.filter(({ ident }) => rising.some((one) => one.ident === ident))
-					.map(({ name }) => name);
-			},
+			() =>
+				this.switchedOn
+					.filter(hasRisingPrice)
+					.map(({ ident }) => choreName(ident)),
 		);
-		receive(this, P.S_2_C_WORLD_AREA_INFO, () => price.refresh());
+		receive(this, P.S_2_C_WORLD_AREA_INFO, () => this.price.refresh());
 		send(P.C_2_S_SHOW_DAILY_INFO, {});
 		send(P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
 		for (const ident of Object.values(ELITE_IDENT))
 			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
+	}
+
+	private get price(): RunPrice {
+		return this.node.part("screen/body/price", RunPrice);
 	}
 
 	private draw(): void {
@@ -94,15 +107,9 @@ export class AssistantUI extends ViewBase {
 
 	/** The button is clay while no chore would be done. */
 	drawRun(): void {
-		const { world, worldAreaId: world_area_id } = app.role;
-		const invests = this.switchedOn.some(
-			({ ident }) => ident === ASSISTANT_TYPE.INVEST,
-		);
-		const isAsked = Connection.get().requests.underWay(P.C_2_S_WORLD_AREA_INFO);
-		// An investment costs more the further the area is developed.
-		if (invests && !world.devValues.length && !isAsked)
-			send(P.C_2_S_WORLD_AREA_INFO, { world_area_id });
-		this.node.part("screen/body/price", RunPrice).refresh();
+		if (this.switchedOn.some(({ ident }) => ident === ASSISTANT_TYPE.INVEST))
+			askForDevelopment();
+		this.price.refresh();
 		this.node.part("screen/body/btnAuto", PushButton).isReady =
 			this.dueChores.length > 0;
 	}
@@ -166,7 +173,7 @@ export class AssistantUI extends ViewBase {
 			return;
 		}
 		const { assistant } = app.role;
-		// A late answer takes the place of none.
+		// A late answer takes the place of the note that there was none.
 		const others = assistant.finishDataArr.filter(
 			(one) => one.type !== record.type || !("isUnanswered" in one),
 		);
