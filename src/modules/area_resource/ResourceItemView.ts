@@ -27,8 +27,9 @@ import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { tierOf } from "#modules/area/maps";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { afterAll } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	DOUBLING_TIER,
@@ -60,7 +61,6 @@ import type { AreaResourceItem } from "./AreaResourceItem";
 import { capOf } from "./fieldCaps";
 
 type Owner = ReceivedRecord<typeof P.S_2_C_RES_OWNER_INFO>;
-type Occupancy = ReceivedRecord<typeof P.S_2_C_RES_OCCUPANCY_INFO>;
 
 const NOT_DOUBLED = 1;
 const OFFICE_LEVEL = 60;
@@ -73,16 +73,9 @@ export class ResourceItemView extends PopView {
 	private point!: AreaResourceItem;
 	private place = { area_id: 0, page_id: 0, seq_no: 0 };
 	private owner?: Owner;
-	/** The player wants to take the field; both answers tell whether he can, in any order. */
-	private attempt?: {
-		readonly foe: string;
-		isFoeTold?: true;
-		held?: Occupancy;
-	};
-	private readonly request = new SingleRequest(this, () => {
-		this.attempt = undefined;
-		this.askForOwner();
-	});
+	/** Seconds until the role may take a field again, as the last answer has told. */
+	private cooldown = 0;
+	private readonly request = new SingleRequest(this, () => this.askForOwner());
 
 	override init(point: AreaResourceItem): void {
 		const { areaId, pageId, index } = point;
@@ -139,13 +132,10 @@ export class ResourceItemView extends PopView {
 			this.countDown(this.time, owner.keep_time);
 			this.countDown(this.protection, owner.plunderCdTime);
 			this.refresh();
-			if (this.attempt) this.attempt.isFoeTold = true;
-			this.goOn();
 		});
-		receive(this, P.S_2_C_RES_OCCUPANCY_INFO, (record) => {
+		receive(this, P.S_2_C_RES_OCCUPANCY_INFO, ({ cdTime }) => {
+			this.cooldown = cdTime;
 			this.refresh();
-			if (this.attempt) this.attempt.held = record;
-			this.goOn();
 		});
 		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);
@@ -252,31 +242,27 @@ export class ResourceItemView extends PopView {
 	private occupy(): void {
 		this.request.run(() => {
 			soundAttack();
-			this.attempt = { foe: this.owner?.owner_name ?? "" };
-			this.askForOwner();
-			app.role.areaResouce.occupancyReq();
+			const foe = this.owner?.owner_name ?? "";
+			const sent = Connection.get().requests.during(() => {
+				this.askForOwner();
+				app.role.areaResouce.occupancyReq();
+			});
+			afterAll(sent, (outcome) => {
+				if (outcome !== "answered" || !this.isValid) return;
+				this.request.answered();
+				asWished(() => this.occupyFrom(foe));
+			});
 		});
 	}
 
-	private goOn(): void {
-		const { foe = "", isFoeTold, held } = this.attempt ?? {};
-		if (!isFoeTold || !held) return;
-		this.attempt = undefined;
-		this.request.answered();
-		asWished(() => this.occupyFrom(foe, held));
-	}
-
-	private occupyFrom(foe: string, record: Occupancy): void {
+	private occupyFrom(foe: string): void {
 		const { isFarmland } = this.point;
-		const { cap, next } = capOf(isFarmland);
-		const held = isFarmland
-			? record.farmResOccupyNum
-			: record.silverResOccupyNum;
+		const { held, cap, next } = capOf(isFarmland);
 		// Somebody else may have taken it meanwhile.
 		const isTaken = () => foe !== this.owner?.owner_name;
 		if (isTaken()) warn(CHANGED);
-		else if (record.cdTime > 0) {
-			const left = DateTimeUtil.downTime(record.cdTime);
+		else if (this.cooldown > 0) {
+			const left = DateTimeUtil.downTime(this.cooldown);
 			warn(lang("newWorld.redland.forceOccupyInCooldown", left));
 		} else if (held >= cap && next)
 			warn(lang("area_resouce_unlock_official", next.name, cap + 1));
