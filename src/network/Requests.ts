@@ -160,6 +160,11 @@ export class Requests {
 		);
 	}
 
+	/** Whether the message in hand answers a request with this id. */
+	isAnswerTo(id: number): boolean {
+		return this.answered?.type.type === id;
+	}
+
 	/** The kinds of requests that were sent since then and have no answer. */
 	kindsSince(time: number): ReadonlySet<string> {
 		const sent = this.open.filter(({ sentAt }) => sentAt > time - TOGETHER);

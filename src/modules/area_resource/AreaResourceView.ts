@@ -72,9 +72,9 @@ export class AreaResourceView extends ViewBase {
 			({ area_id, page_id, res_infos }) => {
 				if (area_id !== this.areaId || page_id !== this.page) return;
 				this.request.answered();
-				const { answered } = Connection.get().requests;
-				// The answer to this question names every field that is taken, others only one.
-				if (answered?.type.type === P.C_2_S_REQUEST_AREA_RES_INDO)
+				const { requests } = Connection.get();
+				// The answer to this query names every field that is taken, others only one.
+				if (requests.isAnswerTo(P.C_2_S_REQUEST_AREA_RES_INDO))
 					this.owners.clear();
 				for (const owner of res_infos) {
 					const ident = app.role.areaResouce.indexToIdent(owner.id);

@@ -24,6 +24,7 @@ import {
 	HuntingGameLogic,
 	type HuntingHost,
 } from "#modules/hunting/HuntingGameLogic";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -64,8 +65,6 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 	private isPlaying = false;
 	/** The day has ended during a hunt, which its new record would break off. */
 	private isRecordDue = false;
-	/** The record that was asked for may come during a hunt that has begun since. */
-	private isRecordAsked = false;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -89,9 +88,11 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 
 	private watchHunts(): void {
 		listen(this, EventEnum.HUNTING_COUNT_INFO, ({ need_change }) => {
-			if (this.isPlaying && this.isRecordAsked) this.drawTallies();
+			const { requests } = Connection.get();
+			// The record that was asked for may come during a hunt that has begun since.
+			if (this.isPlaying && requests.isAnswerTo(P.C_2_S_HUNTING_COUNT_INFO))
+				this.drawTallies();
 			else this.showEnd(false);
-			this.isRecordAsked = false;
 			if (need_change) this.drawHunter();
 		});
 		listen(
@@ -144,7 +145,6 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 
 	private load(): void {
 		this.isRecordDue = false;
-		this.isRecordAsked = true;
 		send(P.C_2_S_HUNTING_COUNT_INFO, {});
 	}
 
