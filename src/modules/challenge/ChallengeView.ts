@@ -96,8 +96,8 @@ export class ChallengeView extends ViewBase {
 	challengeType: ChallengeTypeEnum = ChallengeTypeEnum.CHALLENGE_CUP;
 
 	private betTarget?: { readonly pos: number };
-	/** The stage on show; nothing until the server has answered. */
-	private stage?: number;
+	/** The server has told of the contest since the window was opened. */
+	private isKnown = false;
 	private request!: SingleRequest;
 
 	get isKingState(): boolean {
@@ -120,7 +120,7 @@ export class ChallengeView extends ViewBase {
 		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
 		keptByServer(
 			node.part("screen/body/bar/auto_chip", Toggle),
-			() => this.stage !== undefined,
+			() => this.isKnown,
 			() => send(P.C_2_S_AUTO_CHIP_MONEY, {}),
 		);
 		node
@@ -213,7 +213,7 @@ export class ChallengeView extends ViewBase {
 		const { challengeData: contest, challengeCCType: stage } =
 			app.role.challenge;
 		if (!contest) return;
-		this.stage = stage;
+		this.isKnown = true;
 		const showsBoard = stage > Stage.NONE && stage <= Stage.TOP_16;
 		const bracket = node.part(
 			"screen/body/stage/bracket",
@@ -415,7 +415,7 @@ export class ChallengeView extends ViewBase {
 
 	private bet(): void {
 		const pos = this.betTarget?.pos;
-		if (checkKnown(this.stage !== undefined)) spend(() => offerBet(pos));
+		if (checkKnown(this.isKnown)) spend(() => offerBet(pos));
 	}
 }
 
