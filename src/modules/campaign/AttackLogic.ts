@@ -29,8 +29,8 @@ export class AttackLogic {
 	static readonly instance = new AttackLogic();
 
 	/**
-	 * Runs the checks from a step on, then the attack. False when a check has
-	 * stopped it; the player's answer may still lead to the attack, once.
+	 * Runs the checks from a step on, then the attack. False when a check has stopped it; the player's answer may
+	 * still lead to the attack, once.
 	 * Nothing reads the force flag: paid attacks are checked like all others.
 	 */
 	attacklogic(

@@ -18,18 +18,17 @@ export const wantsReplay = ({ ident }: MapObject): boolean =>
 	!MavoConfig.IS_FILTER_REPORT ||
 	!app.role.campaign.curPassNpcAry.includes(ident);
 
-/** Attacks in the form that the campaign's kind needs. Hard fights and fronts are always shown. */
 export function sendAttack(
-	{ ident, type }: CampaignRecord,
+	campaign: CampaignRecord,
 	npc: MapObject,
 	isShown: boolean,
 ): void {
 	sound.playEffect("33-Attack1");
-	const request = requestFor({ ident, type }, npc, isShown);
-	offerRetry({ ident, type }, npc, request);
+	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown));
 }
 
-function requestFor(
+/** Attacks in the form that the campaign's kind needs. Hard fights and fronts are always shown. */
+function sendByKind(
 	{ ident, type }: CampaignRecord,
 	npc: MapObject,
 	isShown: boolean,
