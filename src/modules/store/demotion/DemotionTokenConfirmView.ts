@@ -56,7 +56,7 @@ export class DemotionTokenConfirmView extends PopView {
 	});
 	private token: EquipmentData | null = null;
 	private general?: GeneralData;
-	/** He had it when the window was opened. */
+	/** The general's, when the window was opened. */
 	private level = 0;
 
 	override init(token: EquipmentData | null, generalId: number): void {
@@ -222,9 +222,7 @@ export class DemotionTokenConfirmView extends PopView {
 					app.role.activity.getActivityDecomposeData() ?? {};
 				if (payNum < paygold || consumeNum < costgold)
 					warn(lang("decompose.hint.text4"));
-				else {
-					this.request.send(P.C_2_S_REBUILD_GENERAL, { generalId });
-				}
+				else this.request.send(P.C_2_S_REBUILD_GENERAL, { generalId });
 			},
 		};
 	}
