@@ -173,7 +173,15 @@ export const specialPrice = (): number =>
 		DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL,
 	);
 
-export const eventCard = (row: AwakeRow, index: number): AwakeData => ({
+/** In goods. */
+export const costOf = ({ Cost }: AwakeRow): GoodsPrice[] =>
+	Cost.map(({ costType: kind, minValue, isMultiplyLv }) => ({
+		kind,
+		amount: Goods.getCostInfo(kind, minValue, 1, 1, !!isMultiplyLv).num,
+		refusal: lang(REFUSALS[kind] ?? NO_GOLD),
+	}));
+
+const eventCard = (row: AwakeRow, index: number): AwakeData => ({
 	index,
 	eventType: CHILD_AWAKE_EVENT_TYPE.EVENT,
 	effectValue: row.effectValue,
@@ -181,11 +189,7 @@ export const eventCard = (row: AwakeRow, index: number): AwakeData => ({
 	name: row.name,
 	row,
 	gold: 0,
-	costList: row.Cost.map(({ costType: kind, minValue, isMultiplyLv }) => ({
-		kind,
-		amount: Goods.getCostInfo(kind, minValue, 1, 1, !!isMultiplyLv).num,
-		refusal: lang(REFUSALS[kind] ?? NO_GOLD),
-	})),
+	costList: costOf(row),
 });
 
 function extraCards({ skillId }: AwakeRecord): AwakeData[] {

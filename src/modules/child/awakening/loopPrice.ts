@@ -9,7 +9,7 @@ import type { ChildAwakeAutoData } from "./AutoAwake";
 import {
 	type AwakeData,
 	type AwakeOffer,
-	eventCard,
+	costOf,
 	goldPrice,
 	skillPrice,
 	specialPrice,
@@ -43,9 +43,7 @@ export function loopPrice(
 			(done) => offer.awakeningPriceAfter(done) + (extras[done] ?? 0),
 		) + priceOfSteps(refreshes, (done) => offer.refreshPriceAfter(done));
 	const dearest = new Map<number, number>();
-	for (const { kind, amount } of wanted.flatMap(
-		(row) => eventCard(row, 0).costList,
-	))
+	for (const { kind, amount } of wanted.flatMap(costOf))
 		dearest.set(kind, Math.max(amount, dearest.get(kind) ?? 0));
 	return [
 		goldPrice(gold),
