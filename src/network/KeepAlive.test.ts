@@ -38,6 +38,15 @@ test("a connection that answers is left alone", () => {
 	expect(attempts).toEqual([]);
 });
 
+test("so is one on which nothing but every second heartbeat is answered", () => {
+	let beats = 0;
+	vi.spyOn(world, "pass").mockImplementation((message) =>
+		message.id === P.S_2_C_KEEP_ALIVE && beats++ % 2 ? message : undefined,
+	);
+	pass(300);
+	expect(attempts).toEqual([]);
+});
+
 test("a device that has slept catches up with its countdowns, and keeps its connection", () => {
 	const rings = vi.fn();
 	clock.after(1800 * SECOND, rings);

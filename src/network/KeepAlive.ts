@@ -5,7 +5,7 @@ import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 const BEAT = 10_000;
-/** The next one comes sooner while something waits for an answer. */
+/** The next one comes sooner while something waits for an answer, or when the server has long been silent. */
 const URGENT = 3000;
 /** A server that has been silent for so long is gone. */
 const SILENCE = 25_000;
@@ -180,8 +180,10 @@ export class KeepAlive {
 	}
 
 	private get isDue(): boolean {
-		const pause = clock.now - this.lastBeat;
-		if (this.underWay.some(({ jobs }) => jobs.length)) return pause >= URGENT;
+		const { now } = clock;
+		const pause = now - this.lastBeat;
+		const isAwaited = this.underWay.some(({ jobs }) => jobs.length);
+		if (isAwaited || now - this.lastHeard > PATIENCE) return pause >= URGENT;
 		const isSilent = this.lastHeard < this.lastBeat;
 		return pause >= BEAT && (isSilent || !this.underWay.length);
 	}
