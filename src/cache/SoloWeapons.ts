@@ -4,7 +4,9 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { soloCapacity } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
@@ -25,12 +27,9 @@ export interface SoloSlot {
 
 /** The slots of solo weapons. Answers name neither slot nor weapon, so only one request is out at a time. */
 export class SoloWeapons extends Cache {
-	/** Only the role's own record tells the slots, so a lost answer loads the role anew. */
-	private readonly request = new SingleRequest(undefined, () =>
-		send(P.C_2_S_LOAD_CHAR_INFO, {}),
-	);
-	/** What each awaited answer does when it is a success. */
-	private readonly awaited = new Map<number, (newId: number) => void>();
+	private readonly request = new SingleRequest();
+	/** What the awaited answers do when they are a success. */
+	private readonly asked = new Asked<(newId: number) => void>();
 
 	constructor() {
 		super("SoloWeapons");
@@ -38,20 +37,19 @@ export class SoloWeapons extends Cache {
 			P.S_2_C_EQUIP_GF_ITEM,
 			P.S_2_C_COMPOSITE_PUTIN_ITEM,
 		] as const)
-			this.on(id, ({ ret }) => this.settle(id, ret, "eq.utensils.notice2"));
+			this.on(id, ({ ret }) => this.settle(ret, "eq.utensils.notice2"));
 		for (const id of [
 			P.S_2_C_UNEQUIP_GF_ITEM,
 			P.S_2_C_COMPOSITE_TAKEOUT_ITEM,
 		] as const)
 			this.on(id, ({ ret }) =>
 				this.settle(
-					id,
 					ret,
 					ret === NO_ROOM ? "eq.uneqfailed" : "tower.enter.notice36",
 				),
 			);
 		this.on(P.S_2_C_COMPOSITE_ITEM, ({ ret, epDBId }) =>
-			this.settle(P.S_2_C_COMPOSITE_ITEM, ret, "tower.enter.notice36", epDBId),
+			this.settle(ret, "tower.enter.notice36", epDBId),
 		);
 		this.on(P.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM, ({ item }) => {
 			const [used = [], made = []] = item
@@ -107,7 +105,7 @@ export class SoloWeapons extends Cache {
 			app.role[group][index] = newItemId;
 		};
 		if (group === "gfItemId")
-			this.ask(P.S_2_C_EQUIP_GF_ITEM, apply, () =>
+			this.ask(apply, () =>
 				send(P.C_2_S_EQUIP_GF_ITEM, {
 					destPos: index,
 					resPos: FROM_BAG,
@@ -115,7 +113,7 @@ export class SoloWeapons extends Cache {
 				}),
 			);
 		else
-			this.ask(P.S_2_C_COMPOSITE_PUTIN_ITEM, apply, () =>
+			this.ask(apply, () =>
 				send(P.C_2_S_COMPOSITE_PUTIN_ITEM, {
 					destPosType: index,
 					resPosType: FROM_BAG,
@@ -130,11 +128,9 @@ export class SoloWeapons extends Cache {
 			app.role[group][index] = 0;
 		};
 		if (group === "gfItemId")
-			this.ask(P.S_2_C_UNEQUIP_GF_ITEM, apply, () =>
-				send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index }),
-			);
+			this.ask(apply, () => send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index }));
 		else
-			this.ask(P.S_2_C_COMPOSITE_TAKEOUT_ITEM, apply, () =>
+			this.ask(apply, () =>
 				send(P.C_2_S_COMPOSITE_TAKEOUT_ITEM, { posType: index, itemId }),
 			);
 	}
@@ -149,7 +145,7 @@ export class SoloWeapons extends Cache {
 			);
 			app.role.compItemId = [newId, 0];
 		};
-		this.ask(P.S_2_C_COMPOSITE_ITEM, apply, () =>
+		this.ask(apply, () =>
 			send(P.C_2_S_COMPOSITE_ITEM, {
 				itemId1: first.dbId,
 				itemId2: second.dbId,
@@ -162,24 +158,14 @@ export class SoloWeapons extends Cache {
 	}
 
 	private ask(
-		answer: number,
 		apply: (newId: number) => void,
-		sendRequest: () => void,
+		sendRequest: () => SentRequest | undefined,
 	): void {
-		this.request.run(() => {
-			this.awaited.set(answer, apply);
-			sendRequest();
-		});
+		this.request.run(() => this.asked.add(apply, sendRequest()));
 	}
 
-	private settle(
-		answer: number,
-		ret: number,
-		refusal: string,
-		newId = 0,
-	): void {
-		const apply = this.awaited.get(answer);
-		this.awaited.delete(answer);
+	private settle(ret: number, refusal: string, newId = 0): void {
+		const apply = this.asked.take();
 		this.request.answered();
 		if (ret === SUCCESS) apply?.(newId);
 		else warn(lang(refusal));

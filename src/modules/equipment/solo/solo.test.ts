@@ -1,8 +1,9 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { needed } from "#core/view/samples";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { createItem, loadOf } from "#sandbox/server/features/items";
@@ -103,13 +104,17 @@ it("goes on unlocking a weapon after a new log-in", async () => {
 	expect(item().isLocked).toBe(false);
 });
 
-it("learns of a worn weapon although the answer is lost", async () => {
-	const { dbId } = needed(app.role.soloWeapons.loose[0]);
-	game.world.withhold(P.S_2_C_EQUIP_GF_ITEM);
-	await game.carry(cell(0), slot("gfItemId", 1));
-	await game.pass(PATIENCE + 500);
-	expect(app.role.gfItemId[1]).toBe(dbId);
-	expect(textOf(tab, "listNode/count")).toBe("17/190");
+it("puts each weapon into its own slot, however late the answers are, and loads nothing for it", async () => {
+	const [first, second] = app.role.soloWeapons.loose.map(({ dbId }) => dbId);
+	const sending = vi.spyOn(Connection.get(), "send");
+	game.world.deedDelay = PATIENCE + 3000;
+	for (const index of [0, 1]) {
+		await game.carry(cell(index), slot("gfItemId", index));
+		await game.pass(PATIENCE + 500);
+	}
+	await game.pass(PATIENCE + 3000);
+	expect(app.role.gfItemId.slice(0, 2)).toEqual([first, second]);
+	expect(sending).not.toHaveBeenCalledWith(P.C_2_S_LOAD_CHAR_INFO, {});
 });
 
 it("claims as many of the weapons that found no room as fit in", async () => {
