@@ -132,15 +132,11 @@ it.each([
 		for (const answered of order) {
 			// Both tell of events.
 			role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, { pos, events: [] });
-			if (answered === "deed")
+			if (answered === "query") world.time.pass(200);
+			else
 				role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
 					pos,
 					quarter: 1,
-				});
-			else
-				role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL, {
-					pos,
-					skillIds: [],
 				});
 		}
 		world.time.pass(200);

@@ -29,7 +29,7 @@ export class SentRequest {
 	isKept = false;
 	/** What has come for it. */
 	readonly heard = new Set<number>();
-	/** When its answer began and went on, by the count of all messages. */
+	/** When its answer began, and when the last message came that may belong to it, by the count of all messages. */
 	begunAt = 0;
 	heardAt = 0;
 	readonly sentAt = clock.now;
@@ -175,6 +175,9 @@ export class Requests {
 	hear(id: number, message: Values): void {
 		const { open } = this;
 		this.messages++;
+		for (const one of open)
+			if (one.heard.size && one.type.answers.includes(id))
+				one.heardAt = this.messages;
 		const more = open.findLast(
 			({ heard, type }) =>
 				heard.size && !heard.has(id) && type.answers.includes(id),
@@ -189,14 +192,12 @@ export class Requests {
 			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
 		if (first) this.begin(first);
 		this.answered = first ?? more;
-		if (!this.answered) return;
-		this.answered.heard.add(id);
-		this.answered.heardAt = this.messages;
+		this.answered?.heard.add(id);
 	}
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		request.begunAt = this.messages;
+		request.begunAt = request.heardAt = this.messages;
 		const before = this.open.slice(0, this.open.indexOf(request));
 		for (const one of before)
 			one.isOvertaken ||= one.type.kind === request.type.kind;
