@@ -15,7 +15,7 @@ import { events } from "#framework/events";
 import type { MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
-import { RAID_ATTACKS_PRICE, raidTeamLink } from "#rules/raidRules";
+import { raidTeamLink } from "#rules/raidRules";
 import {
 	progressOf,
 	raidPartyOf,
@@ -228,7 +228,7 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 	const { gold } = app.role;
 	await game.tap(panel.need("buy_times"));
 	await game.confirm();
-	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
+	expect(gold - app.role.gold).toBe(100);
 	expect(crossBattle.getNpcAttackNum(1, 2)).toBe(3);
 	expect(panel.need("buy_times").active).toBe(false);
 });
@@ -347,7 +347,7 @@ it("restores the attacks once, also when the lobby has closed before the answer 
 	app.ui.hide(LOBBY);
 	await game.pass(3000);
 	expect(app.role.crossBattle.isReset(1)).toBe(true);
-	expect(gold - app.role.gold).toBe(RAID_ATTACKS_PRICE);
+	expect(gold - app.role.gold).toBe(100);
 });
 
 it("gives a team a channel of its own in the chat", async () => {

@@ -4,16 +4,18 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { table } from "#sandbox/content/pack";
 import { hunting } from "#sandbox/server/features/daily/hunting";
+import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 
-async function openGround(who = VETERAN) {
+async function openGround(who: Partial<NewRole> = VETERAN) {
 	const game = await TestGame.enter(who);
 	const view = await game.open(V.HUNTING_VIEW);
 	return { game, view, body: view.need("screen/body") };
@@ -43,6 +45,15 @@ it("pays for what is shot, also when the hunter leaves early", async () => {
 	expect(game.role.amount(Kind.COIN) - silver).toBe(
 		(quarry?.silverCoin ?? 0) * 120,
 	);
+});
+
+it("names what each hunt costs a newcomer", async () => {
+	const { body } = await openGround({ level: 60 });
+	const prices = [1, 2, 3].map((kind) => {
+		const [line] = body.need(`kinds/kind${kind}/price`).all(RichText);
+		return line?.text.replace(/<[^>]*>/g, "").split("/")[1];
+	});
+	expect(prices).toEqual(["10", "30", "60"]);
 });
 
 it("waits behind its own question, and behind other windows", async () => {
