@@ -21,6 +21,7 @@ import { Jumps } from "#utils/Jumps";
 import { REFUSED } from "#utils/refusal";
 import { openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
+import { drinking, searching } from "./tavernActions";
 
 let game: TestGame;
 
@@ -80,6 +81,12 @@ it("gives six talks for nothing, charges the seventh, and warns before a god is 
 
 	await game.skip(86_400_000);
 	expect(app.role.tavern.talkCount).toBe(0);
+
+	Object.assign(app.role.tavern, { searchCount: 10, drinkCount: 3 });
+	expect([searching().price, drinking().price]).toEqual([
+		Math.trunc(10 * discount),
+		Math.trunc(50 * discount),
+	]);
 });
 
 it("brings twice the merit on Wednesdays", async () => {

@@ -174,6 +174,11 @@ it("governs a city from its choice to the way home", async () => {
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 100);
 	await tap(AFFAIRS, "btn0");
 	expect(cached().getAffairVal(Affair.SECURITY)).toBeGreaterThan(320);
+	term().affairs[Affair.ACTION] = 0;
+	cached().affairMap.set(Affair.ACTION, 0);
+	await tap(AFFAIRS, "btn0");
+	await game.confirm();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 150);
 
 	const amber = game.role.amount(Kind.AMBER);
 	await tap(AFFAIRS, "btnNext");
