@@ -41,7 +41,11 @@ const commands = {
 	async test() {
 		await bringBrowser();
 		const [feature = "", ...others] = args;
-		if (others.length || !readdirSync("src/modules").includes(feature)) {
+		// Some have windows alone.
+		const features = ["src/modules", "src/prefabs/modules"].flatMap((folder) =>
+			readdirSync(folder),
+		);
+		if (others.length || !features.includes(feature)) {
 			runTests(...args);
 			return;
 		}
