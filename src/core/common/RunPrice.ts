@@ -16,7 +16,7 @@ export class RunPrice extends Component {
 		onGoodsChange(this, () => this.refresh());
 	}
 
-	/** The price of what is chosen, and the names of what has none; call `refresh` when the player has chosen something else. */
+	/** The price of what is chosen, and the names of what costs more each time; call `refresh` when the player has chosen something else. */
 	offer(priceOf: () => Price, risingOf?: () => readonly string[]): void {
 		this.priceOf = priceOf;
 		this.risingOf = risingOf;
