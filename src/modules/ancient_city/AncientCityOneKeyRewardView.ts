@@ -22,7 +22,7 @@ import { afterAll } from "#network/Requests";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
 import { canPay, checkPrice } from "#utils/price";
-import { afterQuestions, Purse } from "#utils/runs";
+import { Purse } from "#utils/runs";
 import { ask, type FreeAction, whileOpen } from "#utils/spend";
 import { sum } from "#utils/sum";
 import { warn } from "#utils/ui";
@@ -77,7 +77,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 		this.whileRunning(EventEnum.ON_ANCIENT_CHANGE_REWARD, () => this.raiseOn());
 		this.whileRunning(EventEnum.ON_ANCIENT_STALLED, () => this.end());
 		this.whileRunning(EventEnum.ON_ANCIENT_RESET, () => this.end());
-		listen(this, EventEnum.ON_ANCIENT_REWARD, () => this.takeReward());
+		listen(this, EventEnum.ON_ANCIENT_REWARD, () => this.countReward());
 		this.whileRunning(EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type }) => {
 			if (battle_type === AncientBattleType.PLAYER) this.state.msg.moveReq();
 		});
@@ -181,19 +181,14 @@ export class AncientCityOneKeyRewardView extends RunView {
 		});
 	}
 
-	private takeReward(): void {
-		const { rewards, isAtEnd } = this.state;
-		if (rewards?.reward_type === AncientRewardType.FINAL) {
-			this.finished++;
-			this.drawProgress();
-		}
-		const isLast = rewards?.reward_type === AncientRewardType.CUR && isAtEnd;
-		if (isLast) afterQuestions(() => this.endExploration(), this);
+	private countReward(): void {
+		if (this.state.rewards?.reward_type !== AncientRewardType.FINAL) return;
+		this.finished++;
+		this.drawProgress();
 	}
 
-	private endExploration(): void {
+	protected endExploration(): void {
 		const { secretRoom, msg } = this.state;
-		if (!this.isRunning) return;
 		const enters = this.wants(Option.ENTER_SECRET);
 		if (secretRoom?.exists) this.write((line) => line.initEnter(enters));
 		if (secretRoom?.exists && enters && this.purse.pay(roomPrice(this.config)))

@@ -27,6 +27,9 @@ export abstract class RunView extends PopView {
 
 	protected abstract move(): void;
 
+	/** The last layer is passed. */
+	protected abstract endExploration(): void;
+
 	override onLoad(): void {
 		const { state } = this;
 		this.node.part("bg/scene/city", Label).text = state.city?.name ?? "";
@@ -45,6 +48,10 @@ export abstract class RunView extends PopView {
 					.giveWay(this.node.part("bg/heading/title", Label));
 			if (reward_type === AncientRewardType.CUR && rewards.length)
 				this.write((line) => line.initNpc());
+		});
+		this.whileRunning(EventEnum.ON_ANCIENT_REWARD, () => {
+			if (state.rewards?.reward_type === AncientRewardType.CUR && state.isAtEnd)
+				this.endExploration();
 		});
 		listen(this, EventEnum.ON_ANCIENT_BATTLE_RES, ({ battle_type, res }) => {
 			if (battle_type === AncientBattleType.PLAYER)

@@ -1,5 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
-import { AncientMode, AncientRewardType } from "#core/enum/AncientCityEnum";
+import { AncientMode } from "#core/enum/AncientCityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -20,15 +20,6 @@ export class SweepView extends RunView {
 		state.mode = AncientMode.AUTO;
 		this.node.part("bg/title", Label).text = lang("dialog.ancientCity.text93");
 		openMeetings(this, () => this.isRunning);
-		this.whileRunning(EventEnum.ON_ANCIENT_REWARD, () => {
-			if (
-				state.rewards?.reward_type !== AncientRewardType.CUR ||
-				!state.isAtEnd
-			)
-				return;
-			openEnding();
-			this.draw(false);
-		});
 		this.whileRunning(EventEnum.ON_ANCIENT_STALLED, () => {
 			this.isRunning = state.isUnderWay;
 			this.draw(false);
@@ -53,6 +44,11 @@ export class SweepView extends RunView {
 	protected move(): void {
 		this.draw(true);
 		this.state.msg.moveReq();
+	}
+
+	protected endExploration(): void {
+		openEnding();
+		this.draw(false);
 	}
 
 	/** Whenever the sweep waits for the player, he can go on with it or leave. */
