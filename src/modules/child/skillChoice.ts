@@ -42,7 +42,7 @@ export class ChildSkillItem extends ListItem<Learnable> {
 		const { skill, types } = app.staticData;
 		const row = skill.getItemById(skillId);
 		this.node.part("icon", ItemCell).picture = picturePath(row?.icon);
-		this.node.part("name", Label).text = row?.name ?? "";
+		this.node.part("name", Label).text = skillName(skillId);
 		this.node.part("series", Label).text = types.getSeriesNameByType(seriesId);
 	}
 }

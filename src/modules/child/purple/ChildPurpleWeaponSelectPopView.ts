@@ -42,7 +42,7 @@ export class ChildPurpleSkillItem extends ListItem<SkillChoice> {
 			child.section !== Section.FOURTEEN || child.skillId === skillId;
 		this.node.part("icon", ItemCell).picture = picturePath(row?.icon);
 		this.node.part("name", Label).setFields({
-			text: row?.name ?? "",
+			text: skillName(skillId),
 			color: colorText(
 				isOpen ? ColorConfig.TITLE_YELLOW : ColorConfig.SWORN_GREY,
 			),
