@@ -402,6 +402,7 @@ export class Activity extends TimeRewards {
 	// Messages
 
 	private onActivities(): void {
+		this.on(P.S_2_C_LOGIN_RESULT, () => this.texts.dropPieces());
 		this.on(P.S_2_C_ACTIVITY_DAY, (day) => this.announce(day));
 		this.on(P.S_2_C_ACTIVITY_INFO, (info) => this.takeInfo(info));
 		this.on(P.S_2_C_FESTIVAL_STAT, (record) => {

@@ -95,6 +95,24 @@ describe("an activity", () => {
 		).toBeNull();
 	});
 
+	it("reads its rules whole after a log-in that has cut them off half-way", () => {
+		const type = ACTIVITY_TYPE.EPIPHANY;
+		run(type);
+		const piece = (index: number, activityInfo: string) =>
+			tell(world, P.S_2_C_ACTIVITY_INFO, {
+				activityType: type,
+				index,
+				activityInfo,
+			});
+		piece(2, '{"a"');
+		piece(1, ":1");
+		tell(world, P.S_2_C_LOGIN_RESULT, { is_new: 1 });
+		piece(2, '{"a"');
+		piece(1, ":1");
+		piece(0, "}");
+		expect(role.activity.getActivityInfo(type)).toEqual({ a: 1 });
+	});
+
 	it("shows its button in its time, to those who are old enough", () => {
 		const { activity, mainCity } = role;
 		run(ACTIVITY_TYPE.DISCOUNTS, { 13: 50, lvllimit: 20 });

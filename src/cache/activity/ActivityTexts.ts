@@ -34,6 +34,12 @@ export class ActivityTexts {
 		return isComplete;
 	}
 
+	/** Forgets texts that are not whole. After a log-in they come from their beginning. */
+	dropPieces(): void {
+		for (const [type, { index }] of this.records)
+			if (index !== LAST) this.records.delete(type);
+	}
+
 	/** The last piece, with all of the text so far. */
 	get(type: number): Info | null {
 		return this.records.get(type) ?? null;
