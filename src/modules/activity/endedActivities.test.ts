@@ -1,12 +1,14 @@
 import { expect, it } from "vitest";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
+import { loneViews } from "../../devViews";
 
 const over = () => lang("allactivity.activityover");
 
@@ -36,3 +38,21 @@ it.each([
 	await game.pass(500);
 	expect([isOpen(view), game.toasts]).toEqual([false, [over()]]);
 });
+
+it.each([
+	[ACTIVITY_TYPE.CHEATING_BOAT, "COLORFUL_ACTIVITY_VIEW.boat", "btnDivine"],
+	[ACTIVITY_TYPE.PASSPORT, "EMPEROR_EDICT_VIEW.tasks", "btn_refresh"],
+])(
+	"asks for no more gold for activity %i once it is over",
+	async (type, name, button) => {
+		const game = await TestGame.enter(ELDER);
+		const [view] = await loneViews((one) => one.name === name);
+		void needed(view).open();
+		await game.pass(3000);
+		await game.tap(needed(game.screen.scene.search(button)));
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
+		game.role.sendAll([closingOf(type)]);
+		await game.pass(1500);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	},
+);

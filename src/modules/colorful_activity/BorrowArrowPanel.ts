@@ -19,6 +19,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { ActivityBanner } from "#modules/activity/ActivityBanner";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
+import { whileRulesHold } from "#modules/activity/watchRules";
 import { BorrowArrowScene } from "#modules/colorful_activity/BorrowArrowScene";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -256,28 +257,33 @@ export class BorrowArrowPanel extends ActivityPanel {
 		const boat = app.role.borrowArrow;
 		if (boat.calculate) toastDivination();
 		else
-			spend(() =>
-				boat.calculate
-					? null
-					: {
-							price: DIVINATION_PRICE,
-							question: lang("borrow.arrow.calcul.tips"),
-							consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
-							askFirst: true,
-							refusal: lang("rider.label.goldNotEnough"),
-							run: () => {
-								this.purchase.wait();
-								send(P.C_2_S_BORROW_ARROWS_CALCUL, {});
+			spend(
+				whileRulesHold(ACTIVITY_TYPE.CHEATING_BOAT, () =>
+					boat.calculate
+						? null
+						: {
+								price: DIVINATION_PRICE,
+								question: lang("borrow.arrow.calcul.tips"),
+								consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
+								askFirst: true,
+								refusal: lang("rider.label.goldNotEnough"),
+								run: () => {
+									this.purchase.wait();
+									send(P.C_2_S_BORROW_ARROWS_CALCUL, {});
+								},
 							},
-						},
+				),
 			);
 	}
 
 	private onAddTimes(): void {
 		const boat = app.role.borrowArrow;
+		const adding = whileRulesHold(ACTIVITY_TYPE.CHEATING_BOAT, (num: number) =>
+			this.adding(num),
+		);
 		NumberOpener.ShowNew(
 			Math.min(MOST_BOUGHT, boat.maxBuySail()),
-			(num) => spend(() => this.adding(num)),
+			(num) => spend(() => adding(num)),
 			(num) =>
 				lang("borrow.arrow.buy.times.info", boat.buySailCostAll(num), num),
 			(picker) => {

@@ -1,5 +1,6 @@
 import type { PassTask } from "#cache/EmperorEditct";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
@@ -7,6 +8,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
+import { whileRulesHold } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { TASK_SWAP_PRICE } from "#rules/passRules";
@@ -71,20 +73,22 @@ const isOpenStill = ({ isDaily, ident }: PassTask): boolean =>
 
 function useOrder(task: PassTask): void {
 	const { isDaily, ident } = task;
-	ask(() => {
-		if (!isOpenStill(task)) return null;
-		const { taskPoint = 0 } = app.role.emperorEdict.passportInfo ?? {};
-		if (taskPoint <= 0) return lang("passport.onekey.finish.lack");
-		return {
-			question: lang("passport.onekey.finish.tip"),
-			target: ident,
-			run: () =>
-				send(P.C_2_S_PASSPORT_USE_SECRETORDER, {
-					bDayTask: Number(isDaily),
-					taskId: ident,
-				}),
-		};
-	});
+	ask(
+		whileRulesHold(ACTIVITY_TYPE.PASSPORT, () => {
+			if (!isOpenStill(task)) return null;
+			const { taskPoint = 0 } = app.role.emperorEdict.passportInfo ?? {};
+			if (taskPoint <= 0) return lang("passport.onekey.finish.lack");
+			return {
+				question: lang("passport.onekey.finish.tip"),
+				target: ident,
+				run: () =>
+					send(P.C_2_S_PASSPORT_USE_SECRETORDER, {
+						bDayTask: Number(isDaily),
+						taskId: ident,
+					}),
+			};
+		}),
+	);
 }
 
 function swap(task: PassTask): void {
@@ -92,17 +96,20 @@ function swap(task: PassTask): void {
 	const message = isDaily
 		? P.C_2_S_PASSPORT_REFRESH_DAILY_TASK
 		: P.C_2_S_PASSPORT_REFRESH_WEEK_TASK;
-	spend(() => {
-		if (!isOpenStill(task)) return null;
-		// It must leave him some gold.
-		if (app.role.gold <= TASK_SWAP_PRICE) return lang("train.auto.train.text4");
-		return {
-			price: TASK_SWAP_PRICE,
-			question: `${lang(isDaily ? "passport.text26" : "passport.text26_1")}\n需${StringUtil.goldstr(TASK_SWAP_PRICE)}`,
-			target: ident,
-			run: () => send(message, { ident }),
-		};
-	});
+	spend(
+		whileRulesHold(ACTIVITY_TYPE.PASSPORT, () => {
+			if (!isOpenStill(task)) return null;
+			// It must leave him some gold.
+			if (app.role.gold <= TASK_SWAP_PRICE)
+				return lang("train.auto.train.text4");
+			return {
+				price: TASK_SWAP_PRICE,
+				question: `${lang(isDaily ? "passport.text26" : "passport.text26_1")}\n需${StringUtil.goldstr(TASK_SWAP_PRICE)}`,
+				target: ident,
+				run: () => send(message, { ident }),
+			};
+		}),
+	);
 }
 
 function goTo({ level, ident }: PassTask): void {

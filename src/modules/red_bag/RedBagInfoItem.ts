@@ -1,4 +1,5 @@
 import { ColorConfig } from "#core/config/ColorConfig";
+import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Countdown } from "#core/look/Countdown";
 import { colorText } from "#core/look/colors";
 import type { SingleRequest } from "#core/view/SingleRequest";
@@ -7,6 +8,7 @@ import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
+import { whileRulesHold } from "#modules/activity/watchRules";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -67,15 +69,17 @@ export class RedBagInfoItem extends ListItem<BagRow> {
 
 function grab({ bag, request }: BagRow): void {
 	const { index } = bag;
-	ask(() => {
-		if (clock.serverUTCTime < bag.startTime)
-			return lang("redEnvelopeList:text14");
-		if (bag.myNum > 0) return lang("redbag.tip.2");
-		if (!bag.leftNum) return lang("redEnvelope.overtext1");
-		return {
-			question: lang("redbag.tip.3"),
-			target: index,
-			run: () => request.send(P.C_2_S_RED_PACKETS_GRAB, { index }),
-		};
-	});
+	ask(
+		whileRulesHold(ACTIVITY_TYPE.HONGBAO, () => {
+			if (clock.serverUTCTime < bag.startTime)
+				return lang("redEnvelopeList:text14");
+			if (bag.myNum > 0) return lang("redbag.tip.2");
+			if (!bag.leftNum) return lang("redEnvelope.overtext1");
+			return {
+				question: lang("redbag.tip.3"),
+				target: index,
+				run: () => request.send(P.C_2_S_RED_PACKETS_GRAB, { index }),
+			};
+		}),
+	);
 }
