@@ -23,7 +23,7 @@ import { goodsOnOffer } from "./steps";
 const { EXPLORE_SECRETS_SMALL_RATE_COST, EXPLORE_SECRETS_BIG_RATE_COST } =
 	CommonConfig;
 
-/** Gold for the final reward of an exploration. */
+/** Gold that raising an exploration's final reward takes, by `SilkStrategy`. */
 const RAISES: Readonly<Record<number, number>> = {
 	[SilkStrategy.ONCE20]: EXPLORE_SECRETS_SMALL_RATE_COST,
 	[SilkStrategy.ONCE100]: EXPLORE_SECRETS_BIG_RATE_COST,

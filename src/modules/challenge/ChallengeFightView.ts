@@ -16,8 +16,8 @@ const MOST_IN_ROW = 6;
 /** From the middle of one place to the next. */
 const STEP = 142;
 /**
- * Milliseconds between two questions for the holders. What the server answers may be the very news that
- * makes the board ask, so the pause grows while one question follows the other.
+ * Milliseconds between two requests for the holders. What the server answers may be the very news that
+ * makes the board ask, so the pause grows while one request follows the other.
  */
 const PAUSE = 1000;
 const LONGEST_PAUSE = 60_000;

@@ -40,7 +40,7 @@ export abstract class SchoolPanel extends Component {
 		);
 	}
 
-	/** Takes such a step once the player has agreed. */
+	/** Sends what the child can't take back, once the player has agreed. */
 	protected decide(child: ChildData, question: string, run: () => void): void {
 		askBeforeStep(child, question, () => this.request.run(run));
 	}

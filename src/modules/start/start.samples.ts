@@ -7,12 +7,12 @@ import { openView, shownView } from "#utils/ui";
 
 export default {
 	LOADING_RES_UI: async () => {
-		// Otherwise it logs in, and gives way to the city. Nothing else asks for these files.
+		// As long as these files are missing, it stays. Otherwise it would log in, and give way to the city.
 		BundleMgr.instance.loadOtherBundle = () => new Promise(() => {});
 		openView(V.LOADING_RES_UI);
 		const view = await until(() => shownView(V.LOADING_RES_UI));
 		view.progress = 0.5;
-		// It has made the tutorial wait for a role.
+		// Opening it has made the tutorial wait for a role's progress.
 		send(P.C_2_S_H5_TUTOR_INFO, { len: 0, key: "" });
 		await answer(P.S_2_C_H5_TUTOR_INFO);
 	},

@@ -261,7 +261,7 @@ export class TavernUI extends ViewBase {
 		this.drawButtons();
 	}
 
-	/** Nothing when nobody will ever come with whom the run talks. */
+	/** Undefined when nobody with whom the run talks will come any more. */
 	private chooseStep(): TavernAction | undefined {
 		const { tavern } = app.role;
 		for (const guest of this.guests.filter((one) => tavern.chooses(one))) {
