@@ -8,7 +8,7 @@ import { mostText } from "#utils/runs";
 /** Tells what a run takes at most, in the window where it is set up. */
 export class RunPrice extends Component {
 	/** Lines break at this width; 0 never. */
-	room = 0;
+	maxWidth = 0;
 	private priceOf?: () => Price;
 	private risingOf?: () => readonly string[];
 
@@ -28,7 +28,7 @@ export class RunPrice extends Component {
 			this.node.ensure(RichText).setFields({
 				fontSize: 20,
 				color: colors.title,
-				maxWidth: this.room,
+				maxWidth: this.maxWidth,
 				text: mostText(this.priceOf(), this.risingOf?.()),
 			});
 	}

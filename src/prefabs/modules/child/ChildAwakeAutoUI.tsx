@@ -60,7 +60,7 @@ export default (
 					x={134}
 				/>
 			</Group>
-			<RunPrice name="price" room={560} />
+			<RunPrice name="price" maxWidth={560} />
 			<ConfirmRow name="buttons" />
 		</Popup>
 	</ChildAwakeAutoUI>
