@@ -99,11 +99,6 @@ export class RecyclingList<T = never> extends ScrollView {
 		return this.content.addChild(instantiate(this.row));
 	}
 
-	/** Draws a row when nobody else does. */
-	protected fill(row: SceneNode, element: T, _index: number): void {
-		callRow(row, "setData", element);
-	}
-
 	private arrange(): void {
 		const { node, content, elements, gap, vertical } = this;
 		if (!this.step && elements.length) {
@@ -169,7 +164,7 @@ export class RecyclingList<T = never> extends ScrollView {
 			() => `draw ${row.path}`,
 			() => {
 				const isHeard = this.node.emit(RecyclingList.ROW, row, element, index);
-				if (!isHeard) this.fill(row, element, index);
+				if (!isHeard) callRow(row, "setData", element);
 			},
 		);
 	}
