@@ -7,6 +7,7 @@ import { EMPEROR_EDICT_TYPE } from "#core/enum/EmperorEdictEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { LEGION_TECH } from "#core/enum/LegionEnum";
 import { NEW_WORLD_CITY_TYPE } from "#core/enum/NewWorldEnum";
+import { VipFuncEnum } from "#core/enum/RoleEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { TroopTeamLimitEnum } from "#core/enum/TroopTeamEnum";
 import { BOOK_EXP_ITEMS } from "#rules/bookRules";
@@ -43,6 +44,7 @@ const SHARED: readonly (readonly [
 		[3, 18, 19, 39, 147, 189],
 	],
 	["CastleMapH5", (t) => t("CastleMapH5").CastleMapH5, BuildEnum],
+	["EliteCard EliteCard", (t) => t("EliteCard").EliteCard, [1, 2, 3, 4, 5, 6]],
 	["EliteCfg EliteCfg", (t) => t("EliteCfg").EliteCfg, [1, 2, 3, 4, 5, 6]],
 	[
 		"ExclusiveWeaponDrawing ExclusiveWeaponDrawing",
@@ -54,6 +56,11 @@ const SHARED: readonly (readonly [
 		(t) => t("General").General,
 		[FIRST_RECRUIT, 27, COMPANION],
 	],
+	[
+		"HolyBattleMap HolyBattleMap",
+		(t) => t("HolyBattleMap").HolyBattleMap,
+		Array.from({ length: 20 }, (_, place) => place + 1),
+	],
 	["Items Items", (t) => t("Items").Items, [INHERIT_TOKEN]],
 	[
 		"Liveness LivenessTask",
@@ -64,6 +71,15 @@ const SHARED: readonly (readonly [
 		"Material Material",
 		(t) => t("Material").Material,
 		[TALLY, ...SKILL_MATERIALS, ...BOOK_EXP_ITEMS],
+	],
+	[
+		"NPCDialog Dialog",
+		(t) => t("NPCDialog").Dialog,
+		[
+			CommonConfig.SPECIAL_DIALOG_NPC,
+			CommonConfig.SPECIAL_DIALOG_NPC_GM,
+			CommonConfig.SPECIAL_GENERAL,
+		],
 	],
 	[
 		"PassPortData DayTask",
@@ -105,6 +121,7 @@ const SHARED: readonly (readonly [
 	],
 	["Types TavernNpc", (t) => t("Types").TavernNpc[0]?.Type, TAVERN_NPC_TYPE],
 	["Types Team", (t) => t("Types").Team[0]?.Type, TroopTeamLimitEnum],
+	["VipFunc VipFunc", (t) => t("VipFunc").VipFunc, VipFuncEnum],
 	["Women Woman", (t) => t("Women").Woman, CONFIDANT_WOMEN_TYPE],
 ];
 

@@ -37,6 +37,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	const { Cost, ...free } = table("Tech").Tech[2] ?? {};
 	const { name, ...nameless } = table("Horses").Horses[11] ?? {};
 	const card = table("SkillCard").SkillCard[1];
+	const guard = table("HolyBattleMap").HolyBattleMap[7];
 	const map = campaignMap("zhuojun");
 	const { Map: files } = table("MapCfg").Campaign[0] ?? {};
 	const { check } = await withTables({
@@ -64,6 +65,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
 		"instance/new.json": { ...map, Object: { 7: { ident: 7 } } },
+		"HolyBattleMap.json": { HolyBattleMap: { 1: guard } },
 		"words.txt": "禁词",
 		"tables.gz": gzipSync('{"Medal":{}}'),
 	});
@@ -97,6 +99,7 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		/^MapCfg names maps that have no file: instance\/lost \(#1\)$/m,
 		/^instance\/yangcheng has no troop for the foes 101, 102, /m,
 		/^Tech Tech #50 is missing, and the client takes it for 军团等级$/m,
+		/^HolyBattleMap HolyBattleMap #1 is 东岭守卫, and the client takes it for 山门守卫$/m,
 		/^Formation is still ours, and names what isn't there: technology \d/m,
 	])
 		expect(told).toMatch(gap);
