@@ -26,6 +26,7 @@ const RUNS: readonly (readonly [view: string, ...buttons: string[]])[] = [
 	["COLORFUL_ACTIVITY_VIEW.boat", "btnAuto", "btnConfirm"],
 	["ASSISTANT_VIEW", "btnAuto"],
 	["tab7", "one_key_up_level"],
+	["tab98", "oneKey"],
 ];
 const RICHES = 1_000_000;
 const COUNT = 30;

@@ -1,5 +1,6 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { ProgressChest } from "#core/common/ProgressChest";
+import { RunPrice } from "#core/common/RunPrice";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { Flash } from "#core/look/Flash";
@@ -68,6 +69,10 @@ const dueChests = (info: VitalityInfo) =>
 		info.credit >= credit && !isTaken(info, chest) ? [{ chest, credit }] : [],
 	);
 
+/** Gold for doubling all rewards of due tasks, if that is switched on. */
+const doublingPrice = (info?: VitalityInfo): number =>
+	info?.selectDouble === 1 ? DOUBLE_PRICE * dueTasks(info).length : 0;
+
 const isAnythingDue = (info: VitalityInfo) =>
 	info.needCheckin === 1 ||
 	dueTasks(info).length > 0 ||
@@ -99,6 +104,7 @@ export class VitalityView extends ViewBase {
 			() => this.info !== undefined,
 			() => send(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, {}),
 		);
+		this.price.offer(() => doublingPrice(this.info));
 		receive(this, P.S_2_C_VITALITY_INFO, () => {
 			this.request.answered();
 			this.draw();
@@ -118,6 +124,10 @@ export class VitalityView extends ViewBase {
 		return this.node.need("body");
 	}
 
+	private get price(): RunPrice {
+		return this.body.part("price", RunPrice);
+	}
+
 	private get info(): VitalityInfo | undefined {
 		return app.role.vitailtyInfo;
 	}
@@ -126,6 +136,7 @@ export class VitalityView extends ViewBase {
 		const { body, info } = this;
 		if (!info) return;
 		body.part("double", Toggle).isOn = info.selectDouble === 1;
+		this.price.refresh();
 		body.part("reset", Countdown).until(info.resetTime);
 		this.drawChests(info);
 		this.drawCheckin(info);

@@ -7,6 +7,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { vitalityJumps } from "#modules/vitality/vitalityJumps";
@@ -104,6 +105,17 @@ it("books no check-in that the server does not confirm, and counts a task once w
 	game.role.send(P.S_2_C_VITALITY_TASK_REWARD, { ident: Task.LOGIN });
 	await game.pass(100);
 	expect(body.part("credit", Label).text).toBe("10");
+});
+
+it("names the gold for all that is due when rewards are still doubled since an earlier day", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const state = liveness.of(game.role);
+	state.selectDouble = 1;
+	Object.assign(state.progress, { [Task.HUNT]: 1, [Task.FARM]: 3 });
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_VITALITY);
+	expect(tab.part("body/price", RichText).text).toMatch(/\D60$/);
+	await game.tap(tab.need("body/oneKey"));
+	expect(tab.part("body/price", RichText).text).not.toMatch(/\d$/);
 });
 
 it("has tasks and chests of its own for those who live on the season map", async () => {

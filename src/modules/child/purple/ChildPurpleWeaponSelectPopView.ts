@@ -157,7 +157,7 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 		else
 			askBeforeStep(
 				child,
-				`出师后技能不能更换，确定以“${skillName(skillId)}”与${name}出师吗？`,
+				`出师后技能不能更换，确定以“${skillName(skillId)}”${name && `与${name}`}出师吗？`,
 				() =>
 					this.send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
 						pos,

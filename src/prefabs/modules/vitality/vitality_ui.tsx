@@ -1,5 +1,6 @@
 import { GoodsItem } from "#core/common/GoodsItem";
 import { GoodsRow } from "#core/common/GoodsRow";
+import { RunPrice } from "#core/common/RunPrice";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
@@ -112,19 +113,14 @@ export default (
 			</RecyclingList>
 			<NoteText text="距离重置" fontSize={20} x={-312} y={-260} anchor={LEFT} />
 			<Countdown name="reset" x={-220} y={-260} anchor={LEFT} />
-			<CheckBox
-				name="double"
-				text="#70042#"
-				size={[140, 46]}
-				x={160}
-				y={-260}
-			/>
+			<CheckBox name="double" text="#70042#" size={[140, 46]} x={20} y={-260} />
 			<Amount
 				picture="images/common/icon/res_2"
 				text={`${DOUBLE_PRICE}/项`}
-				x={280}
+				x={140}
 				y={-260}
 			/>
+			<RunPrice name="price" x={330} y={-260} />
 			<GiltButton name="oneKey" text="#7259#" x={536} y={-260} />
 		</TabBody>
 	</VitalityView>
