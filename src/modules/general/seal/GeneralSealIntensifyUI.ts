@@ -30,7 +30,6 @@ export class GeneralSealIntensifyUI extends ViewBase {
 					sealLook(new_medal_id).name +
 					lang("rank.power.text12"),
 			);
-			reload();
 		});
 		receive(this, P.S_2_C_BUY_MEDAL, ({ ret }) => {
 			if (ret === BOUGHT) reload();
@@ -42,7 +41,6 @@ export class GeneralSealIntensifyUI extends ViewBase {
 			toast(
 				lang("bless.award.congra") + lang("dialog.gift.text19") + num + amulets,
 			);
-			reload();
 		});
 		this.fill();
 		reload();

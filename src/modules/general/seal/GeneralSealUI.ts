@@ -108,7 +108,6 @@ export class GeneralSealUI extends ViewBase {
 		}
 		this.request.run(() => {
 			for (const move of moves) send(P.C_2_S_MEDAL_HANDLE, move);
-			load();
 		});
 	}
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import type { SealRecord } from "#cache/Medal";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -9,6 +9,7 @@ import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { MedalTipsItem } from "#modules/tips/MedalTipsItem";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -91,7 +92,12 @@ it("buys an ingredient, combines once the player gives up the worn one, and keep
 	await game.confirm();
 	await game.tap(body.need("combine/btnCombine"));
 	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("正在佩戴");
+	const sending = vi.spyOn(Connection.get(), "send");
 	await game.confirm();
+	expect(sending.mock.calls.map(([id]) => id)).toEqual([
+		P.C_2_S_MEDAL_COMBINE,
+		P.C_2_S_MEDAL_INFO,
+	]);
 	expect([list.picked?.ident, body.need("intensify").active]).toEqual([
 		1003,
 		true,
