@@ -12,14 +12,16 @@ type Answer = (record: { result: number }) => void;
 let shown: unknown[] = [];
 let confirm: (() => void) | null;
 let answer: Answer;
+const request = { afterwards: () => {} };
 const server = {
 	isOpen: true,
 	on: (_id: number, handler: Answer) => {
 		answer = handler;
 	},
 	off: vi.fn(),
-	send: vi.fn(() => ({ afterwards: () => {} })),
+	send: vi.fn(() => request),
 	requests: {
+		answered: request,
 		during: (job: () => void) => {
 			job();
 			return [];
@@ -69,7 +71,7 @@ function buyer(gold: number, silenced = false) {
 	giveRole({
 		gold,
 		charInfo,
-		isCanBuyOrder: () => false,
+		isCanBuyOrder: () => gold > 0,
 		getDiscountById: () => 0.75,
 		tipSetting: { getResult: () => silenced },
 		militaryOrders: new MilitaryOrders(),
@@ -80,7 +82,8 @@ function buyer(gold: number, silenced = false) {
 it("says when no more orders are sold today", () => {
 	buyer(0);
 	expect(CommonLogic.instance.checkOrder()).toBe(false);
-	expect(shown).toEqual(["no more today"]);
+	CommonLogic.instance.buyOrder();
+	expect(shown).toEqual(["no more today", "no more today"]);
 });
 
 it("asks for the discounted price, and goes on once the orders are there", () => {

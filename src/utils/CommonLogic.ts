@@ -13,7 +13,7 @@ export class CommonLogic {
 	/** Whether more orders may be bought today; tells the player when not. */
 	checkOrder(): boolean {
 		const isOffered = app.role.isCanBuyOrder();
-		if (!isOffered) warn(lang("playerinfo.buyorder.error4"));
+		if (!isOffered) warn(usedUp());
 		return isOffered;
 	}
 
@@ -21,6 +21,7 @@ export class CommonLogic {
 	buyOrder(bought?: () => void, questionFor = orderQuestion): void {
 		spend(() => {
 			const { role } = app;
+			if (!role.isCanBuyOrder()) return usedUp();
 			const times = role.charInfo?.buy_military_times ?? 0;
 			const price = discounted(Formula.getBuyOrderCost(times), ORDER_DISCOUNT);
 			return {
@@ -34,6 +35,8 @@ export class CommonLogic {
 		});
 	}
 }
+
+const usedUp = () => lang("playerinfo.buyorder.error4");
 
 /** Kind of discount that the price of orders falls under. */
 const ORDER_DISCOUNT = 0;

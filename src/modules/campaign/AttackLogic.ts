@@ -40,7 +40,7 @@ export class AttackLogic {
 		attack?: () => void,
 	): boolean {
 		const checks: readonly (readonly [Step, (go: Resume) => boolean])[] = [
-			[Step.CD, (go) => this.checkCD(go)],
+			[Step.CD, (go) => this.checkCD(type, go)],
 			[Step.MILITARY_ORDER, (go) => this.checkMilitaryOrder(type, go)],
 			[Step.NOT_ENOUGH_SOLDIER, (go) => this.checkNotEnoughSoldier(go)],
 			[Step.FORMATION, (go) => this.checkFormation(go)],
@@ -57,25 +57,25 @@ export class AttackLogic {
 
 	/** Whether the role has the orders for one attack; offers more when not. */
 	checkMilitaryOrder(type: number, resume?: Resume): boolean {
-		if (app.role.militaryOrder >= ordersFor(type)) return true;
-		const orders = CommonLogic.instance;
+		if (hasOrders(type)) return true;
 		// Whoever still confirms purchases also attacks again by himself.
 		const bought = () => {
 			if (app.role.tipSetting.getResult(ConsumeTipEnum.BUY_ARMY_TOKEN))
 				resume?.();
 		};
-		if (orders.checkOrder())
-			orders.buyOrder(
-				bought,
-				(price) => lang("lk.attack.error2") + orderQuestion(price),
-			);
+		CommonLogic.instance.buyOrder(
+			bought,
+			(price) => lang("lk.attack.error2") + orderQuestion(price),
+		);
 		return false;
 	}
 
-	private checkCD(resume: Resume): boolean {
+	private checkCD(type: number, resume: Resume): boolean {
 		const { MILITARY } = CDTimeEnum;
 		const { MILITARY_CD } = DISCOUNT_TYPE;
 		if (countdowns.getCDTime(MILITARY) <= 0) return true;
+		// Without orders until tomorrow, the gold would bring nothing.
+		if (!hasOrders(type) && !CommonLogic.instance.checkOrder()) return false;
 		spend(
 			atFallingPrice(() => {
 				const seconds = countdowns.getCDTime(MILITARY);
@@ -138,6 +138,9 @@ export class AttackLogic {
 		return false;
 	}
 }
+
+const hasOrders = (type: number): boolean =>
+	app.role.militaryOrder >= ordersFor(type);
 
 /** The views before a fight would lie over the tab, so they close. */
 function leaveFor(tab: number): void {

@@ -24,6 +24,7 @@ import { hasWon } from "#sandbox/server/features/campaigns/progress";
 import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
+import { orders as orderSales } from "#sandbox/server/features/orders";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
@@ -359,6 +360,19 @@ describe("in the game", () => {
 		expect(orders()).toBe(20);
 		await game.cancel();
 		expect(orders()).toBe(19);
+	});
+
+	it("an army's rest isn't sold to who has no orders and may buy none today", async () => {
+		await begin(VETERAN);
+		const { role } = game;
+		role.pay({ type: Kind.ORDERS, num: orders() });
+		orderSales.of(role).bought = 99;
+		startWait(role, "fight_time", 90);
+		await game.logInAgain();
+		await standBefore(42, 4205);
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		expect(game.toasts).toEqual([lang("playerinfo.buyorder.error4")]);
 	});
 
 	it("an attack stays unsent when the rest ends while its question stands open", async () => {

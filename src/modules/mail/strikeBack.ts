@@ -13,7 +13,7 @@ export function strikeBack(name: string): void {
 	};
 	marchOut(SOLDIERS_LEVEL, attack, () => {
 		if (app.role.militaryOrder > 0) attack();
-		else if (CommonLogic.instance.checkOrder())
+		else
 			CommonLogic.instance.buyOrder(
 				attack,
 				(price) => lang("sysset.notice.text19") + price,

@@ -32,9 +32,7 @@ export const lordWays: Readonly<Record<string, () => void>> = {
 	activity_btn: () => openTab(MOUDLE_TYPE.MODULE_ACTIVITY),
 	money_btn: () => openView(V.RES_WAY_VIEW, Kind.COIN),
 	geste_btn: () => openView(V.RES_WAY_VIEW, Kind.MILITARY),
-	military_node: () => {
-		if (CommonLogic.instance.checkOrder()) CommonLogic.instance.buyOrder();
-	},
+	military_node: () => CommonLogic.instance.buyOrder(),
 	help_btn: warnUnopened,
 	active_btn: warnUnopened,
 };

@@ -22,10 +22,6 @@ function toSeasonLands(): void {
 	else toSeason();
 }
 
-function buyOrders(): void {
-	if (CommonLogic.instance.checkOrder()) CommonLogic.instance.buyOrder();
-}
-
 /** Where each daily task is done. */
 export const vitalityJumps = jumpTable([
 	[toTab(MOUDLE_TYPE.MOUDLE_MAIN_CITY_LEVY), Task.LEVY],
@@ -53,5 +49,5 @@ export const vitalityJumps = jumpTable([
 	[toResourceLands, Task.CAPTURE],
 	[toWorld, Task.WAR],
 	[toTavern, Task.PUB],
-	[buyOrders, Task.BUY_ORDER],
+	[() => CommonLogic.instance.buyOrder(), Task.BUY_ORDER],
 ]);
