@@ -148,6 +148,7 @@ export class Requests {
 		return this.open.find(
 			(one) =>
 				!one.outcome &&
+				!one.heard.size &&
 				one.type === type &&
 				textOf(one.values) === textOf(values),
 		);

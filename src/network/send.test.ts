@@ -1,11 +1,13 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { SceneNode } from "#engine/SceneNode";
+import { asWished } from "#engine/wishes";
 import { reply } from "#sandbox/server/Reply";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../tools/test/TestGame";
+import { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 import { PATIENCE } from "./Requests";
 import { send } from "./send";
@@ -44,6 +46,17 @@ it.each([
 		expect(game.toasts.includes(UNCONFIRMED)).toBe(outcome === "tells");
 	},
 );
+
+it("sends a deed once, also when the second tap for it has waited for an answer before", async () => {
+	const game = await TestGame.enter(VETERAN);
+	game.world.deedDelay = 3000;
+	const sent = vi.spyOn(Connection.get(), "send");
+	for (const _tap of [1, 2]) {
+		asWished(() => send(P.C_2_S_BUY_BUILD_LIST, {}));
+		await game.pass(1000);
+	}
+	expect(sent).toHaveBeenCalledOnce();
+});
 
 it("tells when a free tap was cut off by a lost connection", async () => {
 	const game = await TestGame.enter({ daysOld: 3 });

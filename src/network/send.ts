@@ -22,8 +22,7 @@ export function send<Id extends MessageId>(
 	const connection = Connection.get();
 	const type = PROTOCOL_STRUCTS.get(id);
 	const isWish = type?.kind === "deed" && isWished();
-	const same =
-		isWish && Button.clicked && connection.requests.repeatedBy(type, values);
+	const same = isWish && connection.requests.repeatedBy(type, values);
 	if (same) {
 		if (Button.tappedAt - same.sentAt >= DOUBLE_TAP) tellOfDelay();
 		return undefined;
