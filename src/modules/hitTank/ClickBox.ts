@@ -19,7 +19,7 @@ import { ease, tween } from "#engine/Tween";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import type { JarWin } from "#modules/hitTank/HitTankHistoryView";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -36,7 +36,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { MessageBox } from "#utils/MessageBox";
-import { WAIT } from "#utils/refusal";
+import { tellOfDelay, WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	ask,
@@ -95,7 +95,8 @@ export class ClickBox extends Component {
 		receive(this, P.S_2_C_PLAY_JAR_HIT, (hit) => this.onHit(hit));
 		receive(this, P.S_2_C_PLAY_JAR_BOMB, () => {
 			this.request.answered();
-			this.advanceBomb("isConfirmed");
+			if (this.bomb) this.advanceBomb("isConfirmed");
+			else this.load();
 		});
 		onGoodsChange(this, () => this.drawBomb());
 		receive(this, P.S_2_C_PLAY_JAR_RECORD, ({ playJarRecord }) => {
@@ -237,7 +238,10 @@ export class ClickBox extends Component {
 	}
 
 	private offerHit(pos: number): void {
-		if (this.hits.hitCount > 0) this.hit(pos);
+		const last = Connection.get().requests.underWay(P.C_2_S_PLAY_JAR_HIT);
+		// A hit in a window that has closed may use up the last free one.
+		if (last && !last.heard.size && !this.awaited.size) tellOfDelay();
+		else if (this.hits.hitCount > 0) this.hit(pos);
 		else spend(whileOpen(this, () => this.hitting(pos)));
 	}
 
@@ -278,7 +282,12 @@ export class ClickBox extends Component {
 		jarType,
 	}: ReceivedRecord<typeof P.S_2_C_PLAY_JAR_HIT>): void {
 		this.toast([index], jarType);
-		if (jarType !== this.level || !this.awaited.delete(pos)) return;
+		if (jarType !== this.level) return;
+		if (!this.awaited.delete(pos)) {
+			// It was hit in a window that has closed.
+			this.load();
+			return;
+		}
 		if (!this.awaited.size) this.request.answered();
 		const isLast = !this.awaited.size && !this.intact.size;
 		this.unwon.delete(index);
@@ -322,8 +331,8 @@ export class ClickBox extends Component {
 
 	private bombing(): PaidAction | string | null {
 		if (app.role.vipLevel < BOMB_VIP) return lang("vip.error.text1", BOMB_VIP);
+		if (this.bomb?.isConfirmed === false || !this.intact.size) return WAIT;
 		if (this.isBusy) return null;
-		if (!this.intact.size) return WAIT;
 		const price = this.bombPrice;
 		const question =
 			lang("playjar.text6") +

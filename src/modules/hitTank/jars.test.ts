@@ -194,3 +194,34 @@ it("names the full price as soon as the server ends the discount", async () => {
 	await announce(-1);
 	expect(price()).toBeGreaterThan(discounted);
 });
+
+it("knows what a window that has closed has done to the board", async () => {
+	const game = await TestGame.enter(ELDER);
+	jars.of(game.role).hitCount = 1;
+	const paid = game.role.count("pay gold");
+	game.world.deedDelay = 3000;
+	const reopen = () => {
+		app.ui.hideAll();
+		return openBoard(game);
+	};
+	let board = await openBoard(game);
+	await game.tap(board.need("jars/jar0"));
+	board = await reopen();
+	// That was the last free one.
+	await game.tap(board.need("jars/jar1"));
+	await game.pass(4000);
+	await game.tap(board.need("jars/jar1"));
+	await game.cancel();
+	expect(game.role.count("pay gold")).toBe(paid);
+
+	await game.tap(board.need("btn_bomb"));
+	await game.confirm();
+	board = await reopen();
+	await game.pass(7000);
+	const price = Number(board.part("bomb_price/text", Label).text);
+	const before = game.role.count("pay gold");
+	await game.tap(board.need("btn_bomb"));
+	await game.confirm();
+	await game.pass(4000);
+	expect(game.role.count("pay gold") - before).toBe(price);
+});
