@@ -18,7 +18,7 @@ import { PATIENCE } from "#network/Requests";
 import type { Goods } from "#sandbox/server/goods";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
-import { CLOSED, QUESTION_VIEWS } from "#utils/spend";
+import { CLOSED, MAY_BE_DONE, QUESTION_VIEWS } from "#utils/spend";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { reaches } from "../../tools/test/reachable";
@@ -36,6 +36,8 @@ const LONG_FRAME = 200;
 const LATE = 800;
 /** The same where a window is opened anew meanwhile. */
 const VERY_LATE = 4000;
+/** By so many deeds are late when the player is told that no answer came. */
+const SILENT = PATIENCE + 3000;
 /** After so many a box takes its answer, and a tap is no slip of the finger. */
 const READ = 450;
 /** Milliseconds in which a view comes to the screen, at most. */
@@ -224,6 +226,34 @@ export class Shopper {
 			await this.end();
 			const finding = this.judge();
 			if (finding) findings.push(lineOf(path, `${late}, ${finding}`));
+		}
+		return findings;
+	}
+
+	/** The same for buttons that take something, when no answer came and the player tries again: he has read that the first may still be done. */
+	async retry(view: LoneView, paths: readonly string[]): Promise<string[]> {
+		const { game } = this;
+		const findings: string[] = [];
+		for (const path of paths) {
+			const button = await this.openAnew(view, path);
+			if (!button) continue;
+			this.begin(0);
+			game.world.deedDelay = SILENT;
+			await this.tap(button);
+			await this.confirmAll();
+			game.frame = LONG_FRAME;
+			await game.pass(PATIENCE + LATE);
+			const again = this.buttonAt(path);
+			if (again) await this.tap(again);
+			await this.confirmAll();
+			await game.pass(2 * SILENT);
+			game.world.deedDelay = 0;
+			await this.end();
+			const isAgain = this.payments.some(
+				(one) => this.timesOf(one) > 1 && one.costs.some(isNoFight),
+			);
+			if (isAgain && !this.read.includes(MAY_BE_DONE))
+				findings.push(lineOf(path, "paid again without a word"));
 		}
 		return findings;
 	}
@@ -479,6 +509,9 @@ const windowsOf = (scene: SceneNode) =>
 
 const numbersIn = (text: string): number[] =>
 	text.match(/\d+(\.\d+)?/g)?.map(Number) ?? [];
+
+const isNoFight = ([kind]: Payment["costs"][number]) =>
+	!FIGHTING.includes(kind);
 
 /** The amounts were on the screen. Those of a fight follow rules that players know, and large ones are shortened. */
 const isSeen = ({ costs, seen }: Payment): boolean =>

@@ -33,6 +33,8 @@ export async function testPayments(part: number): Promise<void> {
 		if (first.paying.length) {
 			const impatient = await Shopper.enter();
 			expect(await impatient.insist(view, first.paying)).toEqual([]);
+			const doubtful = await Shopper.enter();
+			expect(await doubtful.retry(view, first.paying)).toEqual([]);
 			const shopper = await Shopper.enter();
 			expect(await shopper.hurry(view, first.paying)).toEqual([]);
 			expect(await shopper.comeLate(view, first.paying)).toEqual([]);

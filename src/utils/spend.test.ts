@@ -186,7 +186,8 @@ it.each([false, true])(
 		await game.pass(500);
 		const box = game.view(V.MESSAGE_BOX_VIEW);
 		const tips = box.node.part("bg/body/layout/tips", RichText);
-		expect([tips.text, spent()]).toEqual([MAY_BE_DONE, 0]);
+		expect(tips.text).toContain(MAY_BE_DONE);
+		expect(spent()).toBe(0);
 		await game.confirm();
 		const first = spent();
 		expect(first).toBeGreaterThan(0);

@@ -23,6 +23,8 @@ import { openView, warn } from "./ui";
 export const CLOSED = "窗口已关闭，请重新打开后再试";
 export const CHANGED = "情况已有变化，请重新操作";
 export const MAY_BE_DONE = "服务器尚未回应上一次操作，它可能仍会完成";
+/** The next one of many things costs more. */
+const MAY_RISE = "，价格也可能因此上涨";
 
 export const QUESTION_VIEWS = [
 	V.MESSAGE_BOX_VIEW,
@@ -127,8 +129,10 @@ export const afterPayments = (job: () => void): void =>
 	line.afterwards(job, null);
 
 /** Sends what the player has confirmed before something was shown that had to come first. */
-export const sendConfirmed = (run: () => void): void =>
-	line.start({ run }, run, null);
+export function sendConfirmed(offer: Offer): void {
+	const action = lookAt(offer);
+	if (action) line.start(action, action.run, null);
+}
 
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
 function lookAt(offer: Offer, gone = ""): PaidAction | null {
@@ -143,7 +147,8 @@ function lookAt(offer: Offer, gone = ""): PaidAction | null {
 function warned(offered: PaidAction): PaidAction {
 	const { question: _, ...action } = offered;
 	const [first = onceMore(action.price), ...others] = questionsOf(offered);
-	const tips = [MAY_BE_DONE, first.tips].filter(Boolean).join("<br/>");
+	const doubt = MAY_BE_DONE + (action.price === undefined ? "" : MAY_RISE);
+	const tips = [doubt, first.tips].filter(Boolean).join("<br/>");
 	return {
 		...action,
 		countsTaps: false,

@@ -18,7 +18,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { Pictures } from "#utils/Pictures";
 import { canPay } from "#utils/price";
 import { describeDrawn, showGain } from "#utils/rewardNotice";
-import { CLOSED, sendConfirmed, spend } from "#utils/spend";
+import { CLOSED, type PaidAction, sendConfirmed, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { AppointTenItem } from "./AppointTenItem";
 import { drawsOf, priceOf } from "./draws";
@@ -51,7 +51,7 @@ export class AppointTen extends PopView {
 		more.text = lang("dialog.appoint.text12");
 		more.onClick(() => {
 			if (app.role.appoint.canTenAppoint(this.tier))
-				spend(() => drawsOf(this.tier, TEN, () => this.draw()));
+				spend(() => this.drawing());
 		});
 		const confirm = frame.part("confirm", PushButton);
 		confirm.text = lang("dialog.appoint.ok");
@@ -74,9 +74,11 @@ export class AppointTen extends PopView {
 		return this.node.part("bg/list", DataScrollList).of(AppointTenItem);
 	}
 
-	private draw(): void {
-		this.isOpening = false;
-		app.role.appoint.appointItemReq(this.tier, 1);
+	private drawing(): PaidAction | string {
+		return drawsOf(this.tier, TEN, () => {
+			this.isOpening = false;
+			app.role.appoint.appointItemReq(this.tier, 1);
+		});
 	}
 
 	private drawPrice(): void {
@@ -97,7 +99,7 @@ export class AppointTen extends PopView {
 					moving.node.active = false;
 					chest.node.active = true;
 					// The chest may come late, and the player have drawn meanwhile.
-					if (this.isOpening) sendConfirmed(() => this.draw());
+					if (this.isOpening) sendConfirmed(() => this.drawing());
 				})
 				.start(),
 		);

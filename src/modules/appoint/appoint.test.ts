@@ -5,15 +5,17 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
 import { Pictures } from "#utils/Pictures";
 import { CUT_OFF, WAIT } from "#utils/refusal";
-import { CLOSED } from "#utils/spend";
+import { CLOSED, MAY_BE_DONE } from "#utils/spend";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -218,6 +220,20 @@ it("draws only what was asked for when the chest comes late", async () => {
 	expect([game.role.count("draw"), gold - game.role.amount(Kind.GOLD)]).toEqual(
 		[10, 360],
 	);
+});
+
+it("warns that ten draws may still be made before they are paid for again", async () => {
+	await enter();
+	game.world.deedDelay = PATIENCE + 4000;
+	const ten = tab.need("appoint_gold/ten/button");
+	await game.tap(ten);
+	await game.confirm();
+	await game.pass(PATIENCE + 500);
+	app.ui.hide(V.APPOINT_TEN);
+	await game.tap(ten);
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	const tips = node.part("bg/body/layout/tips", RichText);
+	expect(tips.text).toContain(MAY_BE_DONE);
 });
 
 it("says so when its window closes before the ten draws are made", async () => {

@@ -16,7 +16,7 @@ import { hasFitWords } from "#modules/role_attr/renaming";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { sendConfirmed } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { drawChild } from "./childRows";
 import { askForChild } from "./SchoolPanel";
@@ -75,12 +75,15 @@ export class ChildChangeNameView extends PopView {
 		if (!name) warn(lang("newlogin.zarexittext"));
 		else if (!hasFitWords(name)) warn(lang("player.role.named.error"));
 		else
-			this.request.run(() => {
-				this.wish = name;
-				sendConfirmed(() =>
-					app.role.child.sendChangeName(this.child.pos, name),
-				);
-			});
+			spend(() => ({
+				price: this.child.isNamed ? CommonConfig.CHILD_CHANGE_NAME_COST : 0,
+				target: name,
+				run: () => {
+					this.wish = name;
+					this.request.wait();
+					app.role.child.sendChangeName(this.child.pos, name);
+				},
+			}));
 	}
 }
 

@@ -203,6 +203,17 @@ it("tells the player to look when the connection breaks before the answer to a n
 	expect(game.toasts).toEqual([CUT_OFF]);
 });
 
+it("asks before a new name is paid for again without an answer", async () => {
+	game = await TestGame.enter(ELDER);
+	await game.open(V.CHILD_CHANGE_NAME_VIEW, cached(PUPIL));
+	await tap(V.CHILD_CHANGE_NAME_VIEW, "btnRandom");
+	game.world.deedDelay = PATIENCE + 4000;
+	await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	await game.pass(PATIENCE + 500);
+	await confirm(V.CHILD_CHANGE_NAME_VIEW);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
+});
+
 it("goes on to the training when the answer about the teacher comes late", async () => {
 	game = await TestGame.enter(ELDER);
 	Object.assign(saved(PUPIL), { teacherId: 0, isTeacherFree: true });

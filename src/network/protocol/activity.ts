@@ -42,7 +42,12 @@ export const C_2_S_ACTIVITY_INFO = query(
 	{
 		activityType: DT_INT,
 	},
-	[Protocol.S_2_C_ACTIVITY_INFO, Protocol.S_2_C_ACTIVITY_STATUS_INFO],
+	[
+		Protocol.S_2_C_ACTIVITY_INFO,
+		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
+		Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN,
+		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
+	],
 );
 
 /**

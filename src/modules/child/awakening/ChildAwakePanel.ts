@@ -177,24 +177,27 @@ export class ChildAwakePanel extends ViewBase {
 	// What the player does
 
 	private select(card: AwakeData): void {
-		const { offer, loop, request } = this;
-		if (offer?.cards.includes(card) && !loop.isRunning && !request.isPending)
+		const { offer, loop } = this;
+		if (offer?.cards.includes(card) && !loop.isRunning)
 			spend(whileOpen(this, () => this.taking(card)));
 	}
 
 	private taking({ index, row }: AwakeData): PaidAction | string | null {
 		const { offer, child, request } = this;
-		if (!offer || request.isPending) return null;
+		if (!offer || request.isPending) return WAIT;
 		const card = offer.cards.find((one) => one.index === index);
 		if (!card || card.row !== row) return "事件已更换，请重新选择";
-		return {
+		const action = {
 			...offerOf(card, offer, child),
 			askFirst: true,
 			target: [index, offer.skillId].join(),
+		};
+		return {
+			...action,
 			run: () => {
 				request.wait();
 				if (isStory(card)) this.hideOthers(card);
-				this.sendCard(card, sendConfirmed);
+				this.sendCard(card, (run) => sendConfirmed(() => ({ ...action, run })));
 			},
 		};
 	}

@@ -169,13 +169,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 	private onDrill(): void {
 		const { lesson, today } = this;
 		const teacher = this.teachers.picked;
-		if (
-			!teacher ||
-			!lesson ||
-			this.done >= MOST_DRILLS ||
-			this.request.isPending
-		)
-			return;
+		if (!teacher || !lesson || this.done >= MOST_DRILLS) return;
 		const [gold, ...herbs] = drillPrice(lesson, today);
 		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
 		const short = herbs.filter((herb) => !canPay(herb));
