@@ -220,6 +220,22 @@ it("knows on whom the role has bet although it has tried another one before the 
 	expect(challenge.betsOn(needed(first)).isOwn).toBe(true);
 });
 
+it("knows on whom the role has bet although others have bet before the answer", async () => {
+	const { game, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	await goTo(Stage.TOP_8);
+	const { challenge } = app.role;
+	const pos = needed(challenge.stagePlayers[2]).pos;
+	game.world.withhold(P.S_2_C_CHIP_IN_STAT);
+	game.world.deedDelay = 1000;
+	challenge.betOn(pos);
+	game.role.send(P.S_2_C_CHIP_IN_COUNT, {
+		cup_type: ChallengeTypeEnum.CHALLENGE_CUP,
+		chips: [{ pos, count: 7 }],
+	});
+	await game.pass(2000);
+	expect(challenge.betsOn(pos).isOwn).toBe(true);
+});
+
 it("joins the contest of kings, whose screen the cup's news leaves alone", async () => {
 	const { game, body, goTo } = await enter(ELDER, V.CHALLENGE_NATION_VIEW);
 	expect(textOf(body, "side/my/times")).toBe("暂无");
