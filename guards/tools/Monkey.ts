@@ -21,6 +21,7 @@ import { HeldState, PASSING } from "../../tools/test/HeldState";
 import { reaches, touchable } from "../../tools/test/reachable";
 import { TestGame } from "../../tools/test/TestGame";
 import { OtherServer } from "./OtherServer";
+import { OUTSIDE } from "./openAlone";
 
 const FRAME = 100;
 /** Actions in each feature. */
@@ -35,11 +36,8 @@ const LATE = 6000;
 const PREPARING = 10;
 /** Seconds until a lost connection is back. */
 const BACK = 40;
-/** Samples repeat a gift code until their view can open; each request that waits too long asks whether the server still works on it. */
-const REPEATED: readonly number[] = [
-	P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
-	P.C_2_S_LOAD_MARKET_INFO,
-];
+/** Samples repeat a gift code until their view can open. */
+const REPEATED = P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
 /** Actions that the report of a failure names. */
 const LATEST = 15;
 
@@ -57,9 +55,9 @@ const WORDS = [
 	"一二三四五六七八九十".repeat(8),
 ] as const;
 
-/** Views that end the game, only wait, or need a mini-game host. */
-const OUTSIDE =
-	/modules\/(fcm|hot_update|loading|login|main|new_guide|new_role|recharge|register|server|start)\/|LoadingUI$/;
+/** The second only waits. */
+const isOutside = (prefab: string): boolean =>
+	OUTSIDE.test(prefab) || prefab === V.PRELOADING_UI;
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
@@ -97,7 +95,7 @@ export class Monkey {
 		const game = await TestGame.enter(who);
 		game.frame = FRAME;
 		const other = await OtherServer.prepare(game);
-		const views = await loneViews(({ prefab }) => !OUTSIDE.test(prefab));
+		const views = await loneViews(({ prefab }) => !isOutside(prefab));
 		const monkey = new Monkey(game, other, seed, views, new HeldState(game));
 		monkey.watchRequests();
 		return monkey;
@@ -138,7 +136,7 @@ export class Monkey {
 
 	/** From the log-in, to which some buttons lead. */
 	private async comeBack(): Promise<void> {
-		if (this.open.some((view) => OUTSIDE.test(view))) await this.logIn();
+		if (this.open.some(isOutside)) await this.logIn();
 	}
 
 	/** The name decides what is done there, so that a change of one feature leaves all other visits as they are. */
@@ -340,11 +338,11 @@ export class Monkey {
 			if (this.sent.at !== now) this.sent = { at: now, requests: new Set() };
 			const request = `${messageName(id)} ${JSON.stringify(values)}`;
 			const isReaction = this.heardAt === now;
-			const mayRepeat = REPEATED.includes(id);
+			const mayRepeat = id === REPEATED;
 			if (!isReaction && !mayRepeat && this.sent.requests.has(request))
 				this.twice.push(request);
 			this.sent.requests.add(request);
-			send(id, values);
+			return send(id, values);
 		};
 		const heard = keepAlive.heard.bind(keepAlive);
 		keepAlive.heard = () => {

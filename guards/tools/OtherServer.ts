@@ -86,7 +86,7 @@ export class OtherServer {
 		const send = connection.send.bind(connection);
 		connection.send = (id, values) => {
 			if (!NEWS.includes(id)) requests.add(messageName(id));
-			send(id, values);
+			return send(id, values);
 		};
 		await this.game.pass(WATCH);
 		connection.send = send;

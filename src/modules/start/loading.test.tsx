@@ -53,7 +53,7 @@ function listen(connection: Connection): void {
 		if (id === C_2_S_LOGIN) heard.push([]);
 		const counts = id === C_2_S_LOGIN || id === C_2_S_LOAD_CHAR_INFO;
 		if (counts && connection.connected) heard.at(-1)?.push(id);
-		send(id, values);
+		return send(id, values);
 	};
 }
 
