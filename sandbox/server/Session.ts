@@ -66,6 +66,7 @@ export class Session {
 	/** Deeds that are still to be done, and when the last of them is. */
 	private readonly waiting = new Set<() => void>();
 	private latest = 0;
+	/** A quiet server tells of it only once, as nothing may wait for that. */
 	private hasToldOfMarket = false;
 
 	constructor(
