@@ -36,8 +36,11 @@ const LATE = 6000;
 const PREPARING = 10;
 /** Seconds until a lost connection is back. */
 const BACK = 40;
-/** Samples repeat a gift code until their view can open. */
-const REPEATED = P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY;
+/** Samples repeat a gift code until their view can open, and several requests may each have a heartbeat behind them. */
+const REPEATED: readonly number[] = [
+	P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
+	P.C_2_S_KEEP_ALIVE,
+];
 /** Actions that the report of a failure names. */
 const LATEST = 15;
 
@@ -338,7 +341,7 @@ export class Monkey {
 			if (this.sent.at !== now) this.sent = { at: now, requests: new Set() };
 			const request = `${messageName(id)} ${JSON.stringify(values)}`;
 			const isReaction = this.heardAt === now;
-			const mayRepeat = id === REPEATED;
+			const mayRepeat = REPEATED.includes(id);
 			if (!isReaction && !mayRepeat && this.sent.requests.has(request))
 				this.twice.push(request);
 			this.sent.requests.add(request);
