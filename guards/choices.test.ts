@@ -21,11 +21,8 @@ const OPENING = 1250;
 /** By then all has come that a load of the role brings. */
 const LOADING = 2000;
 const SECOND_ROW = /\/listItem1(\/|$)/;
-/** Tabs lead elsewhere, a merchant leaves with the exploration that his sample has made up, and of these rows only the frame shows a tap. */
-const LEFT_OUT =
-	/btn_group|\/meet_(gold_)?merchant\/|MonthSignInView|rank_list/;
-/** Their teams come, go and set out by themselves. */
-const RESTLESS = /modules\/(crossbattle|knight_tower|troop_team)\//;
+/** Of these rows only the frame shows a tap. */
+const LEFT_OUT = /MonthSignInView|rank_list/;
 
 it(
 	`no ${WINDOW} forgets what the player has picked when the role is loaded anew, as behind each refusal without an answer`,
@@ -33,9 +30,7 @@ it(
 		const game = await enterForGuard();
 		const found: string[] = [];
 		let picks = 0;
-		const views = await guardedViews(
-			({ prefab }) => !OUTSIDE.test(prefab) && !RESTLESS.test(prefab),
-		);
+		const views = await guardedViews(({ prefab }) => !OUTSIDE.test(prefab));
 		for (const view of views) {
 			const forgotten = await forgottenPick(game, view);
 			if (forgotten) picks++;

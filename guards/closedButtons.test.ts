@@ -19,8 +19,8 @@ const LONGEST_OPENING = 5000;
 
 /** A refusal for a level that the player hasn't reached. */
 const TOO_LOW = /VIP|级/;
-/** They lead on to what may be closed, are held down, choose the most that is chosen already, or belong to a book that the sample makes up. */
-const LEFT_OUT = /^(go_btn|btnSure)$|max(_btn)?$|MilitaryBook_RankUp/i;
+/** They are held down, choose the most that is chosen already, or belong to a book that the sample makes up. */
+const LEFT_OUT = /^btnSure$|max(_btn)?$|MilitaryBook_RankUp/i;
 
 it(
 	`what the player's level closes in a ${WINDOW} looks closed, and each closed button says why`,

@@ -25,10 +25,8 @@ const LONGEST_OPENING = 5 * LATE;
 /** What they lead to may be there already, a tip shows only while its button is held, and nothing has been written to send. */
 const IDLE = /^(btnSearch|btnMax|goBtn|btn_tips|btn_send)$/;
 
-/** Warnings that are true before the answers: that they are awaited, that the same was tapped just now, and that the player has typed nothing. */
-const TRUE_AT_ONCE = /稍候|稍后|秒后|不能为空/;
-/** Its sample has just asked for what its buttons need. */
-const ASKING = "tab14.drilling";
+/** Warnings that are true before the answers: that they are awaited. */
+const TRUE_AT_ONCE = /稍候|稍后/;
 
 it(
 	`no ${WINDOW} shows or offers what it can't know before its first answers`,
@@ -58,7 +56,7 @@ it(
 				const later = [
 					emptyStates(shownNodes(root)),
 					...taps.flatMap(({ opened }) => [emptyStates(opened), blank(opened)]),
-					refusals(game, root, view.name === ASKING ? [] : taps),
+					refusals(game, root, taps),
 				];
 				await game.pass(LATE);
 				const wrong = root.activeInTree

@@ -13,9 +13,8 @@ const LONGEST = 600_000;
 const [OPENING, ASKING] = [5000, 6000];
 const MINUTE = 60_000;
 
-/** The heartbeat, the animals that a hunter lets go, and the map of a running war. */
+/** The animals that a hunter lets go, and the map of a running war. */
 const STEADY: readonly MessageId[] = [
-	P.C_2_S_KEEP_ALIVE,
 	P.C_2_S_HUNTING_ANIMAL_GETAWAY,
 	P.C_2_S_NEWWORLD_REQUEST_CITY_STATUS,
 ];

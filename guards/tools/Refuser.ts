@@ -34,12 +34,12 @@ const PAUSE = 1500;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;
 
-/** What follows by itself, over and over or in the next window. */
-const FOLLOWING = /ANCIENT_CITY_(MOVE|DETOUR)|CHILD_TEACHER/;
+/** What follows by itself, over and over. */
+const FOLLOWING = /ANCIENT_CITY_(MOVE|DETOUR)/;
 
-/** What changes meanwhile, whatever the player does, as generals in drill do, what a window asks for, and what was asked, for an answer that doesn't name it. */
+/** What changes meanwhile, whatever the player does, the report of the chores, and what was asked, for an answer that doesn't name it. */
 const FREE =
-	/^(mail|competition|challenge|campaign\.askedAt|confidant\.(confidantLimit|searches\.isComingBack)|appoint\.pending|assistant\.finishDataArr|emperorEdict\.weekTaskInfo|troopTeam\.(isCreateTeam|team(Player)?InfoAry)|crops\.(cropsMemberIdAry|selfCropsInfo)|newWorld\.isJionNewWorld)\b|^general\.roster\..*\.(current_exp|level|(next_)?reincarnation_\w+|leader|attack|mental|(current|max)_soldiers)$/;
+	/^(mail|appoint\.pending|assistant\.finishDataArr|troopTeam\.team(Player)?InfoAry)\b/;
 
 /** How the server refuses all that it is asked to do. */
 type Mood =
@@ -60,7 +60,7 @@ const SILENCE: readonly Mood[] = ["in silence", "in silence"];
 const HALF_WAY: Mood = "in silence behind the first deed";
 /** Behind a deed these only ask for the present state, or tell where the player looks. */
 const REFRESHING =
-	/ATHLETICS_CHANGE_PLAYER|CROPS_AUTO_JION_SETTING|SEA_TRADE_ENTER_PORT|CROSSBATTLE_(ENTER|LEAVE)BATTLE/;
+	/ATHLETICS_CHANGE_PLAYER|SEA_TRADE_ENTER_PORT|CROSSBATTLE_(ENTER|LEAVE)BATTLE/;
 
 /** Plays against a server that does nothing of what it is asked. */
 export class Refuser {

@@ -15,11 +15,8 @@ const CLOSING = 250;
 const REACTION = 750;
 /** Milliseconds that the answers take, so that the other window stands by then. */
 const LATE = 2000;
-/** They open over everything: what was gained, and a fight that the player has asked for. */
-const NEWS: readonly string[] = [V.COMMON_REWARD_UI, V.BATTLE_VIEW];
-
-/** Only one troop is in training, and the window closes without one. */
-const ALONE: readonly string[] = ["COMMAND_LEVEL_SPEED_VIEW"];
+/** A fight that the player has asked for opens over everything. */
+const NEWS: readonly string[] = [V.BATTLE_VIEW];
 
 /** Taps what a view offers for one thing, opens it for another one before the answer comes, and returns where the answer changes or closes that one. `tried` has the buttons of earlier views. */
 export async function foreignDeeds(
@@ -34,7 +31,7 @@ export async function foreignDeeds(
 	});
 	const own = openings.at(-1);
 	const other = own && otherThan(own);
-	if (!other || ALONE.includes(view.name)) return [];
+	if (!other) return [];
 
 	const open = async (opening: Opening) => {
 		app.ui.hideAll();

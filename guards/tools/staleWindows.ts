@@ -102,18 +102,15 @@ const EVENTS: Readonly<
 const RENEWED: readonly string[] = [
 	"ANCIENT_CITY_ONEKEY_REWARD",
 	"APPOINT_TEN",
-	"AUTO_SEA_TRADE_VIEW",
 	"BATTLE_GROUP_VIEW",
 	"BORROW_ARROW_EXCHANGE_VIEW",
 	"CHILD_PURPLE_DIG_VIEW",
 	"COLORFUL_ACTIVITY_VIEW.lanterns",
 	"COLORFUL_ACTIVITY_VIEW.sacrifice",
 	"COLORFUL_ACTIVITY_VIEW.wheel",
-	"COMMAND_DISPATCH_HERO_VIEW",
 	"COMPETITION_VIEW",
 	"GENERAL_RAPID_DRILL_VIEW",
 	"GENERAL_SOLDIER_RESET_VIEW.rebuilt",
-	"NEW_GUIDE_IMG_PANEL",
 	"TAVERN_VIEW.talk",
 	"TOURNAMENT_VIEW",
 	"tab76",
@@ -126,7 +123,6 @@ const BRIEF = "CROSSBATTLE_FIGHT_VIEW.formation";
 const BEFORE_PLAY: readonly string[] = [
 	"CHOOSE_ACCOUNT_VIEW",
 	"LOADING_RES_UI",
-	"LOGIN_ACCOUNT_LIST_VIEW",
 	"LOGIN_BY_ONE_KEY_VIEW",
 	"NEW_ROLE_VIEW",
 ];
@@ -135,9 +131,9 @@ const ONE_RISE: readonly string[] = ["VIP_UPGRADE"];
 
 /** The fragments with which the player pays for others: a new window picks those that he has most of. */
 const CHOICE = /MilitaryBook_Exchange\/.*\/cost\//;
-/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, cities as the map shows them, what others have grabbed of a red bag, the reports of a fight that goes on, the own place in a ranking and on the map of an area, which is as old as those of others, and buttons that stay until their bar is made anew. */
+/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, what others have grabbed of a red bag, the reports of a fight that goes on, and the own place in a ranking and on the map of an area, which is as old as those of others. */
 const FREE =
-	/time|count_?down|\/cd|\/(banner|scene_name|bubble|btnCompetition\w*)\b|\/countries\/.*total|AreaCity\/bg\/scene\/city$|RedBagPopUI\/.*\/left$|knight_fight_ui\/body\/reports\/|rank_ui\/bg\/own\/|\/30\/body\/(side\/detail_group|board)\/.*value|AreaCity\/bg\/infoLayout\/level\//i;
+	/time|count_?down|\/cd|\/(banner|scene_name)\b|\/countries\/.*total|RedBagPopUI\/.*\/left$|knight_fight_ui\/body\/reports\/|rank_ui\/bg\/own\/|\/30\/body\/(side\/detail_group|board)\/.*value|AreaCity\/bg\/infoLayout\/level\//i;
 /** The letter that the player reads: an open mail box keeps it, and a new one opens the latest. */
 const LETTER =
 	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;

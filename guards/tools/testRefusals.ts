@@ -16,10 +16,6 @@ const MADE_UP =
 
 const UNTOLD = /says nothing|tells "/;
 
-/** What comes meanwhile for another seal, or from another player's troops, looks like their answer. */
-const TAKEN_FOR_ANSWERED =
-	/ \((C_2_S_MEDAL_HANDLE|C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)\) .*says nothing$/;
-
 const featureOf = ({ prefab }: LoneView) => prefab.split("/")[2] ?? "";
 
 /** Tests one part of all features. */
@@ -38,11 +34,7 @@ export async function testRefusals(part: number): Promise<void> {
 				// What is done in one window may close the buttons of the next.
 				player = await Refuser.enter(player);
 				for (const fault of await player.visit(view))
-					if (
-						!TAKEN_FOR_ANSWERED.test(fault) &&
-						(!MADE_UP.test(fault) || UNTOLD.test(fault))
-					)
-						found.push(fault);
+					if (!MADE_UP.test(fault) || UNTOLD.test(fault)) found.push(fault);
 				// A sample that needs a state which the role has left says so.
 				takeFaults();
 				await player.end();

@@ -14,9 +14,9 @@ const PARTS = 6;
 const FRAME = 250;
 const LONGEST = 300_000;
 
-/** They lead an exploration, a contest, a hunt or a battle on, found a team, or make up what they show, so no two openings are alike. */
+/** They lead an exploration, a contest, a hunt or a battle on, or found a team, so no two openings are alike. */
 const RESTLESS =
-	/^((CHALLENGE|COMPETITION)_VIEW\..*|ANCIENT_CITY_ONEKEY|CHILD_(SCHOOL_VIEW\.(cities|grown|skills)|CITY_\w+\.spent|PURPLE_VIEW\.(first|finished))|BATTLE_VIEW|CONFIDANT_WIFE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own|WORLD_BOSS_OFFER_REWARD_VIEW)$/;
+	/^((CHALLENGE|COMPETITION)_VIEW\..*|ANCIENT_CITY_ONEKEY|CHILD_(SCHOOL_VIEW\.cities|PURPLE_VIEW\.(first|finished))|BATTLE_VIEW|HUNTING_VIEW\.playing|TROOP_TEAM_VIEW\.own)$/;
 
 const IS_QUIET = process.env.SANDBOX_QUIET === "1";
 /** The veteran meets what still opens or isn't paid for. He plays every third view, and others with the quiet server than without it. */
