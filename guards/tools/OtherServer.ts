@@ -19,11 +19,8 @@ const PATIENCE = 70;
 /** Other people go on talking, and a countdown may have ended. */
 const UNSTEADY = /\/show_new_chat_msg\/|\/time_down$/;
 
-/** Mail and silver may come there, too: the client asks for the letters, and whether the main city may rise. */
-const NEWS: readonly number[] = [
-	P.C_2_S_MAIL_INFO,
-	P.C_2_S_LOAD_INSTANCE_PASSED_NPC,
-];
+/** Silver may come there, too: then the client asks whether the main city may rise. */
+const ON_GAIN = P.C_2_S_LOAD_INSTANCE_PASSED_NPC;
 
 /** A second server with a young role of the same player, who may change to it and back. */
 export class OtherServer {
@@ -85,7 +82,7 @@ export class OtherServer {
 		const connection = Connection.get();
 		const send = connection.send.bind(connection);
 		connection.send = (id, values) => {
-			if (!NEWS.includes(id)) requests.add(messageName(id));
+			if (id !== ON_GAIN) requests.add(messageName(id));
 			return send(id, values);
 		};
 		await this.game.pass(WATCH);

@@ -44,8 +44,6 @@ const READ = 450;
 const LONGEST_OPENING = 5000;
 /** Military orders and soldiers. */
 const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
-/** What the client sends by itself: heartbeats, and the query for a letter that has just come. */
-const UNASKED: readonly number[] = [P.C_2_S_KEEP_ALIVE, P.C_2_S_MAIL_INFO];
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 6;
 
@@ -311,7 +309,7 @@ export class Shopper {
 		const spy = vi
 			.spyOn(Connection.get(), "send")
 			.mockImplementation((id, values) => {
-				if (!UNASKED.includes(id))
+				if (id !== P.C_2_S_KEEP_ALIVE)
 					sent.push(`${messageName(id)} ${JSON.stringify(values, plain)}`);
 			});
 		disturb(game.screen.scene);
