@@ -21,8 +21,8 @@ const FREE: readonly RegExp[] = [
 	/^(patFace|vipButler|vipUpflag|vipFrom|child\.isCityGuideDue)\b/,
 	// Leaving the window ends an exploration, and the next one asks for the day's counts.
 	/^ancientCity\.(enterData|hasLost|isUnderWay|mode|sceneData|npc|player)\b/,
-	// Counted from frame to frame, and a check that awaits its answer.
-	/^(newWorld\.autoFight\.(steppedAt|frames)|assistant\.checked)\b/,
+	// Counted from frame to frame.
+	/^newWorld\.autoFight\.(steppedAt|frames)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// A new name comes with the log-in behind it.
@@ -31,15 +31,13 @@ const FREE: readonly RegExp[] = [
 	/^marketInfo$/,
 	// What the player has looked at since the log-in.
 	/^mail\.isHasNewMail$/,
-	// A finished task keeps its place until the chapter is told again.
-	/^newTask\.taskInfo\.(finish_num|task_ary)\b/,
 	// The player's own choices.
 	/^(tipSetting|assistant\.limitIdMap|confidant\.searches\.autoCache|knightTower\.choice)\b/,
 	/^(ancientCity\.curCityId|appoint\.familyKey|child\.(curPos|children\.\d+\.blessing)|militaryBook\.chooseBookId|formation\.selectId|competition\.(zone|fpType|round\w*)|equipment\.exchangeFlag|master\.isLock(Friend|Children)|challenge\.currentChallengeType|supremacy\.curChooseState|newTask\.isShow|general\.selGeneralId)$/,
-	// Windows that show the day's counts, the stage, parts of attributes or progress towards seals ask for them first.
-	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|\.attrCompositions\b|^general\.sealsData\.medalInfo\.\d+\.(count|pos)$/,
+	// Windows that show the day's counts, the stage or progress towards seals ask for them first.
+	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|^general\.sealsData\.medalInfo\.\d+\.(count|pos)$/,
 	// The tavern opens with its record.
-	/^tavern\.(immortalVal|cityId|talkCount|npcInfoMap|speGeneralInfoMap)\b/,
+	/^tavern\.talkCount$/,
 	// The automatic voyage is tried once after each log-in.
 	/^seaTradeInfo\.(mayStart|isAutomatic)$/,
 	// Made when it is first read.
@@ -61,11 +59,11 @@ const FREE: readonly RegExp[] = [
 	// Counted only while a window shows it.
 	/^countdowns\.tournament_cd_key$/,
 	// Their windows ask for them when they open.
-	/^(crossBattle\.(battleID|progress|teams)|general\.usedDrillSlots|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent|emperorEdict\.passportInfo|master\.master\w+List|towerTierCount)\b/,
+	/^(crossBattle\.(battleID|progress|teams)|general\.usedDrillSlots|crops\.(technologies|autoJoinSetting)|competition\.(points|fightPair)|sacrifice\.ranking|backActivityEventInfo\.backEvent|master\.master\w+List|towerTierCount)\b/,
 	// So does the panel that counts the fights won against the rebels.
 	new RegExp(`^activity\\.statuses\\.${ACTIVITY_TYPE.SUPPRESS}\\.`),
-	// The city and its HUD ask for them when they open.
-	/^(activity\.pushGifts|crossBattle\.(team|members))\b/,
+	// The city asks for them when it opens.
+	/^crossBattle\.(team|members)\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
 	// When something was last asked for, or a team has fought.
@@ -88,8 +86,6 @@ const FREE: readonly RegExp[] = [
 	/^(general\.(fightForceAttrs|generalForceMap)|force|militaryBook\.force(Value|Rate))\b/,
 	// Of an activity's end only those hear who know of its beginning.
 	/^activity\.days\.\d+$/,
-	// Windows about soldiers ask for it.
-	/^general\.roster\.byId\.\d+\.own_soldiers$/,
 	// Waits for the next handful of bags.
 	/^activity\.redBags\.status$/,
 ];
