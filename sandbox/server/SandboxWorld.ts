@@ -41,7 +41,7 @@ export class SandboxWorld implements Host {
 
 	private readonly sessions = new Set<Session>();
 	private readonly wrongs = new Map<number, Reply | undefined>();
-	/** How often each message was sent at this moment. */
+	/** How often each message was sent at this moment, or since the last wait for answers. */
 	private readonly sent = new Map<number, number>();
 	private moment = 0;
 
@@ -51,6 +51,7 @@ export class SandboxWorld implements Host {
 
 	/** Lets all messages that are under way arrive, and the answers to them. */
 	settle(): void {
+		this.sent.clear();
 		this.time.settle();
 		if (this.owesDeeds) this.time.pass(LAG);
 	}

@@ -27,6 +27,7 @@ const server = {
 			return [];
 		},
 		letPass: () => {},
+		repeatedBy: () => undefined,
 	},
 };
 

@@ -23,6 +23,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { TowerFinishedFailView } from "./TowerFinishedFailView";
 
 const FIGHT = 3000;
+const DAY = 86_400_000;
 
 async function enter(
 	who: Parameters<typeof TestGame.enter>[0],
@@ -178,10 +179,13 @@ it("pays a rush as the tab shows it, once a day", async () => {
 	const soul = app.role.weaponSoul;
 	await game.tap(tab.need("body/refresh_tower"));
 	await game.tapIn(V.TOWER_REFRESH_VIEW, "bg/body/buttons/btnConfirm");
-	expect(tab.part("body/refresh_tower", PushButton).isReady).toBe(false);
+	const rush = tab.part("body/refresh_tower", PushButton);
+	expect(rush.isReady).toBe(false);
 	send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: 20 });
 	await game.pass(FIGHT);
 	expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);
+	await game.skip(DAY);
+	expect(rush.isReady).toBe(true);
 });
 
 it("recruits the cards of the role's country strictly in their order", async () => {
