@@ -89,18 +89,19 @@ export class TavernOneKeyPanel extends PopView {
 	}
 
 	private confirm(): void {
+		const { count } = this;
 		const { tavern } = app.role;
-		if (!this.count) {
+		if (!count) {
 			warn(lang("dialog.recruit.autotalkingexplain"));
 			return;
 		}
-		tavern.autoCount = this.count;
 		for (const [setting, path] of SWITCHES)
 			tavern[setting] = this.toggle(path).isOn;
 		tavern.autoNpcList = [...this.gods].flatMap(([id, { isOn }]) =>
 			isOn ? id : [],
 		);
 		const run = () => {
+			tavern.autoCount = count;
 			app.role.sendGameConfigData();
 			events.emit(EventEnum.TAVERN_AUTO_DRINK);
 			this.disposeSelf();
@@ -108,7 +109,7 @@ export class TavernOneKeyPanel extends PopView {
 		ask(() =>
 			tavern.awaitsAnybody
 				? {
-						question: `${lang("dialog.tavern.text28")}\n${mostText(runPrice())}`,
+						question: `${lang("dialog.tavern.text28")}\n${mostText(runPrice(count))}`,
 						run,
 					}
 				: "请选择交谈对象",

@@ -70,13 +70,12 @@ export function talking({ npcId: id, npcType }: TavernNpcData): TavernAction {
 }
 
 /** Gold that the talks of a run take at most, with the search for guests. */
-export function runPrice(): number {
-	const { autoCount, isDrink, talkCount, drinkCount, searchCount } =
-		app.role.tavern;
+export function runPrice(talks = app.role.tavern.autoCount): number {
+	const { isDrink, talkCount, drinkCount, searchCount } = app.role.tavern;
 	const search = (done: number) =>
 		isDrink ? drinkCost(drinkCount + done) : searchCost(searchCount + done);
 	return (
-		priceOfSteps(autoCount, (done) => talkCost(talkCount + done)) +
-		priceOfSteps(searchesFor(autoCount), search)
+		priceOfSteps(talks, (done) => talkCost(talkCount + done)) +
+		priceOfSteps(searchesFor(talks), search)
 	);
 }
