@@ -53,7 +53,7 @@ const LONG_ELDER = {
 const built = neededFiles(await readContent());
 
 /** Tests one part of all views and tabs. */
-export async function testViews(part: number): Promise<void> {
+export async function testOpenings(part: number): Promise<void> {
 	await loadTestTables();
 	const cases = (
 		await loneViews(({ name }) => dealt(name, PARTS) === part)

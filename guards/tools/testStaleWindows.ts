@@ -27,7 +27,7 @@ const PRIVATE =
 	/modules\/(ancient_city|appoint|assistant|child|command|common|common_activity|confidant|equipment|equipment_handle|general|login|military_book|new_guide|role_attr|stable|store|tavern|technology|tower)\//;
 
 /** Tests one part of all views and tabs. */
-export async function testWindows(part: number): Promise<void> {
+export async function testStaleWindows(part: number): Promise<void> {
 	vi.spyOn(Math, "random").mockReturnValue(0.4);
 	await loadTestTables();
 	const views = (

@@ -1,0 +1,3 @@
+import { testOpenings } from "../tools/testOpenings";
+
+await testOpenings(1);

@@ -1,0 +1,3 @@
+import { testStaleWindows } from "../tools/testStaleWindows";
+
+await testStaleWindows(1);

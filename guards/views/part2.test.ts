@@ -1,3 +1,0 @@
-import { testViews } from "../tools/testViews";
-
-await testViews(2);

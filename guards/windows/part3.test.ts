@@ -1,3 +1,0 @@
-import { testWindows } from "../tools/testWindows";
-
-await testWindows(3);
