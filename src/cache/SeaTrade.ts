@@ -47,7 +47,9 @@ export class SeaTrade extends Cache {
 			send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
 		});
 		this.on(P.S_2_C_SEA_TRADE_ACCELERATE, ({ ret }) => {
-			if (ret === 0 && this.selfInfo) this.selfInfo.remainAccelerateNums--;
+			const { selfInfo } = this;
+			if (ret === 0 && selfInfo?.remainAccelerateNums)
+				selfInfo.remainAccelerateNums--;
 		});
 		this.on(P.S_2_C_SEA_TRADE_ROB, ({ ret, isRobber }) => {
 			if (ret === 0 && isRobber === ROBBER && this.selfInfo)

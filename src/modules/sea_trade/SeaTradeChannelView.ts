@@ -154,7 +154,8 @@ export class SeaTradeChannelView extends ViewBase {
 	/** The selected ship, if it is another's; otherwise a warning. */
 	private otherShip(ownRefusal: string): Ship | undefined {
 		const ship = this.selected;
-		if (!app.role.seaTradeInfo.selfInfo || !this.isLoaded) warn(WAIT);
+		const isKnown = ship !== undefined || this.isLoaded;
+		if (!app.role.seaTradeInfo.selfInfo || !isKnown) warn(WAIT);
 		else if (ship && !isOwn(ship)) return ship;
 		else warn(lang(ship ? ownRefusal : "seatrade.nochoose"));
 		return undefined;

@@ -7,7 +7,9 @@ import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
+import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { textOf } from "../../../tools/test/generals";
@@ -142,6 +144,31 @@ it("robs and speeds up other ships, never the own one", async () => {
 	expect(line.get(RichText)?.text).toMatch(/您劫掠了.*夺得.*\[战报\]/);
 	await game.tap(line);
 	while (!app.ui.getView(V.BATTLE_VIEW)) await game.pass(100);
+});
+
+it("acts on a ship of which only single news has told, and counts no speed-ups below 0", async () => {
+	game = await TestGame.enter(ELDER);
+	game.world.withhold(P.S_2_C_SEA_TRADE_LOAD_SHIPS);
+	game.world.withhold(P.S_2_C_SEA_TRADE_LOAD_SHIPS_END);
+	tab = (await game.openTab(CHANNEL)).need("body");
+	const ship = {
+		accId: needed(fleet()[2]).owner,
+		remainTime: 100,
+		level: 50,
+		cdtime: 0,
+		name: "甲",
+		pos: 0,
+		countryId: 1,
+		channelIndex: 0,
+		isBeAccelerated: 0,
+	};
+	game.role.sendAll(reply(P.S_2_C_SEA_TRADE_SHIP_INFO, { ship }));
+	await game.pass(500);
+	game.world.withhold(P.S_2_C_SEA_TRADE_SHIP_INFO);
+	needed(app.role.seaTradeInfo.selfInfo).remainAccelerateNums = 0;
+	await press("btn_speed_up");
+	expect(game.role.count("speed up a ship")).toBe(1);
+	expect(textOf(tab, "speedup_num")).toBe("0");
 });
 
 it("words a robbery for both sides, and keeps a name from being markup", async () => {

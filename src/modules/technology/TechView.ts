@@ -45,7 +45,10 @@ export class TechView extends ViewBase {
 	private selected?: TechInfo;
 	/** One entry for each level that the one-key button has still to ask for. */
 	private queue: TechInfo[] = [];
-	private readonly request = new SingleRequest(this, load);
+	private readonly request = new SingleRequest(this, () => {
+		this.queue = [];
+		load();
+	});
 
 	override onLoad(): void {
 		const up = this.node.part("body/RightTechInfo/up_level", Button);
@@ -76,13 +79,13 @@ export class TechView extends ViewBase {
 		const others = own.filter((tech) => !tech.checkIsFormation());
 		for (const { node } of this.rows.values()) node.destroy();
 		this.rows.clear();
-		this.queue = [];
 		this.addRows("content1", [...navy(), ...others]);
 		this.addRows("content2", formations);
 		const shown = [...this.rows.keys()];
-		const { techId } = this.selected ?? {};
-		this.selected =
-			shown.find((tech) => tech.techId === techId) ?? own[0] ?? shown[0];
+		const present = (old?: TechInfo) =>
+			shown.find(({ techId }) => techId === old?.techId);
+		this.selected = present(this.selected) ?? own[0] ?? shown[0];
+		this.queue = this.queue.flatMap((tech) => present(tech) ?? []);
 		this.draw();
 	}
 

@@ -63,6 +63,18 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 	expect(app.role.fightForce).toBe(powerOf(game.role));
 });
 
+it("goes on with one key when the list of the opening comes late", async () => {
+	game = await TestGame.enter(VETERAN);
+	game.world.delay = 2500;
+	tab = (await game.openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY)).need("body");
+	await press("one_key_up_level");
+	await game.confirm();
+	game.world.delay = 0;
+	await game.pass(60_000);
+	const techs = [...app.role.tech.techs.values()];
+	expect(techs.filter(({ isMaxLevel }) => !isMaxLevel)).toEqual([]);
+});
+
 it("ends one key when merit runs out, for good", async () => {
 	await enter(VETERAN);
 	const give = (num: number) => {
