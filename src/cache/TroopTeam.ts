@@ -53,6 +53,8 @@ export class TroopTeam extends Cache {
 	private foughtAt = Number.NEGATIVE_INFINITY;
 	/** Foes to whom the role has come and whom the server hasn't heard of: what it tells is still about the one before. */
 	private unheard = 0;
+	/** Some of that may have been about the present foe: not every server answers in order. */
+	private hasMissed = false;
 
 	constructor() {
 		super("TroopTeam");
@@ -87,7 +89,20 @@ export class TroopTeam extends Cache {
 		this.unheard++;
 		Connection.get().keepAlive.behind(() => {
 			this.unheard--;
+			if (this.unheard) return;
+			if (this.hasMissed) this.askForTeams();
+			this.hasMissed = false;
 		});
+	}
+
+	/** Asks which teams wait at the foe; from then on the server tells of them. */
+	askForTeams(): void {
+		const { instanceId: instance_id, npcInfo } = this;
+		if (npcInfo)
+			send(P.C_2_S_MUTI_NPC_BATTLE_SHOW, {
+				instance_id,
+				npc_id: npcInfo.ident,
+			});
 	}
 
 	getTeam(id: Id): TeamInfo | undefined {
@@ -175,7 +190,12 @@ export class TroopTeam extends Cache {
 	/** Messages that come after the role has left the foe are dropped. */
 	private readonly follow: Listen = (id, store) =>
 		this.on(id, (record) => {
-			if (!this.npcInfo || this.unheard) return;
+			if (!this.npcInfo) return;
+			// A team that the role enters is here.
+			if (this.unheard && !this.entries.all.length) {
+				this.hasMissed = true;
+				return;
+			}
 			store(record);
 			events.emit(EventEnum.TROOP_TEAM_UPDATE);
 		});

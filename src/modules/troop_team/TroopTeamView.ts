@@ -70,7 +70,7 @@ export class TroopTeamView extends PopView {
 			this.attacksLeft = info.counts;
 			this.answered();
 		});
-		send(P.C_2_S_MUTI_NPC_BATTLE_SHOW, foe);
+		app.role.troopTeam.askForTeams();
 		lookUp();
 	}
 

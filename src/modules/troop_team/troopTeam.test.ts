@@ -125,6 +125,17 @@ it("lists no team that waits at the foe before", async () => {
 	expect(troopTeam.getTeam(4321)).toBeUndefined();
 });
 
+it("lists the teams, and lets the role found one, while a server leaves heartbeats unanswered", async () => {
+	const { world } = game;
+	const hear = world.withhold(P.S_2_C_KEEP_ALIVE);
+	const view = await openFoe();
+	await game.tap(view.need("bg/team_ui/create_team_btn"));
+	expect(names()).toHaveLength(1);
+	hear();
+	await game.pass(5000);
+	expect(app.role.troopTeam.teamInfoAry.length).toBeGreaterThan(1);
+});
+
 async function followInvitation(): Promise<void> {
 	await game.open(V.CHAT_VIEW);
 	const invitation = app.role.chatMgr
