@@ -9,13 +9,14 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
+import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
-import { tradePrice } from "#rules/ancientRules";
+import { LAST_LAYER, tradePrice } from "#rules/ancientRules";
 import {
 	explorations,
 	type Meeting,
@@ -361,6 +362,14 @@ it("stops a series after the running exploration", async () => {
 	expect(await series.finish()).toBe("1/4");
 	expect(series.game.toasts).toContain(lang("dialog.ancientCity.text122"));
 	expect(series.server.run).toBeNull();
+});
+
+it("takes the final reward behind the secret room, though the server tells of the room only once", async () => {
+	const series = await startSeries(2, [BuyStrategy.ENTER_SECRET]);
+	Object.assign(needed(series.server.run), { room: "ruined" });
+	while (AncientCity.instance.layer <= LAST_LAYER) await series.game.pass(20);
+	series.game.world.withhold(P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM);
+	expect(await series.finish()).toBe("2/2");
 });
 
 it("ends a series whose answers stay away, and is ready for the next", async () => {
