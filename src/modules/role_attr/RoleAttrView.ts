@@ -19,7 +19,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { spend } from "#utils/spend";
 import { openTabIfAllowed, openView } from "#utils/ui";
 
 type Titles = ReceivedRecord<typeof P.S_2_C_MASTER_TITLE_INFO>;
@@ -163,16 +162,12 @@ export class RoleAttrView extends PopView {
 		);
 	}
 
-	private choose(title: RoleTitleEnum): void {
-		if (this.titles?.select === title) return;
-		spend(() => ({
-			target: title,
-			run: () => {
-				send(P.C_2_S_MASTER_TITLE_SELECT, { title });
-				send(P.C_2_S_MASTER_TITLE_INFO, {});
-			},
-			onDealt: () => !this.isValid || this.titles?.select === title,
-		}));
+	/** No answer follows. */
+	private choose(select: RoleTitleEnum): void {
+		if (!this.titles) return;
+		send(P.C_2_S_MASTER_TITLE_SELECT, { title: select });
+		this.titles = { ...this.titles, select };
+		this.drawTitles();
 	}
 
 	private at(path: string): SceneNode {

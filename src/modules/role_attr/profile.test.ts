@@ -44,8 +44,9 @@ test("the first three places earn a title, and the tapped one is worn at once", 
 	const picture = (name: string) =>
 		card.part(`titles/${name}/picture`, Sprite).path;
 	expect(picture("officer")).not.toBe(picture("athletics"));
-	await game.tap(card.need("titles/officer"));
+	game.screen.tap(card.need("titles/officer"));
 	expect([worn("officer"), worn("athletics")]).toEqual([true, false]);
+	await game.pass(100);
 	expect(lord.of(game.role).title).toBe(RoleTitleEnum.OFFICER);
 });
 
