@@ -5,7 +5,6 @@ import { LaternEnum } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
-import { PushButton } from "#core/look/PushButton";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -94,7 +93,6 @@ export class LaternView extends ActivityPanel {
 		};
 		offer("normal", LaternEnum.ORDINARY, wish_num < NORMAL_NUM);
 		offer("high", LaternEnum.SENIOR, use_class <= 0);
-		this.node.part("help_btn", PushButton).isReady = running > 0;
 	}
 
 	private drawLantern(
@@ -151,8 +149,7 @@ export class LaternView extends ActivityPanel {
 		const { activity } = app.role;
 		const { helpTime } = activity;
 		const passed = clock.now - helpTime;
-		if (this.wishes?.cd_time === 0) warn("请先点亮花灯许愿");
-		else if (helpTime > 0 && passed < HELP_PAUSE)
+		if (helpTime > 0 && passed < HELP_PAUSE)
 			warn(lang("bug.other41", HELP_PAUSE / 1000 - Math.floor(passed / 1000)));
 		else {
 			activity.helpTime = clock.now;

@@ -313,9 +313,12 @@ describe("a lantern", () => {
 		expect(app.role.gold).toBe(450);
 	});
 
-	it("calls for help also before its own state has come", async () => {
+	it.each([
+		["before its own state has come", P.S_2_C_LATERN_INFO],
+		["without a wish", P.S_2_C_LATERN_PLAYER_INFO],
+	])("calls for help also %s", async (_, withheld) => {
 		const game = await TestGame.enter({ level: 100 });
-		game.world.withhold(P.S_2_C_LATERN_INFO);
+		game.world.withhold(withheld);
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.LATERN);
 		await game.tap(panel.need("help_btn"));
 		expect(game.toasts).toEqual(["求助已发出"]);

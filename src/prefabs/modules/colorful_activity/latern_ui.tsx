@@ -67,6 +67,6 @@ export default (
 		/>
 		<Lantern name="normal" title="普通许愿" x={-310} />
 		<Lantern name="high" title="高级许愿" x={310} />
-		<GiltButton name="help_btn" text="求助" y={-254} isReady={false} />
+		<GiltButton name="help_btn" text="求助" y={-254} />
 	</LaternView>
 );
