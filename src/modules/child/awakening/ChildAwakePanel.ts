@@ -260,6 +260,7 @@ export class ChildAwakePanel extends ViewBase {
 			run: () => {
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
 				askForChild(child);
+				this.disposeSelf();
 			},
 		};
 	}

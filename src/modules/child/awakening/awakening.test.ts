@@ -261,6 +261,15 @@ it("stops for gold, and gives back what the awakening has brought", async () => 
 	expect(state().value).toBe(0);
 });
 
+it("closes once the awakening is stopped, however late the server is", async () => {
+	game.world.deedDelay = 1000;
+	await tap(PANEL, "btnStop");
+	await game.confirm();
+	expect(isOpen(PANEL)).toBe(false);
+	await game.pass(2000);
+	expect(cached().section).toBe(Section.SIX);
+});
+
 it("asks how the child is by now when the server stops without a word", async () => {
 	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP);
 	await tap(PANEL, "btnStop");
