@@ -81,9 +81,6 @@ export class TournamentRewardView extends ChildPopup {
 			this.drawnGrades = draw_index;
 			this.fill();
 		});
-		receive(this, P.S_2_C_TOURNAMENT_LOAD_RANK_END, ({ my_rank }) =>
-			this.drawRank(my_rank),
-		);
 		receive(this, P.S_2_C_TOURNAMENT_DRAW_REWARD, ({ ident }) =>
 			this.mark(this.season.draw_index, ident),
 		);

@@ -33,7 +33,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { creditLimit, endOfWeek } from "#rules/tournamentRules";
 import { lang } from "#static_data/lang";
-import { NO_ANSWER } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { openTab, openView, toast, warn } from "#utils/ui";
 import {
@@ -53,8 +52,6 @@ import { TournamentRewardView } from "./TournamentRewardView";
 type BattleResult = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_BATTLE_RESULT>;
 type BattleLog = ReceivedRecord<typeof P.S_2_C_TOURNAMENT_LOAD_LOG>;
 
-/** A search for an opponent that takes longer counts as lost. */
-const SEARCH_SECONDS = 30;
 /** Higher ones tell that there was no battle. */
 const LAST_RESULT = 1;
 
@@ -89,10 +86,6 @@ export class TournamentView extends ViewBase {
 		});
 		receive(this, P.S_2_C_TOURNAMENT_LOAD_RANK_END, ({ my_rank }) => {
 			this.node.part("screen/body/left/rank/value", Label).text = my_rank;
-			const season = this.tournamentInfo;
-			if (!season) return;
-			season.rank = my_rank;
-			this.drawRankRewards(season);
 		});
 		tellOutcome(P.S_2_C_TOURNAMENT_BATTLE_RESULT, ({ ret }) => {
 			if (ret > LAST_RESULT) warn("未能匹配对手，请稍后再试");
@@ -251,7 +244,6 @@ export class TournamentView extends ViewBase {
 
 	private setMatching(isMatching: boolean): void {
 		this.isMatching = isMatching;
-		this.unschedule(this.giveUp);
 		this.node.part("screen/body/middle/start", PushButton).isReady =
 			!isMatching;
 	}
@@ -265,16 +257,9 @@ export class TournamentView extends ViewBase {
 		}
 		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
 		this.setMatching(true);
-		this.scheduleOnce(this.giveUp, SEARCH_SECONDS);
 	}
 
-	private readonly giveUp = () => {
-		warn(NO_ANSWER);
-		this.setMatching(false);
-	};
-
 	private play(result: BattleResult): void {
-		this.unschedule(this.giveUp);
 		if (result.ret > LAST_RESULT) {
 			this.setMatching(false);
 			return;

@@ -1,7 +1,6 @@
 import { expect, it } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
@@ -12,7 +11,7 @@ import {
 } from "#sandbox/server/features/contests/tournament";
 import { mail } from "#sandbox/server/features/mail";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import type { SandboxWorld } from "#sandbox/server/SandboxWorld";
+import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
@@ -99,7 +98,7 @@ it("waits for an opponent whom the server takes long to find", async () => {
 	const find = game.world.withhold(P.S_2_C_TOURNAMENT_BATTLE_RESULT);
 	const start = body.part("middle/start", PushButton);
 	await game.tap(start.node);
-	await game.pass(2 * PATIENCE);
+	await game.pass(10 * PATIENCE);
 	expect([game.toasts, start.isReady]).toEqual([[], false]);
 	find();
 	send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
@@ -107,26 +106,25 @@ it("waits for an opponent whom the server takes long to find", async () => {
 	expect([replays.length, start.isReady]).toEqual([1, true]);
 });
 
-it.each([
-	[
-		"refused",
-		(world: SandboxWorld) =>
-			Object.assign(tournament.of(needed(world.game.allRoles[0])), {
-				attack: NOBODY,
-				defence: NOBODY,
-			}),
-	],
-	[
-		"lost",
-		(world: SandboxWorld) => world.withhold(P.S_2_C_TOURNAMENT_BATTLE_RESULT),
-	],
-])("can start again after a match was %s", async (_, spoil) => {
-	const { game, replays, body } = await enter();
-	spoil(game.world);
+it("can start again after a match was refused", async () => {
+	const { game, replays, body, state } = await enter();
+	Object.assign(state, { attack: NOBODY, defence: NOBODY });
 	await game.tap(body.need("middle/start"));
-	await game.pass(30_000);
+	await game.pass(5000);
 	expect(replays).toEqual([]);
 	expect(body.part("middle/start", PushButton).isReady).toBe(true);
+});
+
+it("rewards the season's rank, whatever place the list of ranks gives", async () => {
+	const { game, view, body } = await enter();
+	const rank = game.view(V.TOURNAMENT_VIEW).tournamentInfo?.rank ?? 0;
+	game.role.send(P.S_2_C_TOURNAMENT_LOAD_RANK_END, { my_rank: 0 });
+	await game.pass(100);
+	expect(textOf(body, "left/rank/value")).toBe("0");
+	await game.tap(body.need("doors/button/reward"));
+	expect(textOf(view, "rewards/bg/rank")).toBe(
+		lang("new.city.battle.help.text110", rank),
+	);
 });
 
 it("rewards a rank by the row whose limit it keeps", async () => {

@@ -49,7 +49,8 @@ export class TowerFightView extends ViewBase {
 	private isBusy = false;
 
 	private readonly entry = new SingleRequest(this);
-	private readonly attack = new SingleRequest(this, () => this.halt());
+	/** Without an answer the fight may still be won, so no other one begins until the player leaves. */
+	private readonly attack = new SingleRequest(this);
 
 	override init(floor: number, isForce: number): void {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
@@ -223,9 +224,6 @@ export class TowerFightView extends ViewBase {
 	}
 
 	private takeResult(report: GuardReport): void {
-		// The answers to a request and to its repetition tell of the same fight.
-		if (this.reports.some(({ reportId }) => reportId === report.reportId))
-			return;
 		this.attack.answered();
 		if (!report.isWon) {
 			this.halt();

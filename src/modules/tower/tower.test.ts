@@ -6,8 +6,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
+import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
@@ -73,12 +75,6 @@ it("beats guards in their order, pays the floor once and goes on by auto-fight",
 	await game.pass(FIGHT);
 	expect(state.climb?.beaten).toBe(0);
 
-	// A request is lost: the guard can be attacked again.
-	game.world.isSilent = true;
-	await game.tap(floor.need("body/fight/0"));
-	await game.pass(FIGHT);
-	game.world.isSilent = false;
-	await game.pass(PATIENCE);
 	await game.tap(floor.need("body/fight/0"));
 	await game.pass(FIGHT);
 	expect(state.climb?.beaten).toBe(1);
@@ -95,19 +91,39 @@ it("beats guards in their order, pays the floor once and goes on by auto-fight",
 	expect(tab.part("body/lb_floor", Label).text).toBe("第2层");
 });
 
-it("counts a fight once whose answer comes after it was asked for again", async () => {
+it("fights each guard once, however late the server answers and whatever it calls the reports", async () => {
 	const game = await enter(ELDER, 0);
 	const { floor } = await climb(game);
-	game.world.delay = 3 * FIGHT;
-	for (let tap = 0; tap < 2; tap++) {
-		await game.tap(floor.need("body/fight/0"));
-		await game.pass(2.5 * FIGHT);
+	const attacks = vi.spyOn(Connection.get(), "send");
+	game.world.distort(P.S_2_C_ATTACK_TRIALS_TOWER_NPC, {
+		ret: 0,
+		battleReport: "",
+	});
+	game.world.deedDelay = 2 * PATIENCE;
+	for (const guard of [0, 1]) {
+		for (let tap = 0; tap < 2; tap++) {
+			await game.tap(floor.need(`body/fight/${guard}`));
+			await game.pass(1.5 * PATIENCE);
+		}
 	}
-	await game.pass(3 * FIGHT);
-	game.world.delay = 0;
-	await game.tap(floor.need("body/fight/1"));
-	await game.pass(FIGHT);
-	expect(tower.of(game.role).climb?.beaten).toBe(2);
+	expect(
+		attacks.mock.calls.flatMap(([id, values]) =>
+			id === P.C_2_S_ATTACK_TRIALS_TOWER_NPC ? [values] : [],
+		),
+	).toEqual([
+		{ layerId: 1, npcId: 101 },
+		{ layerId: 1, npcId: 102 },
+	]);
+});
+
+it("sends an amount of weapon soul as it was typed, and leaves the rest to the server", async () => {
+	const game = await enter(ELDER);
+	const view = await game.open(V.TOWER_INJECT_SOUL_VIEW);
+	const value = Math.floor(app.role.weaponSoul / 5) + 7;
+	const sent = vi.spyOn(Connection.get(), "send");
+	view.part("bg/body/amount/editbox", EditBox).text = value;
+	await game.tap(view.need("bg/body/buttons/btnConfirm"));
+	expect(sent).toHaveBeenCalledWith(P.C_2_S_GENERAL_SOUL_LEVELUP, { value });
 });
 
 it("charges from the fourth continue on", async () => {

@@ -92,7 +92,8 @@ export class TowerSoulInjectPopView extends PopView {
 		spend(() =>
 			value > 0
 				? {
-						price: { kind: Kind.SOULWILL, amount: value * SOUL_MULIPLE_COUNT },
+						// Whether the stock is enough is for the server to decide.
+						target: value,
 						run: () => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }),
 					}
 				: "请输入注入的数量",
