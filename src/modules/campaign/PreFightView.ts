@@ -151,7 +151,8 @@ export class PreFightView extends PopView {
 		});
 		tellOutcome(P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {
 			const end = SWEEP_ENDS[end_cause];
-			if (end || !drop_items.length) tellRefusal(end);
+			const isDone = end_cause === SweepEndCauseEnum.MAX_COUNT_FINISH;
+			if (end || !(isDone || drop_items.length)) tellRefusal(end);
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
 		});
 		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, () => this.lookUp());

@@ -4,6 +4,7 @@ import {
 	CampaignNpcStateEnum,
 	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
+	SweepEndCauseEnum,
 } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -413,6 +414,18 @@ describe("in the game", () => {
 		expect(isOpen(V.BATTLE_VIEW)).toBe(false);
 		await game.skip(86_400_000);
 		expect(count().text).toBe("5/5");
+	});
+
+	it("a finished sweep that brings nothing is no refusal", async () => {
+		await begin(VETERAN);
+		await standBefore(1, 105);
+		game.world.distort(P.S_2_C_INSTANCE_SWEEP_RES, {
+			end_cause: SweepEndCauseEnum.MAX_COUNT_FINISH,
+			drop_items: [],
+		});
+		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
+		await game.confirm();
+		expect(game.toasts).toEqual([]);
 	});
 
 	it("a hard foe takes three orders, and gets his attacks back for gold", async () => {

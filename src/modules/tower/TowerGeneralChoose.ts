@@ -49,7 +49,9 @@ export class TowerGeneralChoose extends ViewBase {
 					1,
 			);
 		});
-		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, loadCards);
+		receive(this, P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
+			if (ret === 0) this.drawCards(this.next + 1);
+		});
 		tellOutcome(P.S_2_C_RECRUIT_TOWER_GENERAL, ({ ret }) => {
 			if (ret)
 				tellRefusal(

@@ -216,6 +216,8 @@ it("recruits the cards of the role's country strictly in their order", async () 
 	expect(game.toasts).toContain(lang("tower.generalChoose.notice4"));
 
 	await game.tap(panel.need("svlist/content/listItem0"));
+	// A recruit's own answer says which card is next.
+	game.world.withhold(P.S_2_C_LOAD_TOWER_RECRUIT_INFO);
 	for (let card = 0; card < 3; card++) await game.tap(panel.need("btn_choose"));
 	const [, , third] = cardsFor(
 		game.role.country,
