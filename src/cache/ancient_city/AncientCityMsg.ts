@@ -252,6 +252,7 @@ export class AncientCityMsg {
 				this.stopWaiting();
 				state.isAtEnd = true;
 			}
+			if (reward_type === AncientRewardType.FINAL) state.isAtEnd = false;
 			state.rewards = record;
 			events.emit(EventEnum.ON_ANCIENT_REWARD);
 			if (reward_type === AncientRewardType.ESCAPE)

@@ -1,5 +1,5 @@
 import { PayButton } from "#core/common/PayButton";
-import { AncientMode } from "#core/enum/AncientCityEnum";
+import { AncientMode, AncientRewardType } from "#core/enum/AncientCityEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -26,14 +26,15 @@ export class SweepView extends RunView {
 		});
 		listen(this, EventEnum.ON_ANCIENT_BUY_TIMES, () => this.draw(false));
 		onRise(this, () => this.draw(!this.frame.closable));
-		for (const event of [
-			EventEnum.ON_ANCIENT_ENTER,
-			EventEnum.ON_ANCIENT_RESET,
-		])
-			listen(this, event, () => {
-				this.isRunning = false;
-				this.draw(false);
-			});
+		const end = () => {
+			this.isRunning = false;
+			this.draw(false);
+		};
+		listen(this, EventEnum.ON_ANCIENT_REWARD, () => {
+			if (state.rewards?.reward_type === AncientRewardType.FINAL) end();
+		});
+		listen(this, EventEnum.ON_ANCIENT_ENTER, end);
+		listen(this, EventEnum.ON_ANCIENT_RESET, end);
 		this.draw(false);
 	}
 

@@ -187,8 +187,14 @@ it.each([
 		await tap(FINAL, "bg/btnClose");
 		expect(mayClose()).toBe(true);
 		await tap(SWEEP, "bg/btn_start");
+		const tellCounts = game.world.withhold(P.S_2_C_ANCIENT_CITY_ENTER);
 		await tap(FINAL, "bg/btn_take");
 		expect(gold - app.role.gold).toBe(5);
+		// With the reward the sweep is over, however late the day's counts come.
+		await tap(SWEEP, "bg/btn_start");
+		expect(isOpen(FINAL)).toBe(false);
+		await game.cancel();
+		tellCounts();
 		expect(game.view(SWEEP).tally.rewards).toContainEqual({
 			cost_type: Kind.ORANGE_JADE,
 			id: 0,
