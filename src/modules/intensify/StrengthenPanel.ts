@@ -90,8 +90,9 @@ export class StrengthenPanel extends Component {
 	private stepOf(item: EquipmentData): PaidAction | null {
 		const level = levelAhead(item);
 		const price = priceOf(item, level);
-		if (!(price.coin > 0) || !checkPrice(asGoods(price)) || isAtCap(level))
-			return null;
+		const [silver, jade] = asGoods(price);
+		if (!(price.coin > 0) || !checkPrice(silver)) return null;
+		if (isAtCap(level) || !checkPrice(jade)) return null;
 		const isAsked =
 			level >= INTENSIFY_JADE_LV.BEGIN_LV &&
 			!MessageBox.isSilenced(ORANGE_JADE_INTENSIFY_TIPS);

@@ -139,11 +139,14 @@ test("each tap counts while the answers are late, and a broken connection is tol
 	expect(item.level).toBe(8);
 });
 
-test("one key strengthens up to the cap, and no further", async () => {
+test("one key strengthens up to the cap, and no further, whatever jade is left", async () => {
 	const { item, tab, button } = await strengthen(SPEAR, levelCap() - 3);
 	await game.tap(tab.need("middle/equipment/btn_one_key"));
 	await game.confirm();
 	expect(item.level).toBe(levelCap());
+	const jade = Kind.ORANGE_JADE;
+	game.role.pay({ type: jade, num: game.role.amount(jade) });
+	await game.pass(100);
 	await game.tap(button);
 	expect(game.toasts).toContain(lang("dialog.intensify.error5"));
 });
