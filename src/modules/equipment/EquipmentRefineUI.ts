@@ -22,7 +22,6 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
 import { openView, warn } from "#utils/ui";
-import { usableStack } from "./CastSlot";
 import { refinedName } from "./itemTexts";
 
 /** The tab in which items get further attributes, and have them rolled anew. */
@@ -142,6 +141,6 @@ function priceOf({ type }: EquipmentData): GoodsPrice {
 		kind: Kind.EQUIPMENT,
 		ident: itemId1,
 		amount: itemNum1,
-		owned: () => usableStack(itemId1, 1)?.leftNum ?? 0,
+		owned: () => app.role.equipment.castItemList.get(itemId1)?.leftNum ?? 0,
 	};
 }

@@ -3,13 +3,19 @@ import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { EquipHandleList } from "#modules/intensify/EquipHandleList";
 import { Formula } from "#rules/Formula";
 import { rowOf } from "#sandbox/server/bag/Item";
-import { createItem, items, wornBy } from "#sandbox/server/features/items";
+import {
+	createItem,
+	items,
+	loadOf,
+	wornBy,
+} from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { expectSameBags, openTab, own } from "../../../tools/test/bag";
@@ -107,6 +113,16 @@ test("jewellery is refined twice, then rolled anew beside its locked attribute",
 	// On a new day all items are loaded anew.
 	await game.skip(86_400_000);
 	expect(tab.need("nodeRefine/contentBox/attribute2").active).toBe(true);
+});
+
+test("whether refining takes materials that expire is left to the server", async () => {
+	const ring = await own(game, 117, { level: 130 });
+	for (const item of items.of(game.role).list)
+		if (item.kind === 313) item.expiresAt = clock.serverUTCTime + 86_400;
+	game.role.sendAll(loadOf(game.role));
+	const tab = await openTab(game, MOUDLE_TYPE.MODULE_EQUIP_REFINE, ring);
+	await game.tap(tab.need("nodeRefine/contentBox/roll/btnRefin"));
+	expect(game.toasts).not.toContain(lang("equip.refine.9"));
 });
 
 test("flags are composed, sold, and claimed as far as there is room", async () => {
