@@ -17,6 +17,8 @@ const NO_ROOM = 1;
 /** The request names no slot that the weapon comes from. */
 const FROM_BAG = -1;
 
+export const NOTHING_TO_COMPOSE = "没有可合成的装备";
+
 /** Worn solo weapons, or the two that are to be composed. */
 export type SlotGroup = "gfItemId" | "compItemId";
 
@@ -55,7 +57,7 @@ export class SoloWeapons extends Cache {
 			const [used = [], made = []] = item
 				.split(";")
 				.map((part) => part.split(",").filter(Boolean).map(Number));
-			this.request.answered();
+			if (this.request.answered() && !used.length) warn(NOTHING_TO_COMPOSE);
 			for (const id of used) app.role.equipment.deleteItem(id);
 			for (let i = 0; i + 1 < made.length; i += 2)
 				addWeapon(made[i] ?? 0, made[i + 1] ?? 0);
@@ -75,15 +77,6 @@ export class SoloWeapons extends Cache {
 		return [...equipment.soloWeaponsBagList.values()]
 			.filter(({ dbId }) => !slotted.has(dbId))
 			.sort((a, b) => a.lostAt - b.lostAt);
-	}
-
-	/** Two of them are the same and make a better one. */
-	get canComposeAny(): boolean {
-		const ids = this.loose
-			.filter(({ isTemporary, isLocked }) => !isTemporary && !isLocked)
-			.map(({ id }) => id);
-		const { itemtMap } = app.staticData.itemComposite;
-		return ids.some((id, i) => ids.indexOf(id) < i && itemtMap.has(id));
 	}
 
 	get ownedCount(): number {

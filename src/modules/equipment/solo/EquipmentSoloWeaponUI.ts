@@ -1,5 +1,9 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
-import type { SlotGroup, SoloSlot } from "#cache/SoloWeapons";
+import {
+	NOTHING_TO_COMPOSE,
+	type SlotGroup,
+	type SoloSlot,
+} from "#cache/SoloWeapons";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
@@ -83,12 +87,12 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			.onClick(() => this.beginClaim());
 		this.node.part("body/listNode/btnComposeAll", Button).onClick(() =>
 			ask(() =>
-				solo().canComposeAny
+				app.role.equipment.soloWeaponsBagList.size > 1
 					? {
 							question: lang("eq.auto.text1"),
 							run: () => solo().composeAll(),
 						}
-					: "没有可合成的装备",
+					: NOTHING_TO_COMPOSE,
 			),
 		);
 		for (const event of [

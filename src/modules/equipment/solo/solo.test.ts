@@ -60,7 +60,9 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 	await game.confirm();
 	const kinds = app.role.soloWeapons.loose.map(({ id }) => id);
 	expect(new Set(kinds).size).toBe(kinds.length);
+	// Only the server knows that nothing is left.
 	await game.tap(tab.need("listNode/btnComposeAll"));
+	await game.confirm();
 	expect(game.toasts).toContain("没有可合成的装备");
 	expectSameBags(game);
 	await expectSameAsServer();
