@@ -96,11 +96,14 @@ export class GeneralRecruitUI extends ViewBase {
 		const show = (isShown: boolean) => {
 			filter.active = isShown;
 		};
-		panel.part("btnSearch", Button).onClick(() => this.build());
+		const narrow = () => {
+			this.marked = undefined;
+			this.build();
+		};
+		panel.part("btnSearch", Button).onClick(narrow);
 		panel.part("btnFilter", Button).onClick(() => show(!filter.active));
 		filter.part("outside", Button).onClick(() => show(false));
-		for (const group of filter.all(ToggleGroup))
-			group.onChange(() => this.build());
+		for (const group of filter.all(ToggleGroup)) group.onChange(narrow);
 	}
 
 	private build(): void {

@@ -93,6 +93,9 @@ test("filters and searches; a new list has nobody selected", async () => {
 		);
 		await game.tap(panel.need("btnFilter"));
 	};
+	await search("");
+	await game.tap(panel.need("btnRecruit"));
+	expect(shown(panel)).toContain(ZHOU_CANG);
 	await search("liu ");
 	expect(shown(panel)).toEqual([LIU_BEI]);
 	await game.tap(panel.need("btnRecruit"));
