@@ -41,6 +41,7 @@ import { WeaponSkillSwitch } from "./WeaponSkillSwitch";
 const LAST_LOW_RANK = 5;
 
 const reload = () => send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+const loadMaterial = () => send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 
 /** Wakes the exclusive weapons of generals and raises them. */
 export class GeneralWeaponUI extends ViewBase {
@@ -65,14 +66,18 @@ export class GeneralWeaponUI extends ViewBase {
 		);
 		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () => {
 			this.draw();
-			send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
+			loadMaterial();
 		});
 		onGoodsChange(this, () => this.draw());
 		receive(
 			this,
 			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
-			({ success, general_id }) => {
-				if (success === WEAPON_DONE) this.celebrate(general_id);
+			({ success, general_id, ex_rank, ex_level }) => {
+				if (success !== WEAPON_DONE) return;
+				this.celebrate(general_id);
+				const hasWoken = ex_rank === 1 && ex_level === 0;
+				if (hasWoken) reload();
+				else loadMaterial();
 			},
 		);
 		tellOutcome(P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, ({ success }) => {
@@ -188,8 +193,10 @@ const upgradeOf = ({
 }: ExclusiveWeaponData) => ({
 	target: general_id,
 	run: () => {
-		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level });
-		reload();
+		const step = { general_id, rank, level };
+		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, step)?.afterwards((outcome) => {
+			if (outcome !== "answered") reload();
+		});
 	},
 });
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { ChatShowType } from "#core/enum/ChatEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -10,6 +10,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { followLink } from "#modules/chat/chatLinks";
 import type { WeaponMaterial } from "#modules/equipment/weapon/weaponMaterials";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { COMMON_DRAWING } from "#rules/drawRules";
@@ -67,8 +68,13 @@ it("takes the stones shown for a level, and leaves a skill that is switched off 
 	expect(tab.part("act/btnLevel/price/goods0", RichText).text).toMatch(
 		/\/120$/,
 	);
+	const sending = vi.spyOn(Connection.get(), "send");
 	await game.tap(tab.need("act/btnLevel"));
 	expect(game.role.amount(Kind.EW_STONE)).toBe(9000 - 120);
+	expect(sending.mock.calls.map(([id]) => id)).toEqual([
+		P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE,
+		P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL,
+	]);
 	const skills = () =>
 		fighterOf(game.role, needed(membersOf(game.role)[0]), 1).extraSkills;
 	const skill = roleWeapons()[0]?.getCurrentSkillData(2)?.skillId;
