@@ -122,10 +122,10 @@ function nextPosition(): PaidAction | string | null {
 		price: terms.gold,
 		refusal: lang("seal.text.gold", terms.gold),
 		question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
-		run: () => {
-			send(P.C_2_S_BUY_MEDAL_POS, {});
-			load();
-		},
+		run: () =>
+			send(P.C_2_S_BUY_MEDAL_POS, {})?.afterwards((outcome) => {
+				if (outcome !== "answered") load();
+			}),
 	};
 }
 

@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { MedalTipsItem } from "#modules/tips/MedalTipsItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	type SealEffect,
@@ -178,7 +179,10 @@ it("opens the next position whichever locked one is tapped, and learns of it whe
 	const { gold } = app.role;
 	await game.tap(tab.need("body/positions/position8"));
 	game.world.withhold(P.S_2_C_BUY_MEDAL_POS);
+	const sending = vi.spyOn(Connection.get(), "send");
 	await game.confirm();
+	expect(sending).not.toHaveBeenCalledWith(P.C_2_S_MEDAL_INFO, {});
+	await game.pass(PATIENCE + 500);
 	expect([app.role.medal.openPositions, gold - app.role.gold]).toEqual([
 		8, 4000,
 	]);
