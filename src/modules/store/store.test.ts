@@ -238,7 +238,14 @@ it("merges keepsakes into their general once, and sells the rest", async () => {
 		({ goods }) => goods[0]?.type === Kind.TOKEN,
 	);
 	await game.tap(list.node.need(`content/listItem${line}/cells/cell0`));
+	// Whether another form of him stands in the way, the server decides.
+	const other = app.staticData.general.rows.find(
+		({ nextId }) => nextId === 2205,
+	);
+	const { general } = app.role;
+	general.addRecruit(needed(other).ident, 1);
 	await game.tap(tab.need("info/btnBox/merge"));
+	general.recruitList.delete(needed(other).ident);
 	await game.confirm();
 	app.ui.hide(V.GENERAL_GOT_NEW_VIEW);
 	expect(app.role.general.recruitList.has(2205)).toBe(true);

@@ -113,7 +113,9 @@ export class WareHouseResourceView extends ViewBase {
 		if (!row || !goods) return null;
 		if (new GeneralJsonData(row).country !== role.countryId)
 			return lang("token.text1");
-		if (staticData.general.hasGeneral(row.ident)) return lang("token.text3");
+		const { generalList, recruitList } = role.general;
+		if (generalList.has(row.ident) || recruitList.has(row.ident))
+			return lang("token.text3");
 		if (goods.num < Math.trunc(token.compNum)) return lang("token.text4");
 		return {
 			question: lang(
