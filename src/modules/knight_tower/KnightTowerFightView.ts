@@ -56,8 +56,8 @@ export class KnightTowerFightView extends ViewBase {
 	private lastLane = 0;
 
 	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
-	/** The role's move or blow is on its way to the server. */
-	private readonly attack = new SingleRequest(this, () => this.resume());
+	/** The role's move or blow is on its way to the server. Without an answer it may still count, so no other free one is sent. */
+	private readonly attack = new SingleRequest(this);
 	/** From a free move until its fight has been reported. */
 	private isAttacking = false;
 

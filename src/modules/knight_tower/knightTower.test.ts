@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
@@ -8,7 +8,9 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Login } from "#login/Login";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	knightTeams,
@@ -119,6 +121,24 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 	await game.tapIn(V.KNIGHT_FIGHT_VIEW, "field/lanes/effect_1");
 	await game.pass(3000);
 	expect(partyOf(role)?.fight?.fighters[role.id]?.attacks).toBe(1);
+});
+
+it("sends no second free attack while the first one is unreported, however late the server is", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = await createTeam(game);
+	await game.pass(10_000);
+	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
+	const sent = vi.spyOn(Connection.get(), "send");
+	game.world.deedDelay = 2 * PATIENCE;
+	for (const lane of [0, 1]) {
+		await game.tap(node.need(`field/lanes/effect_${lane}`));
+		await game.pass(1.5 * PATIENCE);
+	}
+	const moves = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE,
+	);
+	expect(moves).toHaveLength(1);
 });
 
 it("tells whoever joins a team that has just broken up, and lets him join another one", async () => {
