@@ -202,7 +202,8 @@ export class KnightTowerFightView extends ViewBase {
 			if (this.isAttacking) return null;
 			const price = knightAttackPrice(app.role.knightTower.fightNum);
 			const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
-			return { price, question, askFirst: true, run: () => this.sendMove() };
+			// Whether the gold is enough is for the server to decide.
+			return { question, run: () => this.sendMove() };
 		});
 	}
 

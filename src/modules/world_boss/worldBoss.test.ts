@@ -4,6 +4,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
@@ -50,6 +51,20 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 	await game.pass(500);
 	expect(state.drawn).toEqual([1]);
 	expect(game.role.amount(Kind.COIN) - coin).toBe(50_000);
+});
+
+it("leaves it to the server whether the gold is enough for more attacks", async () => {
+	const game = await TestGame.enter(ELDER);
+	game.role.pay({ type: Kind.GOLD, num: game.role.amount(Kind.GOLD) });
+	const view = await game.open(V.WORLD_BOSS_VIEW, 0, 1);
+	expect(app.role.gold).toBe(0);
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.tap(view.need("body/bottom_right/btn_fight"));
+	await game.confirm();
+	expect(sent).toHaveBeenCalledWith(
+		P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
+		{},
+	);
 });
 
 it("measures rewards by the boss of the new day", async () => {
