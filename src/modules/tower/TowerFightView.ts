@@ -16,6 +16,7 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -122,6 +123,12 @@ export class TowerFightView extends ViewBase {
 			this.isGoingOn = true;
 			this.enter(this.floor + 1, is_force);
 		});
+	}
+
+	/** A lost connection closes the view; the server is told once the role is back. */
+	override onDestroy(): void {
+		if (app.role.isRelogin)
+			events.on(EventEnum.RELOGIN_SUCCESS, leaveLate, TowerFightView);
 	}
 
 	private get field(): TowerField {
@@ -256,6 +263,11 @@ export class TowerFightView extends ViewBase {
 			if (this.isValid && this.floor === floor) job();
 		});
 	}
+}
+
+function leaveLate(): void {
+	events.offTarget(TowerFightView);
+	send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
 }
 
 declare module "#core/view/Views" {

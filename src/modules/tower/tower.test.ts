@@ -264,6 +264,24 @@ it("begins a floor anew, whatever the answer to the climb before tells", async (
 	}
 });
 
+it("leaves the tower once when a lost connection is back", async () => {
+	const game = await enter(ELDER, 0);
+	await game.logInByPage();
+	await climb(game);
+	for (const climbs of [true, false]) {
+		expect(Boolean(tower.of(game.role).climb)).toBe(climbs);
+		const sent = vi.spyOn(Connection.get(), "send");
+		game.world.cut();
+		await game.pass(3 * FIGHT);
+		const leaves = sent.mock.calls.filter(
+			([id]) => id === P.C_2_S_LEAVE_TRIALS_TOWER,
+		);
+		expect(leaves).toHaveLength(Number(climbs));
+		sent.mockRestore();
+	}
+	expect(app.ui.getView(V.TOWER_FIGHT_VIEW)).toBeFalsy();
+});
+
 it("doesn't stay on a floor that was passed by a late answer", async () => {
 	const game = await enter(ELDER, 0);
 	const { tab } = await climb(game);
