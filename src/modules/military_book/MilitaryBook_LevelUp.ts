@@ -54,13 +54,13 @@ export class MilitaryBook_LevelUp extends PopView {
 		picker.leadToMost(body.part("count/btnMax", PushButton));
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const book = { bookId, itemType: this.item, itemNum: picker.value };
+			// The server decides all the same.
 			if (!book.itemNum) warn(lang("etched.zhuzao.text11"));
-			else
-				spend(() => ({
-					target: bookId,
-					run: () =>
-						this.request.run(() => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book)),
-				}));
+			spend(() => ({
+				target: bookId,
+				run: () =>
+					this.request.run(() => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book)),
+			}));
 		});
 		const levelOf = () => app.role.militaryBook.curBookInfo(bookId)?.level;
 		const before = levelOf();

@@ -1,13 +1,16 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { bookForce } from "#rules/bookRules";
 import { armyOf } from "#sandbox/server/features/generals/army";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
 import { expectSamePower } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 import { fragmentCount } from "./books";
@@ -85,4 +88,18 @@ it("counts experience items down while the minus is held, and reads the digits o
 		game.screen.type(picker.node.need("num_editbox"), text);
 		expect(picker.value).toBe(value);
 	}
+});
+
+it("tells that no experience items are chosen, and leaves it to the server what comes of that", async () => {
+	await game.tap(tab.need("books/list/content/listItem0"));
+	await game.tap(tab.need("info/btnMain"));
+	await tapIn(V.MILITARYBOOK_LEVELUP, "body/count/picker/reduce");
+	const sending = vi.spyOn(Connection.get(), "send");
+	await tapIn(V.MILITARYBOOK_LEVELUP, "body/buttons/btnConfirm");
+	expect(game.toasts).toEqual([lang("etched.zhuzao.text11")]);
+	expect(sending).toHaveBeenCalledWith(P.C_2_S_MILITARY_BOOK_LEVEL_UP, {
+		bookId: 1,
+		itemType: 86,
+		itemNum: 0,
+	});
 });
