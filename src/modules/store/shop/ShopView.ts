@@ -28,6 +28,8 @@ export class ShopView extends ViewBase {
 	private readonly request = new SingleRequest(this, () =>
 		send(P.C_2_S_SHOP_ITEM_INFO, {}),
 	);
+	/** For the offer, which is asked for only once. */
+	private readonly renewal = new SingleRequest(this);
 
 	private entries: readonly ShopEntry[] = [];
 	/** Those of the day that cost gold. */
@@ -46,7 +48,7 @@ export class ShopView extends ViewBase {
 	}
 
 	private askForOffer(): void {
-		this.request.send(P.C_2_S_SHOP_ITEM_INFO, {});
+		this.renewal.send(P.C_2_S_SHOP_ITEM_INFO, {});
 	}
 
 	private get shelf(): PickList<ShopEntry> {
@@ -58,6 +60,7 @@ export class ShopView extends ViewBase {
 	}
 
 	private onOffer(offer: Offer): void {
+		this.renewal.answered();
 		this.request.answered();
 		this.entries = entriesOf(offer);
 		this.refreshes = offer.buy_times;

@@ -1,10 +1,13 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
+import { Connection } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { discountedPrice, secondsToRenewal } from "#rules/storeRules";
 import { shop } from "#sandbox/server/features/store/shop";
 import { VETERAN } from "#sandbox/server/readyRoles";
@@ -71,6 +74,19 @@ it("renews the offer for a rising price, and for nothing when its time has come"
 	await game.pass(2000);
 	expect(offered()).not.toEqual(before);
 	expect(offered()).toEqual(shop.of(game.role).offered);
+});
+
+it("asks once for an offer that is due, though none comes", async () => {
+	const { game } = await openShop();
+	await game.skip(60_000);
+	game.world.withhold(P.S_2_C_SHOP_ITEM_INFO);
+	const sending = vi.spyOn(Connection.get(), "send");
+	await game.skip(secondsToRenewal() * 1000);
+	await game.pass(3 * PATIENCE);
+	const asked = sending.mock.calls.filter(
+		([id]) => id === P.C_2_S_SHOP_ITEM_INFO,
+	);
+	expect(asked).toHaveLength(1);
 });
 
 it("asks for the first price of the day when midnight has passed", async () => {
