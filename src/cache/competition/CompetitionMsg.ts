@@ -239,9 +239,7 @@ export class CompetitionMsg {
 			cache.autoSign = bAutoSignedUp !== 0;
 		});
 		on(P.S_2_C_COMPETITION_AUTOSIGNUP, ({ bAutoSignedUp }) => {
-			const wasOn = cache.autoSign;
 			cache.autoSign = bAutoSignedUp !== 0;
-			if (cache.autoSign === wasOn) tellRefusal();
 			if (!cache.autoSign || cache.hasSignedup) return;
 			if (cache.isLocal) asWished(() => this.signupReq());
 			else warn(lang("dialog.competition.text175"));

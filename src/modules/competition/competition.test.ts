@@ -279,3 +279,14 @@ it("shows the zone that was chosen last, whose answers come behind those for ano
 	expect(low).not.toEqual(await load(500, Zone.MIDDLE));
 	expect(await load(500, Zone.MIDDLE, Zone.LOW)).toEqual(low);
 });
+
+it("takes no automatic sign-up for refused of which the server has told before its answer", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { competition } = app.role;
+	competition.hasSignedup = true;
+	const state = { bAutoSignedUp: 1 };
+	game.role.send(P.S_2_C_COMPETITION_AUTOSIGNUP_INFO, state);
+	game.role.send(P.S_2_C_COMPETITION_AUTOSIGNUP, state);
+	await game.pass(100);
+	expect([competition.autoSign, game.toasts]).toEqual([true, []]);
+});
