@@ -110,7 +110,6 @@ export class ResourceItemView extends PopView {
 
 	override start(): void {
 		this.request.wait();
-		app.role.areaResouce.occupancyReq();
 		this.askForOwner();
 		keepAsking(this, () => this.askForOwner());
 	}
@@ -317,9 +316,8 @@ export class ResourceItemView extends PopView {
 		}));
 	}
 
-	/** No answer tells whose the field is now, so the page and the counts are asked for behind the request. */
+	/** No answer tells whose the field is now, so the page is asked for behind the request. */
 	private leave(): void {
-		app.role.areaResouce.occupancyReq();
 		if (this.point.isValid) this.point.reloadPage();
 		this.disposeSelf();
 	}

@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { SeasonEnum } from "#core/enum/BuildEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -6,6 +6,7 @@ import { needed } from "#core/view/samples";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -40,6 +41,19 @@ it("shows on the page who has taken a field and given it up, though the server t
 	await act("btn_2");
 	await game.confirm();
 	expect(owner()).toBe(lang("resource.farmland"));
+});
+
+it("asks how many fields the role holds only before it takes one", async () => {
+	const game = await TestGame.enter(ELDER);
+	const field = freeFarmland(await game.open(V.AREA_RESOURCE_VIEW));
+	const sent = vi.spyOn(Connection.get(), "send");
+	const queries = () =>
+		sent.mock.calls.filter(([id]) => id === P.C_2_S_RES_OCCUPANCY_INFO).length;
+	await game.tap(field);
+	expect(queries()).toBe(0);
+	await game.tapIn(V.RESOURCE_ITEM_VIEW, "bg/btns/btn_1");
+	expect(queries()).toBe(1);
+	expect(game.role.count("take a resource land")).toBe(1);
 });
 
 it("leads to the own fields from those of another area", async () => {
