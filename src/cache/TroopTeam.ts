@@ -191,8 +191,9 @@ export class TroopTeam extends Cache {
 	private readonly follow: Listen = (id, store) =>
 		this.on(id, (record) => {
 			if (!this.npcInfo) return;
-			// A team that the role enters is here.
-			if (this.unheard && !this.entries.all.length) {
+			// A team that the role enters or has is here.
+			const hasTeam = this.selfCreateId || this.entries.all.length;
+			if (this.unheard && !hasTeam) {
 				this.hasMissed = true;
 				return;
 			}

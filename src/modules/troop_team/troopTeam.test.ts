@@ -131,6 +131,8 @@ it("lists the teams, and lets the role found one, while a server leaves heartbea
 	const view = await openFoe();
 	await game.tap(view.need("bg/team_ui/create_team_btn"));
 	expect(names()).toHaveLength(1);
+	await game.pass(6000);
+	expect(names().length).toBeGreaterThan(1);
 	hear();
 	await game.pass(5000);
 	expect(app.role.troopTeam.teamInfoAry.length).toBeGreaterThan(1);
