@@ -131,9 +131,9 @@ const ONE_RISE: readonly string[] = ["VIP_UPGRADE"];
 
 /** The fragments with which the player pays for others: a new window picks those that he has most of. */
 const CHOICE = /MilitaryBook_Exchange\/.*\/cost\//;
-/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, what others have grabbed of a red bag, the reports of a fight that goes on, and the own place in a ranking and on the map of an area, which is as old as those of others. */
+/** What moves by itself: countdowns, what shows only for a moment, what whole countries have given, what others have grabbed of a red bag, the reports of a fight that goes on, and the own place in a ranking and on the map of an area, which is as old as those of others, or as the season's record that names its rewards. */
 const FREE =
-	/time|count_?down|\/cd|\/(banner|scene_name)\b|\/countries\/.*total|RedBagPopUI\/.*\/left$|knight_fight_ui\/body\/reports\/|rank_ui\/bg\/own\/|\/30\/body\/(side\/detail_group|board)\/.*value|AreaCity\/bg\/infoLayout\/level\//i;
+	/time|count_?down|\/cd|\/(banner|scene_name)\b|\/countries\/.*total|RedBagPopUI\/.*\/left$|knight_fight_ui\/body\/reports\/|rank_ui\/bg\/own\/|tournament_ui\/rewards\/bg\/rank$|\/30\/body\/(side\/detail_group|board)\/.*value|AreaCity\/bg\/infoLayout\/level\//i;
 /** The letter that the player reads: an open mail box keeps it, and a new one opens the latest. */
 const LETTER =
 	/all_mail_ui\/screen\/body\/(detail|list\/.*\/(d604|read_bg|read_status|bg|msg))\b/;
