@@ -1,6 +1,7 @@
 import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
+import { GeneralUpdateEnum } from "#core/enum/GeneralEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -19,11 +20,11 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { mayTransfer } from "#modules/general/list/headMarks";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
+import type { MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
-import { spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import {
 	chooseTroop,
@@ -44,6 +45,8 @@ const SKILL_QUALITY = 6;
 /** The two soldiers of the selected general, or the elite troop that he commands. */
 export class GeneralSoldierInfoUI extends Component {
 	private general?: GeneralData;
+	/** Whom the player has sent into battle; the server tells of it among other values of generals. */
+	private wish?: MessageValues<typeof P.C_2_S_GENARAL_SET_BATTLE_SOLDIER>;
 
 	override onLoad(): void {
 		onGeneralSelected(this, HEAD_MODULE_TYPE.GENERAL_GENERAL, (general) => {
@@ -62,6 +65,18 @@ export class GeneralSoldierInfoUI extends Component {
 		});
 		tellOutcome(P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, failed_type }) => {
 			if (ret) tellRefusal(TRANSFER_FAILURES[failed_type]);
+		});
+		tellOutcome(P.S_2_C_UPDATE_GENARALINFO, ({ values }) => {
+			const { wish } = this;
+			const told = values.find(
+				({ general_id, type }) =>
+					general_id === wish?.general_id &&
+					type === GeneralUpdateEnum.BATTLE_SOLDIER,
+			);
+			if (!told) return;
+			this.wish = undefined;
+			if (told.value === wish?.soldier_id) toast(lang("soldier.change"));
+			else tellRefusal();
 		});
 		this.bind();
 	}
@@ -99,17 +114,10 @@ export class GeneralSoldierInfoUI extends Component {
 	private choose(general: GeneralData, soldier_id: number): void {
 		const { id: general_id } = general;
 		if (troopOf(general)) warn(lang("command.tip27"));
-		else if (soldier_id !== general.battle_soldier_id)
-			spend(() => ({
-				target: soldier_id,
-				run: () =>
-					send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id }),
-				onDealt: () => {
-					const isChanged = general.battle_soldier_id === soldier_id;
-					if (isChanged) toast(lang("soldier.change"));
-					return isChanged;
-				},
-			}));
+		else if (soldier_id !== general.battle_soldier_id) {
+			this.wish = { general_id, soldier_id };
+			send(P.C_2_S_GENARAL_SET_BATTLE_SOLDIER, this.wish);
+		}
 		this.describe(soldier_id);
 	}
 

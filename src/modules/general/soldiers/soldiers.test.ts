@@ -93,6 +93,21 @@ it("tells of no other battle soldier when a transfer has brought him", async () 
 	await tell(before);
 });
 
+it("waits for word of the battle soldier, whatever else is told of the general meanwhile", async () => {
+	await enter({ level: 25 });
+	game.world.deedDelay = 1500;
+	await game.tap(panel.need("selecteNode/1"));
+	const { id: general_id } = general;
+	const type = GeneralUpdateEnum.EXP;
+	game.role.send(P.S_2_C_UPDATE_GENARALINFO, {
+		values: [{ general_id, type, value: general.current_exp }],
+	});
+	await game.pass(500);
+	expect(toasts()).toBe("");
+	await game.pass(1000);
+	expect(toasts()).toBe("出战兵种已更换");
+});
+
 it("asks before a later transfer, and tells what is missing", async () => {
 	await enter(VETERAN);
 	await press("transferBtn");
