@@ -123,9 +123,9 @@ export class MainCity extends Cache {
 		return true;
 	}
 
-	/** Finds out whether the building of that type could level up now; `IS_BUILD_LEVEL_UP` tells. */
-	checkBuildLevelUp(type: number): void {
-		checkLevelUp(type, this);
+	/** Finds out whether the building of that type could level up now; `IS_BUILD_LEVEL_UP` tells. With `afterPassList` it goes by the beaten foes that are known already. */
+	checkBuildLevelUp(type: number, afterPassList = false): void {
+		checkLevelUp(type, this, afterPassList);
 	}
 
 	// Build queues

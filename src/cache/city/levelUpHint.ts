@@ -15,9 +15,14 @@ const tell = (is_level_up: boolean) =>
 /**
  * Finds out whether the first building of a type could level up now, and tells
  * by `IS_BUILD_LEVEL_UP`. For the main city the server may first have to tell
- * which foes of a campaign are beaten; the listener is the target of that wait.
+ * which foes of a campaign are beaten, unless `areFoesKnown`; the listener is
+ * the target of that wait.
  */
-export function checkLevelUp(type: number, listener: object): void {
+export function checkLevelUp(
+	type: number,
+	listener: object,
+	areFoesKnown: boolean,
+): void {
 	const { campaign, level, mainCity } = app.role;
 	if (type !== BuildEnum.MAIN_CITY) {
 		checkBuilding(type);
@@ -28,7 +33,7 @@ export function checkLevelUp(type: number, listener: object): void {
 		return;
 	}
 	const wanted = conditionOf(level, LevelLimitTypeEnum.CAMPAIGN);
-	if (!wanted) {
+	if (!wanted || areFoesKnown) {
 		checkMainCity();
 		return;
 	}

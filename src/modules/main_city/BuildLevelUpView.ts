@@ -119,12 +119,11 @@ export class BuildLevelUpView extends PopView {
 	}
 
 	private ask(): void {
-		this.conditions.whenKnown(() => {
-			// As fast as the player taps, but never at the price of a level that is outdated.
-			if (!this.request.isPending && levelUp(this.wanted)) this.request.wait();
-		});
+		// As fast as the player taps, but never at the price of a level that is outdated.
+		if (!this.request.isPending && levelUp(this.wanted)) this.request.wait();
 	}
 
+	/** The next level may need another foe beaten, so it waits until that is known. */
 	private repeat(): void {
 		this.conditions.whenKnown(() => {
 			if (this.isHeld) this.ask();

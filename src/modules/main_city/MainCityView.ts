@@ -35,10 +35,12 @@ export class MainCityView extends ViewBase {
 
 	private season = -1;
 	private isFitted = false;
+	private hasAskedForFoes = false;
 	/** Lights or hides the arrow over the main city, and again when the next builder is free: nothing tells of that. */
 	private readonly checkLevelUp = () => {
 		const { mainCity } = app.role;
-		mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY);
+		mainCity.checkBuildLevelUp(BuildEnum.MAIN_CITY, this.hasAskedForFoes);
+		this.hasAskedForFoes = true;
 		const busy = mainCity.getBuildTeamTime(mainCity.getBuildkillCdIndex());
 		if (busy) this.scheduleOnce(this.checkLevelUp, busy);
 	};

@@ -14,6 +14,7 @@ import { app } from "#framework/app";
 import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
@@ -80,6 +81,25 @@ test("the arrow over the main city follows the silver and the builders", async (
 	expect(arrow.active).toBe(false);
 	await game.pass(31_000);
 	expect(arrow.active).toBe(true);
+});
+
+test("income doesn't ask again which foes are beaten", async () => {
+	await enter(6);
+	const sent = vi.spyOn(Connection.get(), "send");
+	game.role.gain({ type: Kind.COIN, num: 1 });
+	await game.pass(1000);
+	const { C_2_S_LOAD_INSTANCE_PASSED_NPC: question } = P;
+	expect(sent).not.toHaveBeenCalledWith(question, expect.anything());
+});
+
+test("the next level waits for no answer about beaten foes: the server knows them", async () => {
+	await enter(6);
+	game.role.gain({ type: Kind.COIN, num: 1e6 });
+	beat(game.role, 1, 105, 1);
+	game.world.withhold(P.S_2_C_INSTANCE_INFO);
+	await game.tap(building(0));
+	await game.tap(dialog().need("level_up_btn"));
+	expect(app.role.level).toBe(7);
 });
 
 test("no builder's time is sold for a building that can't grow", async () => {
