@@ -1,4 +1,3 @@
-import { tellActivityOver } from "#cache/activity/endedActivities";
 import { EightTroops } from "#cache/EightTroops";
 import { isClosed } from "#core/config/closedScreens";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -115,10 +114,7 @@ export class RightTopBarView extends ViewBase {
 			if (this.isValid) this.refreshButton(name);
 		};
 		this.grid.part(name, Button).onClick(() => {
-			if (rule.shows?.() === false) {
-				this.button(name).active = false;
-				tellActivityOver();
-			} else rule.tap?.(refresh);
+			rule.tap?.(refresh);
 			refresh();
 		});
 		if (!rule.isSecret || !isReviewed())

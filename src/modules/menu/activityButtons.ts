@@ -24,7 +24,7 @@ import { survey } from "./survey";
 /** How a button of the activity grid behaves. Answers of nothing leave what is there. */
 export interface ActivityButton {
 	readonly shows?: () => boolean | undefined;
-	/** Whether it stays, once shown, until it is tapped in vain, the grid comes back or a new day begins. */
+	/** Whether it stays, once shown, until the grid comes back or a new day begins. */
 	readonly lingers?: () => boolean;
 	readonly redPoint?: () => boolean | undefined;
 	/** Its name, where that changes. */

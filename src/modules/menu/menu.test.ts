@@ -17,11 +17,11 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { platformStorage } from "#framework/PlatformStorage";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { lang } from "#static_data/lang";
 import { isOpen } from "#utils/ui";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -464,20 +464,19 @@ test("a compensation comes by mail, and waits in the city until it is drawn", as
 	expect(letters()).toHaveLength(1);
 });
 
-test("a button whose offer has ended before the player's eyes says so and goes", async () => {
+test("a tap on a button whose offer has ended before the player's eyes is left to the server and its window", async () => {
 	await enter(81);
 	const now = clock.serverUTCTime;
 	app.role.compensationInfo = { deadline: now + 2 } as never;
 	app.ui.checkDoMainCityShow(false);
 	app.ui.checkDoMainCityShow(true);
-	expect(look("btnCompensation")).toBe("shown");
 	await game.pass(4000);
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.tap(button("btnCompensation"));
+	expect(sent).toHaveBeenCalledWith(P.C_2_S_GlOBAL_COMPENSATION_DRAW, {});
 	app.role.competition.status = 0;
-	for (const name of ["btnCompensation", "btnCompetition"]) {
-		await game.tap(button(name));
-		expect(game.toasts).toContain(lang("allactivity.activityover"));
-		expect(look(name)).toBe("hidden");
-	}
+	await game.tap(button("btnCompetition"));
+	expect(isOpen(V.COMPETITION_VIEW)).toBe(true);
 });
 
 test("one contest is on offer at a time, also when the day changes before the player's eyes", async () => {
