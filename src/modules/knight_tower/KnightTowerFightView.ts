@@ -29,6 +29,7 @@ import {
 } from "#rules/knightTowerRules";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
+import { WAIT } from "#utils/refusal";
 import { spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";
@@ -58,7 +59,7 @@ export class KnightTowerFightView extends ViewBase {
 	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
 	/** The role's move or blow is on its way to the server. Without an answer it may still count, so no other free one is sent. */
 	private readonly attack = new SingleRequest(this);
-	/** From a free move until its fight has been reported. */
+	/** From a free move, or from the server's consent to a paid one, until its fight has been reported. */
 	private isAttacking = false;
 
 	override init(isReconnect = false): void {
@@ -188,11 +189,13 @@ export class KnightTowerFightView extends ViewBase {
 			warn(lang("milleniumprison.hasbeeninattack"));
 		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			this.offerAttack();
-		else this.sendMove();
+		else {
+			this.isAttacking = true;
+			this.sendMove();
+		}
 	}
 
 	private sendMove(): void {
-		this.isAttacking = true;
 		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
 	}
@@ -200,6 +203,7 @@ export class KnightTowerFightView extends ViewBase {
 	private offerAttack(): void {
 		spend(() => {
 			if (this.isAttacking) return null;
+			if (this.attack.isPending) return WAIT;
 			const price = knightAttackPrice(app.role.knightTower.fightNum);
 			const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
 			// Whether the gold is enough is for the server to decide.
@@ -224,6 +228,7 @@ export class KnightTowerFightView extends ViewBase {
 			return;
 		if (isOwn(move)) {
 			this.attack.answered();
+			this.isAttacking = true;
 			toast(lang("milleniumprison.joinattackbosssuccess"));
 		}
 		figure.walk(start, end, () => {

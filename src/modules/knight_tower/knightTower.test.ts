@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
@@ -18,6 +19,7 @@ import {
 } from "#sandbox/server/features/knightTower/teams";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
 import { KnightTowerTeamListItem } from "./teamRows";
@@ -139,6 +141,33 @@ it("sends no second free attack while the first one is unreported, however late 
 		([id]) => id === P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE,
 	);
 	expect(moves).toHaveLength(1);
+});
+
+it("offers a paid attack again once the server has refused one, but not while it is late", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = await createTeam(game);
+	await game.pass(10_000);
+	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
+	const attack = (lane: number) =>
+		game.tap(node.need(`field/lanes/effect_${lane}`));
+	for (const lane of [0, 1, 2]) {
+		await attack(lane);
+		await game.pass(3000);
+	}
+	const gold = game.role.amount(Kind.GOLD);
+	game.role.pay({ type: Kind.GOLD, num: gold });
+	await game.confirm();
+	await game.pass(PATIENCE);
+	game.role.gain({ type: Kind.GOLD, num: gold });
+
+	game.world.deedDelay = 3000;
+	await attack(0);
+	await game.confirm();
+	await attack(1);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	await game.pass(3000);
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 5);
 });
 
 it("tells whoever joins a team that has just broken up, and lets him join another one", async () => {
