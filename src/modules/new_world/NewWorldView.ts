@@ -5,7 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { openMap } from "#core/manager/playerSettings";
 import { ScaleDrag } from "#core/view/ScaleDrag";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import type { Element } from "#engine/jsx-runtime";
 import { instantiate } from "#engine/jsx-runtime";
@@ -143,10 +143,6 @@ export class NewWorldView extends ViewBase {
 				x: x - data.x * MINIMAP * scale,
 				y: y - data.y * MINIMAP * scale,
 			});
-		});
-		// It comes with a new log-in; what happened while the connection was lost must be asked for.
-		receive(this, P.S_2_C_NEWWORLD_PLAYER_STATUS, () => {
-			if (app.role.newWorld.isInSeason) send(P.C_2_S_NEWWORLD_ENTER, {});
 		});
 	}
 

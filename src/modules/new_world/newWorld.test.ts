@@ -29,6 +29,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { switchWorld } from "#modules/menu/worldSwitch";
 import { PlayerPathItem } from "#modules/new_world/path/PlayerPathItem";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
@@ -412,6 +413,26 @@ it("counts the day's occupations and spies anew after midnight, also in open win
 	events.emit(EventEnum.NEW_DAY);
 	await game.pass(2000);
 	expect([left(), world().spy.leftSpyNum]).toEqual(["2", 3]);
+});
+
+it("enters the map once, also where the server tells with it in which world the role is", async () => {
+	const sent = vi.spyOn(Connection.get(), "send");
+	const pass = game.world.pass.bind(game.world);
+	vi.spyOn(game.world, "pass").mockImplementation((message) => {
+		if (message.id === P.S_2_C_NEWWORLD_ENTER)
+			game.role.send(P.S_2_C_NEWWORLD_PLAYER_STATUS, {
+				cross_index: 131,
+				cd_time: 0,
+			});
+		return pass(message);
+	});
+	await enter();
+	send(P.C_2_S_NEWWORLD_ENTER, {});
+	await game.pass(700);
+	const entries = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_NEWWORLD_ENTER,
+	);
+	expect(entries).toHaveLength(2);
 });
 
 it("closes what lies over the map for a player who wants to see it, not when the role is loaded anew", async () => {
@@ -816,7 +837,8 @@ it("lets no markup of a player's name into a line of the history", () => {
 	expect(getFightHistoryStr(record)).toContain("&lt;b");
 });
 
-it("lets the sample people take cities, and catches up with lost news at a new log-in", async () => {
+it("lets the sample people take cities, and catches up with lost news when the connection comes back", async () => {
+	await game.logInByPage();
 	await enter(War.COUNTRY_WAR_FIGHT);
 	const { game: server } = game.world;
 	const owners = () => citiesOf(server).map(({ country }) => country);
@@ -826,9 +848,10 @@ it("lets the sample people take cities, and catches up with lost news at a new l
 		game.world.skip(2000);
 		await game.pass(100);
 	}
-	// A new log-in asks for this.
-	send(P.C_2_S_NEWWORLD_GETSTATUS, {});
-	await game.pass(700);
+	const map = game.view(V.NEW_WORLD_VIEW);
+	game.world.cut();
+	await passUntil(() => !map.isValid);
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_MENU_VIEW));
 	expect(String(owners())).not.toBe(before);
 	expect(
 		citiesOf(server).map(({ id }) => world().getCityInfo(id).countryId),
