@@ -98,8 +98,9 @@ export class AutoFight {
 	private steppedAt = 0;
 	private watch: Timer | undefined;
 	private arrivedAt = 0;
-	/** When the last order to march went out. */
+	/** When the last order to march went out, and what was known of the army then. */
 	private orderedAt = 0;
+	private knownBefore: Front["moveStatus"];
 	/** When it last asked where the army is. */
 	private askedAt = 0;
 	/** The assembly city in which it has been. */
@@ -261,9 +262,12 @@ export class AutoFight {
 	private step(): void {
 		this.steppedAt = clock.now;
 		this.steps[this.state]();
-		// By the server's clock the march may have ended a little later.
+		const { moveStatus } = this.world;
+		// By the server's clock the march may have ended a little later, and not every server tells that it has begun.
 		const isStale =
-			this.isLegOver && this.world.moveStatus?.status === Move.MOVING;
+			this.isLegOver &&
+			(moveStatus?.status === Move.MOVING ||
+				(this.isOrderOpen && moveStatus === this.knownBefore));
 		if (isStale && clock.serverUTCTime - this.askedAt >= ASK_AGAIN) this.ask();
 	}
 
@@ -390,6 +394,7 @@ export class AutoFight {
 
 	private order(to_city_id: number): void {
 		this.orderedAt = clock.serverUTCTime;
+		this.knownBefore = this.world.moveStatus;
 		send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
 	}
 

@@ -659,6 +659,27 @@ it("fights by itself, writes its lines into the chat, and ends with its cache", 
 	expect(sent).not.toHaveBeenCalled();
 });
 
+it("fights by itself also where the server tells of the army only when it is asked", async () => {
+	await enter();
+	const sent = vi.spyOn(Connection.get(), "send");
+	const pass = game.world.pass.bind(game.world);
+	let answered = 0;
+	vi.spyOn(game.world, "pass").mockImplementation((message) => {
+		if (message.id !== P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS)
+			return pass(message);
+		const asked = sent.mock.calls.filter(
+			([id]) => id === P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS,
+		).length;
+		if (asked === answered) return undefined;
+		answered = asked;
+		return pass(message);
+	});
+	await goTo(War.COUNTRY_WAR_FIGHT);
+	await game.tap(hud("warLeftTopBar/tog"));
+	await game.confirm();
+	await passUntil(() => world().curIntegral);
+});
+
 it("gathers by itself in an own city that the legion's leader names, then goes on to fight", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);
 	const owner = (id: number) => world().getCityInfo(id).countryId;
