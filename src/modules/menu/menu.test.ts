@@ -3,6 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MenuStateEnum } from "#core/enum/GameEnum";
+import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
 import {
 	ACTIVITY_TYPE,
 	RechargeGiftEnum as Gift,
@@ -11,6 +12,7 @@ import {
 	REWARD_DIALOG_TYPE as Reward,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -22,8 +24,10 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { raiseCity } from "../../../tools/test/raiseCity";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { activityButtonNames } from "./activityButtons";
 import { mostOrders } from "./lord";
@@ -405,6 +409,23 @@ test("a task that the player has folded away stays so when it is done", async ()
 	const { money } = app.role;
 	await game.tap(strip);
 	expect(app.role.money).toBe(money + 1200);
+});
+
+test("a chapter's reward that the server doesn't answer is told of, though a picture came before the request", async () => {
+	await enter(30);
+	const { taskSection } = app.staticData;
+	const chapter = needed(taskSection.getSelectionById(1));
+	game.role.send(P.S_2_C_CHAPTER_TASK_LOAD_INFO, {
+		chapter_id: 1,
+		chapter_status: NewTaskRewardEnum.FINISH,
+		finish_num: taskSection.getTaskCountBySection(chapter),
+		task_ary: [],
+	});
+	await game.pass(1000);
+	refuse(game, P.C_2_S_CHAPTER_TASK_DRAW_REWARD);
+	await game.tap(hud.need("leftTopBar/new_task_tips"));
+	await game.pass(7000);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });
 
 test("what the list of build queues covers in part makes way for it, and comes back", async () => {

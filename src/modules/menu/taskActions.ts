@@ -1,5 +1,6 @@
 import { WHOLE_CHAPTER } from "#cache/NewTask";
 import { MavoPath } from "#config/MavoPath";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -36,6 +37,6 @@ export function drawChapter(chapter: number): void {
 	const picture = `${MavoPath.EFFECT_UI}task/task_${chapter + 1}`;
 	app.ui.showScreenAnim(picture, () => {
 		app.ui.hideLoadingRing();
-		draw();
+		asWished(draw);
 	});
 }
