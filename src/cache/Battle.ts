@@ -107,6 +107,13 @@ export class Battle extends Cache {
 		});
 	}
 
+	/** For a result that a lost fight shares with a refused one: only the lost one has a report. */
+	tellUnlessFought(): void {
+		clock.after(REPORT_WAIT, () => {
+			if (!this.isDisposed && !this.isReplayDue) tellRefusal();
+		});
+	}
+
 	/** Takes over the files that were loaded for a replay, until it ends. */
 	holdSingleRes(files: ReadonlyMap<string, AssetType>): void {
 		for (const [path, type] of this.singleResMap) resources.release(path, type);

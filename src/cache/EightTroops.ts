@@ -38,6 +38,7 @@ export class EightTroops extends Cache {
 		this.on(P.S_2_C_EIGHT_TROOS_BATTLE, (answer) => {
 			if (this.isDone(answer))
 				this.setPassed([...new Set([...this.passFronts, answer.fronts])]);
+			else if (answer.ret !== 0) app.role.battle.tellUnlessFought();
 		});
 		this.on(P.S_2_C_EIGHT_TROOS_REWARD, (answer) => {
 			if (!this.isDone(answer)) return;

@@ -11,6 +11,7 @@ const ENDS = [
 	P.S_2_C_BATTLE_DROPED_INFO,
 	P.S_2_C_INSTANCE_SWEEP_RES,
 	P.S_2_C_ELITE_INSTANCE_ATTACK,
+	P.S_2_C_EIGHT_TROOS_BATTLE,
 ] as const;
 
 /** Lets a view send one attack at a time: none while the last one is unanswered or its replay is on its way. */

@@ -6,15 +6,52 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { lineUp } from "#sandbox/server/features/generals/roster";
+import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
+import { REFUSED } from "#utils/refusal";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
-it("opens the last front after all others, pays each reward once, and resets", async () => {
-	const game = await TestGame.enter(ELDER);
-	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
+let game: TestGame;
+
+const tap = (view: string, name: string) =>
+	game.tap(game.view<string>(view).node.search(name) as SceneNode);
+
+async function enterFronts(): Promise<void> {
+	game = await TestGame.enter(ELDER);
 	const entry = await game.open(V.EIGHTTROOPS_ENTER_VIEW);
 	await game.tap(entry.need("bg/body/buttons/btn_enter"));
 	await game.pass(2000);
+}
+
+it("tells at once that a front can't be attacked, and lets the player try again", async () => {
+	await enterFronts();
+	const [first] = app.role.campaign.map.objects;
+	await tap(V.CAMPAIGN_VIEW, String(first?.ident));
+	await tap(V.BROKEN_FORMATION_VIEW, "btn_attack");
+	const { mode: level } = EightTroops.instance;
+	const attackAgain = refuse(
+		game,
+		P.C_2_S_EIGHT_TROOS_BATTLE,
+		reply(P.S_2_C_EIGHT_TROOS_BATTLE, { ret: 1, level, fronts: 1 }),
+	);
+	await tap(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn");
+	expect(game.toasts).toEqual([REFUSED]);
+
+	attackAgain();
+	// A lost fight has the same result, and its report.
+	for (const { member } of lineUp(game.role)) member.limit = 1;
+	await game.pass(3000);
+	await tap(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn");
+	expect(app.role.battle.isReplayDue).toBe(true);
+	expect(EightTroops.instance.passFronts).toEqual([]);
+	expect(game.toasts).toEqual([]);
+});
+
+it("opens the last front after all others, pays each reward once, and resets", async () => {
+	await enterFronts();
+	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
 	const troops = EightTroops.instance;
 	const jade = game.role.amount(Kind.ORANGE_JADE);
 	const attackFront = async (fronts: number) => {
@@ -27,8 +64,6 @@ it("opens the last front after all others, pays each reward once, and resets", a
 		});
 		await game.pass(100);
 	};
-	const tap = (view: string, name: string) =>
-		game.tap(game.view<string>(view).node.search(name) as SceneNode);
 	const [first] = app.role.campaign.map.objects;
 	await tap(V.CAMPAIGN_VIEW, String(first?.ident));
 	await tap(V.BROKEN_FORMATION_VIEW, "btn_attack");
