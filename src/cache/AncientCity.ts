@@ -24,6 +24,7 @@ import {
 	explorationPrice,
 	FirstPass,
 	freeExplorations,
+	LAST_LAYER,
 } from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
@@ -98,6 +99,11 @@ export class AncientCity extends Cache {
 	/** From 1; 0 outside an exploration. */
 	get layer(): number {
 		return this.sceneData?.cur_layer ?? 0;
+	}
+
+	/** A secret room waits behind this layer, whatever a server goes on to tell within it. */
+	get hasRoomAhead(): boolean {
+		return !!this.secretRoom?.exists && this.layer <= LAST_LAYER;
 	}
 
 	/** The table's rows of the chosen city, and of the troop that was met last. */

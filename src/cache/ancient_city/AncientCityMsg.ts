@@ -211,8 +211,6 @@ export class AncientCityMsg {
 			// In a series, the treasure that follows leads on.
 			if (state.mode !== AncientMode.ONKEY) this.stopWaiting();
 			state.isAtEnd = false;
-			// Behind it there is no other one, whether or not the server says so.
-			state.secretRoom = { exists: false };
 			events.emit(EventEnum.ON_ANCIENT_REPAIR);
 		});
 		on(P.S_2_C_ANCIENT_CITY_DETOUR, ({ detour_times }) => {

@@ -188,10 +188,10 @@ export class AncientCityOneKeyRewardView extends RunView {
 	}
 
 	protected endExploration(): void {
-		const { secretRoom, msg } = this.state;
+		const { hasRoomAhead, msg } = this.state;
 		const enters = this.wants(Option.ENTER_SECRET);
-		if (secretRoom?.exists) this.write((line) => line.initEnter(enters));
-		if (secretRoom?.exists && enters && this.purse.pay(roomPrice(this.config)))
+		if (hasRoomAhead) this.write((line) => line.initEnter(enters));
+		if (hasRoomAhead && enters && this.purse.pay(roomPrice(this.config)))
 			msg.repairReq();
 		else this.raise();
 	}

@@ -184,6 +184,10 @@ it.each([
 				await tap(SWEEP, "bg/btn_start");
 			}
 		}
+		// A server may tell of the treasure last, or once more.
+		game.role.send(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, { rewards: [] });
+		await game.pass(PATIENCE + 1000);
+		expect(game.toasts).not.toContain(UNCONFIRMED);
 		await tap(FINAL, "bg/btnClose");
 		expect(mayClose()).toBe(true);
 		await tap(SWEEP, "bg/btn_start");
@@ -370,13 +374,22 @@ it("stops a series after the running exploration", async () => {
 	expect(series.server.run).toBeNull();
 });
 
-it("takes the final reward behind the secret room, though the server tells of the room only once", async () => {
-	const series = await startSeries(2, [BuyStrategy.ENTER_SECRET]);
-	Object.assign(needed(series.server.run), { room: "ruined" });
-	while (AncientCity.instance.layer <= LAST_LAYER) await series.game.pass(20);
-	series.game.world.withhold(P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM);
-	expect(await series.finish()).toBe("2/2");
-});
+it.each([
+	["only once", undefined],
+	["on each layer from there on", { exists: 1 }],
+])(
+	"goes through the secret room once, though the server tells of it %s",
+	async (_, news) => {
+		const series = await startSeries(2, [BuyStrategy.ENTER_SECRET]);
+		const { world } = series.game;
+		const room = P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM;
+		Object.assign(needed(series.server.run), { room: "ruined" });
+		while (AncientCity.instance.layer <= LAST_LAYER) await series.game.pass(20);
+		if (news) world.distort(room, news);
+		else world.withhold(room);
+		expect(await series.finish()).toBe("2/2");
+	},
+);
 
 it("ends a series whose answers stay away, and is ready for the next", async () => {
 	const { game, server, tap, counts } = await startSeries(4);

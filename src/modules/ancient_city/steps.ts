@@ -54,15 +54,15 @@ export function paidStep(
 export const costQuestion = (key: string, price: number): string =>
 	`${lang(key)}${StringUtil.goldstr(price)}，${lang("notice.delcdtime2")}`;
 
+/** There is none behind the last one, unless its secret room is repaired. */
 export function enterNextLayer(): void {
-	const { msg, curCityId, layer } = AncientCity.instance;
-	msg.enterSceneReq(curCityId, layer + 1);
+	const { msg, curCityId, layer, isAtEnd } = AncientCity.instance;
+	if (!isAtEnd) msg.enterSceneReq(curCityId, layer + 1);
 }
 
 /** Opens the window that waits behind the last layer. */
 export function openEnding(): void {
-	if (AncientCity.instance.secretRoom?.exists)
-		openView(V.ANCIENT_CITY_SECRET_ROOM);
+	if (AncientCity.instance.hasRoomAhead) openView(V.ANCIENT_CITY_SECRET_ROOM);
 	else openView(V.ANCIENT_CITY_FINAL_REWARD);
 }
 
