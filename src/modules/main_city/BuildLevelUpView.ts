@@ -8,7 +8,6 @@ import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { moveIn } from "#core/view/Backdrop";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -17,6 +16,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Formula } from "#rules/Formula";
 import { lang, langById } from "#static_data/lang";
@@ -50,7 +50,6 @@ export class BuildLevelUpView extends PopView {
 	private cost = 0;
 	/** The player holds the button down: each success asks for the next level. */
 	private isHeld = false;
-	private readonly request = new SingleRequest(this);
 
 	override init(level: number, row: CastleMapH5Row): void {
 		this.level = level;
@@ -118,9 +117,9 @@ export class BuildLevelUpView extends PopView {
 		if (isHeld) this.ask();
 	}
 
+	/** Also a button that is held down is the player's wish. */
 	private ask(): void {
-		// As fast as the player taps, but never at the price of a level that is outdated.
-		if (!this.request.isPending && levelUp(this.wanted)) this.request.wait();
+		asWished(() => levelUp(this.wanted));
 	}
 
 	/** The next level may need another foe beaten, so it waits until that is known. */
@@ -133,7 +132,6 @@ export class BuildLevelUpView extends PopView {
 	private takeLevel(): void {
 		const reply = app.role.mainCity.cityLvlUpInfo;
 		if (reply?.build_id !== this.row.ident) return;
-		this.request.answered();
 		if (reply.result !== 0) return;
 		sound.playEffect("10-Levelup1");
 		this.level = reply.level;

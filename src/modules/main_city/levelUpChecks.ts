@@ -42,11 +42,10 @@ const CHECKS: readonly Check[] = [
 	hasNoQueue,
 ];
 
-/** Sends the wish for the next level, unless something stands against it; returns whether it did. */
-export function levelUp(wanted: LevelUp): boolean {
-	if (CHECKS.some((check) => check(wanted))) return false;
+/** Sends the wish for the next level, unless something stands against it. */
+export function levelUp(wanted: LevelUp): void {
+	if (CHECKS.some((check) => check(wanted))) return;
 	send(P.C_2_S_CITY_LVLUP, { build_id: wanted.row.ident });
-	return true;
 }
 
 /** Whether `levelUp` would only warn; an offer of gold, a move or a campaign is no refusal. */

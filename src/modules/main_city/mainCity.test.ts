@@ -142,6 +142,7 @@ test("while the answer is late, a second tap buys nothing, and no other building
 	game.world.delay = 2000;
 	await game.tap(dialog().need("level_up_btn"));
 	await game.tap(dialog().need("level_up_btn"));
+	expect(game.toasts).toEqual([WAIT]);
 	game.view(V.BUILD_LEVEL_UP_VIEW).disposeSelf();
 	mainCity.showBuildLevelView(17);
 	await game.pass(700);
