@@ -29,7 +29,7 @@ import {
 } from "#rules/knightTowerRules";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
-import { WAIT } from "#utils/refusal";
+import { tellOfSilence, WAIT } from "#utils/refusal";
 import { spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";
@@ -57,8 +57,8 @@ export class KnightTowerFightView extends ViewBase {
 	private lastLane = 0;
 
 	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
-	/** The role's move or blow is on its way to the server. Without an answer it may still count, so no other free one is sent. */
-	private readonly attack = new SingleRequest(this);
+	/** The role's move or blow is on its way to the server. Without an answer it may still count, so no other free one is sent. The moves of others look like its answer, so silence is told here. */
+	private readonly attack = new SingleRequest(this, tellOfSilence);
 	/** From a free move, or from the server's consent to a paid one, until its fight has been reported. */
 	private isAttacking = false;
 

@@ -19,6 +19,7 @@ import {
 } from "#sandbox/server/features/knightTower/teams";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
@@ -159,6 +160,7 @@ it("offers a paid attack again once the server has refused one, but not while it
 	game.role.pay({ type: Kind.GOLD, num: gold });
 	await game.confirm();
 	await game.pass(PATIENCE);
+	expect(game.toasts).toEqual([UNCONFIRMED]);
 	game.role.gain({ type: Kind.GOLD, num: gold });
 
 	game.world.deedDelay = 3000;
