@@ -167,13 +167,12 @@ export class TroopTeamView extends PopView {
 	}
 
 	private join({ create_id, server_id }: TeamInfo): void {
-		if (mayAttack(this.npc, this.attacksLeft))
-			app.role.troopTeam.join({
-				npc_id: this.npc.ident,
-				instance_id: this.instanceId,
-				create_id,
-				server_id,
-			});
+		app.role.troopTeam.join({
+			npc_id: this.npc.ident,
+			instance_id: this.instanceId,
+			create_id,
+			server_id,
+		});
 	}
 }
 

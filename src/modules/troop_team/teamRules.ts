@@ -11,7 +11,7 @@ import { describeRewards } from "#utils/describeRewards";
 import { Goods } from "#utils/Goods";
 import { warn } from "#utils/ui";
 
-/** Whether the role has an attack and an order for a foe; tells the player why not. The first win over him is free. */
+/** Whether the role has an attack and an order for a team of its own; tells the player why not. The first win over a foe is free. */
 export function mayAttack(
 	npc: MapObject,
 	attacksLeft: number | undefined,

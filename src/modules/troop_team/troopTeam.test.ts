@@ -97,6 +97,25 @@ it("gives a role that joins after a lost creation only the way out, and leaves o
 	expect(teamOf(game.role)).toBeUndefined();
 });
 
+it("lets a role without an attack left join others, as far as the server does", async () => {
+	vi.spyOn(app.role.campaign, "isNpcPass").mockReturnValue(true);
+	const view = await openFoe();
+	game.role.send(P.S_2_C_INSTANCE_NPCINFO, {
+		instance_id: CAMPAIGN,
+		npc_id: FOE,
+		is_pass: 1,
+		is_can_atk: 1,
+		counts: 0,
+		force_couts: 0,
+		evaluate: 0,
+	});
+	await game.pass(100);
+	await game.tap(view.need("bg/team_ui/create_team_btn"));
+	expect(teamOf(game.role)).toBeUndefined();
+	await game.tap(view.need("bg/teams/list/content/listItem0/join_btn"));
+	expect(teamOf(game.role)).toBeDefined();
+});
+
 it.each([
 	["throws him out", "已被请出队伍", 1],
 	["breaks it up", "队伍已解散", 0],

@@ -15,8 +15,6 @@ export function mayStrike(enemy?: EnemyTeam): boolean {
 	else if (enemy && enemy.life <= 0)
 		warn(escapeMarkup(enemy.name) + lang("bug.other59"));
 	else if (isResting()) warn(lang("newworld.countrywar.enemyinfo6"));
-	else if (enemy && !newWorld.getCityInfo(newWorld.getCurCityId()).canAttack)
-		warn(lang("newworld.countrywar.info13"));
 	else return true;
 	return false;
 }
