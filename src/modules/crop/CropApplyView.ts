@@ -56,7 +56,11 @@ export class CropApplyView extends ViewBase {
 		this.followApplicants();
 		keepAsking(this, () => this.load());
 		listen(this, EventEnum.CROPS_AUTO_JOIN_UPDATE, () => this.drawRights());
-		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => this.drawRights());
+		listen(this, EventEnum.CROPS_PERSON_INFO_UPDATE, () => {
+			const couldDecide = this.node.need("body/content/autoNode").active;
+			this.drawRights();
+			if (!couldDecide) this.askForRule();
+		});
 		listen(this, EventEnum.SELF_CROPS_INFO_UPDATE, () => this.drawBoard());
 		listen(
 			this,
@@ -68,8 +72,12 @@ export class CropApplyView extends ViewBase {
 
 	override onEnable(): void {
 		this.drawRights();
-		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
+		this.askForRule();
 		this.load();
+	}
+
+	private askForRule(): void {
+		if (mayDecide()) send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: "" });
 	}
 
 	private load(): void {

@@ -16,13 +16,14 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { CHANGED } from "#utils/spend";
-import { shownView } from "#utils/ui";
+import { isOpen, shownView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
 import type { CropApplyMemberInfo } from "./CropApplyMemberInfo";
 
 const DAY = 86_400_000;
+const NO_POST = -1;
 
 let game: TestGame;
 
@@ -96,6 +97,13 @@ it("opens the guild's rule for applicants only once it has come", async () => {
 	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
 	await game.tap(tab.need("body/content/autoNode/auto_btn"));
 	expect(game.toasts).toContain(WAIT);
+});
+
+it("opens it also to a role that is given the right while it looks at the applicants", async () => {
+	app.role.crops.positionId = NO_POST;
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+	await game.tap(tab.need("body/content/autoNode/auto_btn"));
+	expect(isOpen(V.CROPS_AUTO_JOIN_VIEW)).toBe(true);
 });
 
 it("leads from the guild's page to donations in the same window", async () => {
