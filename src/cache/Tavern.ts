@@ -10,6 +10,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
@@ -74,6 +75,7 @@ export class Tavern extends TavernSettings {
 
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
+	private readonly entrance = new SingleRequest();
 	/** News for the open screen, which may have closed when they come. */
 	private readonly news = new Asked<true>();
 	/** Points that the server has not confirmed yet, the oldest first. */
@@ -105,12 +107,13 @@ export class Tavern extends TavernSettings {
 
 	override dispose(): void {
 		super.dispose();
+		this.entrance.answered();
 		this.nextStep?.cancel();
 	}
 
 	/** The answer opens the tavern. */
 	enter(): void {
-		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
+		this.entrance.run(() => send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}));
 	}
 
 	/** Asks who is there now. */
@@ -195,6 +198,7 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
+		this.entrance.answered();
 		if (!this.news.take() && !isOpen(V.TAVERN_VIEW)) openView(V.TAVERN_VIEW);
 	}
 

@@ -5,6 +5,7 @@ import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { EffectNode } from "#engine/EffectNode";
 import { SceneNode } from "#engine/SceneNode";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -82,7 +83,7 @@ export class RedEnvelopes extends Component {
 		node.position.set(...place);
 		node.zIndex = ABOVE_BUILDINGS;
 		node.onTouch("start", () =>
-			send(P.C_2_S_GET_WALLET_REWARD, { index: Number(name) }),
+			asWished(() => send(P.C_2_S_GET_WALLET_REWARD, { index: Number(name) })),
 		);
 		this.play(node, LOOKS[envelope.reward_status]).loop = true;
 		this.node.addChild(node);

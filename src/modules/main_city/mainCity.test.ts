@@ -22,10 +22,11 @@ import { buildQueues, queueList } from "#sandbox/server/features/buildQueues";
 import { beat } from "#sandbox/server/features/campaigns/progress";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { REFUSED, WAIT } from "#utils/refusal";
+import { NO_ANSWER, REFUSED, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { isOpen } from "#utils/ui";
 import { expectSamePower } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 import { BuildItem } from "./BuildItem";
@@ -353,6 +354,23 @@ test("a red envelope lies on the map after a while, opens at a touch, and others
 	expect(envelope()).toBeNull();
 	await game.pass(90_000);
 	expect(envelope()?.label).toBe("60");
+});
+
+test("a red envelope and the tavern tell of a silent server, as buttons do", async () => {
+	await enter(100);
+	await game.pass(90_000);
+	refuse(game, P.C_2_S_GET_WALLET_REWARD);
+	refuse(game, P.C_2_S_TAVERN_LOAD_TAVERN_INFO);
+	for (const [path, silence] of [
+		["map/60", UNCONFIRMED],
+		[`map/Build_${BuildEnum.PUB}`, NO_ANSWER],
+	] as const) {
+		await game.tap(city.need(path));
+		await game.tap(city.need(path));
+		expect(game.toasts).toContain(WAIT);
+		await game.pass(5500);
+		expect(game.toasts).toContain(silence);
+	}
 });
 
 test("the list of queues tells what is busy, and gold ends it", async () => {
