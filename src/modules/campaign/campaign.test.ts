@@ -553,6 +553,17 @@ describe("in the game", () => {
 		expect([orders(), elite.of(game.role).left]).toEqual([ordersBefore, 7]);
 	});
 
+	it("the spoils of an elite sweep are shown also after a long silence", async () => {
+		await begin(VETERAN);
+		await game.open(V.ELITE_VIEW, 10, 10);
+		game.world.deedDelay = 1.5 * PATIENCE;
+		await tap(V.ELITE_VIEW, "sweep_btn");
+		await tap(V.ELITE_MAX_VIEW, "btnConfirm");
+		await game.pass(1.5 * PATIENCE);
+		expect(isOpen(V.COMMON_REWARD_UI)).toBe(true);
+		expect(nodeOf(V.ELITE_VIEW, "left").get(Label)?.text).toBe("9/10");
+	});
+
 	it("an elite campaign has its name on the map, but no ways to others", async () => {
 		await begin(VETERAN);
 		const shown = () =>

@@ -30,6 +30,8 @@ export class EliteView extends PopView {
 	/** Whether each can be swept, as far as the server has told. */
 	private readonly sweepable = new Map<number, boolean>();
 	private readonly sweeping = new SingleRequest(this, () => this.load());
+	/** What was swept from here, until its spoils have come. */
+	private swept = 0;
 
 	override init(left = 0, total = 0): void {
 		this.left = left;
@@ -45,7 +47,9 @@ export class EliteView extends PopView {
 			this.draw();
 		});
 		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, ({ ident, count }) => {
-			if (!this.sweeping.answered()) return;
+			if (ident !== this.swept) return;
+			this.swept = 0;
+			this.sweeping.answered();
 			openView(V.COMMON_REWARD_UI, sweptGoods(ident, count));
 			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
 		});
@@ -111,9 +115,10 @@ export class EliteView extends PopView {
 			return;
 		}
 		offerSweeps(ident, this.left, (attack_num) =>
-			this.sweeping.run(() =>
-				send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
-			),
+			this.sweeping.run(() => {
+				this.swept = ident;
+				send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num });
+			}),
 		);
 	}
 }

@@ -30,6 +30,8 @@ export class DropWay extends Component {
 		this.endAttack();
 		this.lookUp();
 	});
+	/** The outcome of this row's attack hasn't come yet. */
+	private isFighting = false;
 	/** This row has switched replays off for its attack. */
 	private skipsReport = false;
 
@@ -46,11 +48,16 @@ export class DropWay extends Component {
 			this.drawButton();
 		});
 		receive(this, P.S_2_C_BATTLE_DROPED_INFO, ({ win_type }) => {
-			if (!this.endAttack()) return;
+			if (!this.isFighting) return;
+			this.isFighting = false;
+			this.endAttack();
 			if (win_type === BattleResultEnum.WIN) this.lookUp();
 			else warn(lang("sweep.error.tip.1"));
 		});
-		receive(this, P.S_2_C_BATTLE_FAILED, () => this.endAttack());
+		receive(this, P.S_2_C_BATTLE_FAILED, () => {
+			this.isFighting = false;
+			this.endAttack();
+		});
 		onNewDay(this, () => this.lookUp());
 		this.atEnd(() => this.endAttack());
 	}
@@ -129,15 +136,15 @@ export class DropWay extends Component {
 	}
 
 	private attack(): void {
+		this.isFighting = true;
 		if (this.link.campaignType === CampaignTypeEnum.HARD) {
 			this.skipsReport = app.role.battle.skipReport = true;
 			attackHardFoe(this.foe, true);
 		} else attackFoe(this.foe);
 	}
 
-	/** Returns whether this row's attack was under way. */
-	private endAttack(): boolean {
+	private endAttack(): void {
 		if (this.skipsReport) this.skipsReport = app.role.battle.skipReport = false;
-		return this.request.answered();
+		this.request.answered();
 	}
 }

@@ -76,6 +76,24 @@ it("offers the attacks of the new day in a window that was open at midnight", as
 	expect(button.isReady).toBe(true);
 });
 
+it("counts an attack also when its outcome comes after a long silence", async () => {
+	game = await TestGame.enter(ELDER);
+	const ways = await game.open(
+		V.ITEM_WAY_VIEW,
+		301,
+		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
+	);
+	const button = ways.part(buttonOf(0), PushButton);
+	const wins = game.role.count("win a fight");
+	game.world.deedDelay = 1.5 * PATIENCE;
+	let attacks = 0;
+	for (; button.isReady && attacks < 10; attacks++) {
+		await game.tap(button.node);
+		await game.pass(1.5 * PATIENCE);
+	}
+	expect(game.role.count("win a fight") - wins).toBe(attacks);
+});
+
 it("names a hard campaign as such, and refuses its foe whom the role has not reached", async () => {
 	game = await TestGame.enter({ level: 60 });
 	const ways = await game.open(
