@@ -206,6 +206,12 @@ export class NewGuideMgr {
 	canDoForceGuide(): void {
 		this.mayStart = true;
 		this.checkStart();
+		// A server that leads nobody may never tell.
+		if (this.isKeyDue)
+			Connection.get().requests.wait(() => {
+				this.isKeyDue = false;
+				this.makeWay();
+			});
 	}
 
 	/** The role is a beginner who has steps before him. */

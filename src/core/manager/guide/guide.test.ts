@@ -189,6 +189,17 @@ test("what comes by itself waits until nobody is led, and goes with the role tha
 	expect(come).toHaveBeenCalledTimes(2);
 });
 
+test("what comes by itself doesn't wait for a server that never tells how far the role is", () => {
+	const come = vi.fn();
+	vi.restoreAllMocks();
+	guide.expectRole();
+	guide.postpone(come);
+	guide.canDoForceGuide();
+	expect(come).not.toHaveBeenCalled();
+	world.time.pass(7000);
+	expect(come).toHaveBeenCalledTimes(1);
+});
+
 test("another role hears the steps' own words, and gets rewards of its own", () => {
 	steps({
 		"1-1": {},
