@@ -18,7 +18,8 @@ import { PATIENCE } from "#network/Requests";
 import type { Goods } from "#sandbox/server/goods";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
-import { CLOSED, MAY_BE_DONE, QUESTION_VIEWS } from "#utils/spend";
+import { CLOSED, MAY_BE_DONE, MAY_RISE, QUESTION_VIEWS } from "#utils/spend";
+import { sum } from "#utils/sum";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { reaches } from "../../tools/test/reachable";
@@ -247,11 +248,16 @@ export class Shopper {
 			await game.pass(2 * SILENT);
 			game.world.deedDelay = 0;
 			await this.end();
-			const isAgain = this.payments.some(
+			const repeated = this.payments.filter(
 				(one) => this.timesOf(one) > 1 && one.costs.some(isNoFight),
 			);
-			if (isAgain && !this.read.includes(MAY_BE_DONE))
-				findings.push(lineOf(path, "paid again without a word"));
+			const [first = 0, ...others] = repeated.map(({ costs }) =>
+				sum(costs, ([, amount]) => amount),
+			);
+			const hasRisen = others.some((amount) => amount > first);
+			const word = MAY_BE_DONE + (hasRisen ? MAY_RISE : "");
+			if (repeated.length && !this.read.includes(word))
+				findings.push(lineOf(path, `paid again without reading ${word}`));
 		}
 		return findings;
 	}

@@ -29,6 +29,7 @@ export function endOfCooldown(
 	const price = Formula.getKillCDPrice(kind, seconds, discount);
 	return {
 		price,
+		isFalling: true,
 		refusal: `${lang("sysset.notice.text10")}${price}${lang("sysset.notice.text11")}`,
 		question: lang(
 			"bug.text3",

@@ -18,7 +18,7 @@ import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 import { NumberOpener } from "./NumberOpener";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "./refusal";
-import { MAY_BE_DONE, type PaidAction, spend } from "./spend";
+import { MAY_BE_DONE, MAY_RISE, type PaidAction, spend } from "./spend";
 
 const LATE = 2000;
 const START = 100_000;
@@ -46,6 +46,9 @@ function buyButton(countsTaps = false): PushButton {
 	button.onClick(() => spend(() => ({ ...buy(false)(), countsTaps })));
 	return button;
 }
+
+const tips = () =>
+	game.view(V.MESSAGE_BOX_VIEW).node.part("bg/body/layout/tips", RichText).text;
 
 const boxes = () =>
 	game.screen.scene
@@ -184,9 +187,7 @@ it.each([false, true])(
 		agree();
 		spend(buy(isAsked));
 		await game.pass(500);
-		const box = game.view(V.MESSAGE_BOX_VIEW);
-		const tips = box.node.part("bg/body/layout/tips", RichText);
-		expect(tips.text).toContain(MAY_BE_DONE);
+		expect(tips()).toContain(MAY_BE_DONE);
 		expect(spent()).toBe(0);
 		await game.confirm();
 		const first = spent();
@@ -196,6 +197,58 @@ it.each([false, true])(
 		expect(spent()).toBeGreaterThan(first);
 	},
 );
+
+it("names the price before it is paid again, and leaves it to the server where that alone checks it", async () => {
+	const agree = refuse(game, P.C_2_S_BUY_BUILD_LIST);
+	const offer = (): PaidAction => ({
+		...buy(false)(),
+		price: 2 * START,
+		isOnlyNamed: true,
+	});
+	spend(offer);
+	await game.pass(PATIENCE + 600);
+	agree();
+	spend(offer);
+	await game.pass(500);
+	const { contentStr } = game.view(V.MESSAGE_BOX_VIEW);
+	expect(contentStr).toContain(`${2 * START}`);
+	expect(tips()).toContain(MAY_BE_DONE + MAY_RISE);
+	await game.confirm();
+	expect(spent()).toBeGreaterThan(0);
+});
+
+it("keeps to a price that falls by the second, but not to one that has risen", async () => {
+	const run = vi.fn(() => send(P.C_2_S_BUY_BUILD_LIST, {}));
+	let price = 10;
+	const offer = (): PaidAction => ({
+		price,
+		isFalling: true,
+		question: `花费${price}金币？`,
+		run,
+	});
+	let doubt = "";
+	const askAt = async (asked: number, confirmed: number) => {
+		price = asked;
+		spend(offer);
+		await game.pass(500);
+		doubt = tips();
+		price = confirmed;
+		await game.confirm();
+	};
+	await askAt(10, 11);
+	expect([run.mock.calls.length, boxes().length]).toEqual([0, 1]);
+	const agree = refuse(game, P.C_2_S_BUY_BUILD_LIST);
+	price = 10;
+	await game.confirm();
+	expect([run.mock.calls.length, boxes().length]).toEqual([1, 0]);
+
+	// It may still be done, however little is left of it.
+	await game.pass(PATIENCE + 100);
+	agree();
+	await askAt(8, 7);
+	expect(run).toHaveBeenCalledTimes(2);
+	expect(doubt).toContain(MAY_BE_DONE);
+});
 
 it.each([false, true])(
 	"pays once when it is done while he is asked whether to do it again, asking anyway: %s",

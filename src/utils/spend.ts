@@ -24,7 +24,7 @@ export const CLOSED = "窗口已关闭，请重新打开后再试";
 export const CHANGED = "情况已有变化，请重新操作";
 export const MAY_BE_DONE = "服务器尚未回应上一次操作，它可能仍会完成";
 /** The next one of many things costs more. */
-const MAY_RISE = "，价格也可能因此上涨";
+export const MAY_RISE = "，价格也可能因此上涨";
 
 export const QUESTION_VIEWS = [
 	V.MESSAGE_BOX_VIEW,
@@ -49,6 +49,8 @@ export interface Question
 export interface PaidAction extends Partial<Question> {
 	/** All that it takes, also where several questions are asked; nothing when it is free. */
 	readonly price?: Price;
+	/** The price falls by the second: nobody is asked anew because of that. The server takes what is due by then. */
+	readonly isFalling?: true;
 	/** The warning when the role can't pay; without it, the usual one. */
 	readonly refusal?: string;
 	/** Several questions, asked one after the other, in place of one. */
@@ -66,6 +68,8 @@ export interface PaidAction extends Partial<Question> {
 	readonly reload?: () => void;
 	/** A role that can't pay is still asked, and refused when the player confirms. */
 	readonly askFirst?: boolean;
+	/** The price is only named: whether the role can pay it is for the server or the offer to decide. */
+	readonly isOnlyNamed?: true;
 	/** Sends the request. */
 	readonly run: () => void;
 	/**
@@ -107,7 +111,7 @@ export function spend(offer: Offer): void {
 		return;
 	}
 	if (isRepeated(action) || isAsked(action)) return;
-	if (!action.askFirst && !checkPrice(action.price, action.refusal)) return;
+	if (!action.askFirst && !canAfford(action)) return;
 	const first = nextQuestion(action);
 	if (first >= 0) askFor(offer, action, Button.clicked, first);
 	else if (line.isBusy) warn(WAIT);
@@ -189,8 +193,7 @@ function askFor(
 		goOn(offer, asked, button, (action) => {
 			const next = nextQuestion(action, place + 1);
 			if (next < 0) execute(action, button, offer);
-			else if (checkPrice(action.price, action.refusal))
-				askFor(offer, action, button, next);
+			else if (canAfford(action)) askFor(offer, action, button, next);
 		});
 	const option = new MessageBoxOption(question.question, {
 		title: question.title ?? null,
@@ -251,8 +254,8 @@ function execute(
 	button: Button | null,
 	offer?: Offer,
 ): void {
-	const { price, refusal, reload, run, onDealt } = action;
-	if (!checkPrice(price, refusal)) return;
+	const { reload, run, onDealt } = action;
+	if (!canAfford(action)) return;
 	if (!offer || !reload) {
 		line.start(action, run, button, () => {
 			if (onDealt?.() === false) tellRefusal();
@@ -265,6 +268,10 @@ function execute(
 		button,
 	);
 }
+
+/** Warns when not. */
+const canAfford = ({ isOnlyNamed, price, refusal }: PaidAction): boolean =>
+	isOnlyNamed || checkPrice(price, refusal);
 
 /** The last tap that counted, on a button that counts each. */
 let counted: { readonly button: Button; readonly at: number } | undefined;
@@ -301,15 +308,21 @@ const boxOf = (question: string) =>
 		app.ui.getView(id, StringUtil.localise(question)),
 	).find(Boolean);
 
-const isSame = (one: PaidAction, other: PaidAction): boolean =>
-	textOf(one) === textOf(other) &&
-	one.target === other.target &&
-	isSamePrice(one.price, other.price);
+/** Whether it is still what the player was asked for before. */
+const isSame = (now: PaidAction, before: PaidAction): boolean =>
+	textOf(now) === textOf(before) &&
+	now.target === before.target &&
+	(now.isFalling
+		? Number(now.price) <= Number(before.price)
+		: isSamePrice(now.price, before.price));
 
-const textOf = (action: PaidAction): string =>
-	questionsOf(action)
+/** Its questions, without the amounts that are another one by the second. */
+function textOf(action: PaidAction): string {
+	const text = questionsOf(action)
 		.filter(({ isAgain }) => !isAgain)
 		.map(({ question }) => question)
 		.join("\n");
+	return action.isFalling ? text.replace(/\d+/g, "") : text;
+}
 
-const line = new ActionLine<PaidAction>(isSame);
+const line = new ActionLine<PaidAction>((before, now) => isSame(now, before));

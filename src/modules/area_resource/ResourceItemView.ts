@@ -45,7 +45,6 @@ import {
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { endOfCooldown } from "#utils/endOfCooldown";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { largePlace } from "#utils/largePlace";
 import {
 	isResting,
@@ -269,15 +268,13 @@ export class ResourceItemView extends PopView {
 			warn(lang(`resource.occupy${isFarmland ? "Farm" : "Silver"}disable`));
 		else if (isResting())
 			spend(
-				atFallingPrice(
-					whileOpen(this, () => {
-						const { MILITARY_CD } = DISCOUNT_TYPE;
-						const end = endOfCooldown(CDTimeEnum.MILITARY, MILITARY_CD);
-						if (isTaken()) return CHANGED;
-						if (typeof end === "string") return end;
-						return { ...end, reload: () => this.askForOwner() };
-					}),
-				),
+				whileOpen(this, () => {
+					const { MILITARY_CD } = DISCOUNT_TYPE;
+					const end = endOfCooldown(CDTimeEnum.MILITARY, MILITARY_CD);
+					if (isTaken()) return CHANGED;
+					if (typeof end === "string") return end;
+					return { ...end, reload: () => this.askForOwner() };
+				}),
 			);
 		else
 			marchOut(SOLDIERS_LEVEL, () => {

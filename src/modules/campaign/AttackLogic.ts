@@ -17,7 +17,6 @@ import { ordersFor } from "#rules/campaignRules";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { ask, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 
@@ -76,24 +75,23 @@ export class AttackLogic {
 		if (countdowns.getCDTime(MILITARY) <= 0) return true;
 		// Without orders until tomorrow, the gold would bring nothing.
 		if (!hasOrders(type) && !CommonLogic.instance.checkOrder()) return false;
-		spend(
-			atFallingPrice(() => {
-				const seconds = countdowns.getCDTime(MILITARY);
-				if (seconds <= 0) return null;
-				const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
-				return {
-					price,
-					askFirst: true,
-					refusal: lang("playerinfo.buyorder.error2"),
-					question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
-					consumeTip: ConsumeTipEnum.COMBAT_COLD_DOWN,
-					run: () => {
-						send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
-						resume();
-					},
-				};
-			}),
-		);
+		spend(() => {
+			const seconds = countdowns.getCDTime(MILITARY);
+			if (seconds <= 0) return null;
+			const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
+			return {
+				price,
+				isFalling: true,
+				askFirst: true,
+				refusal: lang("playerinfo.buyorder.error2"),
+				question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
+				consumeTip: ConsumeTipEnum.COMBAT_COLD_DOWN,
+				run: () => {
+					send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+					resume();
+				},
+			};
+		});
 		return false;
 	}
 

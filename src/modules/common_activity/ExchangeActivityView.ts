@@ -26,7 +26,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, type FreeAction } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 
 /** Goods for goods, each offer a limited number of times. */
 export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
@@ -61,7 +61,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 					label: OperationTypeNum.EXCHANGE,
 					refusal: refusalOf(index, offer),
 					run: () =>
-						ask(
+						spend(
 							whileRulesHold(
 								ACTIVITY_TYPE.EXCHANGE_ACTIVITY_NEW,
 								() => refusalOf(index, offer) ?? this.exchanging(index, offer),
@@ -72,13 +72,19 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 		});
 	}
 
-	private exchanging(index: number, offer: Offers[number]): FreeAction {
+	private exchanging(index: number, offer: Offers[number]): PaidAction {
 		const requires = requiresOf(offer);
 		const given = requires.map(
 			({ type, ident, name, num }) =>
 				`${StringUtil.rich(name, app.staticData.types.getQualityColorLight(Goods.getQualityByType(type, ident)))}${StringUtil.rich(`*${num}`, colors.title)} `,
 		);
 		return {
+			price: requires.map(({ type, ident, num }) => ({
+				kind: type,
+				ident,
+				amount: num,
+			})),
+			isOnlyNamed: true,
 			question: `${lang("superbusiness.exchangegoods")} ${given.join("")}${lang("allactivity.exchangegift")}？`,
 			consumeTip: ConsumeTipEnum.SEAFOOD_ACTIVITY_EXCHANGE,
 			target: index,

@@ -206,8 +206,12 @@ export class KnightTowerFightView extends ViewBase {
 			if (this.attack.isPending) return WAIT;
 			const price = knightAttackPrice(app.role.knightTower.fightNum);
 			const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
-			// Whether the gold is enough is for the server to decide.
-			return { question, run: () => this.sendMove() };
+			return {
+				price,
+				isOnlyNamed: true,
+				question,
+				run: () => this.sendMove(),
+			};
 		});
 	}
 

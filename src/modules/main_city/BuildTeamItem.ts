@@ -14,7 +14,6 @@ import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { type PaidAction, spend } from "#utils/spend";
 
 const GREEN = "#17e47d";
@@ -101,7 +100,7 @@ export class BuildTeamItem extends Component {
 	}
 
 	private act(): void {
-		if (this.secondsLeft) spend(atFallingPrice(() => this.endOfWork()));
+		if (this.secondsLeft) spend(() => this.endOfWork());
 		else if (this.mayOpen) spend(nextQueue);
 	}
 
@@ -116,6 +115,7 @@ export class BuildTeamItem extends Component {
 		const [before, after] = ["notice.delcdtime1", "notice.delcdtime2"];
 		return {
 			price,
+			isFalling: true,
 			refusal: lang(SHORT),
 			question: `${lang(before)}${price}${goldName()}${lang(after)}`,
 			consumeTip: ConsumeTipEnum.BUILD_COLD_DOWN,

@@ -10,7 +10,6 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { endOfCooldown } from "#utils/endOfCooldown";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { enterCampaign } from "#utils/Jumps";
 import { MathUtil } from "#utils/MathUtil";
 import { ask, type FreeAction, spend } from "#utils/spend";
@@ -103,9 +102,7 @@ function hasNoQueue(): boolean {
 	if (mainCity.getBuildTeamCount()) return false;
 	const { BUILD_TEAM_CD } = DISCOUNT_TYPE;
 	const index = mainCity.getBuildkillCdIndex();
-	spend(
-		atFallingPrice(() => endOfCooldown(CDTimeEnum.BUILD, BUILD_TEAM_CD, index)),
-	);
+	spend(() => endOfCooldown(CDTimeEnum.BUILD, BUILD_TEAM_CD, index));
 	return true;
 }
 

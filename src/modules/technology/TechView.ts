@@ -20,7 +20,7 @@ import { lang } from "#static_data/lang";
 import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
 import { afterQuestions, mostText, priceOfSteps } from "#utils/runs";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { sum } from "#utils/sum";
 import { toast, warn } from "#utils/ui";
 import { TechItemLogic } from "./TechItemLogic";
@@ -54,7 +54,7 @@ export class TechView extends ViewBase {
 		const up = this.node.part("body/RightTechInfo/up_level", Button);
 		const all = this.node.part("body/RightTechInfo/one_key_up_level", Button);
 		up.onClick(() => this.raiseSelected());
-		all.onClick(() => ask(() => this.allLevels()));
+		all.onClick(() => spend(() => this.allLevels()));
 		fixSureAndCancelPos(up.node, all.node);
 		listen(this, EventEnum.TECH_LOAD_FINISH, (techs) => this.fill(techs));
 		onGoodsChange(this, () => this.draw());
@@ -124,15 +124,18 @@ export class TechView extends ViewBase {
 		if (tech) spend(() => nextLevelOf(tech));
 	}
 
-	private allLevels(): FreeAction | string {
+	private allLevels(): PaidAction | string {
 		if (!mayRaiseAll())
 			return lang("tech.up.all.tips", ONE_KEY_VIP, ONE_KEY_LEVEL);
 		const hint = StringUtil.rich(lang("lk.tech.text8"), colors.gain);
 		const amount = sum(this.risingTechs, (tech) =>
 			priceOfSteps(tech.levelsLeft, (done) => tech.costAfter(done)),
 		);
+		const price = { kind: Kind.MILITARY, amount };
 		return {
-			question: `${lang("lk.tech.text7")}\n\n${hint}\n${mostText({ kind: Kind.MILITARY, amount })}`,
+			price,
+			isOnlyNamed: true,
+			question: `${lang("lk.tech.text7")}\n\n${hint}\n${mostText(price)}`,
 			run: () => this.raiseAll(),
 		};
 	}

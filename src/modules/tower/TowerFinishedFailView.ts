@@ -92,12 +92,13 @@ export class TowerFinishedFailView extends PopView {
 	}
 
 	private goOn(failures: number): void {
-		// The server decides whether the gold is enough.
 		const run = () => send(P.C_2_S_CONTINUE_RUSH_TOWER, {});
 		spend(() =>
 			failures < FREE_CONTINUES
 				? { run }
 				: {
+						price: CONTINUE_PRICE,
+						isOnlyNamed: true,
 						run,
 						question: `${lang("dialog.general.error14")}${CONTINUE_PRICE}${lang("dialog.achievement.jinbi")}`,
 						consumeTip: ConsumeTipEnum.CONTINUE_RUSH_TOWER,

@@ -213,8 +213,9 @@ export class WorldBossView extends ViewBase {
 		if (this.purchases === undefined) return WAIT;
 		const price = BOSS_ATTACK_PRICES[this.purchases];
 		if (price === undefined) return lang("world.boss.tip.4");
-		// Whether the gold is enough is for the server to decide.
 		return {
+			price,
+			isOnlyNamed: true,
 			question: lang("world.boss.tip.3", price),
 			run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {}),
 		};

@@ -30,7 +30,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { weaponCdPrice } from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { picturePath } from "#utils/picturePath";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction, type PaidAction, spend } from "#utils/spend";
@@ -87,7 +86,7 @@ export class ChildPurpleUI extends ViewBase {
 			btnOut: () => this.leave(),
 			btnWeapon: () => this.changeWeapon(),
 			btnShow: () => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, child.weapon),
-			btnReduce: () => spend(atFallingPrice(() => this.reducing())),
+			btnReduce: () => spend(() => this.reducing()),
 		});
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
 			this.request.answered();
@@ -244,6 +243,7 @@ export class ChildPurpleUI extends ViewBase {
 		const price = weaponCdPrice(cdLeft);
 		return {
 			price,
+			isFalling: true,
 			question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
 			askFirst: true,
 			run: () => send(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, { pos }),

@@ -29,7 +29,6 @@ import {
 } from "#modules/confidant/household";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { picturePath } from "#utils/picturePath";
 import { tellRefusal } from "#utils/refusal";
 import { type Offer, spend } from "#utils/spend";
@@ -59,7 +58,7 @@ export class ConfidantSearchPanel extends Component {
 			btnSearch: () => this.search(plainSearch),
 			btnAdvanced: () => this.search(advancedSearch),
 			btnAuto: () => this.switchAuto(),
-			btnWait: () => spend(atFallingPrice(endOfWait)),
+			btnWait: () => spend(endOfWait),
 			btnTongQue: () => this.showTongQuePanel(true),
 			btnBack: () => this.showTongQuePanel(false),
 			btnDesc: () => openView(V.CONFIDANT_SEARCH_DESC_VIEW),
@@ -174,7 +173,7 @@ export class ConfidantSearchPanel extends Component {
 
 	private search(offer: Offer): void {
 		events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
-		spend(atFallingPrice(offer));
+		spend(offer);
 	}
 
 	private switchAuto(): void {

@@ -113,6 +113,7 @@ export function endOfWait(): PaidAction | null {
 	);
 	return {
 		price,
+		isFalling: true,
 		question: lang("worldfight.label.text140", price),
 		consumeTip: ConsumeTipEnum.BOSOM_FRIEND_REFRESH_COOL_DOWN,
 		refusal: lang("athletics.res.text30"),

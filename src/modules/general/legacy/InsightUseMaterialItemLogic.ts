@@ -12,7 +12,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { langById } from "#static_data/lang";
 import { MessageBox } from "#utils/MessageBox";
-import { ask } from "#utils/spend";
+import { spend } from "#utils/spend";
 
 const EATEN_ICON = `${MavoPath.UI}general/c496_1`;
 const Text = { SHORT: 2550, QUESTION: 2573 };
@@ -43,7 +43,9 @@ export class InsightUseMaterialItemLogic extends StockCell {
 				request.run(() => send(P.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD, record));
 			else if (stock < cost) MessageBox.Show(langById(Text.SHORT));
 			else
-				ask(() => ({
+				spend(() => ({
+					price: { kind: cost_type, amount: cost },
+					isOnlyNamed: true,
 					question: langById(
 						Text.QUESTION,
 						cost + lang,

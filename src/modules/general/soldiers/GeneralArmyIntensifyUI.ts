@@ -3,7 +3,7 @@ import { reinforcedSoldiers } from "#cache/general/reinforcedSoldiers";
 import { CommonTips } from "#core/common/CommonTips";
 import { EventEnum } from "#core/enum/EventEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { SOLDIER_LEVEL } from "#core/enum/TypeEnum";
+import { REWARD_GOODS_TYPE as Kind, SOLDIER_LEVEL } from "#core/enum/TypeEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -16,7 +16,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { ask } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { toast } from "#utils/ui";
 import {
 	canDo,
@@ -153,13 +153,20 @@ export class GeneralArmyIntensifyUI extends PopView {
 		const { costs, selected: soldier_id } = this;
 		const { id: general_id } = this.general;
 		const materials = costs.map(({ name, num }) => `${name}*${num}`).join(",");
+		const price = costs.map(({ ident, num }) => ({
+			kind: Kind.MATERIAL,
+			ident,
+			amount: num,
+		}));
 		if (!costs.length) return;
-		ask(() => {
+		spend(() => {
 			const short = costs.find((cost) => !canDo(cost));
 			if (short) showSources(short);
 			return short
 				? null
 				: {
+						price,
+						isOnlyNamed: true,
 						question: lang("general.Reinforced.Notice", materials),
 						target: soldier_id,
 						run: () =>

@@ -1,4 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -51,7 +52,7 @@ function confirmed(
 	rule: TransferRule,
 	title: string | undefined,
 	transfer: () => void,
-): Pick<PaidAction, "question" | "title" | "run"> {
+): PaidAction {
 	const { role } = app;
 	const lines = [
 		line(
@@ -70,7 +71,13 @@ function confirmed(
 			warn(lang("MilitaryOffice.text11"));
 		else transfer();
 	};
-	return { question: lines.join("\n"), title: title ?? null, run };
+	return {
+		price: { kind: Kind.COIN, amount: rule.money },
+		isOnlyNamed: true,
+		question: lines.join("\n"),
+		title: title ?? null,
+		run,
+	};
 }
 
 function line(key: string, has: number, needs: number): string {

@@ -12,7 +12,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { restPrice } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
-import { atFallingPrice } from "#utils/fallingPrice";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
 import { openView } from "#utils/ui";
@@ -39,7 +38,7 @@ export class GeneralAppointPosView extends Component {
 		node.ensure(Button).onClick(() => {
 			if (general_id)
 				openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
-			else if (isResting) spend(atFallingPrice(() => endOfRest(position)));
+			else if (isResting) spend(() => endOfRest(position));
 			else openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, type, pos, request);
 		});
 	}
@@ -54,6 +53,7 @@ function endOfRest(resting: StagePosition): PaidAction | null {
 	const price = restPrice(restLeft(position));
 	return {
 		price,
+		isFalling: true,
 		refusal: lang("train.auto.train.text4"),
 		question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
 		target: `${pos_type}/${pos}`,

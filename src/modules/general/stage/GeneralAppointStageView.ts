@@ -25,10 +25,11 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { TOP_STAGE_LEVEL } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
+import type { GoodsPrice } from "#utils/price";
 import { qualityColor } from "#utils/qualityColor";
 import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
-import { ask, type FreeAction } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { GeneralAppointStageTopGeneralView } from "./GeneralAppointStageTopGeneralView";
 import { PositionList } from "./PositionList";
@@ -47,6 +48,13 @@ const ATTRIBUTES = [
 
 const levelRow = (level: number) =>
 	app.staticData.pointGeneralLvUp.getItemById(Math.min(level, TOP_STAGE_LEVEL));
+
+/** Of the step to this level. */
+const priceOf = (level: number): GoodsPrice[] =>
+	levelRow(level)?.Reward.map(({ costType, value }) => ({
+		kind: costType,
+		amount: value,
+	})) ?? [];
 
 const load = () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
 
@@ -157,17 +165,10 @@ export class GeneralAppointStageView extends ViewBase {
 		]);
 		const box = this.panel.need("active");
 		box.part("level", Label).text = `Lv${level}`;
-		box.part("price", GoodsLine).showPrice(
-			isTop
-				? []
-				: next.Reward.map(({ costType, value }) => ({
-						kind: costType,
-						amount: value,
-					})),
-		);
+		box.part("price", GoodsLine).showPrice(isTop ? [] : priceOf(level + 1));
 		const button = box.part("btnRaise", PushButton);
 		button.isReady = !whyNoRaise(stage);
-		button.onClick(() => ask(nextLevel));
+		button.onClick(() => spend(nextLevel));
 	}
 
 	private fill(
@@ -182,16 +183,19 @@ export class GeneralAppointStageView extends ViewBase {
 	}
 }
 
-function nextLevel(): FreeAction | string | null {
+function nextLevel(): PaidAction | string | null {
 	const { stage } = app.role.general;
 	const reason = stage && whyNoRaise(stage);
 	if (!stage || reason) return reason ?? null;
-	const costs = levelRow(stage.stage_lvl + 1)?.Reward.map(
-		({ costType, value }) =>
-			`${app.staticData.types.getCostTypeAttrById(costType, "name")}*${value}`,
+	const price = priceOf(stage.stage_lvl + 1);
+	const costs = price.map(
+		({ kind, amount }) =>
+			`${app.staticData.types.getCostTypeAttrById(kind, "name")}*${amount}`,
 	);
 	return {
-		question: lang("generalAppoint.upgrade.material", costs?.join(",") ?? ""),
+		price,
+		isOnlyNamed: true,
+		question: lang("generalAppoint.upgrade.material", costs.join(",")),
 		target: stage.stage_lvl,
 		run: () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, {}),
 	};

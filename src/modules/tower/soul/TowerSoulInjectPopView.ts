@@ -92,8 +92,8 @@ export class TowerSoulInjectPopView extends PopView {
 		spend(() =>
 			value > 0
 				? {
-						// Whether the stock is enough is for the server to decide.
-						target: value,
+						price: { kind: Kind.SOULWILL, amount: value * SOUL_MULIPLE_COUNT },
+						isOnlyNamed: true,
 						run: () => send(P.C_2_S_GENERAL_SOUL_LEVELUP, { value }),
 					}
 				: "请输入注入的数量",
