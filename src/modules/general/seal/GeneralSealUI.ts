@@ -69,7 +69,7 @@ export class GeneralSealUI extends ViewBase {
 
 	private choose(pos: number): void {
 		if (pos >= app.role.medal.openPositions) {
-			spend(nextPosition);
+			spend(() => nextPosition(this.request));
 			return;
 		}
 		app.role.general.selectSealPos = pos + 1;
@@ -112,7 +112,7 @@ export class GeneralSealUI extends ViewBase {
 	}
 }
 
-function nextPosition(): PaidAction | string | null {
+function nextPosition(request: SingleRequest): PaidAction | string | null {
 	const open = app.role.medal.openPositions;
 	const terms = nextSealPosition(open);
 	if (!terms) return null;
@@ -122,10 +122,7 @@ function nextPosition(): PaidAction | string | null {
 		price: terms.gold,
 		refusal: lang("seal.text.gold", terms.gold),
 		question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
-		run: () =>
-			send(P.C_2_S_BUY_MEDAL_POS, {})?.afterwards((outcome) => {
-				if (outcome !== "answered") load();
-			}),
+		run: () => request.send(P.C_2_S_BUY_MEDAL_POS, {}),
 	};
 }
 

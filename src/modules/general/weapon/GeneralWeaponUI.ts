@@ -8,6 +8,7 @@ import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	listen,
 	onGoodsChange,
@@ -45,6 +46,7 @@ const loadMaterial = () => send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 
 /** Wakes the exclusive weapons of generals and raises them. */
 export class GeneralWeaponUI extends ViewBase {
+	private readonly request = new SingleRequest(this, reload);
 	private shown?: ExclusiveWeaponData;
 
 	override onLoad(): void {
@@ -73,6 +75,7 @@ export class GeneralWeaponUI extends ViewBase {
 			this,
 			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
 			({ success, general_id, ex_rank, ex_level }) => {
+				this.request.answered();
 				if (success !== WEAPON_DONE) return;
 				this.celebrate(general_id);
 				const hasWoken = ex_rank === 1 && ex_level === 0;
@@ -160,7 +163,7 @@ export class GeneralWeaponUI extends ViewBase {
 				amount: ranks.getCostByLvl(rank, level + 1),
 			},
 			refusal: lang("etched.zhuzao.text11"),
-			...upgradeOf(weapon),
+			...upgradeOf(weapon, this.request),
 		}));
 	}
 
@@ -181,28 +184,28 @@ export class GeneralWeaponUI extends ViewBase {
 			text: langById(weapon.currentRank > 0 ? 7316 : 6985),
 			isReady: canPay(universalPrice(weapon)),
 		});
-		button.onClick(() => spend(() => nextRankOf(weapon)));
+		button.onClick(() => spend(() => nextRankOf(weapon, this.request)));
 	}
 }
 
 /** The request names the present step, so the server takes it only once. */
-const upgradeOf = ({
-	currentGeneral: general_id = 0,
-	currentRank: rank,
-	currentLevel: level,
-}: ExclusiveWeaponData) => ({
+const upgradeOf = (
+	{
+		currentGeneral: general_id = 0,
+		currentRank: rank,
+		currentLevel: level,
+	}: ExclusiveWeaponData,
+	request: SingleRequest,
+) => ({
 	target: general_id,
-	run: () => {
-		const step = { general_id, rank, level };
-		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, step)?.afterwards((outcome) => {
-			if (outcome !== "answered") reload();
-		});
-	},
+	run: () =>
+		request.send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level }),
 });
 
-function nextRankOf({
-	currentGeneral,
-}: ExclusiveWeaponData): PaidAction | null {
+function nextRankOf(
+	{ currentGeneral }: ExclusiveWeaponData,
+	request: SingleRequest,
+): PaidAction | null {
 	const weapon = roleWeapons().find(
 		(one) => one.currentGeneral === currentGeneral,
 	);
@@ -221,7 +224,7 @@ function nextRankOf({
 		price: universalPrice(weapon),
 		refusal: lang("etched.zhuzao.text11"),
 		question: rankQuestion(weapon),
-		...upgradeOf(weapon),
+		...upgradeOf(weapon, request),
 	};
 }
 
