@@ -1,6 +1,6 @@
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import { goodsOf, type Price, priceText } from "./price";
+import { checkPrice, goodsOf, type Price, priceText } from "./price";
 import { QUESTION_VIEWS } from "./spend";
 import { sum } from "./sum";
 import { isOpen, warn } from "./ui";
@@ -42,8 +42,13 @@ export class Purse {
 		);
 	}
 
-	/** Takes the price of a step out of it, or tells why the run can't go on. */
-	pay(price: Price): boolean {
+	/** Pays for a step, or tells why the run can't go on: the role has too little, or the player has agreed to no more. */
+	pay(price: Price, refusal?: string): boolean {
+		return checkPrice(price, refusal) && this.take(price);
+	}
+
+	/** The same where the server decides whether the role has enough. */
+	take(price: Price): boolean {
 		const goods = goodsOf(price).map(
 			({ kind, amount }) =>
 				[kind, (this.left.get(kind) ?? 0) - amount] as const,

@@ -21,7 +21,7 @@ import { Connection } from "#network/Connection";
 import { afterAll } from "#network/Requests";
 import { Raise, SweepKind, TOP_RATE, tradePrice } from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
-import { canPay, checkPrice } from "#utils/price";
+import { canPay } from "#utils/price";
 import { Purse } from "#utils/runs";
 import { ask, type FreeAction, whileOpen } from "#utils/spend";
 import { sum } from "#utils/sum";
@@ -110,9 +110,8 @@ export class AncientCityOneKeyRewardView extends RunView {
 			`${this.finished}/${this.config.times}`;
 	}
 
-	/** Tells why it can't; the role has too little, or the player has agreed to no more. */
 	private pays(price: number): boolean {
-		return checkPrice(price, lang("seatrade.nogold")) && this.purse.pay(price);
+		return this.purse.pay(price, lang("seatrade.nogold"));
 	}
 
 	private tryNext(): void {
@@ -191,7 +190,7 @@ export class AncientCityOneKeyRewardView extends RunView {
 		const { hasRoomAhead, msg } = this.state;
 		const enters = this.wants(Option.ENTER_SECRET);
 		if (hasRoomAhead) this.write((line) => line.initEnter(enters));
-		if (hasRoomAhead && enters && this.purse.pay(roomPrice(this.config)))
+		if (hasRoomAhead && enters && this.purse.take(roomPrice(this.config)))
 			msg.repairReq();
 		else this.raise();
 	}

@@ -31,7 +31,6 @@ import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { Pictures } from "#utils/Pictures";
-import { checkPrice } from "#utils/price";
 import { afterQuestions, mostText, Purse, searchesFor } from "#utils/runs";
 import { ask, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
@@ -254,8 +253,7 @@ export class TavernUI extends ViewBase {
 		else {
 			const step = this.chooseStep();
 			if (!step) this.stop("所选人物不会前来，一键交谈已结束");
-			else if (checkPrice(step.price, refusal()) && purse.pay(step.price))
-				this.request.run(step.run);
+			else if (purse.pay(step.price, refusal())) this.request.run(step.run);
 			else this.stop();
 		}
 		this.drawButtons();

@@ -83,12 +83,8 @@ export class AutoAwake {
 			if (this.canPay(offer, { ...special, gold }))
 				this.take(special, offer, data);
 		} else if (event && isWanted(event, data)) {
-			if (this.canPay(offer, event)) this.take(event, offer, data);
-		} else if (
-			checkPrice(goldPrice(offer.refreshPrice)) &&
-			this.purse.pay(offer.refreshPrice)
-		)
-			table.refresh();
+			this.take(event, offer, data);
+		} else if (this.purse.pay(goldPrice(offer.refreshPrice))) table.refresh();
 		else this.stop();
 	}
 

@@ -34,7 +34,6 @@ import { discounted } from "#utils/discounted";
 import { effectName } from "#utils/effectName";
 import { NumberOpener } from "#utils/NumberOpener";
 import { picturePath } from "#utils/picturePath";
-import { checkPrice } from "#utils/price";
 import { WAIT } from "#utils/refusal";
 import {
 	afterQuestions,
@@ -288,8 +287,7 @@ export class ChildRebuildAttrView extends TrainingView {
 		const price =
 			project &&
 			(card ? totalPrice(project) : refreshPriceAfter(project.refreshNum));
-		const refusal = lang("error.train.error3");
-		if (!checkPrice(price, refusal) || !this.purse.pay(price ?? 0)) {
+		if (!this.purse.pay(price ?? 0, lang("error.train.error3"))) {
 			this.setLoop(0);
 			return;
 		}

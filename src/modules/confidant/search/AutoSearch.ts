@@ -57,7 +57,7 @@ export class AutoSearch extends Component {
 		const person = id && confidant.personOf(id);
 		if (!person) this.searchOn();
 		else if (
-			this.purse.pay(confidant.searches.getTalkPrice()) &&
+			this.purse.take(confidant.searches.getTalkPrice()) &&
 			confidant.searches.doAutoTalk(person)
 		)
 			this.talksLeft--;
@@ -70,7 +70,7 @@ export class AutoSearch extends Component {
 		const price = searches.getHightSearchCost();
 		const refusal = lang("cities.battle.text120");
 		if (!checkPrice(price, refusal)) return;
-		if (!this.purse.pay(price)) {
+		if (!this.purse.take(price)) {
 			this.stop();
 			return;
 		}
