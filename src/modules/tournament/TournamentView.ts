@@ -33,7 +33,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { creditLimit, endOfWeek } from "#rules/tournamentRules";
 import { lang } from "#static_data/lang";
-import { ask } from "#utils/spend";
+import { ask, type FreeAction, whileOpen } from "#utils/spend";
 import { openTab, openView, toast, warn } from "#utils/ui";
 import {
 	countFor,
@@ -57,6 +57,9 @@ const LAST_RESULT = 1;
 
 /** Grades with a ground of their own. */
 const GROUNDS: Readonly<Record<number, number>> = { 5: 2, 6: 2, 7: 3, 8: 3 };
+
+/** The role for which the server looks for an opponent, also once the window has closed. */
+let searching: typeof app.role | undefined;
 
 /** The season of matched battles: points, grade, rewards and the log. */
 export class TournamentView extends ViewBase {
@@ -88,6 +91,7 @@ export class TournamentView extends ViewBase {
 			this.node.part("screen/body/left/rank/value", Label).text = my_rank;
 		});
 		tellOutcome(P.S_2_C_TOURNAMENT_BATTLE_RESULT, ({ ret }) => {
+			searching = undefined;
 			if (ret > LAST_RESULT) warn("未能匹配对手，请稍后再试");
 		});
 		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
@@ -255,15 +259,28 @@ export class TournamentView extends ViewBase {
 			warn(lang("new.city.battle.help.text115"));
 			return;
 		}
+		if (searching === app.role) ask(whileOpen(this, () => this.anotherMatch()));
+		else this.search();
+	}
+
+	private anotherMatch(): FreeAction | null {
+		return searching === app.role
+			? {
+					question: "上一次匹配尚无结果，再次匹配可能多打一场，确定吗？",
+					run: () => this.search(),
+				}
+			: null;
+	}
+
+	private search(): void {
 		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
+		searching = app.role;
 		this.setMatching(true);
 	}
 
 	private play(result: BattleResult): void {
-		if (result.ret > LAST_RESULT) {
-			this.setMatching(false);
-			return;
-		}
+		this.setMatching(result.ret <= LAST_RESULT);
+		if (!this.isMatching) return;
 		this.node
 			.part("match", TournamentMatchSuccessView)
 			.play(result.atk_player, result.def_player, () => {

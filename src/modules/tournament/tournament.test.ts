@@ -106,6 +106,23 @@ it("waits for an opponent whom the server takes long to find", async () => {
 	expect([replays.length, start.isReady]).toEqual([1, true]);
 });
 
+it("asks before it looks for a second opponent from a window that was opened anew", async () => {
+	const { game, body, state } = await enter();
+	const find = game.world.withhold(P.S_2_C_TOURNAMENT_BATTLE_RESULT);
+	await game.tap(body.need("middle/start"));
+	app.ui.hide(V.TOURNAMENT_VIEW);
+	const view = await game.open(V.TOURNAMENT_VIEW);
+	const start = view.need("screen/body/middle/start");
+	await game.tap(start);
+	expect(state.battles).toBe(1);
+	find();
+	await game.confirm();
+	await game.pass(5000);
+	expect(state.battles).toBe(2);
+	await game.tap(start);
+	expect(state.battles).toBe(3);
+});
+
 it("can start again after a match was refused", async () => {
 	const { game, replays, body, state } = await enter();
 	Object.assign(state, { attack: NOBODY, defence: NOBODY });
