@@ -2,7 +2,9 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { tellOfDelay } from "#utils/refusal";
 
 /** Answers that end a fight, with or without a replay. */
 const ENDS = [
@@ -14,6 +16,14 @@ const ENDS = [
 	P.S_2_C_EIGHT_TROOS_BATTLE,
 ] as const;
 
+const ATTACKS = [
+	P.C_2_S_REQUEST_BATTLE_PVE,
+	P.C_2_S_REQUEST_BATTLE_HARD_PVE,
+	P.C_2_S_INSTANCE_SWEEP,
+	P.C_2_S_ELITE_INSTANCE_ATTACK,
+	P.C_2_S_EIGHT_TROOS_BATTLE,
+];
+
 /** Lets a view send one attack at a time: none while the last one is unanswered or its replay is on its way. */
 export class FightRequest extends Component {
 	private readonly request = new SingleRequest(this);
@@ -24,6 +34,11 @@ export class FightRequest extends Component {
 
 	/** Runs the job that sends the attack; not for a question that has outlived its view. */
 	run(job: () => void): void {
-		if (this.isValid && !app.role.battle.isReplayDue) this.request.run(job);
+		if (!this.isValid || app.role.battle.isReplayDue) return;
+		const { requests } = Connection.get();
+		const isFighting = ATTACKS.some((id) => requests.underWay(id));
+		// The grid has a lock of its own, and so has the view behind it.
+		if (isFighting && !this.request.isPending) tellOfDelay();
+		else this.request.run(job);
 	}
 }

@@ -553,6 +553,20 @@ describe("in the game", () => {
 		expect([orders(), elite.of(game.role).left]).toEqual([ordersBefore, 7]);
 	});
 
+	it("an elite foe who is under attack isn't attacked from the grid as well", async () => {
+		await begin(VETERAN);
+		MavoConfig.IS_FILTER_REPORT = true;
+		await enter(1, CampaignTypeEnum.ELITE);
+		await tap(V.CAMPAIGN_VIEW, "50101");
+		game.world.deedDelay = 4000;
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		await tap(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn");
+		expect(game.toasts).toEqual([WAIT]);
+		await game.pass(6000);
+		expect(elite.of(game.role).left).toBe(9);
+	});
+
 	it("the spoils of an elite sweep are shown also after a long silence", async () => {
 		await begin(VETERAN);
 		await game.open(V.ELITE_VIEW, 10, 10);
