@@ -47,6 +47,10 @@ const commands = {
 		);
 		if (others.length || !features.includes(feature)) {
 			runTests(...args);
+			if (features.includes(feature))
+				console.log(
+					`The guards were left out: only "npm test ${feature}" without more words runs them.`,
+				);
 			return;
 		}
 		runTests("--passWithNoTests", feature);
