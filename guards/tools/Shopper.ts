@@ -1,16 +1,23 @@
 import { vi } from "vitest";
+import { GoodsItem } from "#core/common/GoodsItem";
+import { GoodsLine } from "#core/common/GoodsLine";
+import { RunPrice } from "#core/common/RunPrice";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
+import { NumberPicker } from "#core/look/NumberPicker";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Button } from "#engine/Button";
+import { common } from "#engine/boxes";
+import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { ListItem } from "#engine/ListItem";
-import type { SceneNode } from "#engine/SceneNode";
+import type { ComponentKind, SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Login } from "#login/Login";
+import { StockCell } from "#modules/general/StockCell";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -24,7 +31,7 @@ import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { reaches } from "../../tools/test/reachable";
 import { TestGame } from "../../tools/test/TestGame";
-import { amountRead, textsOn } from "./amountRead";
+import { amountRead, textOf, textsOn } from "./amountRead";
 import { OtherPlayer } from "./OtherPlayer";
 import { questionBox } from "./onScreen";
 import { openAlone, shownNodes } from "./openAlone";
@@ -43,6 +50,16 @@ const SILENT = PATIENCE + 3000;
 const READ = 450;
 /** Milliseconds in which a view comes to the screen, at most. */
 const LONGEST_OPENING = 5000;
+/** Whatever stands so close to a button can be its price. */
+const BESIDE = 100;
+/** What can be a price anywhere in a window: goods that it takes, and how many the player has chosen. */
+const PRICED: readonly ComponentKind<Component>[] = [
+	GoodsItem,
+	GoodsLine,
+	NumberPicker,
+	RunPrice,
+	StockCell,
+];
 /** Military orders and soldiers. */
 const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
 /** Questions that follow each other, at most. */
@@ -74,6 +91,8 @@ export class Shopper {
 	private seen: ReadonlySet<number> = new Set();
 	/** All that the player has read since then. */
 	private read = "";
+	/** What of it can tell a price. */
+	private prices = "";
 	/** The server answers it now. */
 	private request = 0;
 	/** The buttons that have asked before they did something. */
@@ -109,11 +128,11 @@ export class Shopper {
 			this.payments.push({ request, at, costs: taken, seen });
 	}
 
-	/** All numbers that are to be read on the screen. */
-	private look(): void {
-		const texts = textsOn(this.game.screen.scene);
-		this.read += `${texts}\n`;
-		this.seen = new Set(numbersIn(texts.replace(/<[^>]*>/g, " ")));
+	/** Reads the screen; only some of its texts can tell a price. */
+	private look(prices: string): void {
+		this.read += `${textsOn(this.game.screen.scene)}\n`;
+		this.prices += `${prices}\n`;
+		this.seen = new Set(numbersIn(this.prices.replace(/<[^>]*>/g, " ")));
 	}
 
 	static async enter(): Promise<Shopper> {
@@ -195,7 +214,6 @@ export class Shopper {
 			button = this.buttonAt(path);
 			const isLate = clock.now - begin < VERY_LATE;
 			if (button) {
-				this.look();
 				await this.tap(button);
 				await this.confirmAll();
 			}
@@ -361,8 +379,8 @@ export class Shopper {
 		this.payments = [];
 		this.confirmed = [];
 		this.read = "";
+		this.prices = "";
 		this.game.world.delay = delay;
-		this.look();
 	}
 
 	private async end(): Promise<void> {
@@ -375,6 +393,7 @@ export class Shopper {
 	}
 
 	private async tap(button: SceneNode): Promise<void> {
+		this.look(pricesOf(this.game.screen.scene, button));
 		this.game.screen.tap(button);
 		await this.game.pass(READ);
 	}
@@ -414,7 +433,7 @@ export class Shopper {
 		for (const [kind, amount] of this.payments.flatMap(({ costs }) => costs))
 			taken.set(kind, amount + (taken.get(kind) ?? 0));
 		return [...taken].every(
-			([kind, amount]) => amount <= amountRead(this.read, kind),
+			([kind, amount]) => amount <= amountRead(this.prices, kind),
 		);
 	}
 
@@ -442,7 +461,7 @@ export class Shopper {
 		const { box, game } = this;
 		if (!box) return;
 		this.confirmed.push(box.contentStr.replace(/<[^>]*>/g, ""));
-		this.look();
+		this.look(textsOn(box.node));
 		game.screen.tap(box.btnConfirm.node);
 		await game.pass(FRAME);
 	}
@@ -477,6 +496,26 @@ export class Shopper {
 				return reaches(screen, node);
 			});
 	}
+}
+
+/** What can tell the price of a button. */
+function pricesOf(scene: SceneNode, button: SceneNode): string {
+	const { x, y, width, height } = button.boxInWorld();
+	const around = {
+		x: x - BESIDE,
+		y: y - BESIDE,
+		width: width + 2 * BESIDE,
+		height: height + 2 * BESIDE,
+	};
+	return shownNodes(scene)
+		.filter(
+			(node) =>
+				common(node.boxInWorld(), around) ||
+				PRICED.some((kind) => node.getAbove(kind)) ||
+				node.getAbove(Toggle)?.isOn,
+		)
+		.flatMap(textOf)
+		.join("\n");
 }
 
 const lineOf = (path: string, finding: string) =>

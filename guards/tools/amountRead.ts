@@ -5,11 +5,13 @@ import { Goods } from "#utils/Goods";
 import { goodsIcon } from "#utils/goodsText";
 import { shownNodes } from "./openAlone";
 
-/** All that is to be read below the node, as rich text. */
+/** What the node itself says, as rich text. */
+export const textOf = (node: SceneNode): string | [] =>
+	node.get(RichText)?.text ?? node.get(Label)?.text ?? [];
+
+/** All that is to be read below the node. */
 export const textsOn = (scene: SceneNode): string =>
-	shownNodes(scene)
-		.flatMap((node) => node.get(RichText)?.text ?? node.get(Label)?.text ?? [])
-		.join("\n");
+	shownNodes(scene).flatMap(textOf).join("\n");
 
 /** The most of these goods that a run may take, as its text says: the amount stands behind their icon or before their name. */
 export function amountRead(text: string, kind: number): number {
