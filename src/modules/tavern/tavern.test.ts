@@ -258,6 +258,30 @@ it("takes no more for a run than it has told, also when the server doesn't tell 
 	expect(gold - app.role.gold).toBeLessThanOrEqual(30);
 });
 
+it("tells what a run takes at most also where the server counts the second talk with an activity's guest", async () => {
+	const host = guest(401, Guests.BACK);
+	await enter(ELDER, [host]);
+	const state = tavern.of(game.role);
+	state.talks = app.role.tavern.talkCount = 20;
+	app.role.tavern.autoGeneralList = [1];
+	vi.spyOn(game.role, "did").mockImplementation((deed) => {
+		if (deed === "talk in the tavern" && state.talks === 21)
+			state.guests = [host];
+	});
+	const { gold } = app.role;
+	await press("btnOneKeyDrink");
+	const body = game.view(V.TAVERN_ONE_KEY_PANEL).node.need("bg/body");
+	await game.tap(body.need("toggleLayout/toggleSpeGod"));
+	game.screen.type(body.need("talkTimesPanel/editbox"), "1");
+	await game.tap(body.need("buttons/btnConfirm"));
+	const { contentStr } = game.view(V.MESSAGE_BOX_VIEW);
+	await game.confirm();
+	await game.pass(5000);
+	expect(state.talks).toBe(22);
+	const most = Number(/>(\d+)$/.exec(contentStr)?.[1]);
+	expect(gold - app.role.gold).toBeLessThanOrEqual(most);
+});
+
 it("goes on with a run that was left only if the player still wants it, and with what is left of it", async () => {
 	await enter(ELDER, [guest(302, Guests.GOD), guest(303, Guests.GOD)]);
 	await game.logInByPage();

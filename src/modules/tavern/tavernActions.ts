@@ -71,11 +71,14 @@ export function talking({ npcId: id, npcType }: TavernNpcData): TavernAction {
 
 /** Gold that the talks of a run take at most, with the search for guests. */
 export function runPrice(talks = app.role.tavern.autoCount): number {
-	const { isDrink, talkCount, drinkCount, searchCount } = app.role.tavern;
+	const { isDrink, talkCount, drinkCount, searchCount, autoGeneralList } =
+		app.role.tavern;
+	// Where generals are to profit, a guest with goods is asked twice, also the last one.
+	const most = talks + Number(autoGeneralList.length > 0);
 	const search = (done: number) =>
 		isDrink ? drinkCost(drinkCount + done) : searchCost(searchCount + done);
 	return (
-		priceOfSteps(talks, (done) => talkCost(talkCount + done)) +
+		priceOfSteps(most, (done) => talkCost(talkCount + done)) +
 		priceOfSteps(searchesFor(talks), search)
 	);
 }
