@@ -5,6 +5,7 @@ import { Connection, type MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { rivals } from "#sandbox/server/players";
+import { isQuery } from "#sandbox/server/promises";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import type { TestGame } from "../../tools/test/TestGame";
@@ -79,6 +80,11 @@ export async function foreignAnswers(
 	const found = new Set<string>();
 	for (const queries of rounds) {
 		const [early, own] = await look(queries);
+		const names = [...new Set(queries.map(([id]) => messageName(id)))];
+		const note = (place: string, wrong?: string) =>
+			found.add(
+				`${view.name}: ${place} shows ${wrong}, not ${usual.get(place)}, after ${names}`,
+			);
 		for (const [place, text] of early)
 			if (
 				own.has(place) &&
@@ -86,9 +92,16 @@ export async function foreignAnswers(
 				text !== empty.get(place) &&
 				own.get(place) === usual.get(place)
 			)
-				found.add(
-					`${view.name}: ${place} shows ${text}, not ${own.get(place)}, after ${[...new Set(queries.map(([id]) => messageName(id)))]}`,
-				);
+				note(place, text);
+		// A deed among them has changed what there is.
+		const changed = queries.every(([id]) => isQuery(id))
+			? [...usual].filter(([place, text]) => own.get(place) !== text)
+			: [];
+		if (!changed.length) continue;
+		// Some windows show something else each time.
+		const [, again] = await look([]);
+		for (const [place, text] of changed)
+			if (again.get(place) === text) note(place, own.get(place));
 	}
 	return [...found];
 }

@@ -27,6 +27,8 @@ async function openField(isHeld: boolean) {
 }
 
 export default {
+	AREA_MAP_VIEW: () =>
+		openView(V.AREA_MAP_VIEW, app.role.worldAreaId, app.role.areaPage),
 	AREA_CITY_VIEW: () => openCity(app.role.areaPage, isOwnCity),
 	"AREA_CITY_VIEW.ally": () =>
 		openCity(1, ({ country_type }) => country_type === app.role.countryId),
