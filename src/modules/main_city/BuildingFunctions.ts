@@ -21,8 +21,7 @@ import type {
 	CastleMapH5Row,
 	MainCityDialogConfigTable,
 } from "#static_data/Tables";
-import { type PaidAction, spend } from "#utils/spend";
-import { openTab, openView } from "#utils/ui";
+import { openTab, openView, warn } from "#utils/ui";
 import { functionPicture } from "./cityPictures";
 
 type Dialog = MainCityDialogConfigTable["Dialog"][number];
@@ -78,7 +77,7 @@ function open(entry: Entry, dialog: Dialog, row: CastleMapH5Row): void {
 		row.ident === BUILD_MOUDLE_TYPE.MOUDLE_TOWER &&
 		entry.id === TOWER_MOUDLE_TYPE.MOUDLE_WEAPON_SOUL;
 	if (isSoulPouring) openView(V.TOWER_WEAPON_SOUL_VIEW);
-	else if (row.type === BuildEnum.FIELD) spend(harvest);
+	else if (row.type === BuildEnum.FIELD) harvest();
 	else if (row.type === BuildEnum.HAVEN) setSail(entry);
 	else if (entry.default === COUNTRY_OFFICE) send(P.C_2_S_LOAD_MAIN_INFO, {});
 	else if (entry.default) openTab(entry.default);
@@ -91,16 +90,13 @@ function setSail(entry: Entry): void {
 	app.ui.hide(V.BUILD_LEVEL_UP_VIEW);
 }
 
-function harvest(): PaidAction | string {
+function harvest(): void {
 	const { farmLandHarvestNum, food } = app.role;
-	if (farmLandHarvestNum <= 0) return lang("build.panel.textfree15");
-	if (food === Formula.foodUpLimit()) return lang("build.panel.text9");
-	if (countdowns.getCDTime(CDTimeEnum.CITY_FIELD) > 0)
-		return lang("maincity.dialog.error7");
-	return {
-		target: BuildEnum.FIELD,
-		run: () => send(P.C_2_S_FRAM_HARVEST, {}),
-	};
+	if (farmLandHarvestNum <= 0) warn(lang("build.panel.textfree15"));
+	else if (food === Formula.foodUpLimit()) warn(lang("build.panel.text9"));
+	else if (countdowns.getCDTime(CDTimeEnum.CITY_FIELD) > 0)
+		warn(lang("maincity.dialog.error7"));
+	else send(P.C_2_S_FRAM_HARVEST, {});
 }
 
 declare module "#framework/events" {

@@ -176,6 +176,19 @@ test("a second build queue is never bought by mistake while the first is on its 
 	expect(queues.length).toBe(3);
 });
 
+test("the harvest waits for no purchase that is still on its way", async () => {
+	const { view } = await openQueues();
+	game.world.deedDelay = 3000;
+	await game.tap(needed(view.need("bg_list/list").nodes[2]).need("speed_btn"));
+	await game.confirm();
+	const { food } = app.role;
+	app.role.mainCity.showBuildLevelView(BuildEnum.FIELD);
+	await game.pass(700);
+	await game.tap(dialog().need("bg/functions/func_btn_1"));
+	await game.pass(3000);
+	expect(app.role.food).toBeGreaterThan(food);
+});
+
 test("a question about a build queue's price doesn't buy the dearer one after it", async () => {
 	const { queues, view } = await openQueues();
 	const rows = view.need("bg_list/list").nodes;
