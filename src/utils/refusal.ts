@@ -15,7 +15,8 @@ const TOGETHER = 500;
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */
 export function tellRefusal(key?: string): void {
 	const reason = key ? lang(key) : NO_TEXT;
-	warn(reason === NO_TEXT ? REFUSED : reason);
+	if (reason === NO_TEXT) tellOnce();
+	else warn(reason);
 }
 
 /** Tells a sentence once, however many wait for the same. */
@@ -30,6 +31,7 @@ function onceAtATime(text: string): () => void {
 	};
 }
 
+const tellOnce = onceAtATime(REFUSED);
 /** Tells him that the answer to what he has tapped is still to come. */
 export const tellOfDelay = onceAtATime(WAIT);
 /** Tells him that the server hasn't answered: nobody knows whether it was done. */
