@@ -1,4 +1,3 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -20,7 +19,7 @@ const FADE = 0.3;
 const HINT_TIME = 5;
 const ASIDE = 170;
 /** Answers to a new role; any other refuses it. */
-const Creation = { DONE: 1, NAME_TAKEN: 2 };
+export const Creation = { DONE: 1, NAME_TAKEN: 2 };
 
 /** Asks for the name of the new role, and has the server create it. */
 export class CountryShowView extends Component {
@@ -81,20 +80,11 @@ export class CountryShowView extends Component {
 
 	private takeAnswer(ret: number): void {
 		this.unschedule(this.tellOfDelay);
-		if (ret === Creation.DONE) this.enterGame();
-		else if (ret === Creation.NAME_TAKEN) {
+		if (ret === Creation.NAME_TAKEN) {
 			console.log("dup name");
 			this.node.need("bg/name_dup_txt").active = true;
 			this.scheduleOnce(this.hideHint, HINT_TIME);
-		} else tellRefusal();
-	}
-
-	/** The loading screen below goes on; while tables are missing, it asks for the role itself. */
-	private enterGame(): void {
-		app.role.isCreateRole = true;
-		app.login.loginSuc = true;
-		if (app.staticData.isLoaded) app.login.askForRole();
-		app.ui.hide(V.NEW_ROLE_VIEW);
+		} else if (ret !== Creation.DONE) tellRefusal();
 	}
 
 	private readonly tellOfDelay = () => warn(NO_ANSWER);

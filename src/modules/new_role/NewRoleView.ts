@@ -1,13 +1,15 @@
 import { MavoPath } from "#config/MavoPath";
-import type { ViewModule as V } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { resources } from "#engine/Resources";
 import { tween } from "#engine/Tween";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { CountryPanel } from "./CountryPanel";
-import { CountryShowView } from "./CountryShowView";
+import { CountryShowView, Creation } from "./CountryShowView";
 import { type Country, countryOf } from "./countries";
 import { RealmMap } from "./RealmMap";
 import { RoleAdviser } from "./RoleAdviser";
@@ -35,6 +37,10 @@ export class NewRoleView extends ViewBase {
 			.part("country_select/close_btn", Button)
 			.onClick(() => this.hideCountry());
 		this.node.need("first_view").once(RoleOpening.ENDED, () => this.openMap());
+		// The player may have closed the dialog meanwhile.
+		receive(this, P.S_2_C_ACCOUNT_CREATE, ({ ret }) => {
+			if (ret === Creation.DONE) enterGame();
+		});
 	}
 
 	/** What the buttons of the countries do; "0" leaves the country to chance. */
@@ -158,6 +164,14 @@ export class NewRoleView extends ViewBase {
 		});
 		this.node.addChild(node);
 	}
+}
+
+/** The loading screen below goes on; while tables are missing, it asks for the role itself. */
+function enterGame(): void {
+	app.role.isCreateRole = true;
+	app.login.loginSuc = true;
+	if (app.staticData.isLoaded) app.login.askForRole();
+	app.ui.hide(V.NEW_ROLE_VIEW);
 }
 
 declare module "#core/view/Views" {

@@ -99,6 +99,16 @@ test("who gets no role is told, whether the server refuses or keeps silent", asy
 	expect(game.toasts).toContain(NO_ANSWER);
 });
 
+test("a role that the server creates late enters the game, also when the player has closed the dialog", async () => {
+	await choose("shu");
+	game.world.delay = 3000;
+	await create("夏侯小将");
+	await game.tap(view.need("country_show/bg/close_btn"));
+	await game.pass(8000);
+	expect(arrivals).toEqual([1]);
+	expect(app.ui.getView(V.NEW_ROLE_VIEW)).toBeUndefined();
+});
+
 test.each([
 	["a refused word", "大傻逼", 1],
 	["a character that no name may hold", "曹操😀", 1],
