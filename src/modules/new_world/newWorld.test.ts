@@ -658,6 +658,24 @@ it("fights by itself, writes its lines into the chat, and ends with its cache", 
 	expect(sent).not.toHaveBeenCalled();
 });
 
+it("orders the army into the legion's city once, though the server doesn't place it", async () => {
+	await enter();
+	game.world.distort(P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
+		from_city_id: 0,
+		to_city_id: 0,
+		move_end_time: 0,
+		status: 0,
+		cur_integral: 0,
+		life: FULL_LIFE,
+	});
+	const sent = vi.spyOn(Connection.get(), "send");
+	await goTo(War.COUNTRY_WAR_FIGHT);
+	const orders = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_NEWWORLD_MOVE_TO_CITY,
+	);
+	expect(orders).toHaveLength(1);
+});
+
 it("fights by itself also where the server tells of the army only when it is asked", async () => {
 	await enter();
 	const sent = vi.spyOn(Connection.get(), "send");
