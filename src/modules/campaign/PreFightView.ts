@@ -229,18 +229,23 @@ export class PreFightView extends PopView {
 
 	private attack(): void {
 		const { campaign, npc, info } = this;
-		const { ident, type } = campaign;
+		// Campaigns of skill books are entered as those of an activity.
+		const { curCampaignType: entered } = app.role.campaign;
 		const isFirst = this.state !== CampaignNpcStateEnum.PASS;
 		const needsGrid = app.role.level > GRID_LEVEL && isFirst;
-		if (isMainLine(type) && npc.type === Npc.CROPS) {
-			openView(V.TROOP_TEAM_VIEW, ident, npc, info);
+		if (isMainLine(entered) && npc.type === Npc.CROPS) {
+			openView(V.TROOP_TEAM_VIEW, campaign.ident, npc, info);
 			this.disposeSelf();
 		} else if (info?.is_can_atk && info.counts === 0 && npc.qtyLimit)
 			warn(lang("resource.occupyNoTimes"));
-		else if (needsGrid && (type === CampaignTypeEnum.NORMAL || isHard(type)))
+		else if (
+			needsGrid &&
+			(entered === CampaignTypeEnum.NORMAL || isHard(entered))
+		)
 			this.openGrid();
 		else {
-			const isShown = type === CampaignTypeEnum.ELITE || wantsReplay(npc);
+			const isShown =
+				campaign.type === CampaignTypeEnum.ELITE || wantsReplay(npc);
 			this.check(() => this.fight(() => sendAttack(campaign, npc, isShown)));
 		}
 	}

@@ -440,6 +440,15 @@ describe("in the game", () => {
 		expect(nodeOf(V.PRE_FIGHT_VIEW, "mop_up_btn").active).toBe(true);
 	});
 
+	it("a foe with skill books is attacked without the grid that first attacks of a high role lead through", async () => {
+		await begin(ELDER);
+		await enter(147, CampaignTypeEnum.ACTIVITY);
+		await tap(V.CAMPAIGN_VIEW, "14701");
+		const before = orders();
+		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+		expect(orders()).toBe(before - 3);
+	});
+
 	it("the grid moves, takes down and puts up generals as the server agrees", async () => {
 		await begin({ level: 20 });
 		await standBefore(1, 101);
