@@ -16,8 +16,9 @@ import {
 	openFormation,
 	setUpHeadBar,
 } from "#modules/contest/contestScreen";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	challengePrice,
@@ -189,12 +190,12 @@ export class ArenaView extends ViewBase {
 			this,
 			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
 			({ challenge_times, cd_time }) => {
-				// Else the rival, or the role itself, has another rank by now.
-				const isFought = challenge_times !== this.data?.challenge_times;
-				if (!isFought) warn(CHANGED);
+				const isCounted = challenge_times !== this.data?.challenge_times;
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
-				send(isFought ? this.requests.rivals : this.requests.enter, {});
+				const { answered } = Connection.get().requests;
+				if (isCounted) send(this.requests.rivals, {});
+				else answered?.afterwards(() => this.lookForDuel(answered));
 			},
 		);
 		receive(this, P.S_2_C_ATHLETICS_BATTLE_DATA, ({ rank, battle }) => {
@@ -230,6 +231,14 @@ export class ArenaView extends ViewBase {
 				({ state }) => state === AchievementStatus.FINISHED,
 			);
 		});
+	}
+
+	/** A duel that the server doesn't count has a report; without one, the rival or the role itself has another rank by now. */
+	private lookForDuel({ heard }: SentRequest): void {
+		const isFought = heard.has(P.S_2_C_ATHLETICS_BATTLE_DATA);
+		if (!isFought) warn(CHANGED);
+		if (this.isValid)
+			send(isFought ? this.requests.rivals : this.requests.enter, {});
 	}
 
 	private enter(data: ArenaData): void {

@@ -87,6 +87,18 @@ it("tells whoever has just been beaten that his rivals are out of reach, and sho
 	).toBeGreaterThan(ladder.length - REACH - 1);
 });
 
+it("takes a duel for fought that the server doesn't count", async () => {
+	const { game, replays, state, challenge } = await enter();
+	game.world.distort(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
+		challenge_times: state.used,
+		cd_time: 0,
+	});
+	await challenge();
+	await game.confirm();
+	expect(replays).toHaveLength(1);
+	expect(game.toasts).not.toContain(CHANGED);
+});
+
 it("dismisses nobody before the server has told who fights", async () => {
 	const { game } = await enter();
 	app.ui.hide(V.ARENA_VIEW);
