@@ -103,8 +103,9 @@ export class SevenStarBox {
 	}
 
 	/** Asks for keys, chests and slots. */
-	load(): void {
-		send(P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType: this.variant });
+	load() {
+		const { variant: activityType } = this;
+		return send(P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD, { activityType });
 	}
 
 	getFixRewardStrs(): string[] | undefined {

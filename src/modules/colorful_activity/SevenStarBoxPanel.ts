@@ -26,11 +26,12 @@ import { timeLeftText } from "#modules/activity/ActivityBanner";
 import { ActivityPanel } from "#modules/activity/ActivityPanel";
 import { watchRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { keysFor } from "#rules/keyPrices";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
-import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import {
 	SEVENSTAR_BOX_CHEST_STARE as ChestState,
@@ -43,6 +44,8 @@ const IDLE_SLOTS = 20;
 const TURN_SECONDS = 5;
 /** Milliseconds for which a result of the box shows before the next automatic draw. */
 const BOX_PAUSE = 500;
+/** Seconds within which a late server has taken a change. */
+const TO_BOOK = PATIENCE / 1000;
 
 const box = () => app.role.activity.sevenStarBox;
 
@@ -52,6 +55,8 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	private progress = { exp: 0, buyTimes: 0 };
 	/** The chosen candidate of each slot. */
 	private cfgList: number[] = [];
+	/** The same while a change may still be under way. */
+	private chosen: readonly number[] | null = null;
 	/** The result that the wheel is turning to. */
 	private turning: { result: SevenStarResult; turn: Tween<SceneNode> } | null =
 		null;
@@ -115,7 +120,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	private takeLoad({ exp, buyTimes, integral, cfgList }: SevenStarLoad): void {
 		this.opening.answered();
 		this.progress = { exp, buyTimes };
-		this.cfgList = [...cfgList];
+		this.cfgList = [...(this.chosen ?? cfgList)];
 		this.writeScore(integral);
 		this.drawState();
 	}
@@ -274,16 +279,23 @@ export class SevenStarBoxPanel extends ActivityPanel {
 				this.cfgList[changed] = index;
 				this.drawState();
 				const posInfo = this.slots.map((_, i) => this.cfgList[i] ?? 0);
-				spend(() => ({
-					target: `${posInfo}`,
-					run: () => {
-						send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo });
-						box().load();
-					},
-					onDealt: () => !this.isValid || this.cfgList[changed] === index,
-				}));
+				send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG, { posInfo });
+				this.chosen = posInfo;
+				this.scheduleOnce(() => this.checkChoice(posInfo), TO_BOOK);
 			},
 		);
+	}
+
+	/** Nothing answers a choice: whether the server has taken it, only its next record tells. */
+	private checkChoice(posInfo: readonly number[]): void {
+		if (this.chosen !== posInfo) return;
+		this.chosen = null;
+		box()
+			.load()
+			?.afterwards((outcome) => {
+				const isTaken = posInfo.every((index, i) => this.cfgList[i] === index);
+				if (outcome === "answered" && !this.chosen && !isTaken) tellRefusal();
+			});
 	}
 
 	private explain(): void {

@@ -93,17 +93,28 @@ describe("the seven stars", () => {
 		expect(panel.part("leftbg/costHintLb", RichText).text).toContain("20");
 	});
 
-	it("show the prize that the server offers when it passes over a change", async () => {
+	it.each([
+		["passes over a change", false],
+		["takes it seconds later", true],
+	])("show the prize that a server offers which %s", async (_, isTaken) => {
 		const game = await TestGame.enter({ level: 30 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
 		const slot = panel.part("ring/slots/slot1", ItemCell);
 		const { picture } = slot;
+		const chosen = [0, 2, 0, 0, 0, 0, 0, 0, 0, 0];
 		refuse(game, P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD_CFG);
+		if (isTaken)
+			clock.after(3000, () => {
+				sevenStarBox.of(game.role).chosen = chosen;
+			});
 		await game.tap(slot.node);
 		await game.tapIn(V.SEVENSTAR_CHANGE_VIEW, "bg/body/choices/choice2");
 		await confirm(game, V.SEVENSTAR_CHANGE_VIEW);
-		await game.pass(100);
-		expect([slot.picture, game.toasts]).toEqual([picture, [REFUSED]]);
+		await game.tap(panel.need("ring/boxBtn"));
+		expect(slot.picture).not.toBe(picture);
+		await game.pass(PATIENCE);
+		expect(slot.picture !== picture).toBe(isTaken);
+		expect(game.toasts.includes(REFUSED)).toBe(!isTaken);
 	});
 
 	it("stop the wheel on the slot that the toast names, and lose no result when the window closes", async () => {
