@@ -11,6 +11,14 @@ import { ask } from "#utils/spend";
 export const askForChild = ({ pos }: ChildData) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 
+/** Ends what the child is doing. A server may do so without a word: then its record tells. */
+export const callHome = (child: ChildData) =>
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, {
+		pos: child.pos,
+	})?.afterwards((outcome) => {
+		if (outcome === "unanswered") askForChild(child);
+	});
+
 /** Asks before a step that the child can't take back. */
 export function askBeforeStep(
 	child: ChildData,

@@ -197,6 +197,19 @@ it("governs a city from its choice to the way home", async () => {
 	expect(seen(game, SCHOOL, "btnCity")).toBeDefined();
 });
 
+it("finds the child at home when the server has called it without a word", async () => {
+	term().quarter = 3;
+	await reload();
+	await openCity();
+	const speak = game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
+	await tap(CITY, "backHomeBtn");
+	await game.confirm();
+	speak();
+	expect(cached().section).toBe(Section.ELEVEN);
+	await game.pass(PATIENCE + 100);
+	expect(cached()).toMatchObject({ section: Section.NINE, city: undefined });
+});
+
 it("shows the events of a quarter also when they come behind the new one", async () => {
 	// An earlier quarter has brought the first of them, too.
 	Object.assign(term(), { quarter: 3, events: { 1: 5, 55: 1 } });

@@ -7,6 +7,7 @@ import {
 	REQUIREMENT_TYPE as Affair,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
+import { callHome } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -116,7 +117,7 @@ function returnOf(child: ChildData, leave: () => void): FreeAction | string {
 					pos,
 					bAttri: CHILD_REBUILD_TYPE.PRACTICE,
 				});
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
+			callHome(child);
 			askForCity(child);
 			leave();
 		},

@@ -25,7 +25,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { faceOf, nameColor } from "#modules/child/childRows";
-import { askForChild } from "#modules/child/SchoolPanel";
+import { askForChild, callHome } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { weaponCdPrice } from "#rules/childDrillRules";
@@ -220,7 +220,7 @@ export class ChildPurpleUI extends ViewBase {
 		return {
 			question: lang(isStopped ? "child.purple.text19" : "child.purple.text18"),
 			run: () => {
-				if (isStopped) send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
+				if (isStopped) callHome(child);
 				else
 					send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {
 						pos,
