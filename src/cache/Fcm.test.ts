@@ -6,6 +6,7 @@ import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { realName } from "#sandbox/server/features/realName";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
 import { arrive, quietUi } from "../../tools/test/arrive";
@@ -72,6 +73,20 @@ test("the game is covered within a second until the player has told who he is", 
 	shown.length = 0;
 	world.time.pass(5000, 100);
 	expect(shown).toEqual([]);
+});
+
+test("who gets no answer about his name may send it again, once he has read of that", async () => {
+	const { fcm } = await enter();
+	const send = vi.spyOn(Connection.get(), "send");
+	world.withhold(P.S_2_C_EXTERNAL_ACCOUNT_NEW_FCM);
+	const tries = [0, 3000, PATIENCE].map((wait) => {
+		world.time.pass(wait, 100);
+		fcm.sendVerify("赵云", GROWN_UP, FcmVerifyMode.GAME);
+		return send.mock.calls.filter(
+			([id]) => id === P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM,
+		).length;
+	});
+	expect(tries).toEqual([1, 1, 2]);
 });
 
 test("a launcher that tells nonsense counts as one that tells nothing", async () => {

@@ -20,7 +20,7 @@ import { isOpen, openView, toast, warn } from "#utils/ui";
 
 const JOB = "Fcm";
 const { VERIFY_OK, VERIFYING, VERIFY_FAIL, UN_VERIFY, UNDER_AGE } = FcmResult;
-const { NONE, SDK } = FcmVerifyMode;
+const { NONE, SDK, GAME } = FcmVerifyMode;
 
 /** What a player hears after a check of his name. */
 const ANSWERS = {
@@ -42,6 +42,8 @@ export class Fcm extends Cache {
 	private since = 0;
 	/** Who has asked for the check that is under way. */
 	private pending: FcmVerifyMode = NONE;
+	/** The server has not answered that check, so the player may try again. */
+	private isUnanswered = false;
 	/** The server doesn't take the name that the launcher has told. */
 	private isLaunchRefused = false;
 
@@ -93,17 +95,21 @@ export class Fcm extends Cache {
 	}
 
 	sendVerify(name: string, id_number: string, mode: FcmVerifyMode): void {
-		if (this.pending !== NONE) return;
+		const isRetry = this.isUnanswered && mode === GAME;
+		if (this.pending !== NONE && !isRetry) return;
 		const unique_id = String(account.accountUniqueId);
 		if (!unique_id) {
 			warn(lang("fcm.text_7"));
 			return;
 		}
 		this.pending = mode;
+		this.isUnanswered = false;
 		send(P.C_2_S_EXTERNAL_ACCOUNT_NEW_FCM, {
 			unique_id,
 			name,
 			id_number,
+		})?.afterwards((outcome) => {
+			this.isUnanswered = outcome === "unanswered";
 		});
 	}
 
