@@ -16,7 +16,7 @@ import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -141,13 +141,13 @@ export class Tavern extends TavernSettings {
 		const generalId = general.id;
 		this[POOLS[attriType]] -= addNum;
 		general[POINT_FIELDS[attriType]] += addNum;
-		// Each tap adds some, also while the one before is under way.
-		const [request] = Connection.get().requests.during(() =>
-			send(P.C_2_S_TAVERN_ATTRI_ADD, { generalId, attriType, addNum }),
-		);
 		this.allotments.add(
 			{ generalId, kind: attriType, points: addNum },
-			request,
+			send(
+				P.C_2_S_TAVERN_ATTRI_ADD,
+				{ generalId, attriType, addNum },
+				{ countsTaps: true },
+			),
 		);
 		events.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
 	}

@@ -13,16 +13,19 @@ const SLOW = PATIENCE + 500;
 
 /**
  * Sends a message to the game server. Without an open socket it is dropped. The player is told when a deed that he
- * wants stays unanswered, or is cut off by a lost connection. While it is under way, another tap for it sends nothing and tells him to wait, unless that was a slip of the finger.
+ * wants stays unanswered, or is cut off by a lost connection. While it is under way, another tap for it sends nothing
+ * and tells him to wait, unless that was a slip of the finger, or `countsTaps`: each tap does some more.
  */
 export function send<Id extends MessageId>(
 	id: Id,
 	values: MessageValues<Id>,
+	{ countsTaps = false } = {},
 ): SentRequest | undefined {
 	const connection = Connection.get();
 	const type = PROTOCOL_STRUCTS.get(id);
 	const isWish = type?.kind === "deed" && isWished();
-	const same = isWish && connection.requests.repeatedBy(type, values);
+	const same =
+		isWish && !countsTaps && connection.requests.repeatedBy(type, values);
 	if (same) {
 		if (Button.tappedAt - same.sentAt >= DOUBLE_TAP) tellOfDelay();
 		return undefined;

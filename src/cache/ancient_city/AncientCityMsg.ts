@@ -147,7 +147,7 @@ export class AncientCityMsg {
 		this.registRewards(on, onStep);
 	}
 
-	private readonly ask: typeof send = (...request) =>
+	private readonly ask: SingleRequest["send"] = (...request) =>
 		this.step.send(...request);
 
 	private registCounters(on: Listen, onStep: Listen): void {
