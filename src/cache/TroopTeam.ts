@@ -51,10 +51,6 @@ export class TroopTeam extends Cache {
 	private readonly exits = new Asked<true>();
 	/** Engine time of the last fight. */
 	private foughtAt = Number.NEGATIVE_INFINITY;
-	/** Foes to whom the role has come and whom the server hasn't heard of: what it tells is still about the one before. */
-	private unheard = 0;
-	/** Some of that may have been about the present foe: not every server answers in order. */
-	private hasMissed = false;
 
 	constructor() {
 		super("TroopTeam");
@@ -86,12 +82,12 @@ export class TroopTeam extends Cache {
 	/** Comes to a foe. */
 	standBefore(instanceId: number, npcInfo: MapObject): void {
 		Object.assign(this, { instanceId, npcInfo });
-		this.unheard++;
+		// What the server has told by then may be about the foe before.
 		Connection.get().keepAlive.behind(() => {
-			this.unheard--;
-			if (this.unheard) return;
-			if (this.hasMissed) this.askForTeams();
-			this.hasMissed = false;
+			if (!this.teamInfoAry.length) return;
+			this.teamInfoAry = [];
+			events.emit(EventEnum.TROOP_TEAM_UPDATE);
+			this.askForTeams();
 		});
 	}
 
@@ -191,12 +187,6 @@ export class TroopTeam extends Cache {
 	private readonly follow: Listen = (id, store) =>
 		this.on(id, (record) => {
 			if (!this.npcInfo) return;
-			// A team that the role enters or has is here.
-			const hasTeam = this.selfCreateId || this.entries.all.length;
-			if (this.unheard && !hasTeam) {
-				this.hasMissed = true;
-				return;
-			}
 			store(record);
 			events.emit(EventEnum.TROOP_TEAM_UPDATE);
 		});
