@@ -1,9 +1,5 @@
-import { clock } from "#engine/clock";
 import { Connection } from "./Connection";
 import type { SentRequest } from "./Requests";
-
-/** Milliseconds for which the answer to a request is still understood after the player was told that none had come. */
-const GRACE = 60_000;
 
 interface Entry<What> {
 	readonly what: What;
@@ -29,8 +25,7 @@ export class Asked<What> {
 		this.waiting.push(entry);
 		Connection.get().requests.letPass(request);
 		request.afterwards((outcome) => {
-			if (outcome === "unanswered") clock.after(GRACE, () => this.drop(entry));
-			else this.drop(entry);
+			if (outcome !== "unanswered") this.drop(entry);
 		});
 	}
 

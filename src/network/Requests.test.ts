@@ -11,6 +11,7 @@ const CLAIM = P.C_2_S_MAIL_REWARD;
 /** A server that answers at once only claims of these letters, and others when the test does. */
 function enter(prompt: readonly number[] = []) {
 	const world = new SandboxWorld();
+	world.deedDelay = 0;
 	const role = world.enter();
 	const { requests } = world.game;
 	const handlerOf = requests.handlerOf.bind(requests);
@@ -111,6 +112,30 @@ it("leaves a deed under way when a query is answered by what may answer both", (
 	expect(requests.map((request) => request?.outcome)).toEqual([
 		undefined,
 		"answered",
+	]);
+});
+
+it("leaves a query under way when a deed is answered by what may answer both", () => {
+	const world = new SandboxWorld();
+	const role = world.enter();
+	world.game.requests.handlerOf = () => undefined;
+	const pos = 1;
+	const requests = [
+		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+			pos,
+			status: 1,
+		}),
+		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos }),
+	];
+	role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD, { ident: 1 });
+	role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO, {
+		pos,
+		affairInfo: [],
+	});
+	world.time.pass(100);
+	expect(requests.map((request) => request?.outcome)).toEqual([
+		"answered",
+		undefined,
 	]);
 });
 

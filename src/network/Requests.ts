@@ -8,7 +8,7 @@ import type { MessageType } from "./protocol/ProtocolBase";
 export const PATIENCE = 6000;
 /** All that a server sends for one request comes within so many milliseconds. */
 const TOGETHER = 50;
-/** After so many, nobody expects the answer to a query any more. */
+/** After so many, nobody expects an answer any more. */
 const FORGOTTEN = 60_000;
 /** Fields that tell what a message is about. */
 const NAMES = /^(id|ident|index|pos)$|_(id|type)$|(Id|Type)$/;
@@ -25,13 +25,10 @@ export class SentRequest {
 	outcome: Outcome | undefined;
 	/** What was sent later has been answered before: the server is slow, or has passed over it. */
 	isOvertaken = false;
-	/** Its answer doesn't tell what it is about, which somebody keeps for it. */
-	isKept = false;
+	/** Of a query, the deed that was sent right before. */
+	deed?: SentRequest;
 	/** What has come for it. */
 	readonly heard = new Set<number>();
-	/** When its answer began, and when the last message came that may belong to it, by the count of all messages. */
-	begunAt = 0;
-	heardAt = 0;
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
@@ -59,12 +56,6 @@ export class SentRequest {
 		this.stopWaiting?.();
 		for (const job of this.jobs.splice(0))
 			guard("what waited for an answer", () => job(outcome));
-	}
-
-	/** Whether somebody may still want to know. */
-	get isExpected(): boolean {
-		const isWaitedFor = this.jobs.length > 0 || this.outcome === "unanswered";
-		return isWaitedFor || clock.now - this.sentAt < FORGOTTEN;
 	}
 
 	/** How unlikely it is that the message is for this one and not for another of its kind. */
@@ -111,11 +102,11 @@ export class Requests {
 	answered: SentRequest | undefined;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
+	/** The last deed, until a message comes. */
+	private deed?: SentRequest;
 	/** What the present job has sent. */
 	private sent?: SentRequest[];
 	private readonly waits = new Set<Wait>();
-	/** Messages that have come. */
-	private messages = 0;
 
 	constructor(private readonly connection: Connection) {}
 
@@ -123,9 +114,15 @@ export class Requests {
 	add(type: MessageType, values: Values): SentRequest {
 		const request = new SentRequest(type, values, this);
 		this.sent?.push(request);
+		if (type.kind === "deed") this.deed = request;
+		else if (type.kind === "query") request.deed = this.deed;
 		if (type.kind === "remark" && this.connection.isOpen)
 			request.end("answered");
-		else this.open = [...this.open.filter((one) => one.isExpected), request];
+		else {
+			const isExpected = ({ sentAt }: SentRequest) =>
+				clock.now - sentAt < FORGOTTEN;
+			this.open = [...this.open.filter(isExpected), request];
+		}
 		return request;
 	}
 
@@ -175,18 +172,17 @@ export class Requests {
 	/** Call it for each message that comes, before its handlers. */
 	hear(id: number, message: Values): void {
 		const { open } = this;
-		this.messages++;
-		for (const one of open)
-			if (one.heard.size && one.type.answers.includes(id))
-				one.heardAt = this.messages;
+		this.deed = undefined;
 		const more = open.findLast(
 			({ heard, type }) =>
 				heard.size && !heard.has(id) && type.answers.includes(id),
 		);
-		// A query is answered whole before the next one of its kind, while a deed may still take its time.
+		// A query is answered whole before a deed or the next one of its type. A deed may still take its time, but what
+		// comes with its answer is its own where the query that may have it, too, gets other messages as well.
 		const mustWait = ({ type }: SentRequest) =>
-			more?.type.kind === "query" &&
-			(type === more.type || type.kind === "deed");
+			more?.type.kind === "query"
+				? type === more.type || type.kind === "deed"
+				: more && type.kind === "query" && type.answers.length > 1;
 		const [first] = open
 			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
 			.filter((one) => !mustWait(one))
@@ -198,38 +194,32 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		request.begunAt = request.heardAt = this.messages;
-		const before = this.open.slice(0, this.open.indexOf(request));
-		for (const one of before)
+		for (const one of this.open.slice(0, this.open.indexOf(request)))
 			one.isOvertaken ||= one.type.kind === request.type.kind;
-		if (request.type.kind === "query") this.repeatBehindDeed(request, before);
+		if (request.deed?.heard.size) request.deed = undefined;
 		clock.after(TOGETHER, () => {
 			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
+			this.repeat(request);
 		});
 	}
 
-	/** What a deed changes is asked for right behind it. Where that is answered first, it tells of the time before, and is asked for once more. */
-	private repeatBehindDeed(
-		query: SentRequest,
-		before: readonly SentRequest[],
-	): void {
-		const { type, values, sentAt, isKept } = query;
-		const deed = before.findLast(
-			(one) => one.type.kind === "deed" && !one.outcome && !one.heard.size,
-		);
-		if (!deed || isKept || areApart(values, deed.values)) return;
+	/** What a deed changes is asked for right behind it. Where that was answered first, it tells of the time before, and is sent once more. */
+	private repeat({ type, values, heard, sentAt, deed }: SentRequest): void {
+		if (!deed || areApart(values, deed.values)) return;
 		if (sentAt - deed.sentAt > TOGETHER) return;
+		// Both may answer alike, so what came for the query may have been the deed's own answer.
+		if ([...deed.heard].some((id) => heard.has(id))) return;
 		deed.afterwards((outcome) => {
-			// Both may answer alike, so what came for the query may have been the deed's own answer.
-			if (outcome === "answered" && query.heardAt < deed.begunAt)
+			if (outcome === "answered")
 				this.connection.send(type.type as MessageId, values as never);
 		});
 	}
 
 	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
 	letPass(request: SentRequest): void {
-		request.isKept = true;
+		// Whoever keeps what it is about knows nothing of a repetition.
+		request.deed = undefined;
 		this.connection.keepAlive.behind(() => {
 			request.isOvertaken = true;
 		});

@@ -103,6 +103,18 @@ describe.each([200, 1200, 3000])("when deeds alone are %i ms late", (late) => {
 		expect([...kinds]).toEqual([P.C_2_S_ATHLETICS_CHANGE_PLAYER]);
 	});
 
+	it("a duel in the arena asks nothing twice", async () => {
+		await enter(VETERAN);
+		const view = await game.open(V.ARENA_VIEW);
+		const sent = vi.spyOn(Connection.get(), "send").mockClear();
+		const rival = "screen/body/enemy/rival2/npc_property/challenge";
+		await tapOften(view.need(rival), 1);
+		await game.pass(late + 500);
+		const ids = sent.mock.calls.map(([id]) => id);
+		expect(ids).toContain(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO);
+		expect(ids).toEqual([...new Set(ids)]);
+	});
+
 	it("a search for an opponent leads to one match", async () => {
 		await enter(VETERAN);
 		const replays = watchReplays();
