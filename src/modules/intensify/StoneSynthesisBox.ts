@@ -15,7 +15,7 @@ import { send } from "#network/send";
 import { FIRST_STONES } from "#rules/stoneRules";
 import { lang } from "#static_data/lang";
 import type { AttStoneRow } from "#static_data/Tables";
-import { tellRefusal } from "#utils/refusal";
+import { tellOfSilence } from "#utils/refusal";
 import { showReward } from "#utils/rewardNotice";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
@@ -30,7 +30,11 @@ const load = () => send(P.C_2_S_ATT_STONE_INFO, {});
 
 /** The role's attribute stones, a line for each kind; several of one level make one of the next. */
 export class StoneSynthesisBox extends Component {
-	private readonly request = new SingleRequest(this, load);
+	/** Other stones that arrive look like an answer, so silence is told here. */
+	private readonly request = new SingleRequest(this, () => {
+		tellOfSilence();
+		load();
+	});
 	private stones: StoneList | null = null;
 	/** The stone that is being made. */
 	private making?: AttStoneRow;
@@ -46,17 +50,16 @@ export class StoneSynthesisBox extends Component {
 		this.node.part("selectMenu", Button).onClick(() => this.closeMenu());
 	}
 
-	/** The new counts are the only answer to combining. */
+	/** The new counts are the only answer to combining, and also come with each stone that is won. */
 	private onStones(stones: StoneList): void {
 		const { making } = this;
 		const before = making ? this.owned(making) : 0;
+		this.take(stones);
+		const made = making ? this.owned(making) - before : 0;
+		if (!making || made <= 0) return;
 		this.making = undefined;
 		this.request.answered();
-		this.take(stones);
-		if (!making) return;
-		const made = this.owned(making) - before;
-		if (made > 0) showReward(Kind.ATTSTONE, making.ident, made);
-		else tellRefusal();
+		showReward(Kind.ATTSTONE, making.ident, made);
 	}
 
 	private take(stones: StoneList | null): void {

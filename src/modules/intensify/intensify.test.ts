@@ -15,7 +15,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { CUT_OFF } from "#utils/refusal";
+import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
 import {
 	expectSameBags,
 	expectSameGoods,
@@ -243,6 +243,21 @@ test("at most two rates can be ticked", async () => {
 	for (const { node } of boxes) await game.tap(node);
 	expect(boxes.map(({ isOn }) => isOn)).toEqual([true, true, false]);
 	expect(tab.part("equipment_detail", EquipmentDetail).selectCount).toBe(2);
+});
+
+test("tells of a combined stone however late it comes, and takes no other stone for a refusal", async () => {
+	const view = await game.open(V.STONE_SYNTHESIS_VIEW);
+	const box = view.need("bg/body/stoneSynthesis");
+	game.world.deedDelay = 1.5 * PATIENCE;
+	await game.tap(box.need("line1/btnHc"));
+	await game.tap(box.need("hcBox/buttons/btnConfirm"));
+	game.role.gain({ type: Kind.ATTSTONE, id: 9, num: 1 });
+	await game.pass(1000);
+	expect(game.toasts).toEqual([]);
+	await game.pass(PATIENCE);
+	expect(game.toasts).toEqual([UNCONFIRMED]);
+	await game.pass(0.5 * PATIENCE);
+	expect(game.toasts).toEqual(["二级锐锋石*1"]);
 });
 
 test("combines as many stones as the chosen ones make", async () => {
