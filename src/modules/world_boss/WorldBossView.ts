@@ -10,6 +10,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -112,6 +113,9 @@ export class WorldBossView extends ViewBase {
 
 	private followState(): void {
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (record) => {
+			// Beside an attack or a purchase it would be counted twice.
+			const { requests } = Connection.get();
+			if (!requests.isAnswerTo(P.C_2_S_SHOW_DAILY_INFO)) return;
 			this.attacksLeft = record.world_boss_hit_left_time;
 			this.draw();
 		});

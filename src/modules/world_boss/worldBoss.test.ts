@@ -9,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { BOSS_ATTACK_PRICES, damageGoal } from "#rules/worldBossRules";
+import { dailyRecord } from "#sandbox/server/features/daily/record";
 import { worldBoss } from "#sandbox/server/features/worldBoss";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -51,6 +52,22 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 	await game.pass(500);
 	expect(state.drawn).toEqual([1]);
 	expect(game.role.amount(Kind.COIN) - coin).toBe(50_000);
+});
+
+it("counts bought attacks once, also where the server tells the day's counts before its answer", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.WORLD_BOSS_VIEW, 5, 1);
+	const state = worldBoss.of(game.role);
+	game.world.deedDelay = 1000;
+	await game.tap(view.need("body/bottom_right/btn_add"));
+	await game.confirm();
+	state.left = 10;
+	game.role.sendAll([dailyRecord(game.role)]);
+	state.left = 5;
+	await game.pass(100);
+	game.world.withhold(P.S_2_C_SHOW_DAILY_INFO);
+	await game.pass(1000);
+	expect(textOf(view, "body/bottom_right/time_lb")).toBe("10");
 });
 
 it("leaves it to the server whether the gold is enough for more attacks", async () => {
