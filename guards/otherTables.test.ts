@@ -2,10 +2,11 @@ import { expect, it, vi } from "vitest";
 
 const OPENING = 1000;
 
-/** What a player reads in each view. */
+/** What a player reads in each view, and the buttons that he sees. */
 async function textsOfViews(): Promise<Record<string, string>> {
 	const { enterForGuard } = await import("./tools/enterForGuard");
-	const { OUTSIDE, openAlone } = await import("./tools/openAlone");
+	const { OUTSIDE, openAlone, shownNodes } = await import("./tools/openAlone");
+	const { Button } = await import("#engine/Button");
 	const { textsOn } = await import("./tools/amountRead");
 	const { loneViews } = await import("../src/devViews");
 	const game = await enterForGuard();
@@ -13,7 +14,12 @@ async function textsOfViews(): Promise<Record<string, string>> {
 	for (const view of await loneViews(({ prefab }) => !OUTSIDE.test(prefab))) {
 		await openAlone(game, view);
 		await game.pass(OPENING);
-		texts[view.name] = textsOn(game.screen.scene);
+		const { scene } = game.screen;
+		const buttons = shownNodes(scene).filter((node) => node.get(Button));
+		texts[view.name] = [
+			textsOn(scene),
+			...buttons.map(({ path }) => path),
+		].join("\n");
 	}
 	return texts;
 }
