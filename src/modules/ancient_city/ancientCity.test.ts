@@ -102,23 +102,27 @@ it("explores by hand, from the first fight to the first-pass reward", async () =
 		expect(state.layer).toBe(layer);
 		await walk();
 		await win();
-		if (layer === 6) await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
+		if (layer !== 6) continue;
+		const { gold } = app.role;
+		await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
+		expect(gold - app.role.gold).toBe(5);
 	}
 
 	expect(await pay(FINAL, "bg/btn_small")).toBe(20);
+	expect(await pay(FINAL, "bg/btn_big")).toBe(100);
 	const tally = game.view(FINAL).node.part("bg/rewards", RewardTally);
-	const rewards = [{ cost_type: Kind.ORANGE_JADE, id: 0, value: 12 }];
+	const rewards = [{ cost_type: Kind.ORANGE_JADE, id: 0, value: 24 }];
 	game.role.send(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, { rewards });
 	await game.pass(100);
-	expect(tally.rewards[0]?.value).toBe(12);
+	expect(tally.rewards[0]?.value).toBe(24);
 	const jade = app.role.orangeJade;
 	await tap(FINAL, "bg/btn_take");
-	expect(app.role.orangeJade - jade).toBe(12);
+	expect(app.role.orangeJade - jade).toBe(24);
 	expect(isOpen(V.ANCIENT_CITY_EXPLORE)).toBe(false);
 	expect(state.leftTimes).toBe(leftTimes - 1);
 	app.ui.hide(V.COMMON_REWARD_UI);
 	await choose("btn_first");
-	expect(game.role.amount(Kind.ORANGE_JADE) - jade).toBe(62);
+	expect(game.role.amount(Kind.ORANGE_JADE) - jade).toBe(74);
 });
 
 it("leads on after a lost fight by a further attack, a bribe or quitting", async () => {

@@ -67,6 +67,24 @@ it.each([
 	},
 );
 
+it.each([
+	["silver", Kind.COIN, 1000],
+	["gold", Kind.GOLD, 60],
+	["final", Kind.GOLD, 200],
+])(
+	"takes the price of a single draw in the %s tier once none is free",
+	async (tier, kind, price) => {
+		await enter(({ freeUsed }) => {
+			for (const used of Object.keys(freeUsed))
+				Object.assign(freeUsed, { [used]: 99 });
+		});
+		const before = game.role.amount(kind);
+		await game.tap(tab.need(`appoint_${tier}/one/button`));
+		await game.confirm();
+		expect(before - game.role.amount(kind)).toBe(price);
+	},
+);
+
 it("takes no draw for free before the server has told how many are left", async () => {
 	game = await TestGame.enter({ level: 250 });
 	game.role.gain({ type: Kind.GOLD, num: 9000 });

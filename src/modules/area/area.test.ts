@@ -286,7 +286,11 @@ it("extends, doubles, patrols and gives up a mine", async () => {
 	}
 	expect(gold - app.role.gold).toBe(10);
 	expect(offered(popup)).toEqual(["btn_2", "btn_4"]);
+	// Others patrol for nothing.
+	game.role.saved.vip = app.role.vipLevel = 0;
 	await game.tap(popup.need("bg/btns/btn_4"));
+	await game.confirm();
+	expect(gold - app.role.gold).toBe(20);
 	expect(mine?.node.need("plunder_cd").active).toBe(true);
 
 	await game.skip(5 * HOUR);

@@ -18,6 +18,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { campaignMap } from "#sandbox/content/pack";
 import { MAP, sitesOn } from "#sandbox/content/painter/places/maps/sites";
 import { elite } from "#sandbox/server/features/campaigns/elite";
 import { campaignFights } from "#sandbox/server/features/campaigns/fights";
@@ -30,6 +31,7 @@ import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
 import { CommonLogic } from "#utils/CommonLogic";
+import { Goods } from "#utils/Goods";
 import { Jumps } from "#utils/Jumps";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
@@ -39,6 +41,7 @@ import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
 import { FormationArmy } from "./FormationArmy";
 import { firstSight } from "./firstSight";
+import { dropsOf } from "./foeDrops";
 import { mapNameOf } from "./pictures";
 import { offerOf, type Situation } from "./preFightButtons";
 import { TroopView } from "./TroopView";
@@ -426,6 +429,18 @@ describe("in the game", () => {
 		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
 		await game.confirm();
 		expect(game.toasts).toEqual([]);
+	});
+
+	it("a foe's material is told with its amount, not with its number in the table", async () => {
+		await TestGame.enter(ELDER);
+		const { Object: foes = {} } = campaignMap("baima");
+		const drops = Object.values(foes).flatMap(dropsOf);
+		expect(drops).toContainEqual(
+			expect.objectContaining({
+				goods: Goods.getCostInfo(Kind.MATERIAL, 2, 3),
+				value: 3,
+			}),
+		);
 	});
 
 	it("a hard foe takes three orders, and gets his attacks back for gold", async () => {

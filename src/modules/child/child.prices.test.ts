@@ -7,7 +7,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
-import { careerOf } from "#sandbox/server/features/children/cities";
+import { careerOf, cities } from "#sandbox/server/features/children/cities";
 import { school } from "#sandbox/server/features/children/school";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
 import type { Role } from "#sandbox/server/Role";
@@ -42,11 +42,30 @@ it.each([
 		taken: 0,
 	},
 	{
+		name: "a third set of projects",
+		view: V.CHILD_REBUILD_ATTR_VIEW,
+		pos: PUPIL,
+		ready: (role: Role) => dayOf(role, 0, 1),
+		taps: ["btnRefresh", "btnRefresh"],
+		taken: 20,
+	},
+	{
 		name: "a limit that is broken",
 		view: V.CHILD_CITY_AFFAIRS_VIEW,
 		pos: GOVERNOR,
 		ready: () => {},
 		taps: ["btn1", "btn1"],
+		taken: 200,
+	},
+	{
+		name: "a quarter after the last free one",
+		view: V.CHILD_CITY_VIEW,
+		pos: GOVERNOR,
+		ready: (role: Role) => {
+			cities.of(role).quarters[GOVERNOR] = 99;
+			termOf(role).quarter = 3;
+		},
+		taps: ["nextSeasionBtn", "nextSeasionBtn"],
 		taken: 200,
 	},
 	{
@@ -69,6 +88,7 @@ it.each([
 ])("asks and pays once when a double tap is about $name", async (shown) => {
 	const game = await TestGame.enter(ELDER);
 	shown.ready(game.role);
+	await game.logInAgain();
 	const child = needed(app.role.child.getChildByPos(shown.pos));
 	await game.open(shown.view, child);
 	const before = game.role.amount(Kind.GOLD);

@@ -48,8 +48,10 @@ it("sails into the divined cloud, reports when it is home, and exchanges the poi
 	const { game, panel } = await openBoat();
 	await game.tap(panel.need("btnAuto"));
 	expect(game.toasts.join()).toContain("方可自动出航");
+	const { gold } = app.role;
 	await game.tap(panel.need("btnDivine"));
 	await game.confirm();
+	expect(gold - app.role.gold).toBe(2);
 	await game.tap(panel.need("scene/clouds/cloud2"));
 	await game.tap(panel.need("scene/clouds/cloud0"));
 	expect(panel.part("facts/points/value", Label).text).toBe("0");

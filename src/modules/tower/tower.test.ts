@@ -53,10 +53,14 @@ it("leaves the price of an inspiration to the server, but for a purse without go
 	const game = await enter(ELDER, 0);
 	const { floor } = await climb(game);
 	const button = floor.need("body/report_bg/gold_praise");
-	game.role.pay({ type: Kind.GOLD, num: game.role.amount(Kind.GOLD) - 1 });
+	for (const kind of [Kind.GOLD, Kind.MILITARY])
+		game.role.pay({ type: kind, num: game.role.amount(kind) - 1 });
 	await game.pass(FIGHT);
-	await game.tap(button);
-	expect(game.toasts).toEqual([lang("tower.enter.notice9")]);
+	for (const one of [button, floor.need("body/report_bg/normal_praise")]) {
+		await game.tap(one);
+		expect(game.toasts).toEqual([lang("tower.enter.notice9")]);
+		while (game.toasts.length) await game.pass(FIGHT);
+	}
 	game.role.pay({ type: Kind.GOLD, num: 1 });
 	await game.pass(FIGHT);
 	await game.tap(button);

@@ -146,8 +146,10 @@ it("lets a card that was passed over be taken at once", async () => {
 });
 
 it("tells a special event to its end before new cards are dealt", async () => {
+	const gold = game.role.amount(Kind.GOLD);
 	await tap(PANEL, "card3");
 	await game.confirm();
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 50);
 	expect(seen(game, PANEL, "card0")?.opacity).toBe(0);
 	const talk = game.view(V.CONFIDANT_TALK_VIEW).node;
 	const told: (string | undefined)[] = [];
@@ -259,6 +261,7 @@ it("stops for gold, and gives back what the awakening has brought", async () => 
 	await tap(SCHOOL, "btnAwake");
 	expect(cached().section).toBe(7);
 	expect(state().value).toBe(0);
+	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10 - 100);
 });
 
 it("closes once the awakening is stopped, however late the server is", async () => {
@@ -286,7 +289,11 @@ it("sells awakenings beyond the free ones, and warns before the last", async () 
 	};
 	Object.assign(state(), { value: 576, chain: [] });
 	await tap(PANEL, "btnRefresh");
+	const rich = game.role.amount(Kind.GOLD);
+	await tap(PANEL, "btnRefresh");
+	await game.confirm();
 	const gold = game.role.amount(Kind.GOLD);
+	expect(gold).toBe(rich - 20);
 	expect(textOf(PANEL, "leftEventNum")).toBe("0/30");
 	await tap(PANEL, "card0");
 	await game.confirm();

@@ -85,7 +85,12 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect(isOpen(TRAIN)).toBe(false);
 
 	await tap(DRILL, "btnDig");
-	while (saved().purple?.skillIds.length === 2) await tap(DIG, "digBtn");
+	const { searchNum } = needed(saved().purple);
+	const wealth = gold();
+	let digs = 0;
+	for (; saved().purple?.skillIds.length === 2; digs++)
+		await tap(DIG, "digBtn");
+	expect(wealth - gold()).toBe(200 * Math.max(0, digs - searchNum));
 	const found = needed(saved().purple?.skillIds[2]);
 	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
 	await tap(DIG, "btnClose");

@@ -108,6 +108,8 @@ it("buys an ingredient, combines once the player gives up the worn one, and keep
 
 it("gives a late level to the seal that the answer names, and pays once", async () => {
 	const { body, list } = await openIntensify(1009);
+	const { gold } = app.role;
+	await game.tap(body.need("intensify/gold"));
 	game.world.delay = 1000;
 	await game.tap(body.need("intensify/btnIntensify"));
 	await game.tap(body.need("intensify/btnIntensify"));
@@ -116,6 +118,7 @@ it("gives a late level to the seal that the answer names, and pays once", async 
 	expect([1001, 1009].map((id) => app.role.medal.getSeal(id)?.level)).toEqual([
 		128, 97,
 	]);
+	expect(gold - app.role.gold).toBe(30);
 	await expectSamePower(game);
 });
 
