@@ -130,9 +130,12 @@ export class Refuser {
 		const { role, world } = this.game;
 		const { answers = [] } = PROTOCOL_STRUCTS.get(deed) ?? {};
 		const isAnswer = (id: number) => answers.includes(id);
-		return [...this.queries].flatMap(([query, asked]) => {
-			const type = PROTOCOL_STRUCTS.get(query);
-			if (!type?.answers.some(isAnswer)) return [];
+		return [...PROTOCOL_STRUCTS].flatMap(([query, type]) => {
+			if (type.kind !== "query" || !type.answers.some(isAnswer)) return [];
+			const asked = this.queries.get(query);
+			// The log-in has asked for what has no subject.
+			if (query === P.C_2_S_LOAD_CHAR_INFO || (!asked && type.fields.length))
+				return [];
 			const about = type.fields.filter((field) => field in values);
 			const record = {
 				...asked,

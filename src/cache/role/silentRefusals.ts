@@ -20,6 +20,14 @@ const EXCEPTIONS: readonly number[] = [
 /** Fields by which a state tells of which of several things it is. */
 const SUBJECT =
 	/^(pos|blood|activityType|(area|page|instance|npc|world_area)_id)$/;
+/** The packet itself, and what goes on without the role. */
+const UNTOLD: readonly string[] = [
+	"pp",
+	"add_up_time",
+	"pointShu",
+	"pointWu",
+	"pointWei",
+];
 
 /**
  * Many deeds are answered by the state that they change. A server refuses them by sending it as it was, which no
@@ -69,7 +77,7 @@ const answersTo = (kind: string): Set<number> =>
 
 const textOf = (record: Values): string =>
 	JSON.stringify(record, (key, value) =>
-		key === "pp" ? undefined : typeof value === "bigint" ? `${value}` : value,
+		UNTOLD.includes(key) ? 0 : typeof value === "bigint" ? `${value}` : value,
 	);
 
 /** A record may hold just another one. */
