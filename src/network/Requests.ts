@@ -177,8 +177,8 @@ export class Requests {
 			({ heard, type }) =>
 				heard.size && !heard.has(id) && type.answers.includes(id),
 		);
-		// A query is answered whole before a deed or the next one of its type. A deed may still take its time, but what
-		// comes with its answer is its own where the query that may have it, too, gets other messages as well.
+		// A query is answered whole before a deed or the next one of its type. What comes with a deed's answer is part of
+		// that, unless it is all that a query gets.
 		const mustWait = ({ type }: SentRequest) =>
 			more?.type.kind === "query"
 				? type === more.type || type.kind === "deed"
