@@ -266,11 +266,9 @@ export class Shopper {
 			await game.pass(2 * SILENT);
 			game.world.deedDelay = 0;
 			await this.end();
-			const repeated = this.payments.filter(
-				(one) => this.timesOf(one) > 1 && one.costs.some(isNoFight),
-			);
+			const repeated = this.payments.filter((one) => this.timesOf(one) > 1);
 			const [first = 0, ...others] = repeated.map(({ costs }) =>
-				sum(costs, ([, amount]) => amount),
+				sum(costs, ([kind, amount]) => (FIGHTING.includes(kind) ? 0 : amount)),
 			);
 			const hasRisen = others.some((amount) => amount > first);
 			const word = MAY_BE_DONE + (hasRisen ? MAY_RISE : "");
@@ -552,9 +550,6 @@ const windowsOf = (scene: SceneNode) =>
 
 const numbersIn = (text: string): number[] =>
 	text.match(/\d+(\.\d+)?/g)?.map(Number) ?? [];
-
-const isNoFight = ([kind]: Payment["costs"][number]) =>
-	!FIGHTING.includes(kind);
 
 /** The amounts were on the screen. Those of a fight follow rules that players know, and large ones are shortened. */
 const isSeen = ({ costs, seen }: Payment): boolean =>

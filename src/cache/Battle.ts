@@ -12,6 +12,7 @@ import { triggers } from "#framework/triggers";
 import { Asked } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { lang } from "#static_data/lang";
 import { BattleReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
@@ -57,6 +58,8 @@ export class Battle extends Cache {
 	isReplayDue = false;
 	/** What happens when the player loses one of the fights under way; their outcome doesn't name the foe. */
 	readonly defeats = new Asked<() => void>();
+	/** The last attack on a campaign's map. */
+	lastAttack?: SentRequest;
 	private readonly heldNews: (() => void)[] = [];
 	private last?: Notice;
 	private singleResMap: ReadonlyMap<string, AssetType> = new Map();

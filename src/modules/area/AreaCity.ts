@@ -239,8 +239,12 @@ export class AreaCity extends PopView {
 			if (tierOf(this.areaId) === tierOf(app.role.worldAreaId)) march();
 			else warn(lang("area.extra.text_1"));
 		};
+		const offer = whileOpen(this, () => ({
+			target: attacked_name,
+			run: marchInTier,
+		}));
 		if (this.protectionLeft) warn(lang("area.protectTime"));
-		else if (checkArmy()) marchOut(SOLDIERS_LEVEL, marchInTier, march);
+		else if (checkArmy()) marchOut(SOLDIERS_LEVEL, () => spend(offer), march);
 	}
 }
 

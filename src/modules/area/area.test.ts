@@ -16,6 +16,7 @@ import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { AreaResourceItem } from "#modules/area_resource/AreaResourceItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { standingOf } from "#sandbox/server/features/areas/neighbours";
 import { lineUp } from "#sandbox/server/features/generals/roster";
@@ -23,6 +24,7 @@ import type { NewRole } from "#sandbox/server/Game";
 import { findPlayer, playerOf } from "#sandbox/server/players";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { AreaBuildItem, type CityEntry, isOwnCity } from "./AreaBuildItem";
 
@@ -168,6 +170,21 @@ it("attacks an enemy of the own tier for one order, is free if he was its lord, 
 	const next = await visit(game, isEnemy, [25, 3]);
 	await game.tap(next.popup.need("bg/btns/btn_3"));
 	expect(game.toasts).toContain(lang("battle.inCoolTime"));
+});
+
+it("asks before it attacks again where the server hasn't answered: that would take another order", async () => {
+	const game = await enter(ELDER);
+	const orders = game.role.amount(Kind.ORDERS);
+	const agree = refuse(game, P.C_2_S_REQUEST_BATLE_PVP);
+	const { popup } = await visit(game, isEnemy, [25, 3]);
+	const attack = popup.need("bg/btns/btn_3");
+	await game.tap(attack);
+	await game.pass(PATIENCE + 100);
+	agree();
+	await game.tap(attack);
+	expect(game.role.amount(Kind.ORDERS)).toBe(orders);
+	await game.confirm();
+	expect(game.role.amount(Kind.ORDERS)).toBe(orders - 1);
 });
 
 it("refuses to attack a protected city until its protection has run out", async () => {

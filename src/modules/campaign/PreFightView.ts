@@ -3,10 +3,10 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { isClosed } from "#core/config/closedScreens";
 import { MavoConfig } from "#core/config/MavoConfig";
 import {
-	AttackLogicEnum,
 	CampaignNpcStateEnum,
 	CampaignTypeEnum,
 	NpcTypeEnum as Npc,
+	AttackLogicEnum as Step,
 	SweepEndCauseEnum,
 } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -218,9 +218,8 @@ export class PreFightView extends PopView {
 		openView(V.PRE_FIGHT_FORMATION_VIEW, campaign, npc, troop, info);
 	}
 
-	private check(attack: () => void): void {
-		const { CD } = AttackLogicEnum;
-		AttackLogic.instance.attacklogic(CD, false, this.campaign.type, attack);
+	private check(attack: () => void, first: Step = Step.CD): void {
+		AttackLogic.instance.attacklogic(first, false, this.campaign.type, attack);
 	}
 
 	private fight(job: () => void): void {
@@ -254,7 +253,11 @@ export class PreFightView extends PopView {
 		const { campaign, npc, info } = this;
 		const { ident, type } = campaign;
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
-		if (isHard(type)) this.fight(() => sendHardAttack(ident, npc, true));
+		if (isHard(type))
+			this.check(
+				() => this.fight(() => sendHardAttack(ident, npc, true)),
+				Step.COPY_TYPE,
+			);
 		else if (checkKnown(info)) this.askToSweep(info);
 	}
 

@@ -24,7 +24,13 @@ export function sendAttack(
 	isShown: boolean,
 ): void {
 	sound.playEffect("33-Attack1");
-	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown));
+	offerRetry(campaign, npc, noted(sendByKind(campaign, npc, isShown)));
+}
+
+/** Keeps an attack that takes no gold: `AttackLogic` asks before another one while nobody knows what became of it. */
+function noted(request: SentRequest | undefined): SentRequest | undefined {
+	if (request) app.role.battle.lastAttack = request;
+	return request;
 }
 
 /** Attacks in the form that the campaign's kind needs. Hard fights and fronts are always shown. */
@@ -76,16 +82,23 @@ interface Foe {
 }
 
 export const attackHardFoe = (foe: Foe, isSweep: boolean) =>
-	send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...foe, is_auto: Number(isSweep) });
+	noted(
+		send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...foe, is_auto: Number(isSweep) }),
+	);
 
-export const attackFoe = (foe: Foe, { isShown = false, isPaid = false } = {}) =>
-	send(P.C_2_S_REQUEST_BATTLE_PVE, {
+export function attackFoe(
+	foe: Foe,
+	{ isShown = false, isPaid = false } = {},
+): SentRequest | undefined {
+	const request = send(P.C_2_S_REQUEST_BATTLE_PVE, {
 		...foe,
 		battle_type: BattlePveEnum.PVE_NORMAL,
 		// The server takes 1 for the ordinary attack, whatever the name says.
 		is_force_atk: Number(!isPaid),
 		is_show: Number(isShown),
 	});
+	return isPaid ? request : noted(request);
+}
 
 export function sendHardAttack(
 	instance_id: number,

@@ -1,5 +1,5 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
-import { NpcTypeEnum } from "#core/enum/CampaignEnum";
+import { NpcTypeEnum, AttackLogicEnum as Step } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -9,6 +9,7 @@ import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
+import { AttackLogic } from "#modules/campaign/AttackLogic";
 import { attackFoe, attackHardFoe } from "#modules/campaign/attacks";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -89,10 +90,12 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		else if (leftTime <= 0 && isElite) spend(() => resetOf(this.link));
 		else if (leftTime <= 0) spend(() => paidAttackOf(this.link));
 		else
-			this.request.run(() => {
-				if (isElite) attackHardFoe(this.foe, true);
-				else attackFoe(this.foe);
-			});
+			AttackLogic.instance.attacklogic(Step.COPY_TYPE, false, undefined, () =>
+				this.request.run(() => {
+					if (isElite) attackHardFoe(this.foe, true);
+					else attackFoe(this.foe);
+				}),
+			);
 	}
 
 	private visit(): void {
