@@ -591,13 +591,16 @@ describe("in the game", () => {
 		expect(elite.of(game.role).left).toBe(9);
 	});
 
-	it("the spoils of an elite sweep are shown also after a long silence", async () => {
+	it("the spoils of an elite sweep are shown also after a long silence, in which another one asks first", async () => {
 		await begin(VETERAN);
 		await game.open(V.ELITE_VIEW, 10, 10);
 		game.world.deedDelay = 1.5 * PATIENCE;
-		await tap(V.ELITE_VIEW, "sweep_btn");
-		await tap(V.ELITE_MAX_VIEW, "btnConfirm");
-		await game.pass(1.5 * PATIENCE);
+		for (let taps = 0; taps < 2; taps++) {
+			await tap(V.ELITE_VIEW, "sweep_btn");
+			await tap(V.ELITE_MAX_VIEW, "btnConfirm");
+			expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(taps > 0);
+			await game.pass(1.1 * PATIENCE);
+		}
 		expect(isOpen(V.COMMON_REWARD_UI)).toBe(true);
 		expect(nodeOf(V.ELITE_VIEW, "left").get(Label)?.text).toBe("9/10");
 	});

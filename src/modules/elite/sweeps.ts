@@ -5,6 +5,7 @@ import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { EliteMaxInfo } from "#utils/EliteMaxInfo";
 import { Goods } from "#utils/Goods";
+import { spend } from "#utils/spend";
 import { openView } from "#utils/ui";
 
 /** What so many sweeps of an elite campaign bring. */
@@ -35,7 +36,8 @@ export function offerSweeps(
 			tips_callback: ({ cur_value }) =>
 				`扫荡${name} ${cur_value} 次，剩余 ${left} 次`,
 			goods_callback: ({ cur_value }) => sweptGoods(ident, cur_value),
-			ok_callback: (_text, { cur_value }) => sweep(cur_value),
+			ok_callback: (_text, { cur_value }) =>
+				spend(() => ({ target: name, run: () => sweep(cur_value) })),
 		}),
 	);
 }
