@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { AncientCity } from "#cache/AncientCity";
 import {
 	AncientMode,
@@ -14,6 +14,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { LAST_LAYER, tradePrice } from "#rules/ancientRules";
@@ -445,6 +446,16 @@ it("tells who repairs the secret room while a step is under way to wait", async 
 	AncientCity.instance.msg.enterReq();
 	await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
 	expect(game.toasts).toContain(WAIT);
+});
+
+it("leaves it to the server whether a poor role may have the secret room repaired", async () => {
+	const { game, tap } = await enter();
+	await game.open(V.ANCIENT_CITY_SECRET_ROOM);
+	game.role.payGold(app.role.gold);
+	await game.pass(100);
+	const sent = vi.spyOn(Connection.get(), "send");
+	await tap(V.ANCIENT_CITY_SECRET_ROOM, "bg/btn_repair");
+	expect(sent.mock.calls[0]?.[0]).toBe(P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM);
 });
 
 it("expects no answer when the player declines a challenge", async () => {
