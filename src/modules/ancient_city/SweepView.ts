@@ -72,7 +72,7 @@ export class SweepView extends RunView {
 		const { state } = this;
 		if (state.isAtEnd) return { run: openEnding };
 		if (this.isRunning) return { run: () => state.msg.once(() => this.move()) };
-		if (!state.leftTimes) return { run: () => state.buyExploreTime() };
+		if (state.leftTimes <= 0) return { run: () => state.buyExploreTime() };
 		return paidStep(
 			SWEEP_FEE,
 			costQuestion("dialog.ancientCity.text100", SWEEP_FEE),

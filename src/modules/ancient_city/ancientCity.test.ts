@@ -236,6 +236,16 @@ it("buys an exploration only at the price that the player has read", async () =>
 	expect(app.role.gold).toBe(gold - 15);
 });
 
+it("sells an exploration also to a role that has made more than it may by now, as its VIP time is over", async () => {
+	const { game, server, tap, choose } = await enter();
+	server.used += AncientCity.instance.leftTimes + 1;
+	AncientCity.instance.msg.enterReq();
+	await game.pass(100);
+	await choose("btn_sweep");
+	await tap(SWEEP, "bg/btn_start");
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("10");
+});
+
 it("says so when the server has no exploration left for the role", async () => {
 	const { game, server, choose } = await enter();
 	server.used += AncientCity.instance.leftTimes;
