@@ -90,11 +90,11 @@ export class TestGame {
 		game.root = canvas.need("UIRoot");
 		UIManager.instance.clearNodeCache().init(game.root);
 		app.ui = UIManager.instance;
+		// Each new log-in brings them again.
+		if (!hasPosters)
+			events.on(EventEnum.PAT_FACE, () => app.role.patFace.skipAll(), game);
 		await arrive(world, who);
-		if (!hasPosters) {
-			app.role.patFace.skipAll();
-			app.role.vipButler = undefined;
-		}
+		if (!hasPosters) app.role.vipButler = undefined;
 		game.role = world.game.rolesOf(who.account ?? "tester")[0] as SandboxRole;
 		await game.pass(OPENING);
 		return game;
@@ -184,7 +184,6 @@ export class TestGame {
 		account.logIn({ loginname: this.role.saved.account });
 		app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
 		await this.pass(3000);
-		app.role.patFace.skipAll();
 	}
 
 	/** Restarts the server from its save file, and logs the player in again. */
@@ -211,6 +210,7 @@ export class TestGame {
 		UIManager.instance.hideAll();
 		UIManager.instance.clearNodeCache();
 		this.screen.close();
+		events.offTarget(this);
 	}
 
 	private async allLoaded(): Promise<void> {
