@@ -37,7 +37,9 @@ const PATIENCE = 10;
 const ASK_AGAIN = 3;
 /** Seconds for which a city is left alone in which there was nothing to do. */
 const SPARED = 60;
-const MOST_REFUSALS = 2;
+/** Refused attacks in a row after which the army goes elsewhere, and gives up. The first may only mean that the server lets it rest for longer. */
+const FEW_REFUSALS = 3;
+const MOST_REFUSALS = 6;
 
 /** Why auto-fight waits, or has ended. */
 export const AutoFightNews = {
@@ -244,13 +246,13 @@ export class AutoFight {
 		writeToChat(line);
 	}
 
-	/** Tries another city, unless it is the army that can't fight. */
+	/** Tries again, later in another city, unless it is the army that can't fight. */
 	onRefused(): void {
 		if (!this.isOn) return;
 		const weakness = weaknessOfArmy();
 		if (weakness || ++this.refusals === MOST_REFUSALS)
 			this.stop(weakness || AutoFightNews.REFUSED);
-		else this.leave();
+		else if (this.refusals === FEW_REFUSALS) this.leave();
 	}
 
 	// The machine

@@ -711,8 +711,7 @@ it("gathers by itself in an own city that the legion's leader names, then goes o
 	expect(world().autoFight.targetCityId).not.toBe(BEHIND_FRIENDS);
 });
 
-it("ends auto-fight with a word when every attack is refused", async () => {
-	await enter(War.COUNTRY_WAR_FIGHT);
+const refuseAttacks = () =>
 	game.world.distort(P.S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM, {
 		result: 1,
 		cur_integral: 0,
@@ -720,17 +719,37 @@ it("ends auto-fight with a word when every attack is refused", async () => {
 		opp_life: 0,
 		history: [],
 	});
+
+it("fights on in its city where the server lets the army rest for longer", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	await game.tap(hud("warLeftTopBar/tog"));
+	await game.confirm();
+	await passUntil(() => world().curIntegral);
+	const city = world().getCurCityId();
+	const accept = refuseAttacks();
+	await passUntil(() =>
+		game.toasts.includes(lang("newworld.countrywar.info6")),
+	);
+	accept();
+	const { curIntegral } = world();
+	await passUntil(() => world().curIntegral > curIntegral);
+	expect(world().getCurCityId()).toBe(city);
+});
+
+it("ends auto-fight with a word when every attack is refused", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	refuseAttacks();
 	const told = vi.spyOn(app.ui, "showHyperText");
 	onTestFinished(() => told.mockRestore());
 	await game.tap(hud("warLeftTopBar/tog"));
 	await game.confirm();
-	await passUntil(() => !world().autoFight.isOn, 120);
+	await passUntil(() => !world().autoFight.isOn, 180);
 	const texts = told.mock.calls.map(([text]) => text);
 	expect(texts).toContain(AutoFightNews.REFUSED);
 	const refusals = texts.filter(
 		(text) => text === lang("newworld.countrywar.info6"),
 	);
-	expect(refusals).toHaveLength(2);
+	expect(refusals).toHaveLength(6);
 });
 
 it("places armies by the clock on a map that opens in the middle of their march", async () => {
