@@ -83,14 +83,17 @@ export class EveryDayActivityView extends ActivityPanel {
 	}
 
 	private get(): void {
-		const { state } = dailyRecharge();
-		if (state === RECHARGE_DRAW_STATE.HAS_REWARD)
+		if (dailyRecharge().state === RECHARGE_DRAW_STATE.HAS_REWARD)
 			this.request.run(() => send(P.C_2_S_GET_RECHARGE_REWARD, {}));
-		else if (state === RECHARGE_DRAW_STATE.NOT_CHARGE)
-			ask(() => ({
-				question: lang("every.day.recharge.text4"),
-				run: () => app.role.pay.goToPay(),
-			}));
+		else
+			ask(() =>
+				dailyRecharge().state === RECHARGE_DRAW_STATE.NOT_CHARGE
+					? {
+							question: lang("every.day.recharge.text4"),
+							run: () => app.role.pay.goToPay(),
+						}
+					: null,
+			);
 	}
 
 	private showDrawn(): void {

@@ -77,10 +77,14 @@ export class EightMatrixUI extends PopView {
 				send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {}),
 			);
 		else
-			ask(() => ({
-				question: lang("eightMatrix.text12"),
-				run: () => app.role.pay.goToPay(),
-			}));
+			ask(() =>
+				this.state === MATRIX_STATE.TO_CHARGE
+					? {
+							question: lang("eightMatrix.text12"),
+							run: () => app.role.pay.goToPay(),
+						}
+					: null,
+			);
 	}
 
 	private draw(): void {

@@ -1,16 +1,19 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { GoodsItem } from "#core/common/GoodsItem";
+import { MATRIX_STATE } from "#core/enum/ActivityEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { wheel } from "#sandbox/server/features/daily/wheel";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
+import { CHANGED } from "#utils/spend";
 import { TestGame } from "../../../tools/test/TestGame";
 
 it("turns to the last cell, pays sector and great reward, and allows one draw a day", async () => {
@@ -47,6 +50,27 @@ it("shows the cell of a draw whose answer was lost", async () => {
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(view.part("bg/progress/label", Label).text).toBe("2/16");
 	expect(view.part("bg/btnOpen", Button).interactable).toBe(false);
+});
+
+it("leads nobody to a recharge who has a draw by the time he confirms", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const view = await game.open(V.EIGHT_MATRIX_VIEW);
+	const tell = (drawState: number) =>
+		game.role.send(P.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, {
+			drawState,
+			greatReward: 0,
+			cell: [],
+			bigCell: [],
+		});
+	tell(MATRIX_STATE.TO_CHARGE);
+	await game.pass(100);
+	await game.tap(view.need("bg/btnOpen"));
+	tell(MATRIX_STATE.TO_GET);
+	await game.pass(100);
+	const pay = vi.spyOn(app.role.pay, "goToPay");
+	await game.confirm();
+	expect(pay).not.toHaveBeenCalled();
+	expect(game.toasts).toContain(CHANGED);
 });
 
 it.each([0, 1500])(
