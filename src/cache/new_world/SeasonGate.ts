@@ -163,12 +163,15 @@ export abstract class SeasonGate extends Cache {
 
 	/** Whoever fights for a legion has no guild. */
 	private leaveGuild(): void {
-		const { cropsState, positionId, cropsMemberIdAry } = app.role.crops;
+		const { cropsState, positionId, cropsMemberIdAry, selfCropsInfo } =
+			app.role.crops;
+		// Not every server lists them with the guild's record.
+		const members = Math.max(
+			cropsMemberIdAry.length,
+			selfCropsInfo?.member_num ?? 0,
+		);
 		if (cropsState !== CropsStateEnum.CROPS) this.begin();
-		else if (
-			positionId === CropsPositionEnum.LEADER &&
-			cropsMemberIdAry.length > 1
-		)
+		else if (positionId === CropsPositionEnum.LEADER && members > 1)
 			warn(lang("dialog.cg.error2"));
 		else
 			ask(() => ({

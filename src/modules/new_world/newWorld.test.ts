@@ -272,16 +272,24 @@ it("moves a city's name aside when a button lies on it, or hides it", async () =
 	expect(app.ui.getView(V.NEW_WORLD_CITY_INFO_VIEW)).toBeDefined();
 });
 
-it("keeps a guild's leader in the old world", async () => {
-	switchWorld();
-	await game.pass(700);
-	app.role.crops.positionId = CropsPositionEnum.LEADER;
-	await game.confirm();
-	expect([game.toasts, isOnMap(game.role)]).toEqual([
-		[lang("dialog.cg.error2")],
-		false,
-	]);
-});
+it.each(["tells its members", "only counts them"])(
+	"keeps a guild's leader in the old world where the server %s",
+	async (how) => {
+		const { crops } = app.role;
+		if (how === "only counts them") {
+			game.world.withhold(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID);
+			crops.cropsMemberIdAry = [];
+		}
+		switchWorld();
+		await game.pass(700);
+		crops.positionId = CropsPositionEnum.LEADER;
+		await game.confirm();
+		expect([game.toasts, isOnMap(game.role)]).toEqual([
+			[lang("dialog.cg.error2")],
+			false,
+		]);
+	},
+);
 
 it("pages through an area, with the arrow on the own city", async () => {
 	await enter();
