@@ -314,6 +314,14 @@ async function startSeries(
 	};
 }
 
+it("pays for the repair of a secret room and the way into it", async () => {
+	const { ENTER_SECRET, BUY_SECRET } = BuyStrategy;
+	const series = await startSeries(1, [ENTER_SECRET, BUY_SECRET]);
+	Object.assign(needed(series.server.run), { room: "ruined" });
+	expect(await series.finish()).toBe("1/1");
+	expect(series.spent()).toBe(5 + 10);
+});
+
 it("buys the missing exploration of a series, tallies what was gained and keeps the options", async () => {
 	const { BUY_TIMES, AGREE_CHALLENGE } = BuyStrategy;
 	const series = await startSeries(5, [BUY_TIMES, AGREE_CHALLENGE]);

@@ -85,12 +85,7 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect(isOpen(TRAIN)).toBe(false);
 
 	await tap(DRILL, "btnDig");
-	const { searchNum } = needed(saved().purple);
-	const wealth = gold();
-	let digs = 0;
-	for (; saved().purple?.skillIds.length === 2; digs++)
-		await tap(DIG, "digBtn");
-	expect(wealth - gold()).toBe(200 * Math.max(0, digs - searchNum));
+	while (saved().purple?.skillIds.length === 2) await tap(DIG, "digBtn");
 	const found = needed(saved().purple?.skillIds[2]);
 	expect(seen(game, DIG, "skills", "listItem2")).toBeDefined();
 	await tap(DIG, "btnClose");
@@ -237,6 +232,18 @@ it("names the herbs that are missing, and stays usable after a refusal", async (
 	await tap(TRAIN, "btnDrill");
 	await game.confirm();
 	expect(saved().purple?.trainTotalNum).toBe(49);
+});
+
+it("digs for gold once no free dig is left", async () => {
+	await openDrill();
+	needed(saved().purple).searchNum = 0;
+	send(P.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: child().pos });
+	await game.pass(100);
+	await tap(DRILL, "btnDig");
+	const before = gold();
+	await tap(DIG, "digBtn");
+	await game.confirm();
+	expect(gold()).toBe(before - 200);
 });
 
 it("shows a skill that was found although the answer is lost", async () => {
