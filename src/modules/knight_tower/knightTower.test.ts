@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -70,6 +70,30 @@ it("founds a team, kicks a member, and beats the boss with a paid fourth attack"
 	for (let i = 0; i < 40 && knightTower.isBattle; i++) await game.pass(2000);
 	expect(view.node.part("result_ui/bg/title", Label).text).toBe("讨伐成功");
 	expect(app.role.weaponSoul - weaponSoul).toBe(2000);
+});
+
+it("turns to the next boss of the table, whatever numbers an operator gives them", async () => {
+	const game = await TestGame.enter(ELDER);
+	const table = app.staticData.knightTower;
+	const bosses = table.bosses.map((boss) => ({
+		...boss,
+		ident: 10 * boss.ident,
+	}));
+	const spies = [
+		vi.spyOn(table, "bosses", "get").mockReturnValue(bosses),
+		vi
+			.spyOn(table, "getBossById")
+			.mockImplementation((id) => bosses.find(({ ident }) => ident === id)),
+	];
+	onTestFinished(() => {
+		for (const spy of spies) spy.mockRestore();
+	});
+	const view = await game.open(V.KNIGHT_TOWER_VIEW);
+	const shown = view.need("screen/body/master_show_ui");
+	await game.tap(shown.need("next_btn"));
+	expect(shown.part("boss_name", Label).text).toBe(bosses[1]?.name);
+	await game.tap(shown.need("pre_btn"));
+	expect(shown.part("boss_name", Label).text).toBe(bosses[0]?.name);
 });
 
 it("shows two players one fight, tells who is away, and finds back after a lost connection", async () => {
