@@ -170,6 +170,16 @@ describe("levels", () => {
 		expect(node.isValid).toBe(false);
 	});
 
+	it("takes no word of gained experience for a refusal of levels that are being bought", async () => {
+		await openPass();
+		const buy = await game.open(V.EMPEROR_EDICT_BUYLV_VIEW);
+		game.world.deedDelay = 1000;
+		await game.tap(buy.need("bg/body/foot/btn_buy"));
+		game.role.send(P.S_2_C_PASSPORT_ADDEXP, {});
+		await game.pass(1000);
+		expect(game.toasts).toEqual(["战令已升至13级"]);
+	});
+
 	it("unlocks the senior line with one key only", async () => {
 		const key = await own(game, KEY, { count: 2 });
 		send(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id: key.id });
