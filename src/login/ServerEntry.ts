@@ -27,7 +27,7 @@ const NEW_ACCOUNT = 0;
 const SEVERAL_ROLES = 2;
 /** State of a socket. */
 const CLOSED = 3;
-/** Milliseconds in which a game server has to answer, and to send the role with all that belongs to it. */
+/** Milliseconds after which a player may leave a game server that has not answered, or not sent the role with all that belongs to it. */
 const PATIENCE = 15_000;
 const ROLE_PATIENCE = 30_000;
 /** The same for the end of a game that the player leaves. */
@@ -35,6 +35,8 @@ const PARTING = 5000;
 /** The same for the time, which some servers tell only after the log-in. */
 const MOMENT = 1500;
 const GONE = "与服务器的连接已中断，正在尝试重新连接。";
+const SLOW = "服务器尚未响应，可能正忙。";
+const WAIT_ON = "继续等待";
 export const DRIVEN_OUT =
 	"您进入游戏后多次被服务器断开，账号可能正在其他设备上使用。是否在本设备上继续游戏？";
 
@@ -49,7 +51,7 @@ export class ServerEntry {
 	private beats = 0;
 	/** The log-in went out by the device's clock. If the server refuses it and has told its time since, the next one may do. */
 	private isTimeGuessed = false;
-	/** Gives up a server that does not answer. */
+	/** Tells of a server that does not answer, or gives it up. */
 	private patience: Timer | undefined;
 	/** The last log-in has been answered well, even if its socket has closed meanwhile. */
 	private isAnswered = false;
@@ -69,7 +71,7 @@ export class ServerEntry {
 		this.accepted = accepted;
 		if (accepted) return;
 		this.asked = "nothing";
-		this.patience?.cancel();
+		this.endPatience();
 	}
 
 	/** The socket is open, and nobody has logged in on it. */
@@ -88,7 +90,7 @@ export class ServerEntry {
 			};
 			connection.send(P.C_2_S_LOGOUT, {});
 			// A line that is dead already says nothing either.
-			this.patience?.cancel();
+			this.endPatience();
 			this.patience = clock.after(PARTING, () => connection.drop("left"));
 		} else {
 			this.hangUp();
@@ -211,7 +213,7 @@ export class ServerEntry {
 
 	/** The role is there, and its city can open. */
 	onArrival(): void {
-		this.patience?.cancel();
+		this.endPatience();
 		this.hasPlayed = true;
 		this.isPatient = false;
 		// A newcomer whose connection was lost on the way is still marked.
@@ -235,7 +237,7 @@ export class ServerEntry {
 		);
 		connection.on(
 			P.S_2_C_ACCOUNT_MULTI_INFO,
-			({ count }) => count && this.patience?.cancel(),
+			({ count }) => count && this.endPatience(),
 			"Login._onRoles",
 		);
 		connection.on(
@@ -257,17 +259,22 @@ export class ServerEntry {
 		}
 	}
 
-	/** Who has been in the game tries again; who has never got there chooses a server again. */
+	/** Who has been in the game tries again; who has never got there may wait on, or choose another server. */
 	private expectAnswer(ms: number): void {
-		this.patience?.cancel();
+		this.endPatience();
 		this.patience = clock.afterAwake(ms, () => {
 			if (this.hasPlayed) Connection.get().drop("no answer");
-			else this._loginServerFail();
+			else this.offerToLeave(SLOW, WAIT_ON, () => this.expectAnswer(ms));
 		});
 	}
 
-	private endWaiting(): void {
+	private endPatience(): void {
 		this.patience?.cancel();
+		app.ui.hide(V.MESSAGE_BOX_VIEW, SLOW);
+	}
+
+	private endWaiting(): void {
+		this.endPatience();
 		app.ui.hideLoadingRing();
 	}
 
@@ -286,7 +293,7 @@ export class ServerEntry {
 		const isUnasked = this.isAnswered;
 		// A second welcome would lead a role that plays back to where it came from.
 		if (this.isSentAway || (isUnasked && result === 0)) return;
-		this.patience?.cancel();
+		this.endPatience();
 		this.isAnswered = result === 0;
 		const { keepAlive } = Connection.get();
 		if (this.isAnswered) keepAlive.passOver(this.beats);
@@ -335,7 +342,7 @@ export class ServerEntry {
 	private _onEnterGameSuccess({
 		ret,
 	}: ReceivedRecord<typeof P.S_2_C_ENTER_GAME>): void {
-		this.patience?.cancel();
+		this.endPatience();
 		if (ret === ServerRetEnum.SUCCESS) this.loginSuc = true;
 		else this._loginServerFail();
 	}
@@ -360,7 +367,7 @@ export class ServerEntry {
 	/** The server has been gone for a while: the player may wait on, or choose another one. */
 	offerOtherServers(): void {
 		if (this.isPatient) return;
-		this.offerToLeave(GONE, "继续等待", () => {
+		this.offerToLeave(GONE, WAIT_ON, () => {
 			this.isPatient = true;
 		});
 	}

@@ -63,6 +63,7 @@ class Screen {
 	}
 
 	getView() {}
+	hide() {}
 	showReconnectView() {}
 	showLoadingRing() {}
 	hideLoadingRing() {}

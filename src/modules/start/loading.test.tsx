@@ -274,12 +274,27 @@ test.each([
 		await game.pass(40_000);
 		expect(open()).toContain("MESSAGE_BOX_VIEW");
 		expect(heard).toHaveLength(logIns);
-		await game.tap(button(message ? "btnConfirm" : "btnCancel"));
+		await game.tap(button("btnCancel"));
 		await game.pass(40_000);
 		expect(open()).toEqual(["MAIN_VIEW"]);
 		expect(heard).toHaveLength(logIns);
 	},
 );
+
+test("a server that lets players queue lets them in, also while they are asked whether to wait", async () => {
+	const answerAgain = game.world.withhold(P.S_2_C_LOGIN_RESULT);
+	enter();
+	await game.pass(20_000);
+	await game.confirm();
+	expect(open()).toEqual(["LOADING_RES_UI"]);
+	await game.pass(20_000);
+	expect(open()).toEqual(["LOADING_RES_UI", "MESSAGE_BOX_VIEW"]);
+	answerAgain();
+	game.role.send(P.S_2_C_LOGIN_RESULT, { result: 0, is_new: 1, name: "" });
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(heard).toEqual([[C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]]);
+});
 
 test("who has several roles but gets no list of them is led back to the servers", async () => {
 	for (const name of ["甲", "乙"])
@@ -288,7 +303,7 @@ test("who has several roles but gets no list of them is led back to the servers"
 	account.logIn({ loginname: "two" });
 	enter();
 	await game.pass(20_000);
-	await game.tap(button("btnConfirm"));
+	await game.tap(button("btnCancel"));
 	expect(open()).toEqual(["MAIN_VIEW"]);
 });
 
