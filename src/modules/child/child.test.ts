@@ -229,6 +229,19 @@ it("goes on to the training when the answer about the teacher comes late", async
 	expect([TEACHER, ATTR].map(isOpen)).toEqual([false, true]);
 });
 
+it("closes the choice of a paid teacher however late the server agrees", async () => {
+	await openSchool(PUPIL);
+	await tap(SCHOOL, "btnNext");
+	await tap(ATTR, "btnChangeTeacher");
+	await game.confirm();
+	game.world.deedDelay = 1.5 * PATIENCE;
+	await tap(TEACHER, "btnChoose");
+	await game.pass(PATIENCE);
+	expect([game.toasts, isOpen(TEACHER)]).toEqual([[UNCONFIRMED], true]);
+	await game.pass(0.5 * PATIENCE);
+	expect(isOpen(TEACHER)).toBe(false);
+});
+
 it("takes a child into the roster although the answers are lost", async () => {
 	await openSchool(GRADUATE);
 	roster.of(game.role).slots++;

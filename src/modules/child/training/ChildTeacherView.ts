@@ -117,6 +117,8 @@ export class ChildTeacherGeneralnfo extends Component {
 /** Chooses a child's teacher among the role's generals, and leads on to the training. */
 export class ChildTeacherView extends ViewBase {
 	private child!: ChildData;
+	/** The general who was sent as teacher. */
+	private chosen = 0;
 	private readonly request = new SingleRequest(this, () =>
 		askForChild(this.child),
 	);
@@ -131,8 +133,9 @@ export class ChildTeacherView extends ViewBase {
 			"wifeandson.chooseteacher",
 		);
 		listen(this, EventEnum.CHILD_PROJECT_UPDATE, ({ pos, teacherId }) => {
+			if (pos !== this.child.pos) return;
 			// A training that was left may still bring its record.
-			if (pos === this.child.pos && this.request.answered())
+			if (this.request.answered() || teacherId === this.chosen)
 				this.handOver(teacherId);
 		});
 	}
@@ -146,9 +149,10 @@ export class ChildTeacherView extends ViewBase {
 				const choice = { pos: child.pos, teacherId: general.id };
 				onTaps(node, {
 					btnChoose: () =>
-						request.run(() =>
-							send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, choice),
-						),
+						request.run(() => {
+							this.chosen = general.id;
+							send(P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, choice);
+						}),
 				});
 			})
 			.show(app.role.general.allGenerals);
