@@ -53,6 +53,8 @@ export class ServerEntry {
 	private isTimeGuessed = false;
 	/** Tells of a server that does not answer, or gives it up. */
 	private patience: Timer | undefined;
+	/** How often the server has not answered since the role was last in the game. */
+	private silences = 0;
 	/** The last log-in has been answered well, even if its socket has closed meanwhile. */
 	private isAnswered = false;
 	/** The role has been in the game since the server was chosen, so it goes back there by itself. */
@@ -131,6 +133,7 @@ export class ServerEntry {
 		account.fcm = fcm;
 		app.role.isRelogin = false;
 		this.loginSuc = this.hasPlayed = this.isPatient = this.isSentAway = false;
+		this.silences = 0;
 		void this.askAppStoreSwitch();
 		this.connect();
 	}
@@ -216,6 +219,7 @@ export class ServerEntry {
 		this.endPatience();
 		this.hasPlayed = true;
 		this.isPatient = false;
+		this.silences = 0;
 		// A newcomer whose connection was lost on the way is still marked.
 		app.role.isRelogin = false;
 		Connection.get().keepAlive.arrived();
@@ -259,12 +263,14 @@ export class ServerEntry {
 		}
 	}
 
-	/** Who has been in the game tries again; who has never got there may wait on, or choose another server. */
+	/** Who has been in the game tries again, each time with more patience; who has never got there may wait on, or choose another server. */
 	private expectAnswer(ms: number): void {
 		this.endPatience();
-		this.patience = clock.afterAwake(ms, () => {
-			if (this.hasPlayed) Connection.get().drop("no answer");
-			else this.offerToLeave(SLOW, WAIT_ON, () => this.expectAnswer(ms));
+		this.patience = clock.afterAwake(ms * (1 + this.silences), () => {
+			if (this.hasPlayed) {
+				this.silences++;
+				Connection.get().drop("no answer");
+			} else this.offerToLeave(SLOW, WAIT_ON, () => this.expectAnswer(ms));
 		});
 	}
 

@@ -313,10 +313,28 @@ test("a role that plays is led back into the game however long its server hangs"
 	const answerAgain = game.world.withhold(P.S_2_C_LOGIN_RESULT);
 	game.world.cut();
 	await game.pass(40_000);
-	expect(heard).toHaveLength(4);
+	expect(heard).toHaveLength(3);
 	answerAgain();
 	await game.pass(30_000);
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+});
+
+test("a role that plays comes back also to a server that takes 20 seconds for each log-in", async () => {
+	enter();
+	await game.pass(ROAD);
+	const answerAgain = game.world.withhold(P.S_2_C_LOGIN_RESULT);
+	game.world.cut();
+	let [logIns, waited] = [1, 0];
+	while (waited < 20 && logIns < 5) {
+		await game.pass(1000);
+		waited = heard.length > logIns ? 0 : waited + 1;
+		logIns = heard.length;
+	}
+	answerAgain();
+	game.role.send(P.S_2_C_LOGIN_RESULT, { result: 0, is_new: 1, name: "" });
+	await game.pass(ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(logIns).toBe(3);
 });
 
 test("an account that logs in elsewhere is told so, and comes back only when the player wants to", async () => {
