@@ -25,7 +25,6 @@ import {
 	discountOf,
 	withFestival,
 } from "#cache/role/roleChecks";
-import { watchSilentRefusals } from "#cache/role/silentRefusals";
 import { TopLanternBar } from "#core/common/TopLanternBar";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -410,7 +409,6 @@ export class Role extends Members {
 		this.registerIdentity();
 		this.registerGoods();
 		this.registerProgress();
-		watchSilentRefusals();
 	}
 
 	private registerIdentity(): void {

@@ -3,9 +3,8 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { reply } from "#sandbox/server/Reply";
-import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
+import { ELDER } from "#sandbox/server/readyRoles";
 import { REFUSED } from "#utils/refusal";
 import { differences, snapshot } from "../../tools/test/HeldState";
 import { TestGame } from "../../tools/test/TestGame";
@@ -56,36 +55,10 @@ test("refusals are told and book nothing, whatever window is open", async () => 
 	for (const refusal of refusals) {
 		told.mockClear();
 		game.role.sendAll(refusal);
-		// One sentence tells of all that fails at once.
-		await game.pass(600);
+		await game.pass(50);
 		const texts = told.mock.calls.map(([text]) => text);
 		expect(texts, messageName(refusal.id)).toEqual([REFUSED]);
 	}
 	expect(heard).not.toHaveBeenCalled();
 	expect(differences(held, snapshot())).toEqual(new Map());
 });
-
-test.each([
-	["sends its stock as it was", true],
-	["sends a new one", false],
-])(
-	"after a server that %s the player reads of a refusal: %s",
-	async (_, isSame) => {
-		const game = await TestGame.enter(VETERAN);
-		send(P.C_2_S_SHOP_ITEM_INFO, {});
-		await game.pass(500);
-		if (isSame) {
-			const { requests } = game.world.game;
-			const handlerOf = requests.handlerOf.bind(requests);
-			requests.handlerOf = (id, ...asked) =>
-				handlerOf(
-					id === P.C_2_S_SHOP_ITEM_REFRESH ? P.C_2_S_SHOP_ITEM_INFO : id,
-					...asked,
-				);
-		}
-		game.world.deedDelay = 1200;
-		send(P.C_2_S_SHOP_ITEM_REFRESH, {});
-		await game.pass(2000);
-		expect(game.toasts.includes(REFUSED)).toBe(isSame);
-	},
-);

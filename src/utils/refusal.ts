@@ -15,8 +15,7 @@ const TOGETHER = 500;
 /** Tells the player that the server has refused what he wanted; why, if its code has a text of that key. */
 export function tellRefusal(key?: string): void {
 	const reason = key ? lang(key) : NO_TEXT;
-	if (reason === NO_TEXT) tellOnce();
-	else warn(reason);
+	warn(reason === NO_TEXT ? REFUSED : reason);
 }
 
 /** Tells a sentence once, however many wait for the same. */
@@ -31,7 +30,6 @@ function onceAtATime(text: string): () => void {
 	};
 }
 
-const tellOnce = onceAtATime(REFUSED);
 /** Tells him that the answer to what he has tapped is still to come. */
 export const tellOfDelay = onceAtATime(WAIT);
 /** Tells him that the server hasn't answered: nobody knows whether it was done. */

@@ -72,8 +72,8 @@ export class ExchangeView extends ViewBase {
 					points,
 					buy: () =>
 						spend(() => {
-							const bought = competition.timesBought(type, ident, index);
-							if (bought >= entry.count) return "兑换次数已用完";
+							if (competition.timesBought(type, ident, index) >= entry.count)
+								return "兑换次数已用完";
 							if (pointsOf(isLocal) < entry.integral) return "积分不足";
 							return {
 								target: entry,
@@ -81,8 +81,6 @@ export class ExchangeView extends ViewBase {
 									isLocal
 										? competition.msg.integralExchangeReq(ident, index)
 										: competition.msg.pointExchangeReq(ident, index),
-								onDealt: () =>
-									competition.timesBought(type, ident, index) > bought,
 							};
 						}),
 				};
