@@ -376,7 +376,7 @@ export class NewWorld extends SeasonGate {
 				this.marches.finish(
 					pathKey(before.from_city_id, before.to_city_id, app.role.countryId),
 				);
-				this.autoFight.onRetreat();
+				this.autoFight.onStand(status.to_city_id);
 			} else if (status.status === Move.IN_CITY)
 				this.autoFight.onInCity(status.to_city_id);
 			this.setLeg(status.from_city_id, status.to_city_id);

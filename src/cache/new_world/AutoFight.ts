@@ -103,7 +103,7 @@ export class AutoFight {
 	/** When the last order to march went out, and what was known of the army then. */
 	private orderedAt = 0;
 	private knownBefore: Front["moveStatus"];
-	/** When it last asked where the army is. */
+	/** When it last asked where the army is, or told it to go elsewhere. */
 	private askedAt = 0;
 	/** The assembly city in which it has been. */
 	private gatheredIn = 0;
@@ -188,7 +188,7 @@ export class AutoFight {
 		}
 		if (this.world.curlife <= 0 && cityId === this.world.myCityId) {
 			// The march on which it was beaten is over.
-			this.onRetreat();
+			this.halt();
 			this.order(cityId);
 			return;
 		}
@@ -199,18 +199,17 @@ export class AutoFight {
 
 	// What the server sends
 
-	/** The army was called home, or its march is over. */
-	onRetreat(): void {
-		this.isManual = false;
-		this.legs = [];
-		this.state = this.isOn
-			? NewWorldAutoFightStateEnum.WAIT
-			: NewWorldAutoFightStateEnum.NORMAL;
+	/** The army stands, as it was called home or, by some servers, as a leg is over: then the march goes on. */
+	onStand(cityId: number): void {
+		const [leg] = this.legs;
+		const isOnRoad = this.state === NewWorldAutoFightStateEnum.WALK_TIMING;
+		const due = isOnRoad ? leg?.toCity : leg?.fromCity;
+		if (cityId !== due?.ident) this.halt();
 	}
 
 	onInCity(cityId: number): void {
 		if (cityId !== this.targetCityId || !(this.isManual || this.isOn)) return;
-		this.onRetreat();
+		this.halt();
 		if (this.isOn) this.state = NewWorldAutoFightStateEnum.WALK;
 	}
 
@@ -395,7 +394,7 @@ export class AutoFight {
 	}
 
 	private order(to_city_id: number): void {
-		this.orderedAt = clock.serverUTCTime;
+		this.orderedAt = this.askedAt = clock.serverUTCTime;
 		this.knownBefore = this.world.moveStatus;
 		send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
 	}
@@ -406,14 +405,23 @@ export class AutoFight {
 		this.legs = app.staticData.redLandMap.getPath(place, to);
 		if (this.legs.length || (this.isOn && to === place))
 			this.state = NewWorldAutoFightStateEnum.WALK;
-		else this.onRetreat();
+		else this.halt();
+	}
+
+	/** Forgets the march. */
+	private halt(): void {
+		this.isManual = false;
+		this.legs = [];
+		this.state = this.isOn
+			? NewWorldAutoFightStateEnum.WAIT
+			: NewWorldAutoFightStateEnum.NORMAL;
 	}
 
 	/** The army doesn't go where it should. */
 	private giveUp(): void {
 		if (this.isManual) this.tellNoWay();
 		this.spare(this.targetCityId);
-		this.onRetreat();
+		this.halt();
 	}
 
 	private tellNoWay(): void {
@@ -430,7 +438,7 @@ export class AutoFight {
 			this.rest();
 		} else {
 			this.order(this.targetCityId);
-			this.onRetreat();
+			this.halt();
 		}
 		events.emit(EventEnum.NEW_WORLD_MOVE_STATUS);
 	}

@@ -11,6 +11,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
 	NEW_WORLD_LEGION_POS,
+	NewWorldMoveStateEnum,
 	CountryWarStateEnum as War,
 } from "#core/enum/NewWorldEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
@@ -41,6 +42,7 @@ import { notify } from "#sandbox/server/features/season/landHolders";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
 import { BLOW, capture } from "#sandbox/server/features/season/sieges";
+import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
@@ -682,6 +684,28 @@ it("orders the army into the legion's city once, though the server doesn't place
 		([id]) => id === P.C_2_S_NEWWORLD_MOVE_TO_CITY,
 	);
 	expect(orders).toHaveLength(1);
+});
+
+it("marches on over several roads where the server takes each for a march of its own", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const pass = game.world.pass.bind(game.world);
+	vi.spyOn(game.world, "pass").mockImplementation((message) => {
+		const { to, end, life } = armies.of(game.role);
+		const isOver =
+			message.id === P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS &&
+			end <= clock.serverUTCTime;
+		if (!isOver) return pass(message);
+		return reply(P.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, {
+			from_city_id: 0,
+			to_city_id: to,
+			move_end_time: 0,
+			status: NewWorldMoveStateEnum.IN_CITY,
+			cur_integral: 0,
+			life,
+		});
+	});
+	world().autoFight.moveToCity(BEHIND_FRIENDS);
+	await passUntil(() => armies.of(game.role).to === BEHIND_FRIENDS);
 });
 
 it("fights by itself also where the server tells of the army only when it is asked", async () => {
