@@ -72,7 +72,7 @@ const HOME: readonly string[] = [
 	...QUESTION_VIEWS,
 ];
 
-/** What one request has cost: [kind, amount], and what was on the screen at the last tap. */
+/** What one request has cost: [kind, amount], and the numbers that could tell it by then. */
 interface Payment {
 	readonly request: number;
 	readonly at: number;
@@ -418,7 +418,7 @@ export class Shopper {
 		);
 		const asked = confirmed.map((question) => `"${question}"`).join(", ");
 		const read = [...(payments[0]?.seen ?? [])].join(" ");
-		return `asked ${asked || "nothing"}, took ${taken.join(", then ")}; numbers on the screen: ${read}`;
+		return `asked ${asked || "nothing"}, took ${taken.join(", then ")}; numbers that could be a price: ${read}`;
 	}
 
 	private timesOf({ request }: Payment): number {
