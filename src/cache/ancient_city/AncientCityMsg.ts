@@ -241,6 +241,10 @@ export class AncientCityMsg {
 		const { state } = this;
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, (treasure) => {
 			state.treasure = treasure;
+			// It may come before the word that the secret room is repaired.
+			const { requests } = Connection.get();
+			if (requests.isAnswerTo(P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM))
+				state.isAtEnd = false;
 			events.emit(EventEnum.ON_ANCIENT_TREASURE);
 		});
 		on(P.S_2_C_ANCIENT_CITY_GET_REWARD, (record) => {

@@ -322,6 +322,13 @@ it("pays for the repair of a secret room and the way into it", async () => {
 	expect(series.spent()).toBe(5 + 10);
 });
 
+it("leads a series into the secret room also where only the treasure tells that it is repaired", async () => {
+	const series = await startSeries(1, [BuyStrategy.ENTER_SECRET]);
+	Object.assign(needed(series.server.run), { room: "ruined" });
+	series.game.world.withhold(P.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM);
+	expect(await series.finish()).toBe("1/1");
+});
+
 it("buys the missing exploration of a series, tallies what was gained and keeps the options", async () => {
 	const { BUY_TIMES, AGREE_CHALLENGE } = BuyStrategy;
 	const series = await startSeries(5, [BUY_TIMES, AGREE_CHALLENGE]);
