@@ -98,8 +98,10 @@ it("waits for an opponent whom the server takes long to find", async () => {
 	const find = game.world.withhold(P.S_2_C_TOURNAMENT_BATTLE_RESULT);
 	const start = body.part("middle/start", PushButton);
 	await game.tap(start.node);
-	await game.pass(10 * PATIENCE);
-	expect([game.toasts, start.isReady]).toEqual([[], false]);
+	for (let i = 0; i < 10; i++) {
+		await game.pass(PATIENCE / 2);
+		expect([game.toasts, start.isReady]).toEqual([[], false]);
+	}
 	find();
 	send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
 	await game.pass(5000);
