@@ -845,6 +845,20 @@ it("moves the legion, raises a technology, changes the flag and uses up the noti
 	expect([gold - app.role.gold, button.interactable]).toEqual([300, false]);
 });
 
+it("leaves it to the server how far a technology of the legion can be raised", async () => {
+	await enter(War.COUNTRY_WAR_RECUPERATION);
+	app.ui.hide(V.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_TECH);
+	const { tech_id } = needed(app.role.legion.technologies[3]);
+	game.role.send(P.S_2_C_NEWWORLD_TECHNOLOGY_INFO, {
+		contribution: 1_000_000,
+		tech_ary: [{ tech_id, level: 200 }],
+	});
+	await game.pass(100);
+	const row = tab.need("body/list/content/listItem0");
+	expect(row.part("btn", PushButton).interactable).toBe(true);
+});
+
 it("shares its legion with a companion: one flag, one leader, one place to gather", async () => {
 	const friend = game.world.join({ ...ELDER, account: "friend", name: "刘备" });
 	friend.send(P.C_2_S_NEWWORLD_ENTER, {});

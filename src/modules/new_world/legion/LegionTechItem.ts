@@ -48,7 +48,7 @@ export class LegionTechItem extends Component {
 		node.part("lb_need", RichText).text =
 			`${costName}:${contribution < cost ? `${GREEN}${cost}</color>` : cost}`;
 		node.part("btn", PushButton).interactable =
-			!isLegionLevel && contribution >= cost && level < topLegionTech(tech_id);
+			!isLegionLevel && contribution >= cost;
 		return true;
 	}
 }
