@@ -115,6 +115,30 @@ it("leaves a deed under way when a query is answered by what may answer both", (
 	]);
 });
 
+it("leaves a deed under way when queries are answered in another order", () => {
+	const world = new SandboxWorld();
+	const role = world.enter();
+	world.game.requests.handlerOf = () => undefined;
+	const requests = [
+		Connection.get().send(P.C_2_S_SHOP_ITEM_REFRESH, {}),
+		Connection.get().send(P.C_2_S_SHOP_ITEM_INFO, {}),
+		Connection.get().send(P.C_2_S_ATHLETICS_GET_SERVER_TIME, {}),
+	];
+	role.send(P.S_2_C_ATHLETICS_GET_SERVER_TIME, { server_time: 1 });
+	role.send(P.S_2_C_SHOP_ITEM_INFO, {
+		buy_times: 0,
+		item_list: [],
+		discount_id: 0,
+		discount_value: 0,
+	});
+	world.time.pass(100);
+	expect(requests.map((request) => request?.outcome)).toEqual([
+		undefined,
+		"answered",
+		"answered",
+	]);
+});
+
 it("leaves a query under way when a deed is answered by what may answer both", () => {
 	const world = new SandboxWorld();
 	const role = world.enter();

@@ -60,11 +60,14 @@ export class SentRequest {
 
 	/** How unlikely it is that the message is for this one and not for another of its kind. */
 	doubtsAbout(message: Values): number {
+		const { isOvertaken, outcome, sentAt, type, values } = this;
+		const isOld = clock.now - sentAt > PATIENCE;
 		const signs = [
-			areApart(this.values, message),
-			this.isOvertaken || this.outcome === "unanswered",
-			// Queries are answered at once.
-			this.type.kind === "deed",
+			areApart(values, message),
+			outcome === "unanswered" || (isOvertaken && isOld),
+			// Queries are answered sooner, though in any order.
+			type.kind === "deed",
+			isOvertaken,
 		];
 		return signs.reduce((sum, sign) => 2 * sum + Number(sign), 0);
 	}
