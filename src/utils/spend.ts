@@ -62,7 +62,7 @@ export interface PaidAction extends Partial<Question> {
 	 * for that one, unless the price is told ahead: then it counts already what is under way.
 	 */
 	readonly countsTaps?: boolean | "ahead";
-	/** What it is done to, where neither question nor price tells. */
+	/** What it is done to, where neither question nor price tells: by its id, as each answer and window brings new objects. */
 	readonly target?: unknown;
 	/** Asks for what the offer is about, where other players may have changed that: it's looked at again before anything is sent. */
 	readonly reload?: () => void;

@@ -295,7 +295,7 @@ export class ResourceItemView extends PopView {
 				this.isMine
 					? {
 							...action(),
-							target: this.place,
+							target: Object.values(this.place).join(),
 							reload: () => this.askForOwner(),
 						}
 					: CHANGED,

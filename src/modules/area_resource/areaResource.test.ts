@@ -8,11 +8,13 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { CHANGED } from "#utils/spend";
+import { CHANGED, MAY_BE_DONE } from "#utils/spend";
 import { switchTo } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const freeFarmland = (page: SceneNode): SceneNode =>
@@ -169,4 +171,24 @@ it("sells the owner of a field nothing more for it once a countryman has taken i
 	await game.confirm();
 	expect(game.toasts).toEqual([CHANGED]);
 	expect(app.role.gold).toBe(gold);
+});
+
+it("warns who pays for a field once more without an answer, also from a new window", async () => {
+	const game = await TestGame.enter(ELDER);
+	const field = freeFarmland(await game.open(V.AREA_RESOURCE_VIEW));
+	const press = async (button: string) => {
+		await game.tap(field);
+		await game.tapIn(V.RESOURCE_ITEM_VIEW, `bg/btns/${button}`);
+	};
+	await press("btn_1");
+	refuse(game, P.C_2_S_DOUBLE_RES_PRODUCT);
+	await press("btn_3");
+	await game.confirm();
+	app.ui.hide(V.RESOURCE_ITEM_VIEW);
+	await game.pass(PATIENCE + 100);
+	await press("btn_3");
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	expect(node.part("bg/body/layout/tips", RichText).text).toContain(
+		MAY_BE_DONE,
+	);
 });

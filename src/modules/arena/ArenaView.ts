@@ -130,7 +130,7 @@ export class ArenaView extends ViewBase {
 		const { hasNotGeneral } = this.fighter;
 		return {
 			question: hasNotGeneral ? lang("athletics.res.text28") : undefined,
-			target: rival,
+			target: `${rival.server_id}/${rival.acc_id}`,
 			run: () => send(this.requests.challenge, rival),
 		};
 	}

@@ -76,7 +76,7 @@ export class ExchangeView extends ViewBase {
 								return "兑换次数已用完";
 							if (pointsOf(isLocal) < entry.integral) return "积分不足";
 							return {
-								target: entry,
+								target: [ident, index].join(),
 								run: () =>
 									isLocal
 										? competition.msg.integralExchangeReq(ident, index)
