@@ -166,6 +166,7 @@ it("leaves a query under way when a deed is answered by what may answer both", (
 it.each([
 	["once", "the deed", ["deed", "query"], 1],
 	["twice", "the query", ["query", "deed"], 2],
+	["twice", "the query, and the deed very late", ["query", "wait", "deed"], 2],
 ])(
 	"asks %s what a deed has changed when the server answers %s first",
 	(_, _first, order, times) => {
@@ -179,6 +180,10 @@ it.each([
 		});
 		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
 		for (const answered of order) {
+			if (answered === "wait") {
+				world.time.pass(2 * PATIENCE);
+				continue;
+			}
 			// Both tell of events.
 			role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, { pos, events: [] });
 			if (answered === "query") world.time.pass(200);

@@ -27,6 +27,8 @@ export class SentRequest {
 	isOvertaken = false;
 	/** Of a query, the deed that was sent right before. */
 	deed?: SentRequest;
+	/** Of a deed, what follows its answer, however late that comes. */
+	readonly next: (() => void)[] = [];
 	/** What has come for it. */
 	readonly heard = new Set<number>();
 	readonly sentAt = clock.now;
@@ -203,6 +205,7 @@ export class Requests {
 		clock.after(TOGETHER, () => {
 			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
+			for (const job of request.next) job();
 			this.repeat(request);
 		});
 	}
@@ -213,10 +216,10 @@ export class Requests {
 		if (sentAt - deed.sentAt > TOGETHER) return;
 		// Both may answer alike, so what came for the query may have been the deed's own answer.
 		if ([...deed.heard].some((id) => heard.has(id))) return;
-		deed.afterwards((outcome) => {
-			if (outcome === "answered")
-				this.connection.send(type.type as MessageId, values as never);
-		});
+		const again = () =>
+			this.connection.send(type.type as MessageId, values as never);
+		if (deed.outcome === "answered") again();
+		else deed.next.push(again);
 	}
 
 	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
