@@ -145,9 +145,12 @@ export class RankView extends ViewBase {
 
 	private receiveAnswers(): void {
 		receiveOwn(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
-			const page = this.asked.take();
+			const wanted = serverPage(this.page);
 			// A late page must not show under the titles or with the places of another one.
-			if (reply.rank_type !== this.tab || page !== serverPage(this.page))
+			if (
+				reply.rank_type !== this.tab ||
+				(this.asked.take() ?? wanted) !== wanted
+			)
 				return;
 			const hasCards = this.tab !== RankTypeEnum.ATTACK;
 			this.entries = reply.rank_info_ary.map(
@@ -166,7 +169,7 @@ export class RankView extends ViewBase {
 			this.drawPage();
 		});
 		receiveOwn(this, P.S_2_C_RANK_SELF_INFO, (own) => {
-			if (this.askedOwn.take() === this.tab) this.drawOwn(own);
+			if ((this.askedOwn.take() ?? this.tab) === this.tab) this.drawOwn(own);
 		});
 		receiveOwn(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
 			if (this.tab !== RankTypeEnum.LEGION) return;

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { RankTypeEnum } from "#core/enum/RankEnum";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -126,4 +127,29 @@ it("lists each legion once, however often the list is asked for", async () => {
 	);
 	const row = tab.need(`body/board/item_layout/row${Number(rank) - 1}`);
 	expect(row.need("values").all(Label)[0]?.text).toBe(points);
+});
+
+it("shows the list and the own place also when one of them comes long after the other", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const list = {
+		rank_type: RankTypeEnum.LEVEL,
+		player_total_num: 1,
+		rank_info_ary: [{ player_name: "赵云", country_id: 1, attack_value: 90 }],
+	};
+	const own = { rank: 7, value: 80 };
+	for (const late of [
+		P.S_2_C_LOAD_RANK_INFO,
+		P.S_2_C_RANK_SELF_INFO,
+	] as const) {
+		const release = game.world.withhold(late);
+		const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
+		release();
+		if (late === P.S_2_C_LOAD_RANK_INFO) game.role.send(late, list);
+		else game.role.send(late, own);
+		await game.pass(100);
+		const { active } = tab.need("body/board/item_layout/row0");
+		const place = textOf(tab, "body/side/detail_group/value_1");
+		expect([active, place !== ""]).toEqual([true, true]);
+		app.ui.hideAll();
+	}
 });
