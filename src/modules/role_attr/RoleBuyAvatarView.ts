@@ -90,20 +90,23 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 			return;
 		}
 		const { ident, cost, vipLevel } = chosen;
+		const isBought = () =>
+			app.role.master.masterBuyAvatarList.some((row) => row.ident === ident);
 		if (app.role.vipLevel < vipLevel)
 			warn(
 				lang("master.system.text20", vipLevel) + lang("master.system.text18"),
 			);
 		else
 			spend(() =>
-				app.role.master.masterBuyAvatarList.some((row) => row.ident === ident)
+				isBought()
 					? null
 					: {
 							price: cost,
-							askFirst: true,
+							isOnlyNamed: true,
 							question: lang("master.system.text22", cost),
 							target: ident,
 							run: () => send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),
+							onDealt: isBought,
 						},
 			);
 	}

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { GeneralAvatarTypeEnum } from "#core/enum/GeneralEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -7,9 +7,11 @@ import { PushButton } from "#core/look/PushButton";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lord } from "#sandbox/server/features/lord";
+import { REFUSED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
 import { RoleAvatarItemView } from "./RoleAvatarItemView";
@@ -99,6 +101,19 @@ test("sells avatars by VIP level, each once", async () => {
 	expect(buy.interactable).toBe(false);
 	await game.tap(bought.node);
 	expect(buy.interactable).toBe(false);
+});
+
+test("leaves it to the server whether a lord can pay for an avatar", async () => {
+	game.role.gain({ type: Kind.GOLD, num: -game.role.amount(Kind.GOLD) });
+	const view = await game.open(V.ROLE_ATTR_BUY_AVATAR_VIEW);
+	await game.tap(cellOf(view, SCHOLAR).node);
+	await game.tap(view.need("bg/btn_buy"));
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.confirm();
+	expect(sent).toHaveBeenCalledWith(P.C_2_S_MASTER_IMG_BUY, {
+		img_id: SCHOLAR,
+	});
+	expect(game.toasts).toContain(REFUSED);
 });
 
 test("a list that comes during a fill is drawn when the fill ends", async () => {
