@@ -112,8 +112,7 @@ export class Mail extends Cache {
 	}
 
 	private takeAll({ draw_mail_ids, mail_rewards }: AllRewards): void {
-		// A letter is named once for each of its goods.
-		for (const mail_id of new Set(draw_mail_ids)) {
+		for (const mail_id of draw_mail_ids) {
 			const letter = this.letters.get(String(mail_id));
 			if (letter) Object.assign(letter, { state: READ, get_state: CLAIMED });
 			send(P.C_2_S_READL_MAIL, { mail_id });

@@ -100,6 +100,23 @@ test("takes everything out at once, then deletes what is left", async () => {
 	expect(body.need("tips").active).toBe(true);
 });
 
+test("a letter is marked as read for each of its goods that are taken out at once", async () => {
+	const [letter] = letters();
+	const mail_id = letter?.id ?? 0;
+	game.world.distort(P.S_2_C_MAIL_DRAW_ALL_REWARD, {
+		draw_mail_ids: [mail_id, mail_id],
+		mail_rewards: [Kind.COIN, Kind.FOOD].map((cost_type) => ({
+			cost_type,
+			item_id: 0,
+			num: 5,
+		})),
+	});
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.tap(body.need("btn_one_key_get"));
+	const read = sent.mock.calls.filter(([id]) => id === P.C_2_S_READL_MAIL);
+	expect(read.map(([, values]) => values)).toEqual([{ mail_id }, { mail_id }]);
+});
+
 test("shows the newest letter when there are too few for the chosen place", async () => {
 	const list = body.part("list", BoundList<MailRecord>);
 	const { toggles } = body.part("btn_group", ToggleGroup);
