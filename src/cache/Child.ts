@@ -365,8 +365,9 @@ export class Child extends Cache {
 		const project = { ...record, useGodBless: blessing };
 		child.teacherId = record.teacherId;
 		child.project = project;
-		// The record was on its way when the player switched, or his request was lost.
+		// The record was on its way when the player switched, or his request was lost. If the next one says the same, the server has refused.
 		if (record.useGodBless !== blessing) this.bless(child, blessing === 1);
+		child.blessing = undefined;
 		// There has been a training. Only the child's own record has what it has changed.
 		if (former && tainNum > 0 && tainNum !== former.tainNum) {
 			child.trainProgress++;

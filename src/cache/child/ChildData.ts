@@ -59,7 +59,7 @@ export class ChildData {
 	trainProgress = 0;
 	/** Missing until a training has asked for it. */
 	project?: ProjectRecord;
-	/** Whether the player wants it blessed, 0 or 1; missing until he has switched it. */
+	/** Whether the player wants it blessed, 0 or 1; from when he switches it until the next project arrives. */
 	blessing?: number;
 	/** A `CHILD_SECTION`. */
 	section = 0;

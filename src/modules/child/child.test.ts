@@ -229,6 +229,23 @@ it("goes on to the training when the answer about the teacher comes late", async
 	expect([TEACHER, ATTR].map(isOpen)).toEqual([false, true]);
 });
 
+it("leaves the choice of a teacher open when the server tells that there is none yet", async () => {
+	game = await TestGame.enter(ELDER);
+	Object.assign(saved(PUPIL), { teacherId: 0, isTeacherFree: true });
+	await game.logInAgain();
+	await game.open(TEACHER, cached(PUPIL));
+	game.role.send(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, {
+		pos: PUPIL,
+		teacherId: 0,
+		projects: [],
+		useGodBless: 0,
+		refreshNum: 0,
+		tainNum: 0,
+	});
+	await game.pass(100);
+	expect(isOpen(TEACHER)).toBe(true);
+});
+
 it("closes the choice of a paid teacher however late the server agrees", async () => {
 	await openSchool(PUPIL);
 	await tap(SCHOOL, "btnNext");
@@ -443,6 +460,27 @@ it("keeps the blessing that the player switches on while a training is under way
 	await game.pass(3000);
 	expect(saved(PUPIL)).toMatchObject({ trainNum: 109, isBlessed: true });
 	expect(seen(ATTR, "god_tog")?.get(Toggle)?.isOn).toBe(true);
+});
+
+it("takes the word of a server that refuses a blessing, and asks for it twice at most", async () => {
+	await openSchool(PUPIL);
+	await tap(SCHOOL, "btnNext");
+	const { requests } = game.world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	let asked = 0;
+	requests.handlerOf = (id, role, record) => {
+		if (id !== P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS)
+			return handlerOf(id, role, record);
+		asked++;
+		const { teacherId } = saved(PUPIL);
+		const query = P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER;
+		const choice = { pos: PUPIL, teacherId } as never;
+		return () => handlerOf(query, role, choice)?.(role, choice);
+	};
+	await tap(ATTR, "god_tog");
+	await game.pass(1000);
+	expect(seen(ATTR, "god_tog")?.get(Toggle)?.isOn).toBe(false);
+	expect(asked).toBeLessThan(3);
 });
 
 it("awards the achievement of the governed city although the term has ended", async () => {

@@ -118,7 +118,7 @@ export class ChildTeacherGeneralnfo extends Component {
 export class ChildTeacherView extends ViewBase {
 	private child!: ChildData;
 	/** The general who was sent as teacher. */
-	private chosen = 0;
+	private chosen?: number;
 	private readonly request = new SingleRequest(this, () =>
 		askForChild(this.child),
 	);
