@@ -30,7 +30,7 @@ import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { keysFor } from "#rules/keyPrices";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
+import { tellOfSilence } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { openView, warn } from "#utils/ui";
 import {
@@ -286,7 +286,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 		);
 	}
 
-	/** Nothing answers a choice: whether the server has taken it, only its next record tells. */
+	/** Nothing answers a choice: whether the server has taken it, only its next record tells, and it may still do so later. */
 	private checkChoice(posInfo: readonly number[]): void {
 		if (this.chosen !== posInfo) return;
 		this.chosen = null;
@@ -294,7 +294,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 			.load()
 			?.afterwards((outcome) => {
 				const isTaken = posInfo.every((index, i) => this.cfgList[i] === index);
-				if (outcome === "answered" && !this.chosen && !isTaken) tellRefusal();
+				if (outcome === "answered" && !this.chosen && !isTaken) tellOfSilence();
 			});
 	}
 

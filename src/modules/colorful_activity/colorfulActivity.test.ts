@@ -19,7 +19,7 @@ import {
 	sevenStarWheel,
 } from "#sandbox/server/features/activities/sevenStars";
 import { deliver } from "#sandbox/server/features/payments";
-import { REFUSED, UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED } from "#utils/refusal";
 import {
 	buttonOf,
 	openPanel,
@@ -114,7 +114,7 @@ describe("the seven stars", () => {
 		expect(slot.picture).not.toBe(picture);
 		await game.pass(PATIENCE);
 		expect(slot.picture !== picture).toBe(isTaken);
-		expect(game.toasts.includes(REFUSED)).toBe(!isTaken);
+		expect(game.toasts).toEqual(isTaken ? [] : [UNCONFIRMED]);
 	});
 
 	it("stop the wheel on the slot that the toast names, and lose no result when the window closes", async () => {
