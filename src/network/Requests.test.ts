@@ -139,6 +139,16 @@ it("leaves a deed under way when queries are answered in another order", () => {
 	]);
 });
 
+it("leaves a purchase under way when a fight is refused", () => {
+	const { world, claim } = enter();
+	const purchase = claim(1);
+	const attack = Connection.get().send(P.C_2_S_REQUEST_BATLE_PVP, {
+		attacked_name: "nobody",
+	});
+	world.time.pass(100);
+	expect([purchase?.outcome, attack?.outcome]).toEqual([undefined, "answered"]);
+});
+
 it("leaves a query under way when a deed is answered by what may answer both", () => {
 	const world = new SandboxWorld();
 	const role = world.enter();

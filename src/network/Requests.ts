@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
-import { tellsOutcome } from "./protocol/news";
+import { refusesOthers, tellsOutcome } from "./protocol/news";
 import type { MessageType } from "./protocol/ProtocolBase";
 
 /** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
@@ -61,11 +61,11 @@ export class SentRequest {
 	}
 
 	/** How unlikely it is that the message is for this one and not for another of its kind. */
-	doubtsAbout(message: Values): number {
+	doubtsAbout(id: number, message: Values): number {
 		const { isOvertaken, outcome, sentAt, type, values } = this;
 		const isOld = clock.now - sentAt > PATIENCE;
 		const signs = [
-			areApart(values, message),
+			refusesOthers(type, id) || areApart(values, message),
 			outcome === "unanswered" || (isOvertaken && isOld),
 			// Queries are answered sooner, though in any order.
 			type.kind === "deed",
@@ -191,7 +191,7 @@ export class Requests {
 		const [first] = open
 			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
 			.filter((one) => !mustWait(one))
-			.sort((a, b) => a.doubtsAbout(message) - b.doubtsAbout(message));
+			.sort((a, b) => a.doubtsAbout(id, message) - b.doubtsAbout(id, message));
 		if (first) this.begin(first);
 		this.answered = first ?? more;
 		this.answered?.heard.add(id);

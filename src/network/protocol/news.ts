@@ -54,10 +54,13 @@ export const NEWS: ReadonlySet<number> = new Set([
 /** What other players do, by the names of its messages. */
 const OTHERS = /_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$/;
 
-/** These refuse what was asked for, and don't name it. */
-const REFUSALS: ReadonlySet<number> = new Set([
-	P.S_2_C_BATTLE_FAILED,
-	P.S_2_C_GENERAL_SCHOOL_WRONG_TIP,
+/** These refuse what was asked for, and don't name it: most likely a request of such a name. */
+const REFUSALS: ReadonlyMap<number, RegExp> = new Map([
+	[
+		P.S_2_C_BATTLE_FAILED,
+		/BATT?LE|ATTACK|CHALLENGE|CONQUER|INSTANCE|OCCUPY|PLUNDER/,
+	],
+	[P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, /SCHOOL|PURPLE/],
 ]);
 
 /** Whether a server also tells it to who has asked for nothing. */
@@ -75,3 +78,7 @@ export function tellsOutcome(
 	const outcomes = [own, told].find(({ length }) => length) ?? answers;
 	return outcomes.includes(id);
 }
+
+/** Whether the message refuses, and hardly such a request. */
+export const refusesOthers = ({ type }: MessageType, id: number): boolean =>
+	REFUSALS.get(id)?.test(messageName(type)) === false;
