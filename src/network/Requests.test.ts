@@ -139,6 +139,23 @@ it("leaves a deed under way when queries are answered in another order", () => {
 	]);
 });
 
+it("leaves a purchase under way when the same one before is answered by several messages", () => {
+	const { world, tell } = enter();
+	world.game.requests.handlerOf = () => undefined;
+	const [role] = world.game.rolesOf("tester");
+	const buy = () => Connection.get().send(P.C_2_S_BUY_MEDAL_POS, {});
+	const purchases = [buy(), buy()];
+	world.time.pass(100);
+	role?.send(P.S_2_C_BUY_MEDAL_POS, { maxNum: 8 });
+	tell(P.S_2_C_MEDAL_INFO, {
+		num: 8,
+		cd_time: 0,
+		medalInfo: [],
+		new_medal_info: [],
+	});
+	expect(purchases.map((one) => one?.outcome)).toEqual(["answered", undefined]);
+});
+
 it("leaves a purchase under way when a fight is refused", () => {
 	const { world, claim } = enter();
 	const purchase = claim(1);

@@ -32,6 +32,8 @@ export class SentRequest {
 	/** What has come for it. */
 	readonly heard = new Set<number>();
 	readonly sentAt = clock.now;
+	/** When its answer has begun to come. */
+	begunAt = Number.NaN;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
 
@@ -182,12 +184,15 @@ export class Requests {
 			({ heard, type }) =>
 				heard.size && !heard.has(id) && type.answers.includes(id),
 		);
-		// A query is answered whole before a deed or the next one of its type. What comes with a deed's answer is part of
-		// that, unless it is all that a query gets.
-		const mustWait = ({ type }: SentRequest) =>
-			more?.type.kind === "query"
+		// A request is answered whole before the next one of its type, and a query before a deed. What comes with a deed's
+		// answer is part of that, unless it is all that a query gets.
+		const mustWait = ({ type, sentAt }: SentRequest) =>
+			more &&
+			(more.type.kind === "query"
 				? type === more.type || type.kind === "deed"
-				: more && type.kind === "query" && type.answers.length > 1;
+				: type.kind === "query"
+					? type.answers.length > 1
+					: type === more.type && sentAt < more.begunAt);
 		const [first] = open
 			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
 			.filter((one) => !mustWait(one))
@@ -199,6 +204,7 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
+		request.begunAt = clock.now;
 		for (const one of this.open.slice(0, this.open.indexOf(request)))
 			one.isOvertaken ||= one.type.kind === request.type.kind;
 		if (request.deed?.heard.size) request.deed = undefined;
