@@ -98,7 +98,10 @@ export class Monkey {
 		const game = await TestGame.enter(who);
 		game.frame = FRAME;
 		const other = await OtherServer.prepare(game);
-		const views = await loneViews(({ prefab }) => !isOutside(prefab));
+		// Alone, the loading screen waits for files that never come, and with it each later log-in.
+		const views = await loneViews(
+			({ prefab }) => !isOutside(prefab) && prefab !== V.LOADING_RES_UI,
+		);
 		const monkey = new Monkey(game, other, seed, views, new HeldState(game));
 		monkey.watchRequests();
 		return monkey;
