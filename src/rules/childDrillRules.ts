@@ -37,25 +37,30 @@ const lesson = (
 });
 export type DrillLesson = ReturnType<typeof lesson>;
 
-/** By the quality of the teacher, the best first. */
+const BEST = [
+	[100, 480, 192, 56],
+	[0.48, 0.012, 200],
+] as const;
 const LESSONS: readonly DrillLesson[] = [
-	lesson(QUALITY_TYPE.QUALITY_6, [100, 480, 192, 56], [0.48, 0.012, 200]),
+	lesson(QUALITY_TYPE.QUALITY_7, ...BEST),
+	lesson(QUALITY_TYPE.QUALITY_6, ...BEST),
 	lesson(QUALITY_TYPE.QUALITY_5, [0, 240, 96, 28], [0.36, 0.009, 0]),
 	lesson(QUALITY_TYPE.QUALITY_3, [0, 120, 48, 14], [0.288, 0.0072, 0]),
 	lesson(QUALITY_TYPE.QUALITY_2, [0, 60, 24, 7], [0.24, 0.006, 0]),
 ];
 
-/** Those of a quality without a lesson of its own teach the next lower one; below blue there is none. */
+/** By the quality of the teacher. What others take and bring, only the server knows. */
 export const lessonOf = (quality: number): DrillLesson | undefined =>
-	LESSONS.find((one) => quality >= one.quality);
+	LESSONS.find((one) => one.quality === quality);
 
-/** The drill after so many today, with what it costs beyond the free ones. */
-export const drillPrice = ({ gold, herbs }: DrillLesson, today: number) => [
+/** As far as it is known: the drill after so many today, with what it costs beyond the free ones. */
+export const drillPrice = (lesson: DrillLesson | undefined, today: number) => [
 	{
 		kind: Kind.GOLD,
-		amount: gold + (today < FREE_DRILLS ? 0 : FORCED_DRILL_PRICE),
+		amount:
+			(lesson?.gold ?? 0) + (today < FREE_DRILLS ? 0 : FORCED_DRILL_PRICE),
 	},
-	...herbs,
+	...(lesson?.herbs ?? []),
 ];
 
 /** Of what passes the cap, so much counts. */

@@ -157,11 +157,11 @@ export class ChildPurpleTrainUI extends ViewBase {
 
 	private drawPrice(): void {
 		const { node, lesson, done, today } = this;
-		const price = lesson ? drillPrice(lesson, today) : [];
+		const price = drillPrice(lesson, today);
 		for (const [i, line] of node.all(GoodsLine).entries())
 			line.showPrice(price[i] ?? []);
 		partOf(node, "btnDrill", PushButton).setFields({
-			interactable: !!lesson && done < MOST_DRILLS,
+			interactable: !!this.teachers.picked && done < MOST_DRILLS,
 			isReady: canPay(price),
 		});
 	}
@@ -169,7 +169,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 	private onDrill(): void {
 		const { lesson, today } = this;
 		const teacher = this.teachers.picked;
-		if (!teacher || !lesson || this.done >= MOST_DRILLS) return;
+		if (!teacher || this.done >= MOST_DRILLS) return;
 		const [gold, ...herbs] = drillPrice(lesson, today);
 		if (!gold || !checkPrice(gold, lang("train.auto.train.text4"))) return;
 		const short = herbs.filter((herb) => !canPay(herb));
@@ -180,12 +180,12 @@ export class ChildPurpleTrainUI extends ViewBase {
 
 	private drilling(
 		{ id: teacherId }: GeneralData,
-		lesson: DrillLesson,
+		lesson: DrillLesson | undefined,
 	): PaidAction | null {
 		const { child, subject, today } = this;
 		if (this.done >= MOST_DRILLS) return null;
 		const price = drillPrice(lesson, today);
-		const gains = gainsOf(child, subject, lesson);
+		const gains = lesson ? gainsOf(child, subject, lesson) : [];
 		const isForced = today >= FREE_DRILLS;
 		const forced: Question = {
 			question: lang("child.purple.text11", FORCED_DRILL_PRICE),
@@ -193,10 +193,9 @@ export class ChildPurpleTrainUI extends ViewBase {
 		};
 		const beyond: Question = { question: lang("child.purple.text21") };
 		const all: Question = {
-			question: lang(
-				"child.purple.text20",
-				...price.map(({ amount }) => amount),
-			),
+			question: lesson
+				? lang("child.purple.text20", ...price.map(({ amount }) => amount))
+				: "这位武将的历练花费由服务器决定，确定历练吗？",
 			consumeTip: ConsumeTipEnum.PURPLE_CHILD_COST,
 			tips: isForced ? `已含继续历练的${FORCED_DRILL_PRICE}元宝` : null,
 		};

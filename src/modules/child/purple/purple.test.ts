@@ -234,6 +234,23 @@ it("names the herbs that are missing, and stays usable after a refusal", async (
 	expect(saved().purple?.trainTotalNum).toBe(49);
 });
 
+it("leaves it to the server what a teacher takes whose quality has no price", async () => {
+	await openDrill();
+	for (const general of app.role.general.allGenerals) general.quality_type = 8;
+	game.role.gain({
+		type: Kind.GANODERMA,
+		num: -game.role.amount(Kind.GANODERMA),
+	});
+	await tap(DRILL, "btnLeader");
+	const sent = vi.spyOn(Connection.get(), "send");
+	await tap(TRAIN, "btnDrill");
+	await game.confirm();
+	expect(sent).toHaveBeenCalledWith(
+		P.C_2_S_PURPLE_CHILD_POLITICS_DRILL,
+		expect.anything(),
+	);
+});
+
 it("digs for gold once no free dig is left", async () => {
 	await openDrill();
 	needed(saved().purple).searchNum = 0;
