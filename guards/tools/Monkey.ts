@@ -58,9 +58,10 @@ const WORDS = [
 	"一二三四五六七八九十".repeat(8),
 ] as const;
 
-/** The second only waits. */
+/** Loading screens only wait. */
+const WAITING: readonly string[] = [V.PRELOADING_UI, V.LOADING_RES_UI];
 const isOutside = (prefab: string): boolean =>
-	OUTSIDE.test(prefab) || prefab === V.PRELOADING_UI;
+	OUTSIDE.test(prefab) || WAITING.includes(prefab);
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
