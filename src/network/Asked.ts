@@ -1,5 +1,6 @@
+import { clock } from "#engine/clock";
 import { Connection } from "./Connection";
-import type { SentRequest } from "./Requests";
+import { PATIENCE, type SentRequest } from "./Requests";
 
 interface Entry<What> {
 	readonly what: What;
@@ -25,7 +26,9 @@ export class Asked<What> {
 		this.waiting.push(entry);
 		Connection.get().requests.letPass(request);
 		request.afterwards((outcome) => {
-			if (outcome !== "unanswered") this.drop(entry);
+			// The rest of an answer may take its time.
+			if (outcome === "answered") clock.after(PATIENCE, () => this.drop(entry));
+			else if (outcome === "cut off") this.drop(entry);
 		});
 	}
 
@@ -46,7 +49,9 @@ export class Asked<What> {
 
 	private get next(): Entry<What> | undefined {
 		const { answered } = Connection.get().requests;
-		return this.waiting.find(({ request }) => request === answered);
+		return this.waiting.find(({ request }) =>
+			answered ? request === answered : request.outcome === "answered",
+		);
 	}
 
 	private drop(entry: Entry<What> | undefined): void {

@@ -100,6 +100,23 @@ it("still knows what an answer is about that comes after the player was told of 
 	expect(asked.take()).toBe("letter");
 });
 
+it("knows what the rest of an answer is about that comes a moment after its beginning", () => {
+	const world = new SandboxWorld();
+	const role = world.enter();
+	world.game.requests.handlerOf = () => undefined;
+	const asked = new Asked<string>();
+	const page = { rank_type: 1, page_id: 1 };
+	asked.add("page", Connection.get().send(P.C_2_S_LOAD_RANK_INFO, page));
+	role.send(P.S_2_C_RANK_SELF_INFO, { rank: 7, value: 80 });
+	world.time.pass(500);
+	const about = vi.fn(() => asked.take());
+	Connection.get().on(P.S_2_C_LOAD_RANK_INFO, about, "test");
+	const list = { rank_type: 1, player_total_num: 0, rank_info_ary: [] };
+	role.send(P.S_2_C_LOAD_RANK_INFO, list);
+	world.settle();
+	expect(about).toHaveReturnedWith("page");
+});
+
 it("leaves a deed under way when a query is answered by what may answer both", () => {
 	const { world } = enter();
 	world.deedDelay = 1000;
