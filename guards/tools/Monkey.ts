@@ -58,10 +58,9 @@ const WORDS = [
 	"一二三四五六七八九十".repeat(8),
 ] as const;
 
-/** Loading screens only wait. */
-const WAITING: readonly string[] = [V.PRELOADING_UI, V.LOADING_RES_UI];
+/** The second only waits. */
 const isOutside = (prefab: string): boolean =>
-	OUTSIDE.test(prefab) || WAITING.includes(prefab);
+	OUTSIDE.test(prefab) || prefab === V.PRELOADING_UI;
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
