@@ -20,6 +20,9 @@ import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
 import { ask, MAY_BE_DONE, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 
+/** Asked where nobody knows whether the last attack is still fought. */
+export const ATTACK_AGAIN = `${MAY_BE_DONE}，确定再次进攻吗？`;
+
 /** Goes on with the steps after the one that has stopped the chain. */
 type Resume = () => void;
 
@@ -142,12 +145,11 @@ export class AttackLogic {
 		const { battle } = app.role;
 		const isInDoubt = () => battle.lastAttack?.outcome === "unanswered";
 		if (!isInDoubt()) return true;
-		const question = `${MAY_BE_DONE}，确定再次进攻吗？`;
 		const run = () => {
 			battle.lastAttack = undefined;
 			resume();
 		};
-		ask(() => (isInDoubt() ? { question, run } : null));
+		ask(() => (isInDoubt() ? { question: ATTACK_AGAIN, run } : null));
 		return false;
 	}
 }

@@ -19,6 +19,7 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Soldier } from "#modules/battle/army/Soldier";
+import { ATTACK_AGAIN } from "#modules/campaign/AttackLogic";
 import type { ReceivedRecord } from "#network/Connection";
 import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
@@ -30,7 +31,7 @@ import {
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
 import { tellOfSilence, WAIT } from "#utils/refusal";
-import { spend } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";
 import { bossPicture } from "./bossLook";
@@ -57,8 +58,14 @@ export class KnightTowerFightView extends ViewBase {
 	private lastLane = 0;
 
 	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
-	/** The role's move or blow is on its way to the server. Without an answer it may still count, so no other free one is sent. The moves of others look like its answer, so silence is told here. */
-	private readonly attack = new SingleRequest(this, tellOfSilence);
+	/** The role's move or blow is on its way to the server. The moves of others look like its answer, so silence is told here. */
+	private readonly attack = new SingleRequest(this, () => {
+		tellOfSilence();
+		this.isAttacking = false;
+		this.isInDoubt = true;
+	});
+	/** The last attack has no answer, but may still count. */
+	private isInDoubt = false;
 	/** From a free move, or from the server's consent to a paid one, until its fight has been reported. */
 	private isAttacking = false;
 
@@ -158,7 +165,7 @@ export class KnightTowerFightView extends ViewBase {
 
 	private recall(): void {
 		this.attack.answered();
-		this.isAttacking = false;
+		this.isAttacking = this.isInDoubt = false;
 		for (const figure of this.figures) figure.goHome();
 	}
 
@@ -187,15 +194,27 @@ export class KnightTowerFightView extends ViewBase {
 		if (this.isAttacking || !checkKnown(this.isKnown)) return;
 		if (!this.members.some(isOwn))
 			warn(lang("milleniumprison.hasbeeninattack"));
-		else if (app.role.knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
+		else if (
+			app.role.knightTower.fightNum + Number(this.isInDoubt) >=
+			FREE_KNIGHT_ATTACKS
+		)
 			this.offerAttack();
-		else {
-			this.isAttacking = true;
-			this.sendMove();
-		}
+		else if (this.isInDoubt)
+			ask(() =>
+				this.isInDoubt
+					? { question: ATTACK_AGAIN, run: () => this.attackFreely() }
+					: null,
+			);
+		else this.attackFreely();
+	}
+
+	private attackFreely(): void {
+		this.isAttacking = true;
+		this.sendMove();
 	}
 
 	private sendMove(): void {
+		this.isInDoubt = false;
 		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
 	}
@@ -204,7 +223,12 @@ export class KnightTowerFightView extends ViewBase {
 		spend(() => {
 			if (this.isAttacking) return null;
 			if (this.attack.isPending) return WAIT;
-			const price = knightAttackPrice(app.role.knightTower.fightNum);
+			// The last free attack may be fought without an answer.
+			const fought = Math.max(
+				app.role.knightTower.fightNum,
+				FREE_KNIGHT_ATTACKS,
+			);
+			const price = knightAttackPrice(fought);
 			const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
 			return {
 				price,
@@ -233,6 +257,7 @@ export class KnightTowerFightView extends ViewBase {
 		if (isOwn(move)) {
 			this.attack.answered();
 			this.isAttacking = true;
+			this.isInDoubt = false;
 			toast(lang("milleniumprison.joinattackbosssuccess"));
 		}
 		figure.walk(start, end, () => {
@@ -251,7 +276,7 @@ export class KnightTowerFightView extends ViewBase {
 		const { knightTower } = app.role;
 		if (isOwn(attack)) {
 			this.attack.answered();
-			this.isAttacking = false;
+			this.isAttacking = this.isInDoubt = false;
 		}
 		this.drawCounts();
 

@@ -21,6 +21,7 @@ import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
 import { KnightTowerTeamListItem } from "./teamRows";
@@ -166,6 +167,23 @@ it("sends no second free attack while the first one is unreported, however late 
 		([id]) => id === P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE,
 	);
 	expect(moves).toHaveLength(1);
+});
+
+it("lets the role attack again when the server has passed over a free attack, but asks first", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = await createTeam(game);
+	await game.pass(10_000);
+	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
+	const attack = () => game.tap(node.need("field/lanes/effect_0"));
+	const agree = refuse(game, P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE);
+	await attack();
+	await game.pass(PATIENCE + 100);
+	agree();
+	await attack();
+	await game.confirm();
+	await game.pass(3000);
+	expect(partyOf(game.role)?.fight?.fighters[game.role.id]?.attacks).toBe(1);
 });
 
 it("offers a paid attack again once the server has refused one, but not while it is late", async () => {
