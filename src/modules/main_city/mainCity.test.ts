@@ -16,6 +16,7 @@ import { events } from "#framework/events";
 import { runtime } from "#framework/runtime";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
 import { buildQueues, queueList } from "#sandbox/server/features/buildQueues";
@@ -24,6 +25,7 @@ import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { NO_ANSWER, REFUSED, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { StaticDataUtil } from "#utils/StaticDataUtil";
+import { MAY_BE_DONE } from "#utils/spend";
 import { isOpen } from "#utils/ui";
 import { expectSamePower } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refuse";
@@ -130,6 +132,20 @@ test("what grows with the main city is known like after a log-in", async () => {
 	const grow = () => send(P.C_2_S_CITY_LVLUP, { build_id: 0 });
 	await expectKnownWithoutWindow(game, grow);
 	expect(app.role.level).toBe(46);
+});
+
+test("after silence, another level is built only once the player has read that the last one may still be", async () => {
+	await enter(10);
+	await game.tap(building(6));
+	game.world.deedDelay = PATIENCE + 2000;
+	const tap = () => game.tap(dialog().need("level_up_btn"));
+	await tap();
+	await game.pass(PATIENCE);
+	await tap();
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(MAY_BE_DONE);
+	await game.pass(3 * PATIENCE);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+	expect(levelOf(6)).toBe(2);
 });
 
 test("while the answer is late, a second tap buys nothing, and no other building takes its level", async () => {
