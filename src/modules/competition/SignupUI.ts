@@ -34,7 +34,11 @@ export class SignupUI extends Component {
 				this.draw();
 			},
 		);
-		receive(this, P.S_2_C_COMPETITION_AUTOSIGNUP, () => this.draw());
+		for (const id of [
+			P.S_2_C_COMPETITION_AUTOSIGNUP_INFO,
+			P.S_2_C_COMPETITION_AUTOSIGNUP,
+		] as const)
+			receive(this, id, () => this.draw());
 		followLevels(this, () => this.draw());
 	}
 

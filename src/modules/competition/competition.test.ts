@@ -14,6 +14,7 @@ import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
+import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -278,6 +279,16 @@ it("shows the zone that was chosen last, whose answers come behind those for ano
 	const low = [...(await load(500, Zone.LOW))];
 	expect(low).not.toEqual(await load(500, Zone.MIDDLE));
 	expect(await load(500, Zone.MIDDLE, Zone.LOW)).toEqual(low);
+});
+
+it("shows the automatic sign-up as it is also when the server tells of it behind the zones", async () => {
+	const game = await TestGame.enter(ELDER);
+	const view = await game.open(V.COMPETITION_VIEW);
+	const state = { bAutoSignedUp: 1 };
+	game.role.send(P.S_2_C_COMPETITION_AUTOSIGNUP_INFO, state);
+	await game.pass(100);
+	const zone = `screen/body/stage/display${Display.Enter}/zone2`;
+	expect(view.part(`${zone}/auto`, Toggle).isOn).toBe(true);
 });
 
 it("takes no automatic sign-up for refused of which the server has told before its answer", async () => {
