@@ -218,8 +218,9 @@ export class NewWorld extends SeasonGate {
 
 	/** Asks for what the map's arrival would bring, where the player doesn't look at it. */
 	private catchUp(): void {
+		if (this.personalRes)
+			send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 		send(P.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
-		send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
 	}
 
 	// Messages
@@ -241,9 +242,9 @@ export class NewWorld extends SeasonGate {
 				});
 			},
 		);
-		// Before the map is opened, nothing else tells of it.
+		// Before the map is opened, and after a lost connection, nothing else tells of it.
 		this.on(P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO, ({ city_id }) => {
-			this.myCityId ||= city_id;
+			this.myCityId = city_id || this.myCityId;
 		});
 		this.on(P.S_2_C_NEWWORLD_LEGION_RANK, ({ cd_time }) => {
 			this.legionCdTime = cd_time;
@@ -291,6 +292,7 @@ export class NewWorld extends SeasonGate {
 			isBack = true;
 		});
 		this.on(P.S_2_C_NEWWORLD_STATUS, (record) => {
+			const hasMissed = isBack && this.isInSeason;
 			const isPlaced = isBack && this.isWarFighting;
 			isBack = false;
 			this.joinLegion(record.legion_id);
@@ -298,7 +300,9 @@ export class NewWorld extends SeasonGate {
 			this.legionCdTime = record.legion_cd_time;
 			change(record.war_status, false);
 			const goesOn = this.isWarFighting && this.autoFight.resume();
-			if (isPlaced || goesOn) this.catchUp();
+			if (hasMissed || goesOn) this.catchUp();
+			if (isPlaced || goesOn)
+				send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
 			else this.garrison();
 		});
 		this.listen(EventEnum.NEW_DAY, () => {

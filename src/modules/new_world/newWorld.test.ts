@@ -39,6 +39,7 @@ import { mail } from "#sandbox/server/features/mail";
 import { armies } from "#sandbox/server/features/season/armies";
 import { warPhases } from "#sandbox/server/features/season/cycle";
 import { notify } from "#sandbox/server/features/season/landHolders";
+import { legionOf } from "#sandbox/server/features/season/legions";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
 import { BLOW, capture } from "#sandbox/server/features/season/sieges";
@@ -960,6 +961,22 @@ it("lets the sample people take cities, and catches up with lost news when the c
 		citiesOf(server).map(({ id }) => world().getCityInfo(id).countryId),
 	).toEqual(owners());
 	expect(world().curlife).toBe(FULL_LIFE);
+});
+
+it("knows after a lost connection also in peace who holds the cities, and where the legion lies", async () => {
+	await game.logInByPage();
+	await enter(War.COUNTRY_WAR_RECUPERATION);
+	const map = game.view(V.NEW_WORLD_VIEW);
+	game.world.cut();
+	const city = needed(cityOf(game.world.game, FREE_CITY));
+	city.country = app.role.countryId;
+	legionOf(game.role).city = BEHIND_FRIENDS;
+	await passUntil(() => !map.isValid);
+	await passUntil(() => app.ui.getView(V.NEW_WORLD_MENU_VIEW));
+	expect([world().getCityInfo(FREE_CITY).countryId, world().myCityId]).toEqual([
+		city.country,
+		BEHIND_FRIENDS,
+	]);
 });
 
 it("keeps the player on the map and his army in its city when a lost connection comes back", async () => {
