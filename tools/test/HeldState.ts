@@ -23,6 +23,8 @@ const FREE: readonly RegExp[] = [
 	/^ancientCity\.(enterData|hasLost|isUnderWay|mode|sceneData|npc|player)\b/,
 	// Counted from frame to frame.
 	/^newWorld\.autoFight\.(steppedAt|frames)\b/,
+	// Where the army was last sent, and that it has entered the city there.
+	/^newWorld\.(autoFight\.(knownBefore|orderedAt|targetCityId)|isEneterCity)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// A new name comes with the log-in behind it.
