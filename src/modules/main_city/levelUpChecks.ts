@@ -122,8 +122,9 @@ function hasNoQueue(): boolean {
 function mayBeDone(wanted: LevelUp): boolean {
 	const { mainCity } = app.role;
 	const isInDoubt = () => {
-		const { outcome, values } = mainCity.lastLevelUp ?? {};
-		return outcome === "unanswered" && values?.build_id === wanted.row.ident;
+		const { lastLevelUp: last } = mainCity;
+		const isOpen = last?.outcome === "unanswered" && !last.heard.size;
+		return isOpen && last.values.build_id === wanted.row.ident;
 	};
 	if (!isInDoubt()) return false;
 	const question = `${MAY_BE_DONE}${MAY_RISE}，确定再次升级吗？`;

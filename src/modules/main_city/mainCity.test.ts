@@ -146,6 +146,15 @@ test("after silence, another level is built only once the player has read that t
 	await game.pass(3 * PATIENCE);
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	expect(levelOf(6)).toBe(2);
+
+	// Whoever still holds the button down as the answer comes is asked nothing.
+	const asked = vi.spyOn(app.ui, "show");
+	game.screen.press(dialog().need("level_up_btn"));
+	await game.pass(3 * PATIENCE);
+	game.screen.release(dialog().need("level_up_btn"));
+	await game.pass(2 * PATIENCE);
+	expect(asked).not.toHaveBeenCalled();
+	expect(levelOf(6)).toBeGreaterThan(3);
 });
 
 test("while the answer is late, a second tap buys nothing, and no other building takes its level", async () => {
