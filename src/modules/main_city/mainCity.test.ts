@@ -149,6 +149,7 @@ test("after silence, another level is built only once the player has read that t
 
 	// Whoever still holds the button down as the answer comes is asked nothing.
 	const asked = vi.spyOn(app.ui, "show");
+	onTestFinished(() => asked.mockRestore());
 	game.screen.press(dialog().need("level_up_btn"));
 	await game.pass(3 * PATIENCE);
 	game.screen.release(dialog().need("level_up_btn"));
