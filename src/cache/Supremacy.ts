@@ -68,7 +68,10 @@ export class Supremacy extends Cache {
 			if (menu === MOUDLE_TYPE.MODULE_SUPREMACY) this.showRedPoint();
 		});
 		scheduler.afterFrames(SETTLING, () => {
-			if (!this.isOver) RolePower.instance.addJob(this.reportPower);
+			if (this.isOver) return;
+			RolePower.instance.addJob(this.reportPower);
+			// A change whose job has lost its place to this one still counts.
+			RolePower.instance.complete();
 		});
 	}
 

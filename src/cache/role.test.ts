@@ -252,6 +252,15 @@ describe("fight power", () => {
 		expect(jobs[2]).toHaveBeenCalledOnce();
 	});
 
+	it("is right also when the server's stages ask while a change waits", () => {
+		const { fightForce } = role;
+		role.fightForce = 1;
+		countdowns.setCDTime("computeTotalPower", 3);
+		RolePower.instance.computeTotalPower();
+		world.time.pass(4000);
+		expect(role.fightForce).toBe(fightForce);
+	});
+
 	it("counts the seals that are worn", () => {
 		const wear = (pos: number) =>
 			tell(world, P.S_2_C_MEDAL_INFO, {
