@@ -40,6 +40,8 @@ const FREE: readonly RegExp[] = [
 	/^(vitailtyInfo|assistant\.dailyInfo|dailyActivity\.info|general\.stage)\b|^general\.sealsData\.medalInfo\.\d+\.(count|pos)$/,
 	// The tavern opens with its record.
 	/^tavern\.talkCount$/,
+	// The client picks at random what a visiting general says.
+	/^tavern\.npcInfoMap\.\d+:2\.talkDesc$/,
 	// The automatic voyage is tried once after each log-in.
 	/^seaTradeInfo\.(mayStart|isAutomatic)$/,
 	// Made when it is first read.
