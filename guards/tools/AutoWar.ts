@@ -3,7 +3,6 @@ import { AutoFightNews } from "#cache/new_world/AutoFight";
 import { CountryWarStateEnum as War } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
-import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -72,20 +71,15 @@ export class AutoWar {
 	/** Taps the switch over the map. */
 	async switchOn(): Promise<void> {
 		const hud = this.game.view(V.NEW_WORLD_MENU_VIEW).node;
-		await this.tapSwitch(hud.need("body/warLeftTopBar/tog"));
+		await this.game.tap(hud.need("body/warLeftTopBar/tog"));
+		await this.game.confirm();
 	}
 
 	/** Taps the switch in the window of the city where the army stands. */
 	async switchOnInCity(): Promise<void> {
 		const city = app.role.newWorld.getCurCityId();
 		const view = await this.game.open(V.NEW_WORLD_COUNTRY_WAR_VIEW, city);
-		await this.tapSwitch(view.need("screen/body/side/orders/auto"));
-	}
-
-	private async tapSwitch(node: SceneNode): Promise<void> {
-		// A poster of the city may have come late.
-		app.ui.hide(V.PATFACE_VIEW);
-		await this.game.tap(node);
+		await this.game.tap(view.need("screen/body/side/orders/auto"));
 		await this.game.confirm();
 	}
 

@@ -137,7 +137,6 @@ export class Monkey {
 	private async logIn(): Promise<void> {
 		app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
 		await this.wait(3000);
-		app.role.patFace.skipAll();
 	}
 
 	/** From the log-in, to which some buttons lead. */

@@ -74,7 +74,6 @@ export class OtherServer {
 			app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
 		});
 		await game.pass(3000);
-		app.role.patFace.skipAll();
 	}
 
 	private async watch() {

@@ -5,10 +5,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
-import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Login } from "#login/Login";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
@@ -100,12 +98,7 @@ it("turns to the next boss of the table, whatever numbers an operator gives them
 it("shows two players one fight, tells who is away, and finds back after a lost connection", async () => {
 	const game = await TestGame.enter(ELDER);
 	const { world, role } = game;
-	app.login = new Login();
-	account.logIn({ loginname: role.saved.account });
-	app.server.entryServer({ id: "1", address: "sandbox", port: 1 });
-	await game.pass(5000);
-	app.role.patFace.skipAll();
-	app.ui.hide(V.PATFACE_VIEW);
+	await game.logInByPage();
 	const friend = world.join({
 		account: "friend",
 		name: "云长",
