@@ -36,7 +36,7 @@ export class ActionLine<What> {
 	/** Those to which no answer has come. */
 	private unanswered: Action<What>[] = [];
 
-	constructor(private readonly isSame: (one: What, other: What) => boolean) {}
+	constructor(private readonly isSame: (before: What, now: What) => boolean) {}
 
 	/** What was done last on this connection. */
 	get latest(): Action<What> | null {

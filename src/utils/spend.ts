@@ -230,7 +230,7 @@ function goOn(
 	const action = lookAt(offer, CHANGED);
 	if (!action) return;
 	// It may have been done meanwhile, or have become doubtful.
-	if (isSame(action, agreed) && action.isInDoubt === agreed.isInDoubt)
+	if (isSame(agreed, action) && action.isInDoubt === agreed.isInDoubt)
 		next(action);
 	else if (questionsOf(action).length)
 		askFor(offer, action, button, Math.max(0, nextQuestion(action)));
@@ -289,7 +289,7 @@ export function isSlip(button = Button.clicked): boolean {
 function isRepeated(action: PaidAction): boolean {
 	const { latest } = line;
 	if (!latest) return false;
-	const isSameOffer = isSame(action, latest.what);
+	const isSameOffer = isSame(latest.what, action);
 	// A quick answer may have changed the price between the two taps.
 	const isSameButton = latest.button && latest.button === Button.clicked;
 	if (Button.tappedAt - latest.at < DOUBLE_TAP && (isSameOffer || isSameButton))
@@ -309,12 +309,12 @@ const boxOf = (question: string) =>
 	).find(Boolean);
 
 /** Whether it is still what the player was asked for before. */
-const isSame = (now: PaidAction, before: PaidAction): boolean =>
-	textOf(now) === textOf(before) &&
-	now.target === before.target &&
+const isSame = (before: PaidAction, now: PaidAction): boolean =>
+	textOf(before) === textOf(now) &&
+	before.target === now.target &&
 	(now.isFalling
 		? Number(now.price) <= Number(before.price)
-		: isSamePrice(now.price, before.price));
+		: isSamePrice(before.price, now.price));
 
 /** Its questions, without the amounts that are another one by the second. */
 function textOf(action: PaidAction): string {
@@ -325,4 +325,4 @@ function textOf(action: PaidAction): string {
 	return action.isFalling ? text.replace(/\d+/g, "") : text;
 }
 
-const line = new ActionLine<PaidAction>((before, now) => isSame(now, before));
+const line = new ActionLine(isSame);
