@@ -30,9 +30,9 @@ const CLOSED = 3;
 /** Milliseconds after which a player may leave a game server that has not answered, or not sent the role with all that belongs to it. */
 const PATIENCE = 15_000;
 const ROLE_PATIENCE = 30_000;
-/** The same for the end of a game that the player leaves. */
+/** Milliseconds that a server has to end the game of a player who leaves. */
 const PARTING = 5000;
-/** The same for the time, which some servers tell only after the log-in. */
+/** Milliseconds that it has to tell its time, which some servers do only after the log-in. */
 const MOMENT = 1500;
 const GONE = "与服务器的连接已中断，正在尝试重新连接。";
 const SLOW = "服务器尚未响应，可能正忙。";
