@@ -37,7 +37,7 @@ export class FightRequest extends Component {
 		if (!this.isValid || app.role.battle.isReplayDue) return;
 		const { requests } = Connection.get();
 		const isFighting = ATTACKS.some((id) => requests.underWay(id));
-		// The grid has a lock of its own, and so has the view behind it.
+		// Another view may have sent it. Taps for its own attack are left to the request, which knows a double tap.
 		if (isFighting && !this.request.isPending) tellOfDelay();
 		else this.request.run(job);
 	}
