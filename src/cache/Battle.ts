@@ -58,6 +58,8 @@ export class Battle extends Cache {
 	isReplayDue = false;
 	/** What happens when the player loses one of the fights under way; their outcome doesn't name the foe. */
 	readonly defeats = new Asked<() => void>();
+	/** The server looks for an opponent in the tournament, also once its window has closed. */
+	isMatching = false;
 	/** The last attack on a campaign's map. */
 	lastAttack?: SentRequest;
 	private readonly heldNews: (() => void)[] = [];
@@ -74,6 +76,9 @@ export class Battle extends Cache {
 		this.on(P.S_2_C_BATTLE_RES, (notice) => {
 			this.last = notice;
 			if (!Battle.SKIP_ALL_REPORT && !this.skipReport) this.playLastBattle();
+		});
+		this.on(P.S_2_C_TOURNAMENT_BATTLE_RESULT, () => {
+			this.isMatching = false;
 		});
 		this.on(P.S_2_C_BATTLE_FAILED, ({ failed_res }) => {
 			if (failed_res === BattleFailedEnum.BATTLE_START)

@@ -58,9 +58,6 @@ const LAST_RESULT = 1;
 /** Grades with a ground of their own. */
 const GROUNDS: Readonly<Record<number, number>> = { 5: 2, 6: 2, 7: 3, 8: 3 };
 
-/** The role for which the server looks for an opponent, also once the window has closed. */
-let searching: typeof app.role | undefined;
-
 /** The season of matched battles: points, grade, rewards and the log. */
 export class TournamentView extends ViewBase {
 	tournamentInfo?: SeasonRecord;
@@ -91,7 +88,6 @@ export class TournamentView extends ViewBase {
 			this.node.part("screen/body/left/rank/value", Label).text = my_rank;
 		});
 		tellOutcome(P.S_2_C_TOURNAMENT_BATTLE_RESULT, ({ ret }) => {
-			searching = undefined;
 			if (ret > LAST_RESULT) warn("未能匹配对手，请稍后再试");
 		});
 		receive(this, P.S_2_C_TOURNAMENT_BATTLE_RESULT, (result) =>
@@ -259,12 +255,13 @@ export class TournamentView extends ViewBase {
 			warn(lang("new.city.battle.help.text115"));
 			return;
 		}
-		if (searching === app.role) ask(whileOpen(this, () => this.anotherMatch()));
+		if (app.role.battle.isMatching)
+			ask(whileOpen(this, () => this.anotherMatch()));
 		else this.search();
 	}
 
 	private anotherMatch(): FreeAction | null {
-		return searching === app.role
+		return app.role.battle.isMatching
 			? {
 					question: "上一次匹配尚无结果，再次匹配可能多打一场，确定吗？",
 					run: () => this.search(),
@@ -274,7 +271,7 @@ export class TournamentView extends ViewBase {
 
 	private search(): void {
 		send(P.C_2_S_TOURNAMENT_ENTER_MATCH, {});
-		searching = app.role;
+		app.role.battle.isMatching = true;
 		this.setMatching(true);
 	}
 
