@@ -32,6 +32,18 @@ async function createTeam(game: TestGame) {
 	return body;
 }
 
+/** Leads a team that others have joined into its fight. */
+async function enterFight() {
+	const game = await TestGame.enter(ELDER);
+	const body = await createTeam(game);
+	await game.pass(10_000);
+	await game.tap(body.need("team_ui/btn_group/fire_btn"));
+	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
+	const attack = (lane: number) =>
+		game.tap(node.need(`field/lanes/effect_${lane}`));
+	return { game, attack };
+}
+
 it("founds a team, kicks a member, and beats the boss with a paid fourth attack", async () => {
 	const game = await TestGame.enter(ELDER);
 	const { knightTower } = app.role;
@@ -145,15 +157,11 @@ it("shows two players one fight, tells who is away, and finds back after a lost 
 });
 
 it("sends no second free attack while the first one is unreported, however late the server is", async () => {
-	const game = await TestGame.enter(ELDER);
-	const body = await createTeam(game);
-	await game.pass(10_000);
-	await game.tap(body.need("team_ui/btn_group/fire_btn"));
-	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
+	const { game, attack } = await enterFight();
 	const sent = vi.spyOn(Connection.get(), "send");
 	game.world.deedDelay = 2 * PATIENCE;
 	for (const lane of [0, 1]) {
-		await game.tap(node.need(`field/lanes/effect_${lane}`));
+		await attack(lane);
 		await game.pass(1.5 * PATIENCE);
 	}
 	const moves = sent.mock.calls.filter(
@@ -163,30 +171,19 @@ it("sends no second free attack while the first one is unreported, however late 
 });
 
 it("lets the role attack again when the server has passed over a free attack, but asks first", async () => {
-	const game = await TestGame.enter(ELDER);
-	const body = await createTeam(game);
-	await game.pass(10_000);
-	await game.tap(body.need("team_ui/btn_group/fire_btn"));
-	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
-	const attack = () => game.tap(node.need("field/lanes/effect_0"));
+	const { game, attack } = await enterFight();
 	const agree = refuse(game, P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE);
-	await attack();
+	await attack(0);
 	await game.pass(PATIENCE + 100);
 	agree();
-	await attack();
+	await attack(0);
 	await game.confirm();
 	await game.pass(3000);
 	expect(partyOf(game.role)?.fight?.fighters[game.role.id]?.attacks).toBe(1);
 });
 
 it("offers a paid attack again once the server has refused one, but not while it is late", async () => {
-	const game = await TestGame.enter(ELDER);
-	const body = await createTeam(game);
-	await game.pass(10_000);
-	await game.tap(body.need("team_ui/btn_group/fire_btn"));
-	const { node } = game.view(V.KNIGHT_FIGHT_VIEW);
-	const attack = (lane: number) =>
-		game.tap(node.need(`field/lanes/effect_${lane}`));
+	const { game, attack } = await enterFight();
 	for (const lane of [0, 1, 2]) {
 		await attack(lane);
 		await game.pass(3000);
