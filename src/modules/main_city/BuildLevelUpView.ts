@@ -131,8 +131,7 @@ export class BuildLevelUpView extends PopView {
 
 	private takeLevel(): void {
 		const reply = app.role.mainCity.cityLvlUpInfo;
-		if (reply?.build_id !== this.row.ident) return;
-		if (reply.result !== 0) return;
+		if (reply?.build_id !== this.row.ident || reply.result !== 0) return;
 		sound.playEffect("10-Levelup1");
 		this.level = reply.level;
 		moveIn(this.node.need("bg/growth/levels"));
