@@ -20,11 +20,17 @@ const wayOf = (row: number) => `bg/body/list/content/listItem${row}`;
 const buttonOf = (row: number) => `${wayOf(row)}/go_btn`;
 const OBSIDIAN = 20;
 const COPPER = 310;
+/** A hard campaign brings it. */
+const STEEL = 301;
 
 let game: TestGame;
 
+/** Opens the list of where a material for casting comes from. */
+const openSources = (material = STEEL) =>
+	game.open(V.ITEM_WAY_VIEW, material, SWEEP_POP_TYPE.CAST_ITEM_TYPE);
+
 it.each([
-	["a hard campaign", 301, SWEEP_POP_TYPE.CAST_ITEM_TYPE, 0],
+	["a hard campaign", STEEL, SWEEP_POP_TYPE.CAST_ITEM_TYPE, 0],
 	[
 		"a main campaign",
 		SLOT_TYPES.indexOf(ITEM_TYPE.ITEM_WEAPON),
@@ -49,11 +55,7 @@ it.each([
 
 it("shows replays again once the answer to an attack is missing", async () => {
 	game = await TestGame.enter(ELDER);
-	const ways = await game.open(
-		V.ITEM_WAY_VIEW,
-		301,
-		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
-	);
+	const ways = await openSources();
 	refuse(game, P.C_2_S_REQUEST_BATTLE_HARD_PVE);
 	await game.tap(ways.need(buttonOf(0)));
 	expect(app.role.battle.skipReport).toBe(true);
@@ -63,11 +65,7 @@ it("shows replays again once the answer to an attack is missing", async () => {
 
 it("offers the attacks of the new day in a window that was open at midnight", async () => {
 	game = await TestGame.enter(ELDER);
-	const ways = await game.open(
-		V.ITEM_WAY_VIEW,
-		301,
-		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
-	);
+	const ways = await openSources();
 	const button = ways.part(buttonOf(0), PushButton);
 	for (let attacks = 0; button.isReady && attacks < 10; attacks++)
 		await game.tap(button.node);
@@ -78,11 +76,7 @@ it("offers the attacks of the new day in a window that was open at midnight", as
 
 it("counts an attack also when its outcome comes after a long silence", async () => {
 	game = await TestGame.enter(ELDER);
-	const ways = await game.open(
-		V.ITEM_WAY_VIEW,
-		301,
-		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
-	);
+	const ways = await openSources();
 	const button = ways.part(buttonOf(0), PushButton);
 	const wins = game.role.count("win a fight");
 	game.world.deedDelay = 1.5 * PATIENCE;
@@ -96,11 +90,7 @@ it("counts an attack also when its outcome comes after a long silence", async ()
 
 it("names a hard campaign as such, and refuses its foe whom the role has not reached", async () => {
 	game = await TestGame.enter({ level: 60 });
-	const ways = await game.open(
-		V.ITEM_WAY_VIEW,
-		301,
-		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
-	);
+	const ways = await openSources();
 	const { text } = ways.part(`${wayOf(0)}/battleNode/campaignName`, Label);
 	expect(text).toMatch(/^困难·/);
 	await game.tap(ways.need(buttonOf(0)));
@@ -109,11 +99,7 @@ it("names a hard campaign as such, and refuses its foe whom the role has not rea
 
 it("says what became of a purchase: refused for want of room, or late and made", async () => {
 	game = await TestGame.enter(ELDER);
-	const ways = await game.open(
-		V.ITEM_WAY_VIEW,
-		COPPER,
-		SWEEP_POP_TYPE.CAST_ITEM_TYPE,
-	);
+	const ways = await openSources(COPPER);
 	const buy = async () => {
 		await game.tap(ways.need(buttonOf(0)));
 		await game.confirm();
