@@ -206,7 +206,7 @@ export class NewGuideMgr {
 	canDoForceGuide(): void {
 		this.mayStart = true;
 		this.checkStart();
-		// A server that leads nobody may never tell.
+		// A server that leads nobody may never tell how far the role is.
 		if (this.isKeyDue)
 			Connection.get().requests.wait(() => {
 				this.isKeyDue = false;

@@ -73,7 +73,7 @@ export function talking({ npcId: id, npcType }: TavernNpcData): TavernAction {
 export function runPrice(talks = app.role.tavern.autoCount): number {
 	const { isDrink, talkCount, drinkCount, searchCount, autoGeneralList } =
 		app.role.tavern;
-	// Where generals are to profit, a guest with goods is asked twice, also the last one.
+	// For the generals whom the player has listed, a run talks twice with a guest who brings goods, and he may be the last.
 	const most = talks + Number(autoGeneralList.length > 0);
 	const search = (done: number) =>
 		isDrink ? drinkCost(drinkCount + done) : searchCost(searchCount + done);

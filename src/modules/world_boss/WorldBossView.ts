@@ -113,7 +113,7 @@ export class WorldBossView extends ViewBase {
 
 	private followState(): void {
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (record) => {
-			// Beside an attack or a purchase it would be counted twice.
+			// Where it comes by itself, beside the answer to an attack or a purchase, both would be counted.
 			const { requests } = Connection.get();
 			if (!requests.isAnswerTo(P.C_2_S_SHOW_DAILY_INFO)) return;
 			this.attacksLeft = record.world_boss_hit_left_time;

@@ -49,7 +49,7 @@ const ATTRIBUTES = [
 const levelRow = (level: number) =>
 	app.staticData.pointGeneralLvUp.getItemById(Math.min(level, TOP_STAGE_LEVEL));
 
-/** Of the step to this level. */
+/** What the step to this level takes. */
 const priceOf = (level: number): GoodsPrice[] =>
 	levelRow(level)?.Reward.map(({ costType, value }) => ({
 		kind: costType,
