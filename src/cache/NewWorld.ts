@@ -216,11 +216,10 @@ export class NewWorld extends SeasonGate {
 			send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: this.myCityId });
 	}
 
-	/** Asks for what the map's arrival would bring, where the player doesn't look at it. */
-	private catchUp(): void {
+	/** Asks anew for the role's own lands, if they are known. */
+	private reloadLands(): void {
 		if (this.personalRes)
 			send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
-		send(P.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
 	}
 
 	// Messages
@@ -300,15 +299,15 @@ export class NewWorld extends SeasonGate {
 			this.legionCdTime = record.legion_cd_time;
 			change(record.war_status, false);
 			const goesOn = this.isWarFighting && this.autoFight.resume();
-			if (hasMissed || goesOn) this.catchUp();
+			if (hasMissed || goesOn) {
+				this.reloadLands();
+				send(P.C_2_S_NEWWORLD_GET_CITIES_LIST, {});
+			}
 			if (isPlaced || goesOn)
 				send(P.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
 			else this.garrison();
 		});
-		this.listen(EventEnum.NEW_DAY, () => {
-			if (this.personalRes)
-				send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
-		});
+		this.listen(EventEnum.NEW_DAY, () => this.reloadLands());
 		this.on(P.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, ({ war_status }) => {
 			change(war_status, true);
 			this.garrison();
