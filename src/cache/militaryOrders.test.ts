@@ -1,11 +1,13 @@
 import { expect, test, vi } from "vitest";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { buyOrders, ORDERS_AT_ONCE } from "#sandbox/server/features/orders";
 import { CommonLogic } from "#utils/CommonLogic";
+import { MAY_BE_DONE } from "#utils/spend";
 import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 
@@ -62,4 +64,22 @@ test("orders that the server adds by itself don't go on with a purchase that it 
 	app.role.militaryOrders.buy(attack);
 	await game.pass(1000);
 	expect(attack).toHaveBeenCalledOnce();
+});
+
+test("orders for an attack aren't bought on top of those that the server still owes without a word about them", async () => {
+	const game = await TestGame.enter({ level: 30 });
+	const { gold } = app.role;
+	game.world.deedDelay = 1.5 * PATIENCE;
+	CommonLogic.instance.buyOrder();
+	await game.pass(1000);
+	await game.confirm();
+	CommonLogic.instance.buyOrder(undefined, (price) => `进攻：${price}`);
+	await game.pass(1000);
+	await game.confirm();
+	await game.pass(PATIENCE);
+	const tips = "bg/body/layout/tips";
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	expect(node.part(tips, RichText).text).toContain(MAY_BE_DONE);
+	await game.pass(PATIENCE);
+	expect(app.role.gold).toBe(gold);
 });

@@ -31,6 +31,7 @@ export class CommonLogic {
 				question: questionFor(price),
 				consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
 				run: () => role.militaryOrders.buy(bought),
+				...(role.militaryOrders.isInDoubt && { isInDoubt: true }),
 			};
 		});
 	}

@@ -77,7 +77,7 @@ export interface PaidAction extends Partial<Question> {
 	 * has answered. After false the player is told that it was refused.
 	 */
 	readonly onDealt?: () => boolean;
-	/** Set here when the same may be done already, as the server hasn't answered it. */
+	/** The same may be done already, as the server hasn't answered it. Set here, unless the same is also asked for in other words. */
 	readonly isInDoubt?: true;
 }
 
@@ -142,7 +142,9 @@ export function sendConfirmed(offer: Offer): void {
 function lookAt(offer: Offer, gone = ""): PaidAction | null {
 	const offered = offer() ?? gone;
 	if (typeof offered !== "string")
-		return line.mayBeDone(offered) ? warned(offered) : offered;
+		return offered.isInDoubt || line.mayBeDone(offered)
+			? warned(offered)
+			: offered;
 	if (offered) warn(offered);
 	return null;
 }
