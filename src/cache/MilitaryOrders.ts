@@ -3,7 +3,6 @@ import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Asked } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { warn } from "#utils/ui";
@@ -11,8 +10,7 @@ import { warn } from "#utils/ui";
 /** The purchase of military orders, whoever asks for it. */
 export class MilitaryOrders extends Cache {
 	/** What runs once the orders are there. */
-	private readonly purchases = new Asked<() => void>();
-	private last?: SentRequest;
+	readonly purchases = new Asked<() => void>();
 
 	constructor() {
 		super("MilitaryOrders");
@@ -28,15 +26,9 @@ export class MilitaryOrders extends Cache {
 		});
 	}
 
-	/** Nobody knows what became of the last purchase, whatever it was for. */
-	get isInDoubt(): boolean {
-		return this.last?.outcome === "unanswered";
-	}
-
 	buy(onBought = () => {}): void {
 		let next = onBought;
 		const request = send(P.C_2_S_BUY_MILITARY_ORDERS, {});
-		if (request) this.last = request;
 		this.purchases.add(() => next(), request);
 		// Nobody expects an attack any more after he has read that no answer has come.
 		request?.afterwards((outcome) => {

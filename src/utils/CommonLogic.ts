@@ -31,7 +31,7 @@ export class CommonLogic {
 				question: questionFor(price),
 				consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
 				run: () => role.militaryOrders.buy(bought),
-				...(role.militaryOrders.isInDoubt && { isInDoubt: true }),
+				...(role.militaryOrders.purchases.isInDoubt && { isInDoubt: true }),
 			};
 		});
 	}

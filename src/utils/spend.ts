@@ -77,7 +77,7 @@ export interface PaidAction extends Partial<Question> {
 	 * has answered. After false the player is told that it was refused.
 	 */
 	readonly onDealt?: () => boolean;
-	/** The same may be done already, as the server hasn't answered it. Set here, unless the same is also asked for in other words. */
+	/** The same may be done already, as the server hasn't answered it. Set here for the same question; an offer tells it where others share its price. */
 	readonly isInDoubt?: true;
 }
 

@@ -181,6 +181,8 @@ function goldFlight(general: GeneralData): PaidAction {
 		target: general.id,
 		consumeTip: ConsumeTipEnum.GOLD_SHOOT_OUT,
 		run: () => fly(general, Flight.SILVER),
+		// Each one raises the price for all generals.
+		...(app.role.general.flights.isInDoubt && { isInDoubt: true }),
 	};
 }
 

@@ -6,6 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { PATIENCE } from "#network/Requests";
 import { drills } from "#sandbox/server/features/generals/drills";
@@ -13,6 +14,7 @@ import { roster } from "#sandbox/server/features/generals/roster";
 import { Game } from "#sandbox/server/Game";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/refusal";
+import { MAY_RISE } from "#utils/spend";
 import {
 	amend,
 	expectSameGenerals,
@@ -178,4 +180,26 @@ test("a drill holds over a restart of the server", async () => {
 	onTestFinished(() => restarted.close());
 	const [saved] = restarted.rolesOf("tester");
 	expect(saved && drills.of(saved).running[HERO]).toBeDefined();
+});
+
+test("a flight that the server still owes is named before another general pays for the next", async () => {
+	const { tab, panel } = await drill(66, 10);
+	await game.tap(panel.need("btnAddSlot"));
+	await game.confirm();
+	await amend(game, COMPANION, { level: 10 });
+	await selectGeneral(game, tab, COMPANION);
+	await game.tap(panel.need("btnDrill"));
+	app.role.general.goldFlyTime = roster.of(game.role).goldFlights = 9;
+	game.world.deedDelay = 1.5 * PATIENCE;
+	for (const id of [COMPANION, HERO]) {
+		await selectGeneral(game, tab, id);
+		await game.tap(panel.need("gold/button"));
+		await game.confirm();
+	}
+	await game.pass(PATIENCE);
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	const tips = node.part("bg/body/layout/tips", RichText);
+	expect(tips.text).toContain(MAY_RISE);
+	await game.cancel();
+	await game.pass(PATIENCE);
 });
