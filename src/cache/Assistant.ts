@@ -140,7 +140,7 @@ export class Assistant extends Cache {
 	}
 
 	checkIsLoadFinish(): boolean {
-		return !this.checked.all.length;
+		return !this.checked.pending.length;
 	}
 
 	override dispose(): void {

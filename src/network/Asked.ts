@@ -14,10 +14,15 @@ export class Asked<What> {
 	private last?: SentRequest;
 
 	/** What is under way. */
-	get all(): readonly What[] {
+	get pending(): readonly What[] {
 		return this.waiting
 			.filter(({ request }) => !request.outcome)
 			.map(({ what }) => what);
+	}
+
+	/** The same, and what the server may still answer after a long silence. */
+	get all(): readonly What[] {
+		return this.waiting.map(({ what }) => what);
 	}
 
 	/** Nobody knows what became of the last one, whatever it was about. */

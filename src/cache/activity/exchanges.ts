@@ -70,7 +70,9 @@ export class Exchanges {
 
 	/** Gives these units of the bag, and whatever else the offer asks for. */
 	make(index: number, ep_id: number[]): void {
-		const before = this.underWay.all.findLast(({ ident }) => ident === index);
+		const before = this.underWay.pending.findLast(
+			({ ident }) => ident === index,
+		);
 		const num = (before?.num ?? this.countOf(index)) + 1;
 		this.underWay.add(
 			{ ident: index, num },

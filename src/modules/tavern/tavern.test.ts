@@ -191,6 +191,19 @@ it("takes refused points back only once when another allotment has brought new a
 	expect(hero).toMatchObject({ tavern_add_leader: 0, tavern_add_attack: 1 });
 });
 
+it("takes refused points back only once when the refusal comes after a long silence", async () => {
+	await enter(VETERAN, []);
+	const { tavern: cache, general } = app.role;
+	const hero = needed(general.allGenerals[0]);
+	const { leaderAttr } = cache;
+	game.world.deedDelay = 15_000;
+	cache.allot(hero, 27, 999);
+	await game.pass(14_000);
+	game.role.gain({ type: Kind.SOLDIERSTAVERN, num: 1 });
+	await game.pass(3000);
+	expect(cache.leaderAttr).toBe(leaderAttr);
+});
+
 it("takes back a refused allotment after another was lost with the connection", async () => {
 	await enter(VETERAN, []);
 	await game.logInByPage();
