@@ -173,14 +173,32 @@ it("leaves a purchase under way when the same one before is answered by several 
 	expect(purchases.map((one) => one?.outcome)).toEqual(["answered", undefined]);
 });
 
-it("leaves a purchase under way when a fight is refused", () => {
-	const { world, claim } = enter();
-	const purchase = claim(1);
-	const attack = Connection.get().send(P.C_2_S_REQUEST_BATLE_PVP, {
-		attacked_name: "nobody",
+const enterCampaign = () =>
+	Connection.get().send(P.C_2_S_ENTER_INSTANCE, {
+		battle_type: 0,
+		instance_id: 1,
 	});
-	world.time.pass(100);
-	expect([purchase?.outcome, attack?.outcome]).toEqual([undefined, "answered"]);
+const attack = () =>
+	Connection.get().send(P.C_2_S_REQUEST_BATLE_PVP, { attacked_name: "nobody" });
+const sweep = () =>
+	Connection.get().send(P.C_2_S_INSTANCE_SWEEP, {
+		instance_id: 1,
+		npc_id: 1,
+		fight_num: 1,
+	});
+const purchase = () => Connection.get().send(P.C_2_S_BUY_MEDAL_POS, {});
+
+it.each([
+	["a purchase", "an attack", purchase, attack],
+	["a purchase", "an entry", purchase, enterCampaign],
+	["an entry", "an attack", enterCampaign, attack],
+	["an entry", "a sweep", enterCampaign, sweep],
+])("leaves %s under way when %s is refused", (_, _refused, ...jobs) => {
+	const { world, tell } = enter();
+	world.game.requests.handlerOf = () => undefined;
+	const requests = jobs.map((job) => job());
+	tell(P.S_2_C_BATTLE_FAILED, { failed_res: 1 });
+	expect(requests.map((one) => one?.outcome)).toEqual([undefined, "answered"]);
 });
 
 it("leaves a query under way when a deed is answered by what may answer both", () => {

@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
-import { refusesOthers, tellsOutcome } from "./protocol/news";
+import { doubtOfRefusal, tellsOutcome } from "./protocol/news";
 import type { MessageType } from "./protocol/ProtocolBase";
 
 /** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
@@ -67,13 +67,13 @@ export class SentRequest {
 		const { isOvertaken, outcome, sentAt, type, values } = this;
 		const isOld = clock.now - sentAt > PATIENCE;
 		const signs = [
-			refusesOthers(type, id) || areApart(values, message),
+			doubtOfRefusal(type, id) + Number(areApart(values, message)),
 			outcome === "unanswered" || (isOvertaken && isOld),
 			// Queries are answered sooner, though in any order.
 			type.kind === "deed",
 			isOvertaken,
 		];
-		return signs.reduce((sum, sign) => 2 * sum + Number(sign), 0);
+		return signs.reduce<number>((sum, sign) => 2 * sum + Number(sign), 0);
 	}
 }
 

@@ -54,13 +54,17 @@ export const NEWS: ReadonlySet<number> = new Set([
 /** What other players do, by the names of its messages. */
 const OTHERS = /_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$/;
 
-/** These refuse what was asked for, and don't name it: most likely a request of such a name. */
-const REFUSALS: ReadonlyMap<number, RegExp> = new Map([
+/** These refuse what was asked for, and don't name it: most likely a request of such a name, the likeliest first. */
+const REFUSALS: ReadonlyMap<number, readonly RegExp[]> = new Map([
 	[
 		P.S_2_C_BATTLE_FAILED,
-		/BATT?LE|ATTACK|CHALLENGE|CONQUER|INSTANCE|OCCUPY|PLUNDER/,
+		[
+			/BATT?LE|ATTACK|CHALLENGE|CONQUER|OCCUPY|PLUNDER|SWEEP/,
+			// Entries are seldom refused.
+			/INSTANCE/,
+		],
 	],
-	[P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, /SCHOOL|PURPLE/],
+	[P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, [/SCHOOL|PURPLE/]],
 ]);
 
 /** Whether a server also tells it to who has asked for nothing. */
@@ -79,6 +83,9 @@ export function tellsOutcome(
 	return outcomes.includes(id);
 }
 
-/** Whether the message refuses, and hardly such a request. */
-export const refusesOthers = ({ type }: MessageType, id: number): boolean =>
-	REFUSALS.get(id)?.test(messageName(type)) === false;
+/** How unlikely it is that the message, if it refuses, refuses such a request. */
+export function doubtOfRefusal({ type }: MessageType, id: number): number {
+	const names = REFUSALS.get(id) ?? [];
+	const place = names.findIndex((name) => name.test(messageName(type)));
+	return place < 0 ? names.length : place;
+}
