@@ -73,8 +73,8 @@ export class ActionLine<What> {
 
 	/**
 	 * Runs what sends the action, or only asks a further question. If the connection breaks before the server has
-	 * answered, nobody knows whether it was done. So the player is told, and nothing is sent again by itself.
-	 * Otherwise `onDealt` can look at what has come of it.
+	 * answered, or a deed stays unanswered, nobody knows whether it was done. So the player is told, and neither it
+	 * nor what waits for it is sent by itself. Otherwise `onDealt` can look at what has come of it.
 	 */
 	start(
 		what: What,
@@ -110,8 +110,13 @@ export class ActionLine<What> {
 			const isCutOff = outcome === "cut off";
 			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();
+			const isUnknown =
+				isCutOff ||
+				sent.some(
+					(one) => one.type.kind === "deed" && one.outcome === "unanswered",
+				);
 			for (const waiting of action.next)
-				if (isCutOff) waiting.stop();
+				if (isUnknown) waiting.stop();
 				else this.take(waiting);
 			stop();
 		});

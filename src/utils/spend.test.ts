@@ -198,6 +198,18 @@ it.each([false, true])(
 	},
 );
 
+it("doesn't send by itself what waited for something that stays unanswered", async () => {
+	refuse(game, P.C_2_S_BUY_BUILD_LIST);
+	spend(buy(false));
+	const run = vi.fn();
+	spend(() => ({ question: "再战？", run }));
+	await game.pass(500);
+	await game.confirm();
+	await game.pass(PATIENCE + 500);
+	expect(game.toasts).toContain(UNCONFIRMED);
+	expect([run.mock.calls.length, boxes().length]).toEqual([0, 0]);
+});
+
 it("names the price before it is paid again, and leaves it to the server where that alone checks it", async () => {
 	const agree = refuse(game, P.C_2_S_BUY_BUILD_LIST);
 	const offer = (): PaidAction => ({
