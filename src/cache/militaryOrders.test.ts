@@ -73,10 +73,9 @@ test("orders for an attack aren't bought on top of those that the server still o
 	CommonLogic.instance.buyOrder();
 	await game.pass(1000);
 	await game.confirm();
+	await game.pass(PATIENCE);
 	CommonLogic.instance.buyOrder(undefined, (price) => `进攻：${price}`);
 	await game.pass(1000);
-	await game.confirm();
-	await game.pass(PATIENCE);
 	const tips = "bg/body/layout/tips";
 	const { node } = game.view(V.MESSAGE_BOX_VIEW);
 	expect(node.part(tips, RichText).text).toContain(MAY_BE_DONE);

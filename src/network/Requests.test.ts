@@ -95,7 +95,7 @@ it("still knows what an answer is about that comes after the player was told of 
 	const asked = new Asked<string>();
 	asked.add("letter", claim(1));
 	world.time.pass(PATIENCE + 1000, 100);
-	expect(asked.all).toEqual([]);
+	expect(asked.pending).toEqual([]);
 	answer();
 	expect(asked.take()).toBe("letter");
 });

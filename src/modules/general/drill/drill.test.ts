@@ -191,12 +191,12 @@ test("a flight that the server still owes is named before another general pays f
 	await game.tap(panel.need("btnDrill"));
 	app.role.general.goldFlyTime = roster.of(game.role).goldFlights = 9;
 	game.world.deedDelay = 1.5 * PATIENCE;
-	for (const id of [COMPANION, HERO]) {
-		await selectGeneral(game, tab, id);
-		await game.tap(panel.need("gold/button"));
-		await game.confirm();
-	}
+	await selectGeneral(game, tab, COMPANION);
+	await game.tap(panel.need("gold/button"));
+	await game.confirm();
 	await game.pass(PATIENCE);
+	await selectGeneral(game, tab, HERO);
+	await game.tap(panel.need("gold/button"));
 	const { node } = game.view(V.MESSAGE_BOX_VIEW);
 	const tips = node.part("bg/body/layout/tips", RichText);
 	expect(tips.text).toContain(MAY_RISE);
