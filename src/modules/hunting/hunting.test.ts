@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -112,6 +112,8 @@ it("goes on with a hunt when the new day's record, which was asked for before it
 	const { game, body } = await openGround();
 	const { leftTimes } = app.role.hunting;
 	const tellAgain = game.world.withhold(P.S_2_C_HUNTING_COUNT_INFO);
+	// Half a minute after midnight the record is asked for; after a minute nobody would expect it any more.
+	vi.spyOn(Math, "random").mockReturnValue(0.5);
 	await game.skip(86_400_000);
 	await game.tap(body.need("kinds/kind2/btn3"));
 	await game.confirm();
