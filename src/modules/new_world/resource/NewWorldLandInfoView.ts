@@ -29,14 +29,14 @@ export class NewWorldLandInfoView extends LandWindow {
 		receiveOwn(this, P.S_2_C_NEWWORLD_MINE_OWNER_INFO, (owners) =>
 			this.draw(owners),
 		);
-		for (const answer of [
-			P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE,
-			P.S_2_C_NEWWORLD_PLUNDER_MINE,
-		] as const)
-			receive(this, answer, () => {
-				this.request.answered();
-				this.ask();
-			});
+		receive(this, P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, () => {
+			this.request.answered();
+			this.ask();
+		});
+		receive(this, P.S_2_C_NEWWORLD_PLUNDER_MINE, () => {
+			this.request.answered();
+			if (this.owners) this.draw(this.owners);
+		});
 		receive(this, P.S_2_C_BATTLE_FAILED, () => this.request.answered());
 		receive(this, P.S_2_C_NEWWORLD_OCCUPY_MINE, ({ result }) => {
 			this.request.answered();
