@@ -255,7 +255,12 @@ export class PreFightView extends PopView {
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type))
 			this.check(
-				() => this.fight(() => sendHardAttack(ident, npc, true)),
+				() =>
+					this.fight(() =>
+						sendHardAttack(ident, npc, true)?.afterwards(() => {
+							if (this.isValid) this.lookUp();
+						}),
+					),
 				Step.COPY_TYPE,
 			);
 		else if (checkKnown(info)) this.askToSweep(info);

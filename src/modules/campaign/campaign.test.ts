@@ -27,6 +27,7 @@ import { coolDownList, startWait } from "#sandbox/server/features/coolDowns";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { lineUp } from "#sandbox/server/features/generals/roster";
 import { orders as orderSales } from "#sandbox/server/features/orders";
+import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
 import { lang } from "#static_data/lang";
@@ -453,6 +454,31 @@ describe("in the game", () => {
 		await game.confirm();
 		expect([orders(), gold()]).toEqual([ordersBefore - 3, goldBefore - 20]);
 		expect(nodeOf(V.PRE_FIGHT_VIEW, "mop_up_btn").active).toBe(true);
+	});
+
+	it("a hard sweep counts also when the server tells only that it is over", async () => {
+		await begin(VETERAN);
+		campaignFights.of(game.role).wins[20101] = 1;
+		await standBefore(201, 20101);
+		const { handlerOf } = game.world.game.requests;
+		game.world.game.requests.handlerOf = (id, role, record) => {
+			const handler = handlerOf.call(
+				game.world.game.requests,
+				id,
+				role,
+				record,
+			);
+			if (id !== P.C_2_S_REQUEST_BATTLE_HARD_PVE) return handler;
+			return (...request) => {
+				handler?.(...request);
+				return reply(P.S_2_C_BATTLE_DROPED_STATE, {});
+			};
+		};
+		const count = () => nodeOf(V.PRE_FIGHT_VIEW, "count").part("value", Label);
+		const before = count().text;
+		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
+		await game.pass(500);
+		expect(count().text).not.toBe(before);
 	});
 
 	it("a foe with skill books is attacked without the grid that first attacks of a high role lead through", async () => {
