@@ -56,7 +56,15 @@ test("what stands at the edge follows a notch that changes sides", async () => {
 test("pictures come back after the phone has taken the drawing context away", async () => {
 	const { page } = game;
 	await game.rest();
-	const before = await page.screenshot();
+	let before = await page.screenshot();
+	// On a busy machine the window still follows the notch.
+	const stands = async () => {
+		const last = before;
+		before = await page.screenshot();
+		return before.equals(last);
+	};
+	await page.waitForTimeout(500);
+	await expect.poll(stands, { interval: 500, timeout: 10_000 }).toBe(true);
 	const looksAsBefore = async () => (await page.screenshot()).equals(before);
 	const card = await page.evaluateHandle(() =>
 		document
