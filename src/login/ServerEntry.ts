@@ -47,8 +47,6 @@ export class ServerEntry {
 	private accepted = false;
 	/** What has been asked for on the present socket, last. */
 	private asked: "nothing" | "time" | "log-in" | "role" = "nothing";
-	/** Heartbeats that went out before the log-in. */
-	private beats = 0;
 	/** The log-in went out by the device's clock. If the server refuses it and has told its time since, the next one may do. */
 	private isTimeGuessed = false;
 	/** Tells of a server that does not answer, or gives it up. */
@@ -158,7 +156,7 @@ export class ServerEntry {
 		const { keepAlive } = Connection.get();
 		if (keepAlive.isTimeKnown) this.sendLogIn();
 		else {
-			keepAlive.beat(() => this.sendLogIn());
+			keepAlive.behind(() => this.sendLogIn());
 			this.patience = clock.after(MOMENT, () => this.sendLogIn());
 		}
 	}
@@ -167,7 +165,6 @@ export class ServerEntry {
 		if (this.asked !== "time") return;
 		this.asked = "log-in";
 		const connection = Connection.get();
-		this.beats = connection.keepAlive.beatsSent;
 		const { isNative } = runtime;
 		const loginname =
 			isNative && SDKMgr.instance.isTW() ? account.username : account.loginname;
@@ -302,7 +299,6 @@ export class ServerEntry {
 		this.endPatience();
 		this.isAnswered = result === 0;
 		const { keepAlive } = Connection.get();
-		if (this.isAnswered) keepAlive.passOver(this.beats);
 		if (result !== 0 && isUnasked) {
 			this.leaveServer(
 				result === ELSEWHERE

@@ -73,8 +73,6 @@ export class Connection {
 
 	/** Address of the last `connect`. */
 	address = "";
-	/** Messages that went out through an open socket. */
-	sentCount = 0;
 	/** Sockets so far: whoever has sent something can tell whether his one was replaced. */
 	socketCount = 0;
 	/** Switched on by every open socket. */
@@ -219,7 +217,6 @@ export class Connection {
 			packet.writeInt(id);
 			encode(declaration, values, packet);
 			this.log("connection  send ---->", id, name);
-			this.sentCount++;
 			this._socket?.send(frame(this.seal(packet.rest)));
 		});
 		return request;

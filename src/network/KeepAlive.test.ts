@@ -164,90 +164,70 @@ test("a log-out is final", () => {
 	expect(attempts).toEqual([]);
 });
 
-/** A server at the end of a line that is late by so many seconds there and back; it passes over some heartbeats. */
-class SlowLine {
-	readonly isOpen = true;
-	readonly keepAlive: KeepAlive;
-	/** When each heartbeat was answered. */
-	readonly answers: number[] = [];
-	sent = 0;
-	private hear = (_: object) => {};
+/** Milliseconds after which the server deals with a heartbeat, and those that the answer takes; undefined if it passes over it. */
+type Line = (
+	beat: number,
+) => readonly [there: number, back: number] | undefined;
 
-	constructor(
-		private readonly there: number,
-		private readonly back: number,
-		private readonly passedOver: readonly number[],
-	) {
-		this.keepAlive = new KeepAlive(this as never);
-		this.keepAlive.opened();
-		this.keepAlive.setSocketClose();
-	}
-
-	/** Its clock is nowhere near ours. */
-	get time(): number {
-		return Math.floor(clock.now / SECOND) + 5000;
-	}
-
-	on(_: number, hear: (record: object) => void): void {
-		this.hear = hear;
-	}
-
-	send(): void {
-		const beat = this.sent++;
-		if (this.passedOver.includes(beat)) return;
-		clock.after(this.there * SECOND, () => {
-			const cur_time = this.time;
-			clock.after(this.back * SECOND, () => {
-				this.answers[beat] = clock.now;
-				this.keepAlive.heard();
-				this.hear({ cur_time });
-			});
-		});
-	}
-
-	/** Sends a heartbeat, and returns by how many seconds its answer, or the next one's, was recognised too late. */
-	ask(): () => number {
-		const beat = this.sent;
-		let known = Number.NaN;
-		this.keepAlive.beat(() => {
-			known = clock.now;
-		});
-		return () => {
-			const answer = this.answers.slice(beat).find(Boolean) ?? 0;
-			return Math.round((known - answer) / SECOND);
-		};
-	}
-}
-
-/** Seconds after the log-in at which heartbeats go out behind requests. */
-const REQUESTS = [1, 1.2, 1.5, 23, 31, 33, 90, 95];
-
-test.each([
-	["on an ordinary line", 0.1, 0.2, [], [0, 0, 0, 0, 0, 0, 0, 0]],
-	["when the first gets none", 0.1, 0.2, [0], [0, 0, 0, 0, 0, 0, 0, 0]],
-	["when a later one gets none", 0.1, 0.2, [5], [0, 0, 0, 4, 2, 4, 0, 0]],
-	["that are 7 s late", 0, 7, [], [0, 0, 0, 0, 0, 0, 0, 0]],
-	["that are 12 s late", 0, 12, [], [0, 0, 0, 0, 0, 0, 0, 0]],
-	["of a server that is 7 s behind", 7, 0, [], [0, 0, 0, 0, 0, 0, 0, 0]],
-	["of a server that is 12 s behind", 12, 0, [], [0, 0, 0, 0, 0, 0, 0, 0]],
+test.each<[string, number, Line]>([
+	["an ordinary server", 0.3, () => [100, 200]],
+	[
+		"one that passes over the first",
+		4,
+		(beat) => (beat ? [100, 200] : undefined),
+	],
+	[
+		"one that passes over each third",
+		6,
+		(beat) => (beat % 3 < 2 ? [100, 200] : undefined),
+	],
+	["one whose answers are 7 s late", 20, () => [0, 7000]],
+	["one that is 7 s behind", 20, () => [7000, 0]],
+	["one that is 12 s behind", 35, () => [12_000, 0]],
 ])(
-	"answers are told apart, and the time is right, %s",
-	(_, there, back, passedOver, waits) => {
+	"%s shows within %d s that it has dealt with a request, never sooner, and its time holds",
+	(_, longest, line) => {
 		const time = HandTime.take();
-		const line = new SlowLine(there, back, passedOver);
-		clock.serverUTCTime = line.time + 8;
-		const delay = there + back;
-		time.pass((delay + 1) * SECOND, 50);
-		line.keepAlive.passOver(1);
-		const asked: (() => number)[] = [];
-		for (const second of REQUESTS)
-			clock.after(second * SECOND, () => asked.push(line.ask()));
-		time.pass((delay + 1) * SECOND, 50);
-		for (let second = 0; second < 120; second++) {
+		let hear = (_: object) => {};
+		let beats = 0;
+		/** When the server dealt with a heartbeat, by when that was sent. */
+		const dealt = new Map<number, number>();
+		const serverTime = () => Math.floor(clock.now / SECOND) + 5000;
+		const keepAlive = new KeepAlive({
+			isOpen: true,
+			on: (_: number, onBeat: typeof hear) => {
+				hear = onBeat;
+			},
+			send: () => {
+				const { now } = clock;
+				const [there, back] = line(beats++) ?? [];
+				if (there === undefined || back === undefined) return;
+				clock.after(there, () => {
+					const cur_time = serverTime();
+					clock.after(back, () => {
+						dealt.set(now, clock.now);
+						keepAlive.heard();
+						hear({ cur_time });
+					});
+				});
+			},
+		} as never);
+		keepAlive.opened();
+		keepAlive.setSocketClose();
+		time.pass(20 * SECOND, 50);
+		const waits: number[] = [];
+		for (let second = 0; second < 200; second++) {
 			time.pass(SECOND, 50);
-			const error = Math.abs(clock.serverUTCTime - line.time);
-			expect(error, `${second} s`).toBeLessThan(delay + 2);
+			const error = Math.abs(clock.serverUTCTime - serverTime());
+			expect(error, `${second} s`).toBeLessThan(longest + 2);
+			const { now } = clock;
+			if (second < 150 && second % 4 === 0)
+				keepAlive.behind(() => {
+					const known = [...dealt].some(([sentAt]) => sentAt >= now);
+					waits.push(known ? (clock.now - now) / SECOND : Number.NaN);
+				});
 		}
-		expect(asked.map((wait) => wait())).toEqual(waits);
+		expect(waits).toHaveLength(38);
+		expect(Math.max(...waits)).toBeLessThanOrEqual(longest);
 	},
 );

@@ -5,15 +5,17 @@ import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 const BEAT = 10_000;
-/** The next one comes sooner while something waits for an answer, or when the server has long been silent. */
-const URGENT = 3000;
+/** One without an answer is sent again. */
+const AGAIN = 3000;
+/** By then the answers to repetitions have followed the first, if they come at all. */
+const REST = 5000;
 /** A server that has been silent for so long is gone. */
 const SILENCE = 25_000;
 /** Waits before the attempts to win the connection back; the last one repeats. */
 const PAUSES = [1000, 2000, 4000, 8000, 15_000];
 /** After so many the player is warned that it may take long. */
 const MANY_ATTEMPTS = 4;
-/** Nobody waits longer for a socket to open, or for the answer to a heartbeat. */
+/** Nobody waits longer for a socket to open. */
 const PATIENCE = 15_000;
 /** Seconds that are missing only when the device, or this program, has slept. */
 const NAP = 10;
@@ -23,30 +25,22 @@ const WAKING = 8000;
 const SHORT_STAY = 10_000;
 const MANY_SHORT_STAYS = 3;
 
-/** A heartbeat that has no answer yet. */
-interface Beat {
-	readonly sentAt: number;
-	/** How many messages had gone out by then. */
-	readonly sentCount: number;
-	/** What waits for the answer. */
-	readonly jobs: (() => void)[];
-}
-
 /**
  * Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one.
  *
- * Answers name no heartbeat. They come in order, one for one, however late the line is. But a server may pass
- * over one, such as that before the log-in, and then each answer would count for the one before. So what has no
- * answer when a later log-in has one, or after 15 seconds without another heartbeat, gets none. To find that
- * out, the next regular one waits for the answer to the last, unless the server is silent altogether.
+ * Answers name no heartbeat, may take many seconds, and a server may pass over some. So the next one waits for the
+ * answer to the last. While none comes, that is sent again; what is left of the repetitions then counts for nothing.
  */
 export class KeepAlive {
-	/** Heartbeats that went out on the present socket. */
-	beatsSent = 0;
-	/** Those that have no answer yet, in the order of sending. */
-	private readonly underWay: Beat[] = [];
-	private lastHeard = 0;
+	/** When the heartbeat went out, and its repetitions, as far as they may still be answered. */
+	private beats: number[] = [];
+	/** What waits for the first of these answers; undefined once that has come. */
+	private asked?: (() => void)[];
+	/** What waits for the next heartbeat. */
+	private waiting: (() => void)[] = [];
+	/** When a heartbeat was last sent or answered. */
 	private lastBeat = 0;
+	private lastHeard = 0;
 	/** When the open socket was last looked after, in seconds of the device's clock, which goes on while it sleeps. */
 	private lastLook = 0;
 	/** Attempts since the role was last in the game. */
@@ -83,7 +77,9 @@ export class KeepAlive {
 	/** A socket has opened; if it replaces a lost one, the role logs in again. */
 	opened(): void {
 		const isBack = this.attempts > 0;
-		this.beatsSent = this.underWay.length = 0;
+		this.beats = [];
+		this.asked = undefined;
+		this.waiting = [];
 		this.start();
 		if (isBack) app.role?.reLogin();
 	}
@@ -102,7 +98,7 @@ export class KeepAlive {
 	/** The socket is gone although nobody wanted it. One that never opened is the log-in flow's matter. */
 	closed(): void {
 		if (!this.watch && !this.next) return;
-		if (this.beatsSent && !this.beatsAnswered)
+		if (this.watch && !this.isTimeKnown)
 			console.warn(
 				"the game server has closed the socket without an answer: does it use another session key?",
 			);
@@ -124,39 +120,28 @@ export class KeepAlive {
 		this.isTimeKnown = false;
 	}
 
-	/** Sends a heartbeat. The jobs run once that has been answered, or a later one; never when the line is lost before. */
-	beat(...jobs: (() => void)[]): void {
-		const { connection } = this;
-		this.lastBeat = clock.now;
-		if (!connection.isOpen) return;
-		connection.send(P.C_2_S_KEEP_ALIVE, {});
-		this.beatsSent++;
-		const { sentCount } = connection;
-		this.underWay.push({ sentAt: clock.now, sentCount, jobs });
-	}
-
-	/** Runs the job when a server that answers in order would have answered all that was sent so far. */
+	/** Runs the job when a server that answers in order would have answered all that was sent so far; never when the line is lost before. */
 	behind(job: () => void): void {
-		const last = this.underWay.at(-1);
-		if (last?.sentCount === this.connection.sentCount) last.jobs.push(job);
-		else this.beat(job);
+		this.waiting.push(job);
+		if (!this.beats.length) this.beat();
 	}
 
-	/** Of the first so many heartbeats, those that have no answer yet get none. If there are any, another one goes out in their place. */
-	passOver(beats: number): void {
-		const lost = this.underWay.splice(0, beats - this.beatsAnswered);
-		if (lost.length) this.beat(...lost.flatMap(({ jobs }) => jobs));
-	}
-
-	/** Heartbeats that the server has dealt with. */
-	private get beatsAnswered(): number {
-		return this.beatsSent - this.underWay.length;
+	private beat(): void {
+		if (!this.connection.isOpen) return;
+		this.asked ??= this.waiting.splice(0);
+		this.lastBeat = clock.now;
+		this.beats.push(clock.now);
+		this.connection.send(P.C_2_S_KEEP_ALIVE, {});
 	}
 
 	private hearBeat(time: number): void {
-		const { sentAt = clock.now, jobs = [] } = this.underWay.shift() ?? {};
-		this.followTime(time, (clock.now - sentAt) / 1000);
-		for (const job of jobs) guard("what waited for a heartbeat", job);
+		const { asked = [], beats } = this;
+		const { now } = clock;
+		this.asked = undefined;
+		this.lastBeat = now;
+		this.followTime(time, (now - (beats.shift() ?? now)) / 1000);
+		for (const job of asked) guard("what waited for a heartbeat", job);
+		if (this.waiting.length && !beats.length) this.beat();
 	}
 
 	private start(): void {
@@ -175,17 +160,15 @@ export class KeepAlive {
 			this.lastHeard = now - SILENCE + WAKING;
 			this.beat();
 		} else if (now - this.lastHeard >= SILENCE) this.connection.drop("silence");
-		else if (now - this.lastBeat >= PATIENCE) this.passOver(this.beatsSent);
-		else if (this.isDue) this.beat();
+		else if (now - this.lastBeat >= this.pause) {
+			if (!this.asked) this.beats = [];
+			this.beat();
+		}
 	}
 
-	private get isDue(): boolean {
-		const { now } = clock;
-		const pause = now - this.lastBeat;
-		const isAwaited = this.underWay.some(({ jobs }) => jobs.length);
-		if (isAwaited || now - this.lastHeard > PATIENCE) return pause >= URGENT;
-		const isSilent = this.lastHeard < this.lastBeat;
-		return pause >= BEAT && (isSilent || !this.underWay.length);
+	private get pause(): number {
+		if (this.asked) return AGAIN;
+		return this.beats.length ? REST : BEAT;
 	}
 
 	/** The answer may have been on its way for up to `delay` seconds, so that our time may rightly be ahead of it. */

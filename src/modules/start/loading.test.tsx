@@ -199,7 +199,7 @@ test("a server that answers no heartbeat before the log-in is logged into all th
 	};
 	clock.serverUTCTime += 500;
 	enter();
-	await game.pass(2 * ROAD);
+	await game.pass(3 * ROAD);
 	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
 	expect(Connection.get().keepAlive.isTimeKnown).toBe(true);
 });
