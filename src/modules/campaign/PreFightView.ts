@@ -37,6 +37,7 @@ import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import {
+	lookUp,
 	offerRetry,
 	sendAttack,
 	sendHardAttack,
@@ -156,16 +157,14 @@ export class PreFightView extends PopView {
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
 		});
 		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, () => this.lookUp());
-		receive(this, P.S_2_C_BATTLE_DROPED_INFO, () => this.lookUp());
 		onNewDay(this, () => this.lookUp());
 		onRise(this, () => this.drawButtons());
 	}
 
 	private lookUp(): void {
 		const { ident: instance_id, type } = this.campaign;
-		if (!hasNpcInfo(type) || this.state > CampaignNpcStateEnum.PLAYING) return;
-		const npc_id = this.npc.ident;
-		send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, { instance_id, npc_id });
+		if (hasNpcInfo(type) && this.state <= CampaignNpcStateEnum.PLAYING)
+			lookUp({ instance_id, npc_id: this.npc.ident });
 	}
 
 	private drawButtons(): void {
@@ -255,12 +254,7 @@ export class PreFightView extends PopView {
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type))
 			this.check(
-				() =>
-					this.fight(() =>
-						sendHardAttack(ident, npc, true)?.afterwards(() => {
-							if (this.isValid) this.lookUp();
-						}),
-					),
+				() => this.fight(() => sendHardAttack(ident, npc, true)),
 				Step.COPY_TYPE,
 			);
 		else if (checkKnown(info)) this.askToSweep(info);
@@ -317,15 +311,12 @@ export class PreFightView extends PopView {
 				refusal: lang("lk.attack.error3"),
 				question: lang("lk.armydialog.text2") + price + lang("gold"),
 				consumeTip: ConsumeTipEnum.STORM_NPC,
-				run: () => {
+				run: () =>
 					this.fight(() => {
 						const way = { isShown, isPaid: true };
 						const request = sendPlainAttack(id, this.npc, way);
 						offerRetry(this.campaign, this.npc, request);
-					});
-					// The next price is known before another attack can be paid.
-					this.lookUp();
-				},
+					}),
 			};
 		};
 		spend(whileOpen(this, offer));

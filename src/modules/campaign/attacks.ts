@@ -100,12 +100,18 @@ export function attackFoe(
 	return isPaid ? request : noted(request);
 }
 
+/** How many attacks a foe has left, and what the next one costs. */
+export const lookUp = (foe: Foe) =>
+	send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
+
 export function sendHardAttack(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
 	isSweep: boolean,
 ): SentRequest | undefined {
-	const request = attackHardFoe({ instance_id, npc_id }, isSweep);
+	const foe = { instance_id, npc_id };
+	const request = attackHardFoe(foe, isSweep);
+	lookUp(foe);
 	loadAchievements();
 	return request;
 }
@@ -115,7 +121,9 @@ export function sendPlainAttack(
 	{ ident: npc_id }: MapObject,
 	way: { isShown: boolean; isPaid: boolean },
 ): SentRequest | undefined {
-	const request = attackFoe({ instance_id, npc_id }, way);
+	const foe = { instance_id, npc_id };
+	const request = attackFoe(foe, way);
+	lookUp(foe);
 	loadAchievements();
 	return request;
 }

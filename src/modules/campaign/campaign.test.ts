@@ -420,6 +420,23 @@ describe("in the game", () => {
 		expect(count().text).toBe("5/5");
 	});
 
+	it("asks once behind each attack what it has left of the foe", async () => {
+		await begin(VETERAN);
+		game.world.game.isQuiet = false;
+		campaignFights.of(game.role).wins[105] = 5;
+		MavoConfig.IS_FILTER_REPORT = true;
+		await standBefore(1, 105);
+		const sent = vi.spyOn(Connection.get(), "send");
+		await tap(V.PRE_FIGHT_VIEW, "force_attack_btn");
+		await game.confirm();
+		const ids = sent.mock.calls.map(([id]) => id);
+		expect(ids.filter((id) => id !== P.C_2_S_KEEP_ALIVE)).toEqual([
+			P.C_2_S_REQUEST_BATTLE_PVE,
+			P.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
+			P.C_2_S_LOAD_ACHIEVEMENT,
+		]);
+	});
+
 	it("a finished sweep that brings nothing is no refusal", async () => {
 		await begin(VETERAN);
 		await standBefore(1, 105);
