@@ -27,13 +27,11 @@ export const settings = {
 		makerReports: text(import.meta.env.VITE_MAKER_REPORTS),
 		makerFeedback: text(import.meta.env.VITE_MAKER_FEEDBACK),
 		operator: text(import.meta.env.VITE_OPERATOR_SITE),
-		publisher: text(import.meta.env.VITE_PUBLISHER_SITE),
 		publisherResources: text(
 			import.meta.env.VITE_PUBLISHER_RESOURCES,
 			resources,
 		),
 		publisherReports: text(import.meta.env.VITE_PUBLISHER_REPORTS),
-		appStore: text(import.meta.env.VITE_APP_STORE_API),
 		/** Name of the host through which game sockets go over TLS. */
 		secureSocket: text(import.meta.env.VITE_SECURE_SOCKET),
 	},

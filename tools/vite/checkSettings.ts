@@ -75,7 +75,6 @@ const rules: readonly Rule[] = [
 	{ names: ["VITE_RESOURCES"], ...FOLDER },
 	{ names: ["VITE_MAKER_RESOURCES"], ...FOLDER },
 	{ names: ["VITE_PUBLISHER_RESOURCES"], ...FOLDER },
-	{ names: ["VITE_PUBLISHER_SITE"], ...SITE },
 	{ names: ["VITE_MAKER_REPORTS"], ...SITE },
 	{ names: ["VITE_PUBLISHER_REPORTS"], ...SITE },
 	{ names: ["VITE_SECURE_SOCKET"], ...HOST },

@@ -25,8 +25,6 @@ export class MavoSDKConfig {
 	static readonly GET_LOGIN_NAME =
 		`${MavoSDKConfig.BASE_URL}/vere5/getLoginNameByServerid`;
 	static readonly IPA_PAY_URL = `${MavoSDKConfig.BASE_URL}/mobilepay/order`;
-	static readonly CHECK_RAND_USER_URL =
-		`${MavoSDKConfig.BASE_URL}/vere5/checkRandUser`;
 	static readonly REPORT_GAME_INFO_URL =
 		`${MavoSDKConfig.BASE_URL}/vere5/syncGameInfo/`;
 	static readonly GAME_ID = "1";

@@ -11,13 +11,8 @@ const isTw = settings.edition === "tw";
 export class UrlConfig {
 	static readonly DV_URL = hosts.operator;
 	static readonly MV_URL = hosts.maker;
-	static readonly TW_URL = hosts.publisher;
-	static readonly APPSTORE_URL = hosts.appStore;
 	static readonly RES_URL = hosts.makerResources;
-	static readonly REMOTE_DIR =
-		`${hosts.makerResources}vere5/resFile/306_1334/resources/`;
 	static readonly FADEBACK_URL = `${hosts.makerFeedback}/SendFeedBackH5`;
-	static readonly BATTLE_ADDR = `${hosts.makerReports}/BattleReport/`;
 
 	/** Nothing inside WeChat, which shows a page of its own. */
 	static getPrivacy(): string | undefined {
