@@ -38,8 +38,6 @@ export class CommonConfig {
 	// Version, resources, switches that change while the game runs
 
 	static readonly GAME_VERSION = "master";
-	static readonly REMOTE_DIR =
-		`${settings.hosts.makerResources}vere5/resFile/${CommonConfig.GAME_VERSION}/resources/`;
 	static readonly HOT_UPDATE_CACHE_KEY = "VerE5HotUpdateSearchPaths";
 	/** Whether the HUD shows. */
 	static IS_EYE: boolean = true;
@@ -212,6 +210,8 @@ export class CommonConfig {
 
 	// Agreed names that nothing uses
 
+	static readonly REMOTE_DIR =
+		`${settings.hosts.makerResources}vere5/resFile/${CommonConfig.GAME_VERSION}/resources/`;
 	static readonly DOUBLE_CLICK_TIME = DOUBLE_TAP;
 	static readonly DRAG_LIMIT = 150;
 	static readonly DELAY_GENERAL_COUNT = 3;

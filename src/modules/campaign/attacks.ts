@@ -101,8 +101,7 @@ export function attackFoe(
 }
 
 /** How many attacks a foe has left, and what the next one costs. */
-export const lookUp = (foe: Foe) =>
-	send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
+export const lookUp = (foe: Foe) => send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
 
 export function sendHardAttack(
 	instance_id: number,
