@@ -20,6 +20,12 @@ const REFUSED_ONLY_BY_ZERO =
 	/COMPETITION_(SIGNUP_RES|SAVE_RES|LIKE|CHALLENGE)$/;
 const REFUSED_ONLY_BY_ONE = /CONQUER_RES|DOUBLE_RES_PRODUCT|STAGE_UPGRADE$/;
 
+/** With 1 a sweep is over, and a tournament's fight lost. */
+const REFUSED_FROM_TWO: readonly number[] = [
+	P.S_2_C_INSTANCE_SWEEP_RES,
+	P.S_2_C_TOURNAMENT_BATTLE_RESULT,
+];
+
 /** The first tells of a general, whatever was asked, and the second who has won. */
 const TELLING: readonly number[] = [
 	P.S_2_C_GENERALINFOS,
@@ -42,7 +48,7 @@ export function refusalOf(
 		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
 		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
 		const isOnly = isOnlyZero || REFUSED_ONLY_BY_ONE.test(name);
-		const least = id === P.S_2_C_TOURNAMENT_BATTLE_RESULT ? 2 : 1;
+		const least = REFUSED_FROM_TWO.includes(id) ? 2 : 1;
 		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : least;
 		// Some servers fill in nothing else.
 		const repeated = fields

@@ -151,9 +151,8 @@ export class PreFightView extends PopView {
 			this.drawButtons();
 		});
 		tellOutcome(P.S_2_C_INSTANCE_SWEEP_RES, ({ end_cause, drop_items }) => {
-			const end = SWEEP_ENDS[end_cause];
-			const isDone = end_cause === SweepEndCauseEnum.MAX_COUNT_FINISH;
-			if (end || !(isDone || drop_items.length)) tellRefusal(end);
+			if (end_cause > SweepEndCauseEnum.CUR_COUNT_FINISH)
+				tellRefusal(SWEEP_ENDS[end_cause]);
 			for (const drops of drop_items) app.role.campaign.parseReward(drops);
 		});
 		receive(this, P.S_2_C_INSTANCE_SWEEP_RES, () => this.lookUp());

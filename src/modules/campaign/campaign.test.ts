@@ -437,17 +437,23 @@ describe("in the game", () => {
 		]);
 	});
 
-	it("a finished sweep that brings nothing is no refusal", async () => {
-		await begin(VETERAN);
-		await standBefore(1, 105);
-		game.world.distort(P.S_2_C_INSTANCE_SWEEP_RES, {
-			end_cause: SweepEndCauseEnum.MAX_COUNT_FINISH,
-			drop_items: [],
-		});
-		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
-		await game.confirm();
-		expect(game.toasts).toEqual([]);
-	});
+	it.each([
+		SweepEndCauseEnum.MAX_COUNT_FINISH,
+		SweepEndCauseEnum.CUR_COUNT_FINISH,
+	])(
+		"a finished sweep that brings nothing is no refusal (%i)",
+		async (end_cause) => {
+			await begin(VETERAN);
+			await standBefore(1, 105);
+			game.world.distort(P.S_2_C_INSTANCE_SWEEP_RES, {
+				end_cause,
+				drop_items: [],
+			});
+			await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");
+			await game.confirm();
+			expect(game.toasts).toEqual([]);
+		},
+	);
 
 	it("a foe's material is told with its amount, not with its number in the table", async () => {
 		await TestGame.enter(ELDER);
