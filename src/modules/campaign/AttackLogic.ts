@@ -11,12 +11,10 @@ import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { ordersFor } from "#rules/campaignRules";
-import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
+import { endOfCooldown } from "#utils/endOfCooldown";
 import { ask, MAY_BE_DONE, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
 
@@ -75,23 +73,21 @@ export class AttackLogic {
 
 	private checkCD(type: number, resume: Resume): boolean {
 		const { MILITARY } = CDTimeEnum;
-		const { MILITARY_CD } = DISCOUNT_TYPE;
 		if (countdowns.getCDTime(MILITARY) <= 0) return true;
 		// Without orders until tomorrow, the gold would bring nothing.
 		if (!hasOrders(type) && !CommonLogic.instance.checkOrder()) return false;
 		spend(() => {
-			const seconds = countdowns.getCDTime(MILITARY);
-			if (seconds <= 0) return null;
-			const price = Formula.getKillCDPrice(MILITARY, seconds, MILITARY_CD);
+			const end = endOfCooldown(MILITARY, DISCOUNT_TYPE.MILITARY_CD);
+			if (typeof end === "string") return null;
 			return {
-				price,
-				isFalling: true,
+				...end,
+				title: null,
 				askFirst: true,
 				refusal: lang("playerinfo.buyorder.error2"),
-				question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${price}${lang("gold")}${lang("notice.delcdtime2")}`,
+				question: `${lang("lk.attack.error1")}${lang("notice.delcdtime1")}${end.price}${lang("gold")}${lang("notice.delcdtime2")}`,
 				consumeTip: ConsumeTipEnum.COMBAT_COLD_DOWN,
 				run: () => {
-					send(P.C_2_S_DELETE_CD_TIME, { cd_type: MILITARY, index: 0 });
+					end.run();
 					resume();
 				},
 			};

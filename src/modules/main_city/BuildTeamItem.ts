@@ -1,6 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { BuildTeamEnum } from "#core/enum/BuildEnum";
-import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
@@ -9,11 +8,10 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { endOfCooldown } from "#utils/endOfCooldown";
 import { type PaidAction, spend } from "#utils/spend";
 
 const GREEN = "#17e47d";
@@ -105,23 +103,15 @@ export class BuildTeamItem extends Component {
 	}
 
 	private endOfWork(): PaidAction | string {
-		const { at, secondsLeft } = this;
-		if (!secondsLeft) return lang("error.train.error7");
-		const price = Formula.getKillCDPrice(
-			CDTimeEnum.BUILD,
-			secondsLeft,
-			DISCOUNT_TYPE.BUILD_TEAM_CD,
-		);
+		const { BUILD_TEAM_CD } = DISCOUNT_TYPE;
+		const end = endOfCooldown(CDTimeEnum.BUILD, BUILD_TEAM_CD, this.at);
+		if (typeof end === "string") return end;
 		const [before, after] = ["notice.delcdtime1", "notice.delcdtime2"];
 		return {
-			price,
-			isFalling: true,
+			...end,
+			title: null,
 			refusal: lang(SHORT),
-			question: `${lang(before)}${price}${goldName()}${lang(after)}`,
-			consumeTip: ConsumeTipEnum.BUILD_COLD_DOWN,
-			target: at,
-			run: () =>
-				send(P.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.BUILD, index: at }),
+			question: `${lang(before)}${end.price}${goldName()}${lang(after)}`,
 		};
 	}
 }
