@@ -5,12 +5,12 @@ import { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { tween } from "#engine/Tween";
+import { asWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
-import { NO_ANSWER, tellRefusal } from "#utils/refusal";
+import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import type { Country } from "./countries";
@@ -70,24 +70,22 @@ export class CountryShowView extends Component {
 			warn(text("player.role.named.error"));
 			return;
 		}
-		send(P.C_2_S_ACCOUNT_CREATE, {
-			name,
-			country_id: this.countryId,
-			appearance_id: 0,
-		});
-		this.scheduleOnce(this.tellOfDelay, PATIENCE / 1000);
+		asWished(() =>
+			send(P.C_2_S_ACCOUNT_CREATE, {
+				name,
+				country_id: this.countryId,
+				appearance_id: 0,
+			}),
+		);
 	}
 
 	private takeAnswer(ret: number): void {
-		this.unschedule(this.tellOfDelay);
 		if (ret === Creation.NAME_TAKEN) {
 			console.log("dup name");
 			this.node.need("bg/name_dup_txt").active = true;
 			this.scheduleOnce(this.hideHint, HINT_TIME);
 		} else if (ret !== Creation.DONE) tellRefusal();
 	}
-
-	private readonly tellOfDelay = () => warn(NO_ANSWER);
 
 	private readonly hideHint = () => {
 		this.node.need("bg/name_dup_txt").active = false;

@@ -7,7 +7,7 @@ import { app } from "#framework/app";
 import { Login } from "#login/Login";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
-import { NO_ANSWER, REFUSED } from "#utils/refusal";
+import { REFUSED, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 import { CountryArea } from "./CountryArea";
 
@@ -96,13 +96,15 @@ test("who gets no role is told, whether the server refuses or keeps silent", asy
 	game.world.withhold(P.S_2_C_ACCOUNT_CREATE);
 	await create("夏侯小将");
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(NO_ANSWER);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });
 
-test("a role that the server creates late enters the game, also when the player has closed the dialog", async () => {
+test("a role that the server creates late is asked for once, and enters the game also when the player has closed the dialog", async () => {
 	await choose("shu");
 	game.world.delay = 3000;
 	await create("夏侯小将");
+	await create("夏侯小将");
+	expect(game.toasts).toEqual([WAIT]);
 	await game.tap(view.need("country_show/bg/close_btn"));
 	await game.pass(8000);
 	expect(arrivals).toEqual([1]);
