@@ -13,6 +13,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { DOWNWIND_PRICE, ROBBER, SEA_TRADE_LEVEL } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
@@ -66,12 +67,12 @@ export class SeaTrade extends Cache {
 		return this.leftOf(this.selfInfo?.cdTime);
 	}
 
-	/** Asks for a voyage. Returns false, with a warning, when nothing is loaded. */
+	/** Asks for a voyage. Returns nothing, with a warning, when nothing is loaded. */
 	sail(
 		slots: readonly Slot[],
 		isDownWind: boolean,
 		isAutomatic = false,
-	): boolean {
+	): SentRequest | undefined {
 		this.isAutomatic = isAutomatic;
 		return startVoyage(slots, isDownWind);
 	}

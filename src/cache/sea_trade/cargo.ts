@@ -2,6 +2,7 @@ import type { AssistantData } from "#cache/assistant/AssistantData";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { goodsCount, SEA_SLOTS } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
@@ -57,11 +58,11 @@ export function cargoPrice(slots: readonly Slot[]): GoodsPrice[] {
 	return [...totals].map(([kind, amount]) => ({ kind, amount }));
 }
 
-/** Asks the server for a voyage. Returns false, with a warning, when nothing is loaded. */
+/** Asks the server for a voyage. Returns nothing, with a warning, when nothing is loaded. */
 export function startVoyage(
 	slots: readonly Slot[],
 	isDownWind: boolean,
-): boolean {
+): SentRequest | undefined {
 	const goods = slots
 		.filter(({ steps }) => steps > 0)
 		.map(({ value, steps }) => ({
@@ -69,9 +70,9 @@ export function startVoyage(
 			goodNums: goodsCount(steps),
 		}));
 	if (goods.length)
-		send(P.C_2_S_SEA_TRADE_START, { portId: 0, isDownWind, goods });
-	else warn(lang("seatrade.nogoods"));
-	return goods.length > 0;
+		return send(P.C_2_S_SEA_TRADE_START, { portId: 0, isDownWind, goods });
+	warn(lang("seatrade.nogoods"));
+	return undefined;
 }
 
 const AT_SEA = 1;

@@ -12,12 +12,11 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { PATIENCE } from "#network/Requests";
+import type { Outcome } from "#network/Requests";
 import { DOWNWIND_PRICE } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import { checkPrice } from "#utils/price";
-import { tellOfSilence } from "#utils/refusal";
-import { type PaidAction, spend } from "#utils/spend";
+import { type PaidAction, sendConfirmed, spend } from "#utils/spend";
 import { portSlots } from "./CargoPanel";
 import { OUTWARD, PortBoat } from "./PortBoat";
 import { bindAutoSwitch, enterPort, timeOrDash, visitPort } from "./port";
@@ -29,7 +28,7 @@ export class SeaTradeView extends ViewBase {
 	/** Its next step goes by the clock, since the view stands still while the channel's tab is shown. */
 	private departure?: Timer;
 	/** Sends the ship that is on its way out of the port. */
-	private setSail?: () => boolean;
+	private setSail?: () => void;
 
 	override onLoad(): void {
 		const { body } = this;
@@ -94,21 +93,30 @@ export class SeaTradeView extends ViewBase {
 		if (voyageLeft > 0 || this.isLeaving) return lang("seatrade.enterinerror2");
 		if (selfInfo && selfInfo.remainVoyageNums <= 0)
 			return lang("seatrade.saliover");
-		return {
+		const offer = {
 			price: isDownWind ? DOWNWIND_PRICE : [],
 			question: isDownWind ? lang("seatrade.costgold") : undefined,
-			run: () => this.sail(isDownWind),
+			target: "a voyage",
 		};
+		return { ...offer, run: () => this.sail(isDownWind, offer) };
 	}
 
-	private sail(isDownWind: boolean): void {
+	private sail(isDownWind: boolean, offer: Omit<PaidAction, "run">): void {
 		const { role } = app;
 		const slots = portSlots();
 		const refusal = lang("seatrade.new.resource_not_enough");
 		if (!checkPrice(cargoPrice(slots), refusal)) return;
+		const run = () => {
+			const request = role.seaTradeInfo.sail(slots, isDownWind);
+			const end = (outcome?: Outcome) => {
+				if (this.isValid && outcome !== "answered") this.endDeparture(false);
+			};
+			if (request) request.afterwards(end);
+			else end();
+		};
 		const setSail = () => {
 			this.setSail = undefined;
-			return role === app.role && role.seaTradeInfo.sail(slots, isDownWind);
+			if (role === app.role) sendConfirmed(() => ({ ...offer, run }));
 		};
 		if (!this.isValid) {
 			setSail();
@@ -120,15 +128,8 @@ export class SeaTradeView extends ViewBase {
 		this.boat.leave();
 		this.departure = clock.after(OUTWARD.seconds * 1000, () => {
 			this.body.need("going").active = true;
-			if (setSail())
-				this.departure = clock.after(PATIENCE, () => this.giveUp());
-			else this.endDeparture(false);
+			setSail();
 		});
-	}
-
-	private giveUp(): void {
-		tellOfSilence();
-		this.endDeparture(false);
 	}
 
 	private endDeparture(hasSailed: boolean): void {

@@ -12,7 +12,9 @@ import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { MAY_BE_DONE } from "#utils/spend";
 import { textOf } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { seaSetting } from "./port";
 import { type Robbery, robberyText } from "./robberyText";
@@ -63,7 +65,7 @@ it("sails downwind with the chosen goods, and brings home what it showed", async
 it.each([
 	["refused", () => Object.assign(seaTrade.of(game.role), { voyages: 0 })],
 	["without goods", () => seaSetting().set("s1", Array(8).fill(0))],
-	["never answered", () => Object.assign(game.world, { isSilent: true })],
+	["never answered", () => refuse(game, P.C_2_S_SEA_TRADE_START)],
 ])("brings the boat back from a start that is %s", async (_, spoil) => {
 	await enter();
 	spoil();
@@ -71,6 +73,17 @@ it.each([
 	await game.pass(DEPARTURE + 7000);
 	expect(tab.need("going").active).toBe(false);
 	expect(tab.need("sea/boat")).toMatchObject({ active: true, x: 0 });
+});
+
+it("says before another voyage is paid for that the one without an answer may still begin", async () => {
+	await enter();
+	game.world.deedDelay = 10_000;
+	await press("btn_gold_go");
+	await game.confirm();
+	await game.pass(DEPARTURE + 7000);
+	await press("btn_gold_go");
+	const box = game.view(V.MESSAGE_BOX_VIEW).node;
+	expect(box.part("bg/body/layout/tips", RichText).text).toContain(MAY_BE_DONE);
 });
 
 it("sails also when the window closes while the ship leaves the port", async () => {
