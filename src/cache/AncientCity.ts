@@ -87,7 +87,10 @@ export class AncientCity extends Cache {
 		});
 		// With a new day come new explorations.
 		this.listen(EventEnum.NEW_DAY, () => {
-			if (this.enterData && !this.isUnderWay) this.msg.enterReq();
+			if (!this.enterData || this.isUnderWay) return;
+			const none = { used_times: 0, extra_times: 0, merchantNum: 0 };
+			this.enterData = { ...this.enterData, ...none };
+			events.emit(EventEnum.ON_ANCIENT_ENTER);
 		});
 	}
 

@@ -64,10 +64,6 @@ export class CrossBattle extends Cache {
 		);
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.msg.reconnectReq(true));
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
-		// With a new day come new attacks and assists. The player may be elsewhere by now.
-		this.listen(EventEnum.NEW_DAY, () =>
-			this.msg.reconnectReq(this.battleID > 0, false),
-		);
 	}
 
 	override dispose(): void {

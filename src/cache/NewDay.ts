@@ -8,8 +8,8 @@ import { send } from "#network/send";
 import { MathUtil } from "#utils/MathUtil";
 
 const SECOND = 1000;
-/** Longest wait after midnight, so that not all players ask at once. */
-const SPREAD = 60 * SECOND;
+/** Seconds after midnight within which all players have asked, each at another moment. */
+const SPREAD = 60;
 
 /** What has counts of the day that are also read while its window is closed. */
 const COUNTS = [
@@ -29,16 +29,12 @@ export class NewDay extends Cache {
 	/** The server's second in which the counts that the role has end; none before there are any. */
 	private end = Number.POSITIVE_INFINITY;
 	private readonly watch: Timer;
-	private asking?: Timer;
 
 	constructor() {
 		super("NewDay");
+		const turn = MathUtil.randomRangeInt(0, SPREAD - 1);
 		this.watch = clock.every(SECOND, () => {
-			if (this.isLate)
-				this.asking ??= clock.after(
-					MathUtil.randomRangeInt(0, SPREAD - SECOND),
-					() => this.ask(),
-				);
+			if (clock.serverUTCTime >= this.end + turn) this.ask();
 		});
 		// A load of the role brings them all.
 		this.on(P.S_2_C_CHAR_INFO, () => this.begin());
@@ -50,7 +46,6 @@ export class NewDay extends Cache {
 	override dispose(): void {
 		super.dispose();
 		this.watch.cancel();
-		this.asking?.cancel();
 	}
 
 	private get isLate(): boolean {
@@ -67,8 +62,6 @@ export class NewDay extends Cache {
 	private begin(): void {
 		const { isLate } = this;
 		this.end = clock.serverDate.setHours(24, 0, 0, 0) / SECOND;
-		this.asking?.cancel();
-		this.asking = undefined;
 		if (isLate) events.emit(EventEnum.NEW_DAY);
 	}
 }

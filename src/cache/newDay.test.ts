@@ -1,28 +1,32 @@
 import { expect, it, vi } from "vitest";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
+import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { ELDER } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../tools/test/TestGame";
 
-const DAY = 86_400_000;
 const MINUTE = 60_000;
 
 it.each([0.1, 0.9])(
 	"asks once for the counts of a new day, within a minute and not before the role's turn (%s)",
 	async (chance) => {
+		vi.spyOn(Math, "random").mockReturnValue(chance);
 		const game = await TestGame.enter({ level: 60 });
 		const { role } = app;
 		Object.assign(role.charInfo ?? {}, { buy_military_times: 7 });
 		role.farmLandHarvestNum = 0;
-		vi.spyOn(Math, "random").mockReturnValue(chance);
 		const send = vi.spyOn(Connection.get(), "send");
 		const asked = () =>
 			send.mock.calls.filter(([id]) => id === P.C_2_S_VITALITY_LOAD).length;
 		game.world.game.isQuiet = true;
 		game.frame = 250;
-		game.world.time.skip(DAY);
+		game.world.time.skip(
+			clock.serverDate.setHours(24, 0, 0, 0) - clock.serverUTCTime * 1000,
+		);
 		await game.pass(chance * MINUTE - 3000);
 		expect(asked()).toBe(0);
 		await game.pass(MINUTE);
@@ -55,3 +59,20 @@ it("begins the new day when the server's old one ends, wherever the player has m
 	await game.pass(MINUTE);
 	expect(role.charInfo?.buy_military_times).toBe(0);
 });
+
+it.each([
+	"ARENA_VIEW",
+	"ANCIENT_CITY",
+	"CROSSBATTLE_CREATE_TEAM_VIEW",
+] as const)(
+	"doesn't enter %s once more when a new day begins",
+	async (name) => {
+		const game = await TestGame.enter(ELDER);
+		await game.open(V[name]);
+		const send = vi.spyOn(Connection.get(), "send");
+		await game.skip(24 * 60 * MINUTE);
+		const sent = send.mock.calls.map(([id]) => messageName(id));
+		expect(sent).toContain("C_2_S_VITALITY_LOAD");
+		expect(sent.filter((id) => id.includes("ENTER"))).toEqual([]);
+	},
+);

@@ -21,9 +21,9 @@ const PATIENCE = 15_000;
 const NAP = 10;
 /** After a nap the server has so long to show that the connection still stands. */
 const WAKING = 8000;
-/** A role that is thrown out within this time after its arrival, so often in a row, is played elsewhere, too. */
-const SHORT_STAY = 10_000;
-const MANY_SHORT_STAYS = 3;
+/** A role that has arrived so often within this time, and was thrown out each time, is played elsewhere, too. */
+const MANY_ARRIVALS = 3;
+const SHORT = 40_000;
 
 /**
  * Keeps the connection alive: sends the heartbeat, follows the server's time, notices a lost socket and opens a new one.
@@ -45,9 +45,8 @@ export class KeepAlive {
 	private lastLook = 0;
 	/** Attempts since the role was last in the game. */
 	private attempts = 0;
-	/** When the role arrived on the present socket. */
-	private arrivedAt: number | undefined;
-	private shortStays = 0;
+	/** When the role has lately arrived. */
+	private arrivals: number[] = [];
 	/** Looks after the open socket. */
 	private watch: Timer | undefined;
 	/** The next attempt, or the end of the present one. */
@@ -87,7 +86,7 @@ export class KeepAlive {
 	/** The role is in the game. A socket that merely opens proves nothing: some servers drop it at once. */
 	arrived(): void {
 		this.attempts = 0;
-		this.arrivedAt = clock.now;
+		this.arrivals.push(clock.now);
 	}
 
 	/** Bytes have arrived. */
@@ -103,20 +102,16 @@ export class KeepAlive {
 				"the game server has closed the socket without an answer: does it use another session key?",
 			);
 		this.stop();
-		if (this.arrivedAt !== undefined) {
-			const isShort = clock.now - this.arrivedAt < SHORT_STAY;
-			this.shortStays = isShort ? this.shortStays + 1 : 0;
-			this.arrivedAt = undefined;
-		}
-		if (this.shortStays >= MANY_SHORT_STAYS && app.login) this.askToStay();
+		this.arrivals = this.arrivals.filter((time) => clock.now - time < SHORT);
+		if (this.arrivals.length >= MANY_ARRIVALS && app.login) this.askToStay();
 		else this.tryAgain();
 	}
 
 	/** Nothing is to be kept alive any more. */
 	rest(): void {
 		this.endAttempts();
-		this.attempts = this.shortStays = 0;
-		this.arrivedAt = undefined;
+		this.attempts = 0;
+		this.arrivals = [];
 		this.isTimeKnown = false;
 	}
 
@@ -185,15 +180,12 @@ export class KeepAlive {
 
 	/** While the question stands nothing is tried. A screen that opens closes it, so it is asked again. */
 	private askToStay(): void {
-		const ask = () => app.login.askToStay(() => this.stay());
-		this.next = clock.every(1000, ask);
-		ask();
-	}
-
-	private stay(): void {
-		this.stop();
-		this.shortStays = 0;
-		this.tryAgain();
+		const stay = () => {
+			this.stop();
+			this.arrivals = [];
+			this.tryAgain();
+		};
+		this.next = clock.every(1000, () => app.login.askToStay(stay));
 	}
 
 	private tryAgain(): void {

@@ -32,7 +32,7 @@ import {
 import { lang } from "#static_data/lang";
 import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
-import { openView, toast, warn } from "#utils/ui";
+import { isOpen, openView, toast, warn } from "#utils/ui";
 
 /** A war flag with the member who got it. */
 export type RaidDrop = Pick<
@@ -80,8 +80,6 @@ export class CrossBattleMsg {
 	private readonly results: Result[] = [];
 	/** The role's wishes to leave its team: without one, it is thrown out. */
 	private readonly leaving = new Asked<true>();
-	/** Whether the answer about the team leads the player to it. */
-	private readonly leads = new Asked<boolean>();
 	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
 	private readonly request = new SingleRequest(undefined, () =>
 		this.reconnectReq(true),
@@ -153,9 +151,8 @@ export class CrossBattleMsg {
 	}
 
 	/** Asks whether the role is in a team, and leads the player to it: once after each log-in, and when an answer was lost. */
-	reconnectReq(isDue: boolean, leads = true): void {
-		if (!isDue) return;
-		this.leads.add(leads, send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {}));
+	reconnectReq(isDue: boolean): void {
+		if (isDue) send(P.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
 	}
 
 	dropReq(mark: number): void {
@@ -256,8 +253,8 @@ export class CrossBattleMsg {
 		this.replayNext();
 	}
 
-	/** Redraws the team's screen. One that isn't open is opened if this `leads` the player there; a lobby lies over a world map. */
-	toCrossBattle(leads = true): void {
+	/** Redraws or opens the team's screen; a lobby lies over a world map. */
+	toCrossBattle(): void {
 		const { team } = this.cache;
 		const { ui, role } = app;
 		// After a lost connection the game has to load first; the city then asks for the team again.
@@ -267,7 +264,6 @@ export class CrossBattleMsg {
 			: V.CROSSBATTLE_CREATE_TEAM_VIEW;
 		const open = ui.getView(screen);
 		if (open) open.updateView?.();
-		else if (!leads) return;
 		else if (team.status) ui.show(screen, ViewShowType.REPLACE_ALL);
 		else if (ui.getView(V.WORLD_MAP_VIEW) || ui.getView(V.NEW_WORLD_VIEW))
 			openView(screen);
@@ -341,16 +337,15 @@ export class CrossBattleMsg {
 			Object.assign(cache, { members: players, team });
 		});
 		on(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, ({ err_code, battleID }) => {
-			const leads = this.leads.take();
 			if (err_code) {
 				// The team has ended while the player was away.
 				if (cache.hasTeam()) this.leaveTeam(lang("dialog.af.dismiss"));
-				// Its lobby may be open.
-				else if (cache.battleID > 0) this.enterBattleReq(cache.battleID);
+				else if (cache.battleID > 0 && isOpen(V.CROSSBATTLE_CREATE_TEAM_VIEW))
+					this.enterBattleReq(cache.battleID);
 				return;
 			}
 			cache.battleID = battleID;
-			this.toCrossBattle(leads);
+			this.toCrossBattle();
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
 			if (err_code) tellRefusal();

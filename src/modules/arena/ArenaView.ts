@@ -86,8 +86,10 @@ export class ArenaView extends ViewBase {
 		this.bindControls();
 		this.bindDoors();
 		this.receiveAnswers();
-		onNewDay(this, () => this.load());
-		this.load();
+		onNewDay(this, () => this.amend({ challenge_times: 0, buy_times: 0 }));
+		send(this.requests.enter, {});
+		send(this.requests.rewards, {});
+		this.askTime();
 		send(P.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {});
 		send(P.C_2_S_BATTLE_PROTECT_INFO, {});
 	}
@@ -133,12 +135,6 @@ export class ArenaView extends ViewBase {
 			target: `${rival.server_id}/${rival.acc_id}`,
 			run: () => send(this.requests.challenge, rival),
 		};
-	}
-
-	private load(): void {
-		send(this.requests.enter, {});
-		send(this.requests.rewards, {});
-		this.askTime();
 	}
 
 	private bindControls(): void {

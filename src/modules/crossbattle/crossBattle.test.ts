@@ -25,7 +25,6 @@ import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
-import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -365,18 +364,6 @@ it("gives a team a channel of its own in the chat", async () => {
 	await game.tap(node.need("btn_send"));
 	const lines = app.role.chatMgr.getMsgByChannel(Channel.CHAT_TEAM);
 	expect(lines.map(({ content }) => content)).toEqual(["先打朱褒"]);
-});
-
-it("leaves the player where he is when a new day brings new attacks", async () => {
-	const game = await TestGame.enter(ELDER);
-	await game.open(V.MAIN_CITY_VIEW);
-	await gather(game);
-	app.ui.hide(LOBBY);
-	const { crossBattle } = app.role;
-	crossBattle.updateNpcAttackNum(1, { npcId: 1, num: 1 });
-	await game.skip(86_400_000);
-	expect(crossBattle.getNpcAttackNum(1, 1)).toBe(3);
-	expect(isOpen(V.MAIN_CITY_VIEW)).toBe(true);
 });
 
 it("lets the leader mark a target every 20 seconds", async () => {
