@@ -26,7 +26,6 @@ const PICTURE = { width: 1554, height: 1036, x: 427, y: 248 } as const;
 
 /** After these a field of the role has changed; they don't tell how. */
 const DEEDS = [
-	P.S_2_C_UPDATE_RES_NUMS,
 	P.S_2_C_DOUBLE_RES_PRODUCT,
 	P.S_2_C_PATROL_RES,
 	P.S_2_C_PLUNDER_RES,

@@ -4,8 +4,6 @@ import { FactRows } from "#core/look/FactRows";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { StrategyRoleAttrItem } from "./StrategyRoleAttrItem";
 
 /** The strategies of the lord, of which one goes into battle with him. */
@@ -17,7 +15,6 @@ export class StrategyRoleAttrView extends ViewBase {
 			EventEnum.UPDATE_MASTER_ALL_INFO,
 		] as const)
 			listen(this, event, () => this.draw());
-		send(P.C_2_S_MASTER_LOAD_ALL_INFO, {});
 	}
 
 	private draw(): void {
