@@ -144,9 +144,7 @@ export class Role extends Members {
 	readonly firstStartFuns: (() => void)[] = [];
 
 	private isGreeted = false;
-	/** The role is being loaded after a log-in. */
-	private hasLoggedIn = false;
-	/** Whoever runs the page or the app has heard of this arrival. */
+	/** Whoever runs the page or the app has heard of the last log-in. */
 	private isReported = false;
 	private _militaryOrder = 0;
 	private _pointLevel = 0;
@@ -413,7 +411,7 @@ export class Role extends Members {
 
 	private registerIdentity(): void {
 		this.on(P.S_2_C_LOGIN_RESULT, () => {
-			this.hasLoggedIn = true;
+			this.isReported = false;
 		});
 		this.on(P.S_2_C_CHAR_INFO, (record) => this.takeCharacter(record));
 		this.on(P.S_2_C_CHAR_TIMELIST_INFO, startCountdowns);
@@ -572,8 +570,6 @@ export class Role extends Members {
 		this.generalMaxNum = record.general_nums_max;
 		events.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
 		sendLoadBurst();
-		if (this.hasLoggedIn) this.isReported = false;
-		this.hasLoggedIn = false;
 		this.report();
 	}
 
