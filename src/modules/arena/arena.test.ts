@@ -154,7 +154,8 @@ it("draws the waiting reward, and the next one after 21:30", async () => {
 	await game.confirm();
 	expect(game.role.amount(Kind.ARENA_INTEGRAL)).toBe(points + 50);
 	expect(button.need("glow").active).toBe(false);
-	await game.skip(24 * 3600_000);
+	game.frame = 60_000;
+	await game.pass(10 * 3600_000);
 	expect(app.role.arena.arenaReward).toHaveLength(1);
 });
 
