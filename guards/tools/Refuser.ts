@@ -37,9 +37,9 @@ const MOST_QUESTIONS = 4;
 /** What follows by itself, over and over. */
 const FOLLOWING = /ANCIENT_CITY_(MOVE|DETOUR)/;
 
-/** What changes meanwhile, whatever the player does, the report of the chores, and what was asked, for an answer that doesn't name it. */
+/** What changes meanwhile, whatever the player does, what only a new load tells, the report of the chores, and what was asked, for an answer that doesn't name it. */
 const FREE =
-	/^(mail|appoint\.pending|assistant\.finishDataArr|troopTeam\.team(Player)?InfoAry)\b/;
+	/^(mail|appoint\.pending|assistant\.finishDataArr|confidant\.confidantLimit|troopTeam\.team(Player)?InfoAry)\b/;
 
 /** How the server refuses all that it is asked to do. */
 type Mood =

@@ -93,7 +93,7 @@ export class Campaign extends Cache {
 		});
 		// A server may refuse the entry as it refuses a fight.
 		this.on(P.S_2_C_BATTLE_FAILED, () => {
-			if (!this.entrance.answered()) return;
+			if (!this.entrance.isAnswered) return;
 			this.clearPendingFight();
 			app.role.troopTeam.joinObj = null;
 		});
@@ -134,19 +134,21 @@ export class Campaign extends Cache {
 			this.show();
 			return false;
 		}
-		this.entrance.wait();
 		// The answer to a query may never have come; the next one lets the player in.
 		this.asked.delete(target);
 		if (type === CampaignTypeEnum.ELITE)
-			send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
+			this.entrance.send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
 		else if (type === CampaignTypeEnum.ACTIVITY)
-			send(P.C_2_S_ACTIVITY_INSTANCE_INFO, {
+			this.entrance.send(P.C_2_S_ACTIVITY_INSTANCE_INFO, {
 				activity_type: SKILL_BOOKS.includes(id)
 					? ACTIVITY_TYPE.JINENGSHU_CAMPAIGN
 					: ACTIVITY_TYPE.INSTANCE_ACTIVITY,
 			});
 		else
-			send(P.C_2_S_ENTER_INSTANCE, { battle_type: type, instance_id: target });
+			this.entrance.send(P.C_2_S_ENTER_INSTANCE, {
+				battle_type: type,
+				instance_id: target,
+			});
 		return true;
 	}
 

@@ -43,6 +43,11 @@ export class SentRequest {
 		private readonly requests: Requests,
 	) {}
 
+	/** Neither has an answer begun to come, nor has anybody given up hope of one. */
+	get isUnderWay(): boolean {
+		return !this.outcome && !this.heard.size;
+	}
+
 	/** Runs the job when it has been answered, or when there is no hope of that any more. */
 	afterwards(job: (outcome: Outcome) => void): void {
 		if (this.outcome) {
@@ -142,17 +147,16 @@ export class Requests {
 			job();
 		} finally {
 			this.sent = before;
+			before?.push(...sent);
 		}
 		return sent;
 	}
 
-	/** The same request if it's under way already, and not meant to be sent again. */
+	/** The same request if it's under way already. */
 	repeatedBy(type: MessageType, values: Values): SentRequest | undefined {
-		if (this.sent) return undefined;
 		return this.open.find(
 			(one) =>
-				!one.outcome &&
-				!one.heard.size &&
+				one.isUnderWay &&
 				one.type === type &&
 				textOf(one.values) === textOf(values),
 		);

@@ -223,7 +223,11 @@ export class AncientCityMsg {
 			events.emit(EventEnum.ON_ANCIENT_INSPIRE, { res: isBought });
 		});
 		onStep(P.S_2_C_ANCIENT_CITY_BATTLE_RES, ({ battle_type, res }) => {
-			if (battle_type === AncientBattleType.NPC) state.hasLost = !res;
+			if (battle_type === AncientBattleType.NPC) {
+				// Behind a defeat, only a paid attack is left.
+				state.challengeNum += Number(state.hasLost);
+				state.hasLost = !res;
+			}
 			events.emit(EventEnum.ON_ANCIENT_BATTLE_RES, {
 				battle_type,
 				res: res !== 0,

@@ -50,8 +50,6 @@ export class Searches {
 	private highTalkNum = 0;
 	/** In server seconds. */
 	private waitEndsAt = 0;
-	/** The request under way is one that the next info record answers. */
-	private isSearching = false;
 	private nextTalk?: Timer;
 
 	constructor(private readonly cache: Confidant) {}
@@ -62,7 +60,6 @@ export class Searches {
 
 	/** An answer was lost; the next info record answers nothing, and a run would pay again and again. */
 	giveUp(): void {
-		this.isSearching = false;
 		this.isComingBack = false;
 		this.stopAuto();
 	}
@@ -74,10 +71,6 @@ export class Searches {
 	}
 
 	watch(on: Listen): void {
-		on(P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
-			// After a success, the new place is the answer.
-			if (ret) this.endSearch();
-		});
 		on(P.S_2_C_CONFIDANT_NPC_REWARD, ({ npcId, rewardId, reward }) => {
 			this.cache.request.answered();
 			const person = this.cache.newConfidantData(npcId);
@@ -104,7 +97,6 @@ export class Searches {
 	}
 
 	takeInfo(info: Info): void {
-		this.endSearch();
 		this.isComingBack = false;
 		this.placeId = info.placeId || 1;
 		this.npcIdArr = info.npc.filter((id) => id > 0);
@@ -142,13 +134,13 @@ export class Searches {
 	}
 
 	sendSearch(): void {
-		this.awaitPlace();
-		send(P.C_2_S_CONFIDANT_SEARCH, {});
+		this.isComingBack = true;
+		this.cache.request.send(P.C_2_S_CONFIDANT_SEARCH, {});
 	}
 
 	sendAdvancedSearch(): void {
-		this.awaitPlace();
-		send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {});
+		this.isComingBack = true;
+		this.cache.request.send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {});
 	}
 
 	sendEndWait(): void {
@@ -210,17 +202,6 @@ export class Searches {
 			if (this.isAutoTalking)
 				events.emit(EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH);
 		});
-	}
-
-	private awaitPlace(): void {
-		this.isSearching = true;
-		this.isComingBack = true;
-		this.cache.request.wait();
-	}
-
-	private endSearch(): void {
-		if (this.isSearching) this.cache.request.answered();
-		this.isSearching = false;
 	}
 
 	private takeTalk(person: ConfidantData, { ident, add_exp }: Talked): void {

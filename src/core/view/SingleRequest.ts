@@ -1,13 +1,11 @@
 import { Button } from "#engine/Button";
-import type { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
 import {
 	Connection,
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
-import type { Outcome, SentRequest } from "#network/Requests";
+import { afterAll, type Outcome, type SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	NO_ANSWER,
@@ -19,24 +17,25 @@ import { warn } from "#utils/ui";
 
 /** One request of a window at a time, and no second one on a double tap. What costs something or can't be undone goes through `spend` or `ask`. */
 export class SingleRequest {
-	/** Ends the wait for the answer. */
-	private stop: (() => void) | null = null;
+	/** What it has sent last. */
+	private sent: readonly SentRequest[] = [];
 	private sentAt = Number.NEGATIVE_INFINITY;
 
-	/**
-	 * Without an owner to end with, call `answered` when it is no longer needed.
-	 * `reload` asks for what the window asks when it opens, as the server may know better when no answer comes.
-	 */
+	/** `reload` asks for what the owner asks when it opens, as the server may know better when no answer comes. */
 	constructor(
-		private readonly owner?: Component,
+		private readonly owner?: { readonly isValid: boolean },
 		private readonly reload?: () => void,
-	) {
-		owner?.atEnd(() => this.answered());
-	}
+	) {}
 
 	/** An answer is awaited. */
 	get isPending(): boolean {
-		return this.stop !== null;
+		return this.sent.some(({ isUnderWay }) => isUnderWay);
+	}
+
+	/** The message in hand answers it. */
+	get isAnswered(): boolean {
+		const { answered } = Connection.get().requests;
+		return this.sent.some((request) => request === answered);
 	}
 
 	/** Runs the job that sends the request, unless one is under way; then the player is told to wait. */
@@ -47,43 +46,45 @@ export class SingleRequest {
 			return;
 		}
 		this.sentAt = Button.tappedAt;
-		this.wait();
-		job();
+		this.follow(job);
 	}
 
-	/** Starts to wait anew: for the next answer of a chain, or for one that costs nothing to ask for again. */
-	wait(): void {
-		if (this.owner?.isValid === false) return;
-		this.answered();
-		const { now } = clock;
-		this.stop = Connection.get().requests.wait((outcome) =>
-			this.giveUp(outcome, now),
-		);
+	/** Runs the job that sends the request, whatever is under way: for what `spend` has let through, or what can be asked twice. */
+	follow(job: () => void): readonly SentRequest[] {
+		const sent = Connection.get().requests.during(job);
+		this.sent = sent;
+		afterAll(sent, (outcome) => {
+			if (this.sent !== sent) return;
+			this.sent = [];
+			if (outcome !== "answered" && this.owner?.isValid !== false)
+				this.giveUp(sent, outcome);
+		});
+		return sent;
 	}
 
-	/** Sends at once, whatever is under way, and waits for the answer: for what `spend` has let through, or what can be asked twice. */
+	/** As `follow`, for one message. */
 	send<Id extends MessageId>(
 		id: Id,
 		values: MessageValues<Id>,
 	): SentRequest | undefined {
-		this.wait();
-		return send(id, values);
+		const [request] = this.follow(() => send(id, values));
+		return request;
 	}
 
-	private giveUp(outcome: Outcome, since: number): void {
-		this.stop = null;
-		const kinds = Connection.get().requests.kindsSince(since);
+	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
+		const isDeed = sent.some(
+			(one) => one.type.kind === "deed" && one.outcome === outcome,
+		);
 		if (outcome === "cut off") tellOfCut();
-		else if (kinds.has("deed")) tellOfSilence();
-		else if (kinds.has("query")) warn(NO_ANSWER);
+		else if (isDeed) tellOfSilence();
+		else warn(NO_ANSWER);
 		this.reload?.();
 	}
 
-	/** Call it when the answer has come. Returns whether one was awaited. */
+	/** For what ends before its answer comes, or by something else. Returns whether an answer was awaited. */
 	answered(): boolean {
-		const { stop } = this;
-		stop?.();
-		this.stop = null;
-		return stop !== null;
+		const wasAwaited = this.sent.length > 0;
+		this.sent = [];
+		return wasAwaited;
 	}
 }

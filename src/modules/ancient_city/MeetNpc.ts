@@ -144,10 +144,9 @@ export class MeetNpc extends Encounter {
 		const price = attackAgainPrice(state.challengeNum);
 		const gold = StringUtil.rich(`${price}`, "#ffcc66");
 		const question = lang("dialog.ancientCity.text90", gold);
-		return paidStep(price, question, ConsumeTipEnum.ANCIENT_CITY_7, () => {
-			state.challengeNum++;
-			this.leaveBy(() => state.msg.attackNpcReq());
-		});
+		return paidStep(price, question, ConsumeTipEnum.ANCIENT_CITY_7, () =>
+			this.leaveBy(() => state.msg.attackNpcReq()),
+		);
 	}
 }
 

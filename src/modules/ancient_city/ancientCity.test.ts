@@ -162,16 +162,24 @@ it("leads on after a lost fight by a further attack, a bribe or quitting", async
 });
 
 it.each([
-	["nothing", undefined],
-	["a layer", P.S_2_C_ANCIENT_CITY_MEET_TREASURE],
-	["a troop", P.S_2_C_ANCIENT_CITY_MEET_NPC],
+	["nothing", []],
+	[
+		"a layer",
+		[
+			P.S_2_C_ANCIENT_CITY_DETOUR,
+			P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM,
+			P.S_2_C_ANCIENT_CITY_MEET_TREASURE,
+			P.S_2_C_ANCIENT_CITY_GET_REWARD,
+		],
+	],
+	["a troop", [P.S_2_C_ANCIENT_CITY_MEET_NPC]],
 ] as const)(
 	"sweeps for one fee when %s is lost and the last window is closed",
 	async (_, lost) => {
 		const { game, tap, pay, choose } = await enter();
 		const { gold } = app.role;
 		await choose("btn_sweep");
-		const release = lost && game.world.withhold(lost);
+		const releases = lost.map((id) => game.world.withhold(id));
 		await pay(SWEEP, "bg/btn_start");
 		const ways = [
 			[V.ANCIENT_CITY_PLAYER, "bg/btn_refuse"],
@@ -185,7 +193,7 @@ it.each([
 			if (way) await tap(way[0], way[1]);
 			else if (!mayClose()) await game.pass(1000);
 			else {
-				release?.();
+				for (const release of releases) release();
 				await tap(SWEEP, "bg/btn_start");
 			}
 		}

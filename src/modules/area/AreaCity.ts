@@ -76,8 +76,7 @@ export class AreaCity extends PopView {
 	}
 
 	override start(): void {
-		this.request.wait();
-		this.ask();
+		this.request.follow(() => this.ask());
 		keepAsking(this, () => this.ask());
 	}
 

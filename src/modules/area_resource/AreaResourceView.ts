@@ -145,8 +145,7 @@ export class AreaResourceView extends ViewBase {
 		this.page = page;
 		this.owners.clear();
 		this.refresh();
-		this.request.wait();
-		app.role.areaResouce.areaResInfoReq(this.areaId, page);
+		this.request.follow(() => this.reload());
 	}
 
 	/** Asks for the shown page again, which stays until the answer is there. */

@@ -108,8 +108,7 @@ export class ResourceItemView extends PopView {
 	}
 
 	override start(): void {
-		this.request.wait();
-		this.askForOwner();
+		this.request.follow(() => this.askForOwner());
 		keepAsking(this, () => this.askForOwner());
 	}
 

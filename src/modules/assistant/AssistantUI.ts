@@ -128,8 +128,9 @@ export class AssistantUI extends ViewBase {
 	}
 
 	private loadLimits(): void {
-		this.check.wait();
-		app.role.assistant.c2sAssistantExeInfo(this.chores);
+		this.check.follow(() =>
+			app.role.assistant.c2sAssistantExeInfo(this.chores),
+		);
 	}
 
 	private run(): void {

@@ -406,10 +406,7 @@ export class ChallengeView extends ViewBase {
 		return {
 			target: challenge.top64Players.find((one) => one.pos === pos)?.acc_id,
 			reload: () => send(P.C_2_S_REQUEST_TOP64, { cup_type }),
-			run: () => {
-				this.request.wait();
-				challenge.dare(cup_type, pos);
-			},
+			run: () => this.request.follow(() => challenge.dare(cup_type, pos)),
 		};
 	}
 

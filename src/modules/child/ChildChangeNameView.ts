@@ -80,8 +80,9 @@ export class ChildChangeNameView extends PopView {
 				target: name,
 				run: () => {
 					this.wish = name;
-					this.request.wait();
-					app.role.child.sendChangeName(this.child.pos, name);
+					this.request.follow(() =>
+						app.role.child.sendChangeName(this.child.pos, name),
+					);
 				},
 			}));
 	}

@@ -267,10 +267,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 								consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
 								askFirst: true,
 								refusal: lang("rider.label.goldNotEnough"),
-								run: () => {
-									this.purchase.wait();
-									send(P.C_2_S_BORROW_ARROWS_CALCUL, {});
-								},
+								run: () => this.purchase.send(P.C_2_S_BORROW_ARROWS_CALCUL, {}),
 							},
 				),
 			);
@@ -298,10 +295,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		return {
 			price: app.role.borrowArrow.buySailCostAll(num),
 			target: "sails",
-			run: () => {
-				this.purchase.wait();
-				send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num });
-			},
+			run: () => this.purchase.send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num }),
 		};
 	}
 

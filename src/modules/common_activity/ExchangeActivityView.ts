@@ -88,13 +88,13 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 			question: `${lang("superbusiness.exchangegoods")} ${given.join("")}${lang("allactivity.exchangegift")}？`,
 			consumeTip: ConsumeTipEnum.SEAFOOD_ACTIVITY_EXCHANGE,
 			target: index,
-			run: () => {
-				this.request.wait();
-				app.role.activity.exchanges.make(
-					index,
-					unitsOf(requires).map(({ dbId }) => dbId),
-				);
-			},
+			run: () =>
+				this.request.follow(() =>
+					app.role.activity.exchanges.make(
+						index,
+						unitsOf(requires).map(({ dbId }) => dbId),
+					),
+				),
 		};
 	}
 }

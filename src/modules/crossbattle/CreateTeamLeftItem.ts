@@ -61,8 +61,9 @@ export class CreateTeamLeftItem extends Component {
 	}
 
 	private enter(raid = app.role.crossBattle.battleID): void {
-		this.request.wait();
-		app.role.crossBattle.msg.enterBattleReq(Math.max(raid, FIRST_RAID));
+		this.request.follow(() =>
+			app.role.crossBattle.msg.enterBattleReq(Math.max(raid, FIRST_RAID)),
+		);
 	}
 
 	private onModeClick(raid: number): void {

@@ -41,10 +41,14 @@ export function changeLevel(
 	action: EQUIP_ACTION,
 	levels = 1,
 ): SentRequest | undefined {
-	return send(P.C_2_S_EQUIPMENT_ACTION, {
-		ep_db_id: dbId,
-		action_id: action,
-		is_force: 1,
-		up_level: levels,
-	});
+	return send(
+		P.C_2_S_EQUIPMENT_ACTION,
+		{
+			ep_db_id: dbId,
+			action_id: action,
+			is_force: 1,
+			up_level: levels,
+		},
+		{ countsTaps: true },
+	);
 }

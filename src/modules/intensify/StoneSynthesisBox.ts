@@ -2,14 +2,13 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
 import { onTapAny } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { FIRST_STONES } from "#rules/stoneRules";
@@ -30,14 +29,10 @@ const load = () => send(P.C_2_S_ATT_STONE_INFO, {});
 
 /** The role's attribute stones, a line for each kind; several of one level make one of the next. */
 export class StoneSynthesisBox extends Component {
-	/** Other stones that arrive look like an answer, so silence is told here. */
-	private readonly request = new SingleRequest(this, () => {
-		tellOfSilence();
-		load();
-	});
 	private stones: StoneList | null = null;
 	/** The stone that is being made. */
 	private making?: AttStoneRow;
+	private stopWaiting = () => {};
 
 	/** Without the role's stones, it asks the server for them. */
 	init(stones?: StoneList): void {
@@ -48,6 +43,7 @@ export class StoneSynthesisBox extends Component {
 	override onLoad(): void {
 		receive(this, P.S_2_C_ATT_STONE_INFO, (stones) => this.onStones(stones));
 		this.node.part("selectMenu", Button).onClick(() => this.closeMenu());
+		this.atEnd(() => this.stopWaiting());
 	}
 
 	/** The new counts are the only answer to combining, and also come with each stone that is won. */
@@ -58,8 +54,17 @@ export class StoneSynthesisBox extends Component {
 		const made = making ? this.owned(making) - before : 0;
 		if (!making || made <= 0) return;
 		this.making = undefined;
-		this.request.answered();
+		this.stopWaiting();
 		showReward(Kind.ATTSTONE, making.ident, made);
+	}
+
+	/** Other stones that arrive look like an answer, so silence is told here. */
+	private awaitStone(): void {
+		this.stopWaiting();
+		this.stopWaiting = Connection.get().requests.wait(() => {
+			tellOfSilence();
+			load();
+		});
 	}
 
 	private take(stones: StoneList | null): void {
@@ -123,11 +128,11 @@ export class StoneSynthesisBox extends Component {
 			this.node.part("hcBox", StonePickBox).open(stone, next, owned, (num) =>
 				spend(() => ({
 					target: stone.ident,
-					run: () =>
-						this.request.run(() => {
-							this.making = next;
-							send(P.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
-						}),
+					run: () => {
+						this.making = next;
+						send(P.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
+						this.awaitStone();
+					},
 				})),
 			);
 	}

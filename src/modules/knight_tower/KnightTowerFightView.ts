@@ -20,7 +20,7 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Soldier } from "#modules/battle/army/Soldier";
 import { ATTACK_AGAIN } from "#modules/campaign/AttackLogic";
-import type { ReceivedRecord } from "#network/Connection";
+import { Connection, type ReceivedRecord } from "#network/Connection";
 import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -58,12 +58,8 @@ export class KnightTowerFightView extends ViewBase {
 	private lastLane = 0;
 
 	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
-	/** The role's move or blow is on its way to the server. The moves of others look like its answer, so silence is told here. */
-	private readonly attack = new SingleRequest(this, () => {
-		tellOfSilence();
-		this.isAttacking = false;
-		this.isInDoubt = true;
-	});
+	/** Ends the wait for the role's own move or blow, which is on its way to the server. */
+	private stopWaiting?: () => void;
 	/** The last attack has no answer, but may still count. */
 	private isInDoubt = false;
 	/** From a free move, or from the server's consent to a paid one, until its fight has been reported. */
@@ -108,6 +104,7 @@ export class KnightTowerFightView extends ViewBase {
 		);
 
 		this.followMembers();
+		this.atEnd(() => this.endWait());
 
 		if (this.isReconnect || isBattle) this.resume();
 		else {
@@ -163,8 +160,24 @@ export class KnightTowerFightView extends ViewBase {
 		return this.figures.find((figure) => figure.shows(fighter));
 	}
 
+	/** The moves of others look like the answer to the role's, so silence is told here. */
+	private awaitOwn(): void {
+		this.endWait();
+		this.stopWaiting = Connection.get().requests.wait(() => {
+			tellOfSilence();
+			this.endWait();
+			this.isAttacking = false;
+			this.isInDoubt = true;
+		});
+	}
+
+	private endWait(): void {
+		this.stopWaiting?.();
+		this.stopWaiting = undefined;
+	}
+
 	private recall(): void {
-		this.attack.answered();
+		this.endWait();
 		this.isAttacking = this.isInDoubt = false;
 		for (const figure of this.figures) figure.goHome();
 	}
@@ -215,14 +228,14 @@ export class KnightTowerFightView extends ViewBase {
 
 	private sendMove(): void {
 		this.isInDoubt = false;
-		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
+		this.awaitOwn();
 	}
 
 	private offerAttack(): void {
 		spend(() => {
 			if (this.isAttacking) return null;
-			if (this.attack.isPending) return WAIT;
+			if (this.stopWaiting) return WAIT;
 			// The last free attack may be fought without an answer.
 			const fought = Math.max(
 				app.role.knightTower.fightNum,
@@ -255,7 +268,7 @@ export class KnightTowerFightView extends ViewBase {
 		if (!figure || figure.isOut || !start || !end || move.time > STALE_MOVE)
 			return;
 		if (isOwn(move)) {
-			this.attack.answered();
+			this.endWait();
 			this.isAttacking = true;
 			this.isInDoubt = false;
 			toast(lang("milleniumprison.joinattackbosssuccess"));
@@ -268,14 +281,14 @@ export class KnightTowerFightView extends ViewBase {
 	}
 
 	private strike(): void {
-		this.attack.wait();
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_ATTACK, {});
+		this.awaitOwn();
 	}
 
 	private showAttack(attack: Attack): void {
 		const { knightTower } = app.role;
 		if (isOwn(attack)) {
-			this.attack.answered();
+			this.endWait();
 			this.isAttacking = this.isInDoubt = false;
 		}
 		this.drawCounts();

@@ -61,8 +61,8 @@ export class KnightTowerTeamView extends Component {
 		node.part("btn_group/kick_btn", Button).onClick(() => this.kick());
 		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => this.endRequest());
 		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
-			const { joining, request } = this;
-			if (joining === undefined || !request.isPending) return;
+			const { joining } = this;
+			if (joining === undefined) return;
 			if (app.role.knightTower.teamInfoMap.has(joining)) return;
 			// It has set out or broken up; no answer tells so.
 			this.endRequest();

@@ -20,7 +20,7 @@ export class KnightTowerView extends ViewBase {
 		this.teamPanel.onBack = () => this.show(Show.SHOW_MASTER);
 		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
 			// The list also comes again and again, and the player may have gone back.
-			if (this.teamPanel.node.active || this.bossPanel.isWaiting)
+			if (this.teamPanel.node.active || this.bossPanel.isAnswered)
 				this.show(Show.SHOW_TEAM);
 		});
 		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () =>

@@ -44,9 +44,6 @@ export class MasterShowView extends Component {
 			});
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_NUM, () => this.updateBossInfo());
 		onRise(this, () => this.updateBossInfo());
-		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_INFO, () =>
-			this.request.answered(),
-		);
 		keepAsking(this, askForCounts);
 	}
 
@@ -55,9 +52,9 @@ export class MasterShowView extends Component {
 		askForCounts();
 	}
 
-	/** The player has chosen, and the teams of the boss haven't come yet. */
-	get isWaiting(): boolean {
-		return this.request.isPending;
+	/** The player has chosen, and the message in hand brings the boss's teams. */
+	get isAnswered(): boolean {
+		return this.request.isAnswered;
 	}
 
 	updateBossInfo(): void {

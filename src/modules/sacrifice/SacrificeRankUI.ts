@@ -35,8 +35,7 @@ export class SacrificeRankUI extends PopView {
 			send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 		});
 		this.draw();
-		this.loading.wait();
-		app.role.sacrifice.loadRanking();
+		this.loading.follow(() => app.role.sacrifice.loadRanking());
 	}
 
 	private draw(): void {

@@ -49,10 +49,7 @@ export function sell(item: EquipmentData, request: SingleRequest): void {
 				? {
 						question,
 						target: item.dbId,
-						run: () => {
-							request.wait();
-							sendSale(item, 1);
-						},
+						run: () => request.follow(() => sendSale(item, 1)),
 					}
 				: null,
 		);
@@ -81,10 +78,10 @@ export function demote(item: EquipmentData, request: SingleRequest): void {
 				? {
 						question: lang("dialog.intensify.text19"),
 						target: item.dbId,
-						run: () => {
-							request.wait();
-							changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL);
-						},
+						run: () =>
+							request.follow(() =>
+								changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL),
+							),
 					}
 				: null,
 		);

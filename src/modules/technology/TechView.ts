@@ -184,10 +184,12 @@ export class TechView extends ViewBase {
 		if (!tech) return;
 		this.select(tech);
 		// The server decides, but it refuses in silence: either warning says why the queue stands still.
-		if (checkPrice(priceOf(tech))) this.request.wait();
+		if (checkPrice(priceOf(tech))) this.request.follow(() => raise(tech));
 		// Or it would go on with the next level that the player raises himself.
-		else this.queue = [];
-		raise(tech);
+		else {
+			this.queue = [];
+			raise(tech);
+		}
 	}
 }
 
@@ -215,6 +217,8 @@ function nextLevelOf(tech: TechInfo): PaidAction | string {
 }
 
 function raise({ isNavyTech, techId: id, techLevel: level }: TechInfo): void {
-	if (isNavyTech) send(P.C_2_S_NAVY_LEVEL_UP, {});
-	else send(P.C_2_S_TECHNOLOGY_INTERSIFY, { id, level });
+	// A refusal has no answer.
+	const countsTaps = true;
+	if (isNavyTech) send(P.C_2_S_NAVY_LEVEL_UP, {}, { countsTaps });
+	else send(P.C_2_S_TECHNOLOGY_INTERSIFY, { id, level }, { countsTaps });
 }

@@ -159,8 +159,7 @@ export class TowerFightView extends ViewBase {
 		this.drawReports([]);
 		this.node.part("body/title", Label).text = floorTitle(floor);
 		sound.playEffect("27-Rush_tower.mp3");
-		this.entry.wait();
-		send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor });
+		this.entry.send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor });
 	}
 
 	private exit(): void {
@@ -219,8 +218,7 @@ export class TowerFightView extends ViewBase {
 		this.isBusy = true;
 		const strike = () => {
 			this.field.showFighting(true);
-			this.attack.wait();
-			send(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, {
+			this.attack.send(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, {
 				layerId: this.floor,
 				npcId: target.npc_ident,
 			});

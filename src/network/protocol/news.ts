@@ -45,10 +45,11 @@ export const NEWS: ReadonlySet<number> = new Set([
 	P.S_2_C_LOAD_WALLET_INFO,
 	// How far an activity has got
 	P.S_2_C_ACTIVITY_STATUS_INFO,
-	// What others have bought, on whom they bet, and which places they hold
+	// What others have bought, on whom they bet, which places they hold, and which team they have joined
 	P.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
 	P.S_2_C_CHIP_IN_COUNT,
 	P.S_2_C_CHALLENGE_COUNT,
+	P.S_2_C_KNIGHT_TOWER_PLAYER_COUNT,
 ]);
 
 /** What other players do, by the names of its messages. */

@@ -75,6 +75,8 @@ export class ChildAwakePanel extends ViewBase {
 	private child!: ChildData;
 	/** A special event is being told; the player's new cards and the end of the awakening wait for its end. */
 	private isTelling = false;
+	/** A card was taken, or others were asked for, and the next ones haven't come yet. */
+	private isChosen = false;
 	private readonly loop = new AutoAwake(this);
 	private readonly request = new SingleRequest(this, () => this.reload());
 
@@ -124,7 +126,7 @@ export class ChildAwakePanel extends ViewBase {
 		});
 		// An answer that is under way has the new counts and prices.
 		onNewDay(this, () => {
-			if (!this.request.isPending) this.askForOffer();
+			if (!this.isChosen) this.askForOffer();
 		});
 		this.drawStocks();
 		this.askForOffer();
@@ -143,13 +145,13 @@ export class ChildAwakePanel extends ViewBase {
 
 	/** For the loop, which waits for every answer. */
 	take(card: AwakeData): void {
-		this.request.wait();
+		this.isChosen = true;
 		this.sendCard(card);
 	}
 
 	refresh(): void {
-		this.request.wait();
-		this.askForOffer(true);
+		this.isChosen = true;
+		this.request.follow(() => this.askForOffer(true));
 	}
 
 	private get head(): CommonHeadView {
@@ -169,7 +171,7 @@ export class ChildAwakePanel extends ViewBase {
 
 	/** After a lost answer; the child's record brings the cards with it. */
 	private reload(): void {
-		this.isTelling = false;
+		this.isTelling = this.isChosen = false;
 		this.loop.stop();
 		askForChild(this.child);
 	}
@@ -183,8 +185,8 @@ export class ChildAwakePanel extends ViewBase {
 	}
 
 	private taking({ index, row }: AwakeData): PaidAction | string | null {
-		const { offer, child, request } = this;
-		if (!offer || request.isPending) return WAIT;
+		const { offer, child, isChosen } = this;
+		if (!offer || isChosen) return WAIT;
 		const card = offer.cards.find((one) => one.index === index);
 		if (!card || card.row !== row) return "事件已更换，请重新选择";
 		const action = {
@@ -195,7 +197,7 @@ export class ChildAwakePanel extends ViewBase {
 		return {
 			...action,
 			run: () => {
-				request.wait();
+				this.isChosen = true;
 				if (isStory(card)) this.hideOthers(card);
 				this.sendCard(card, (run) => sendConfirmed(() => ({ ...action, run })));
 			},
@@ -301,11 +303,12 @@ export class ChildAwakePanel extends ViewBase {
 
 	private endTelling(): void {
 		this.isTelling = false;
-		if (!this.request.isPending) this.settle();
+		if (!this.isChosen) this.settle();
 	}
 
 	private onOffer(offer: AwakeOffer): void {
-		const wasAwaited = this.request.answered();
+		const wasAwaited = this.isChosen;
+		this.isChosen = false;
 		send(P.C_2_S_LOAD_REWARD_RESOURCE_INFO, {});
 		this.offer = offer;
 		this.drawOffer(offer);
@@ -320,7 +323,7 @@ export class ChildAwakePanel extends ViewBase {
 
 	/** While an answer is under way, the step waits for it. */
 	private stepLoop(): void {
-		if (!this.request.isPending) this.loop.step();
+		if (!this.isChosen) this.loop.step();
 	}
 
 	/** Deals the new cards, or ends the awakening. */

@@ -122,8 +122,13 @@ it("knows a chosen city and the end of a term although their answers are lost", 
 	await reload();
 	expect([...cached().accomplishMap]).toEqual([54]);
 	await game.open(SCHOOL, cached());
-	game.world.withhold(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE);
+	const releases = [
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS,
+		P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+	].map((id) => game.world.withhold(id));
 	await decide(SCHOOL, "btnChoose");
+	for (const release of releases) release();
 	await game.pass(PATIENCE + 100);
 	expect(textOf(SCHOOL, "cityName")).toBe("长安");
 

@@ -180,10 +180,7 @@ export class ChildPurpleUI extends ViewBase {
 		showNodes(this.node, { cooling: this.cdLeft > 0 });
 		if (this.cdLeft)
 			countdown.run(() => this.cdLeft, {
-				onEnd: () => {
-					this.request.wait();
-					askForDrill(this.child);
-				},
+				onEnd: () => this.request.follow(() => askForDrill(this.child)),
 			});
 		else countdown.stop();
 	}

@@ -291,12 +291,13 @@ export class ChildRebuildAttrView extends TrainingView {
 			this.setLoop(0);
 			return;
 		}
-		this.request.wait();
-		if (card) {
-			card.node.get(Toggle)?.check();
-			this.autoTrainNum--;
-			this.sendTraining(this.cards.indexOf(card));
-		} else this.sendRefresh();
+		this.request.follow(() => {
+			if (card) {
+				card.node.get(Toggle)?.check();
+				this.autoTrainNum--;
+				this.sendTraining(this.cards.indexOf(card));
+			} else this.sendRefresh();
+		});
 	}
 }
 

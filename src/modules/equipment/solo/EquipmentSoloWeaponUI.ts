@@ -242,8 +242,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 	private claimNext(): void {
 		const next = unclaimed();
 		if (!next || solo().isFull) return;
-		this.claim.wait();
-		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
+		this.claim.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
 	}
 }
 
