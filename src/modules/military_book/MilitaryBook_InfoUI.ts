@@ -14,17 +14,11 @@ import { send } from "#network/send";
 import { BOOK_TOP_LEVEL, BOOK_TOP_RANK } from "#rules/bookRules";
 import { lang, langById } from "#static_data/lang";
 import { openView, warn } from "#utils/ui";
-import {
-	bookFacts,
-	bookRow,
-	drawBook,
-	fragmentPrice,
-	reloadBooks,
-} from "./books";
+import { bookFacts, bookRow, drawBook, fragmentPrice } from "./books";
 
 /** The chosen book, with all that can be done with it. */
 export class MilitaryBook_InfoUI extends Component {
-	private readonly request = new SingleRequest(this, reloadBooks);
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_MILITARY_BOOK_SET, () => this.request.answered());

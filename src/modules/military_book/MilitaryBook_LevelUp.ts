@@ -23,7 +23,7 @@ import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { bookRow, reloadBooks } from "./books";
+import { bookRow } from "./books";
 
 const REPEAT_SECONDS = 0.5;
 
@@ -32,7 +32,7 @@ const held = (item: number) =>
 
 /** Gives a book experience, until it has gained a level. */
 export class MilitaryBook_LevelUp extends PopView {
-	private readonly request = new SingleRequest(this, reloadBooks);
+	private readonly request = new SingleRequest(this);
 	private bookId = 0;
 	private item = BOOK_EXP_ITEMS.at(-1) ?? 0;
 

@@ -8,8 +8,6 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { BOOK_TOP_RANK, isCountryRate } from "#rules/bookRules";
 import { lang } from "#static_data/lang";
 import type { MilitaryBookRow } from "#static_data/Tables";
@@ -38,8 +36,6 @@ export const fragmentPrice = (bookId: number, amount: number): GoodsPrice => ({
 	ident: fragmentId(bookId),
 	amount,
 });
-
-export const reloadBooks = () => send(P.C_2_S_MILITARY_BOOK_INFO, {});
 
 export const bookPicture = (bookId: number): string =>
 	`${MavoPath.MODULES_UI}militarybook/ui_d_1046_${bookId - 1}`;

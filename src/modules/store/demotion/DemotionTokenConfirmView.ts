@@ -49,11 +49,7 @@ const rules = () => app.role.activity.getActivityInfo<DemotionRules>(ACTIVITY);
 /** Shows what demoting a general gives back, and demotes him: for a token, or for gold during the activity. */
 export class DemotionTokenConfirmView extends PopView {
 	/** He may have been demoted all the same. */
-	private readonly request = new SingleRequest(this, () => {
-		send(P.C_2_S_ALLGENERAL_INFO, {});
-		send(P.C_2_S_EQUIPMENT_LOADALL, {});
-		this.disposeSelf();
-	});
+	private readonly request = new SingleRequest(this, () => this.disposeSelf());
 	private token: EquipmentData | null = null;
 	private general?: GeneralData;
 	/** The general's, when the window was opened. */

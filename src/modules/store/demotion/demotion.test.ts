@@ -4,7 +4,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
 import { RefundPreview } from "#modules/store/inherit/RefundPreview";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { FIXED_GOODS, fixedRefund } from "#rules/demotionRefund";
 import { newMember } from "#sandbox/server/features/generals/Member";
@@ -139,7 +138,7 @@ it("takes gold during the activity, once for a general", async () => {
 	expectSameGenerals(game);
 });
 
-it("demotes the general who was picked, and learns of it when the answer is lost", async () => {
+it("demotes the general who was picked, also when the answer comes after a long silence", async () => {
 	const game = await TestGame.enter(ELDER);
 	const token = needed(
 		[...app.role.equipment.itemList.values()].find(({ id }) => id === 322),
@@ -151,11 +150,12 @@ it("demotes the general who was picked, and learns of it when the answer is lost
 	await game.tap(picker.need("buttons/btnConfirm"));
 	const view = game.view(V.DEMOTION_TOKEN_CONFIRM_VIEW).node.need("bg");
 	expect(textOf(view, "stand/now/name")).toBe(picked);
-	game.world.withhold(P.S_2_C_REBUILD_GENERAL_BY_ITEM);
+	game.world.deedDelay = PATIENCE + 2000;
 	await game.tap(view.need("buttons/btnConfirm"));
 	await game.confirm();
 	await game.pass(PATIENCE + 1000);
 	expect(app.ui.getView(V.DEMOTION_TOKEN_CONFIRM_VIEW)).toBeFalsy();
+	await game.pass(2000);
 	expect(
 		app.role.general.allGenerals.find(({ name }) => name === picked)?.level,
 	).toBe(1);
