@@ -18,10 +18,12 @@ import { events } from "#framework/events";
 import { localStore } from "#framework/LocalStore";
 import { scheduler } from "#framework/scheduler";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import type { CityPath } from "#static_data/CityPath";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
+import { tellOfSilence } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { isOpen, toast, warn } from "#utils/ui";
 
@@ -100,7 +102,8 @@ export class AutoFight {
 	private steppedAt = 0;
 	private watch: Timer | undefined;
 	private arrivedAt = 0;
-	/** When the last order to march went out, and what was known of the army then. */
+	/** The last order to march, when it went out, and what was known of the army then. */
+	private lastOrder?: SentRequest;
 	private orderedAt = 0;
 	private knownBefore: Front["moveStatus"];
 	/** When it last asked where the army is, or told it to go elsewhere. */
@@ -396,7 +399,7 @@ export class AutoFight {
 	private order(to_city_id: number): void {
 		this.orderedAt = this.askedAt = clock.serverUTCTime;
 		this.knownBefore = this.world.moveStatus;
-		send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
+		this.lastOrder = send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
 	}
 
 	private walk(to: number): void {
@@ -419,7 +422,10 @@ export class AutoFight {
 
 	/** The army doesn't go where it should. */
 	private giveUp(): void {
-		if (this.isManual) this.tellNoWay();
+		if (this.isManual) {
+			if (this.lastOrder?.outcome === "answered") this.tellNoWay();
+			else tellOfSilence();
+		}
 		this.spare(this.targetCityId);
 		this.halt();
 	}

@@ -1011,6 +1011,16 @@ it.each([V.NEW_WORLD_RESOURCE_VIEW, V.NEW_WORLD_AREA_VIEW])(
 	},
 );
 
+it("says of a march without an answer that the server is silent, not that there is no way", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const told = vi.spyOn(app.ui, "showHyperText");
+	onTestFinished(() => told.mockRestore());
+	game.world.deedDelay = 12_000;
+	await game.tap((await openCity(FREE_CITY)).need("bg/war/attackBtn"));
+	await game.pass(30_000);
+	expect(told.mock.calls.map(([text]) => text)).toEqual([UNCONFIRMED]);
+});
+
 it("lets the player call a beaten army home, where it gets new life, and says so when it can't march", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);
 	world().autoFight.moveToCity(FREE_CITY);

@@ -104,10 +104,7 @@ export const C_2_S_NEWWORLD_MOVE_TO_CITY = ppclass(
 	{
 		to_city_id: DT_INT,
 	},
-	[
-		Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS,
-		Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE,
-	],
+	[Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS],
 );
 
 /** Retreat from the march or the city under attack. */
