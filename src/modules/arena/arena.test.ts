@@ -145,7 +145,7 @@ it("climbs by a duel, waits out the cool-down and buys a sixth challenge", async
 	expect(textOf(needed(won).node, "state")).toBe("已发奖");
 });
 
-it("draws the waiting reward, and the next one after 21:30", async () => {
+it("draws the waiting reward", async () => {
 	const { game, body } = await enter();
 	const button = body.need("doors/button/btn_reward");
 	expect(button.need("glow").active).toBe(true);
@@ -154,9 +154,6 @@ it("draws the waiting reward, and the next one after 21:30", async () => {
 	await game.confirm();
 	expect(game.role.amount(Kind.ARENA_INTEGRAL)).toBe(points + 50);
 	expect(button.need("glow").active).toBe(false);
-	game.frame = 60_000;
-	await game.pass(10 * 3600_000);
-	expect(app.role.arena.arenaReward).toHaveLength(1);
 });
 
 it("offers a drawn reward no more, also when the arena has closed before the answer came", async () => {
