@@ -35,9 +35,7 @@ const solo = () => app.role.soloWeapons;
 
 /** Solo weapons: the loose ones, the slots in which they are worn or composed, and one in detail. */
 export class EquipmentSoloWeaponUI extends ViewBase {
-	private readonly claim = new SingleRequest(this, () =>
-		send(P.C_2_S_EQUIPMENT_LOADALL, {}),
-	);
+	private readonly claim = new SingleRequest(this);
 	private claimsAll = false;
 	private slot: SoloSlot = { group: "gfItemId", index: 0 };
 	/** The slot was tapped after the list. */
