@@ -23,6 +23,7 @@ beforeEach(() => {
 	world = new SandboxWorld();
 	world.enter();
 	connection = Connection.get();
+	connection.keepAlive.arrived();
 	attempts = [];
 	const reconnect = connection.reconnect.bind(connection);
 	vi.spyOn(connection, "reconnect").mockImplementation(() => {

@@ -9,8 +9,9 @@ const BEAT = 10_000;
 const AGAIN = 3000;
 /** By then the answers to repetitions have followed the first, if they come at all. */
 const REST = 5000;
-/** A server that has been silent for so long is gone. */
+/** A server that has been silent for so long is gone; before the role arrives, its heartbeats may wait behind the log-in. */
 const SILENCE = 25_000;
+const SILENT_LOG_IN = 60_000;
 /** Waits before the attempts to win the connection back; the last one repeats. */
 const PAUSES = [1000, 2000, 4000, 8000, 15_000];
 /** After so many the player is warned that it may take long. */
@@ -148,13 +149,14 @@ export class KeepAlive {
 
 	private look(): void {
 		const { deviceSeconds, now } = clock;
+		const silence = this.arrivals.length ? SILENCE : SILENT_LOG_IN;
 		const hasSlept = deviceSeconds - this.lastLook >= NAP;
 		this.lastLook = deviceSeconds;
 		// What has come meanwhile is only heard now.
 		if (hasSlept) {
-			this.lastHeard = now - SILENCE + WAKING;
+			this.lastHeard = now - silence + WAKING;
 			this.beat();
-		} else if (now - this.lastHeard >= SILENCE) this.connection.drop("silence");
+		} else if (now - this.lastHeard >= silence) this.connection.drop("silence");
 		else if (now - this.lastBeat >= this.pause) {
 			if (!this.asked) this.beats = [];
 			this.beat();

@@ -296,6 +296,22 @@ test("a server that lets players queue lets them in, also while they are asked w
 	expect(heard).toEqual([[C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]]);
 });
 
+test("a server that says nothing during a log-in of 30 seconds lets the player in", async () => {
+	const { world } = game;
+	const { guest } = world;
+	world.guest = (name) => {
+		const end = clock.now + 30_000;
+		vi.spyOn(world, "delay", "get").mockImplementation(() =>
+			Math.max(0, end - clock.now),
+		);
+		return guest.call(world, name);
+	};
+	enter();
+	await game.pass(30_000 + 2 * ROAD);
+	expect(open()).toEqual(["MAIN_CITY_VIEW"]);
+	expect(heard).toEqual([[C_2_S_LOGIN, C_2_S_LOAD_CHAR_INFO]]);
+});
+
 test("who has several roles but gets no list of them is led back to the servers", async () => {
 	for (const name of ["甲", "乙"])
 		game.world.game.createRole({ account: "two", name, country: 1 });
