@@ -21,7 +21,6 @@ import { Asked } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { tellRefusal } from "#utils/refusal";
 
 /** In milliseconds. */
 const SCHEDULE_DELAY = 10_000;
@@ -60,7 +59,6 @@ export class Assistant extends Cache {
 		});
 		this.on(P.S_2_C_DRAW_SALARY, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) this.isDrawSalary = true;
-			else tellRefusal();
 		});
 		this.on(P.S_2_C_ASSISTANT_EXECUTABLE_INFO, ({ err, errCodes }) => {
 			const checked = this.checked.take() ?? [];

@@ -17,7 +17,6 @@ import type {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import { send } from "#network/send";
-import { tellRefusal } from "#utils/refusal";
 import { Cache } from "./Cache";
 
 type Contest = ReceivedRecord<typeof P.S_2_C_UPDATE_CHALLENGE_CUP>;
@@ -92,7 +91,6 @@ export class Challenge extends Cache {
 		this.on(P.S_2_C_ENTER_CHALLENGE_CUP, (contest) => this.take(contest));
 		this.on(P.S_2_C_JOIN_CHALLENGE_CUP, ({ cup_type, ret }) => {
 			if (ret === ChallengeResultEnum.WIN) this.join(cup_type);
-			else tellRefusal();
 		});
 		this.on(
 			P.S_2_C_REQUEST_TOP64,

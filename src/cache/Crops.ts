@@ -7,7 +7,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
 import { readAutoJoin } from "#rules/guildRules";
-import { tellRefusal } from "#utils/refusal";
 
 export type CropsInfo = ReceivedRecord<typeof P.S_2_C_UPDATE_CROPS_INFO>;
 export type CropsTech = ReceivedRecord<
@@ -53,7 +52,6 @@ export class Crops extends Cache {
 		});
 		this.on(P.S_2_C_EXIT_CROPS, ({ result }) => {
 			if (result === 0) this.leave();
-			else tellRefusal();
 		});
 		this.on(P.S_2_C_CONFIRM_APPLY, () => this.requestMyCropsInfo());
 		this.on(P.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, ({ crops_member_id }) => {

@@ -170,7 +170,7 @@ export class Equipment extends Bag {
 			events.emit(EventEnum.EQUIP_DELETE_FINISHED, item);
 		});
 		this.on(P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
-			if (ret !== SUCCESS) return tellRefusal();
+			if (ret !== SUCCESS) return;
 			const item = this.allEquipList.get(ep_db_id);
 			if (!item) return;
 			item.expireTime = PERMANENT;
@@ -274,7 +274,6 @@ export class Equipment extends Bag {
 		this.on(P.S_2_C_EXCHANGE_ITEM, ({ ret }) => {
 			Object.assign(this, this.exchanges.take());
 			if (ret === SUCCESS) this.exchange();
-			else tellRefusal();
 		});
 	}
 

@@ -33,7 +33,6 @@ import { FORCE_OF_SOUL_LEVEL, SOUL_NAMES, SOULS } from "#rules/soulRules";
 import { drillTypeOf } from "#rules/trainingRules";
 import { lang } from "#static_data/lang";
 import type { GeneralSkinRow } from "#static_data/Tables";
-import { tellRefusal } from "#utils/refusal";
 import { sum } from "#utils/sum";
 import { toast } from "#utils/ui";
 
@@ -306,7 +305,7 @@ export class General extends Cache {
 				this.roster.expect(weapon.general_id).weapon_info = weapon;
 		});
 		this.on(P.S_2_C_SET_MAIN_GENERAL, ({ ret, general_id }) => {
-			if (ret !== 0) return tellRefusal();
+			if (ret !== 0) return;
 			this.mainGeneralId = general_id;
 			events.emit(EventEnum.ON_SET_MAIN_GENERAL, { general_id });
 		});

@@ -11,7 +11,6 @@ import type {
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { HolyBattleMapRow } from "#static_data/Tables";
-import { tellRefusal } from "#utils/refusal";
 
 export type HolyGuard = RecordOf<typeof HolyBattleGuardInfo>;
 type HolyTask = RecordOf<typeof HolyBattleTaskInfo>;
@@ -52,7 +51,7 @@ export class HolyBattle extends Cache {
 			},
 		);
 		this.on(P.S_2_C_HOLY_BATTLE_REFRESH_GUARD, ({ ret, dayWeek, guards }) => {
-			if (ret !== 0) return tellRefusal();
+			if (ret !== 0) return;
 			this.guards.set(dayWeek, guards);
 			events.emit(EventEnum.HOLY_BATTLE_REFRESH_GUARD);
 		});

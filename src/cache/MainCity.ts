@@ -73,7 +73,7 @@ export class MainCity extends Cache {
 			events.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
 		});
 		this.on(P.S_2_C_MOVEIN_RES, ({ result, world_area_id, area_id }) => {
-			if (result !== 0) return tellRefusal();
+			if (result !== 0) return;
 			Object.assign(app.role, {
 				worldAreaId: world_area_id,
 				areaPage: area_id,
@@ -237,7 +237,6 @@ export class MainCity extends Cache {
 	}
 
 	private levelUp(record: ReceivedRecord<typeof P.S_2_C_CITY_LVLUP>): void {
-		if (record.result !== 0) tellRefusal();
 		this.cityLvlUpInfo = record;
 		const building = this.buildMap.get(record.build_id);
 		if (!building) {

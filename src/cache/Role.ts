@@ -11,6 +11,7 @@ import { FightForce } from "#cache/role/FightForce";
 import { GameConfig } from "#cache/role/GameConfig";
 import { RolePower } from "#cache/role/RolePower";
 import { KEPT, type Kept, NEWS } from "#cache/role/records";
+import { watchRefusals } from "#cache/role/refusals";
 import {
 	takeBenefit,
 	takeCredit,
@@ -43,7 +44,6 @@ import type { ReceivedRecord } from "#network/Connection";
 import { type Id, Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { toast } from "#utils/ui";
 
 type Character = ReceivedRecord<typeof P.S_2_C_CHAR_INFO>;
@@ -407,6 +407,7 @@ export class Role extends Members {
 		this.registerIdentity();
 		this.registerGoods();
 		this.registerProgress();
+		watchRefusals();
 	}
 
 	private registerIdentity(): void {
@@ -530,7 +531,7 @@ export class Role extends Members {
 			events.emit(EventEnum.RED_POINT_UPDATE, { type, value });
 		});
 		this.on(P.S_2_C_DELETE_CD_TIME, (record) => {
-			if (record.result !== 0) return tellRefusal();
+			if (record.result !== 0) return;
 			if (record.cd_type === CDTimeEnum.BUILD) {
 				this.mainCity.timeList[record.index] = 0;
 				this.mainCity.timeIsKillList[record.index] = true;

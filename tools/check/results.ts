@@ -35,7 +35,11 @@ export function unnoticedRefusals(): string[] {
 		.flatMap((answer) => {
 			const name = messageName(answer);
 			const field = resultOf(answer);
-			const isNoticed = !field || isRead(sources, name, field);
+			const { declared } = PROTOCOL_STRUCTS.get(answer) ?? {};
+			const isNoticed =
+				!field ||
+				"isResult" in (declared?.[field] ?? {}) ||
+				isRead(sources, name, field);
 			return isNoticed ? [] : [`${name}: nobody reads ${field}`];
 		});
 }

@@ -30,7 +30,6 @@ import {
 	raidTeamLink,
 } from "#rules/raidRules";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { isOpen, openView, toast, warn } from "#utils/ui";
 
@@ -54,16 +53,6 @@ const AWAITED: ReadonlySet<number> = new Set([
 	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
 	P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
 ]);
-/** Answers that tell only whether something was done; what it changes comes by itself. */
-const PLAIN = [
-	P.S_2_C_CROSSBATTLE_KICKMEMBER_ACK,
-	P.S_2_C_CROSSBATTLE_OPENFORMATION_ACK,
-	P.S_2_C_CROSSBATTLE_MOVEGENERAL_ACK,
-	P.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK,
-	P.S_2_C_CROSSBATTLE_CHANGELEADER_ACK,
-	P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK,
-	P.S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK,
-] as const;
 /** Refusals with a text of their own. */
 const JOIN_REFUSED = 110;
 const INVITATION_REFUSED = 136;
@@ -228,10 +217,6 @@ export class CrossBattleMsg {
 				if (AWAITED.has(id)) this.stopWaiting();
 				handler(record);
 			});
-		for (const id of PLAIN)
-			on(id, ({ err_code }) => {
-				if (err_code) tellRefusal();
-			});
 		this.followList(on);
 		this.followTeam(on);
 		this.followMembers(on);
@@ -312,7 +297,6 @@ export class CrossBattleMsg {
 		const { cache } = this;
 		on(P.S_2_C_CROSSBATTLE_CREATETEAM_ACK, (record) => {
 			if (!record.err_code) this.enterTeam(record);
-			else tellRefusal();
 		});
 		on(P.S_2_C_CROSSBATTLE_JOINTEAM_ACK, (record) => {
 			if (record.err_code === JOIN_REFUSED) warn(lang("crossBattle.text91"));
@@ -348,8 +332,7 @@ export class CrossBattleMsg {
 			this.toCrossBattle();
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
-			if (err_code) tellRefusal();
-			else this.leaveTeam(lang("milleniumprison.leaveteam"));
+			if (!err_code) this.leaveTeam(lang("milleniumprison.leaveteam"));
 		});
 		// Whoever leaves by himself may be told, too.
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>
@@ -381,8 +364,7 @@ export class CrossBattleMsg {
 			events.emit(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST);
 		});
 		on(P.S_2_C_CROSSBATTLE_READY_ACK, ({ err_code }) => {
-			if (err_code) tellRefusal();
-			else events.emit(EventEnum.CROSSBATTLE_ON_READY, this.isReady);
+			if (!err_code) events.emit(EventEnum.CROSSBATTLE_ON_READY, this.isReady);
 		});
 		on(P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, () => {
 			const question = lang("crossBattle.text113");
@@ -418,9 +400,7 @@ export class CrossBattleMsg {
 			this.toCrossBattle();
 		});
 		on(P.S_2_C_CROSSBATTLE_MARK_ACK, ({ err_code }) => {
-			if (!err_code) return;
-			this.lastMarkTime = Number.NEGATIVE_INFINITY;
-			tellRefusal();
+			if (err_code) this.lastMarkTime = Number.NEGATIVE_INFINITY;
 		});
 		on(P.S_2_C_CROSSBATTLE_MARK_NTF, ({ index }) => {
 			if (cache.team) cache.team.mark = index;

@@ -4,13 +4,11 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { cellSeconds, EARNED_CELLS } from "#rules/storeRules";
-import { tellRefusal } from "#utils/refusal";
 
 /** Keeps the number of warehouse cells, and the time online that counts for the next one. */
 export function watchCells(on: Listen): void {
 	on(P.S_2_C_ADD_WAREHOUSE_NUM, ({ ret }) => {
 		if (ret === ServerRetEnum.SUCCESS) addCell();
-		else tellRefusal();
 	});
 	on(P.S_2_C_UNBIND_WAREHOUSE_CELL, ({ next_id }) => {
 		const { warehouseCellInfo } = app.role;

@@ -8,7 +8,6 @@ import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { toast } from "#utils/ui";
 import { GeneralData, type GeneralRecord } from "./GeneralData";
 
@@ -30,7 +29,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		events.emit(EventEnum.GENERAL_GOT_NEW, genaralId);
 	});
 	on(P.S_2_C_CRUITEGENERAL_RES, ({ res, general_id }) => {
-		if (res !== 0) return tellRefusal();
+		if (res !== 0) return;
 		toast(lang("cruitGeneral.tip.0"));
 		sound.playEffect("23-With");
 		awaited.add(general_id);
@@ -40,7 +39,7 @@ export function watchRecruiting(general: General, on: Listen): void {
 		events.emit(EventEnum.GENERAL_RECRUIT_INFOS);
 	});
 	on(P.S_2_C_DISMISSGENERAL_RES, ({ res, general_id }) => {
-		if (res !== 0) return tellRefusal();
+		if (res !== 0) return;
 		const leaving = general.getGeneralById(general_id);
 		if (!leaving) return;
 		general.addRecruit(general_id, leaving.level);

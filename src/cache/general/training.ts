@@ -7,7 +7,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { tellRefusal } from "#utils/refusal";
 import type { GeneralData } from "./GeneralData";
 
 /** The `style` of every drill request. */
@@ -34,11 +33,11 @@ function watchDrills(cache: General, on: Listen): void {
 		cache.usedDrillSlots = amy_train_nums;
 	});
 	on(P.S_2_C_ADD_TRAINSOLT_RES, ({ res, nums }) => {
-		if (res !== 0) return tellRefusal();
+		if (res !== 0) return;
 		app.role.trainNums = nums;
 	});
 	on(P.S_2_C_ADD_GENERAL_RES, ({ res, general_id }) => {
-		if (res !== 0) return tellRefusal();
+		if (res !== 0) return;
 		cache.getGeneralById(general_id)?.updateNetInfo({
 			train_type: cache.getPatternType(),
 			train_time: CommonConfig.DRILL_TIME,
@@ -47,7 +46,7 @@ function watchDrills(cache: General, on: Listen): void {
 		events.emit(EventEnum.GENERAL_DRILL_STATUS_EVENT, { general_id });
 	});
 	on(P.S_2_C_OVER_GENERAL_RES, ({ res, general_id }) => {
-		if (res !== 0) return tellRefusal();
+		if (res !== 0) return;
 		cache.getGeneralById(general_id)?.updateNetInfo({
 			train_type: 0,
 			train_time: CommonConfig.GENERAL_MAX_VALUE_ID,

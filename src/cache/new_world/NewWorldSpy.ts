@@ -48,8 +48,7 @@ export class NewWorldSpy {
 			P.S_2_C_NEWWORLD_SPY_RESULT,
 			({ result, city_id, end_time, left_spy_num }) => {
 				const others = this.cityInfos.filter((spy) => spy.city_id !== city_id);
-				if (result !== 0) tellRefusal();
-				else
+				if (result === 0)
 					this.change({
 						cityInfos: [...others, { city_id, end_time }],
 						leftSpyNum: left_spy_num,

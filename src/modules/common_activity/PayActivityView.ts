@@ -14,7 +14,6 @@ import { drawButton, type Goal, sortedGoals } from "#modules/activity/goalRows";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import { toast } from "#utils/ui";
 
@@ -42,7 +41,6 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 		listen(this, EventEnum.NEW_RECHARGE_UPDATE, () => this.ask());
 		tellOutcome(P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) toast(lang("chargereward.getsuc"));
-			else tellRefusal();
 		});
 		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, () => this.answered());
 	}

@@ -1,14 +1,12 @@
 import { EightTroops } from "#cache/EightTroops";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 
@@ -39,9 +37,6 @@ export class EightTroopsMapUIView extends ViewBase {
 					}),
 			})),
 		);
-		tellOutcome(P.S_2_C_EIGHT_TROOS_RESET, ({ ret }) => {
-			if (ret !== 0) tellRefusal();
-		});
 	}
 }
 

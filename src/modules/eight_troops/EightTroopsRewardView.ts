@@ -5,13 +5,12 @@ import { PushButton } from "#core/look/PushButton";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive, tellOutcome } from "#core/view/subscriptions";
+import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
-import { tellRefusal } from "#utils/refusal";
 import { openView, warn } from "#utils/ui";
 
 /** The rewards of the fronts on the open map. */
@@ -28,13 +27,6 @@ export class EightTroopsRewardView extends PopView {
 			else warn("暂无可领取的奖励");
 		});
 		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
-		for (const answer of [
-			P.S_2_C_EIGHT_TROOS_REWARD,
-			P.S_2_C_EIGHT_TROOS_REWARD_ONEKEY,
-		] as const)
-			tellOutcome(answer, ({ ret }) => {
-				if (ret) tellRefusal();
-			});
 		receive(this, P.S_2_C_EIGHT_TROOS_REWARD, ({ ret, fronts }) =>
 			this.showTaken(ret, [fronts]),
 		);

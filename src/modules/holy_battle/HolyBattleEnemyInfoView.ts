@@ -4,7 +4,7 @@ import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receiveOwn, tellOutcome } from "#core/view/subscriptions";
+import { receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -12,7 +12,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { HolyBattleMapRow } from "#static_data/Tables";
 import { describeRewards } from "#utils/describeRewards";
-import { tellRefusal } from "#utils/refusal";
 import { withoutExtension } from "#utils/withoutExtension";
 
 /** A guard of the holy battle, what beating him brings, and the attack. */
@@ -56,9 +55,6 @@ export class HolyBattleEnemyInfoView extends PopView {
 		receiveOwn(this, P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
 			this.request.answered();
 			if (ret === 0) this.disposeSelf();
-		});
-		tellOutcome(P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
-			if (ret) tellRefusal();
 		});
 	}
 }

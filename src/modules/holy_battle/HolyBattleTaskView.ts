@@ -6,12 +6,11 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive, tellOutcome } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
-import { tellRefusal } from "#utils/refusal";
 import { openView } from "#utils/ui";
 
 /** The tasks of the holy battle and their rewards. */
@@ -22,9 +21,6 @@ export class HolyBattleTaskView extends PopView {
 
 	override onLoad(): void {
 		listen(this, EventEnum.HOLY_BATTLE_TASK_INFO, () => this.draw());
-		tellOutcome(P.S_2_C_HOLY_BATTLE_GET_REWARD, ({ ret }) => {
-			if (ret) tellRefusal();
-		});
 		receive(this, P.S_2_C_HOLY_BATTLE_GET_REWARD, ({ ret, ident }) => {
 			this.request.answered();
 			this.draw();

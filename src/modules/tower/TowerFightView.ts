@@ -25,7 +25,6 @@ import {
 	MOST_INSPIRATION,
 } from "#rules/towerRules";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { afterQuestions } from "#utils/runs";
 import { ask, type PaidAction, spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
@@ -57,11 +56,8 @@ export class TowerFightView extends ViewBase {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
 			this.entry.answered();
 			if (ret === 0) this.drawGuards();
-			else {
-				// The last guard may have fallen while the player was outside.
-				tellRefusal();
-				this.exit();
-			}
+			// The last guard may have fallen while the player was outside.
+			else this.exit();
 		});
 		this.enter(floor, isForce);
 		sound.playBgm("shilianta.mp3");

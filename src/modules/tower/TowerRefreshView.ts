@@ -4,13 +4,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive, tellOutcome } from "#core/view/subscriptions";
+import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { describeRewards } from "#utils/describeRewards";
-import { tellRefusal } from "#utils/refusal";
 import { openView } from "#utils/ui";
 import { accumulatedRewards } from "./rewards";
 
@@ -50,9 +49,6 @@ export class TowerRefreshView extends PopView {
 				if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(layReward));
 			},
 		);
-		tellOutcome(P.S_2_C_AUTORUSH_TOWER_EXCHANGE, ({ ret }) => {
-			if (ret) tellRefusal();
-		});
 	}
 }
 

@@ -170,6 +170,9 @@ export function size(field: Small): SizeField {
 	return { type: field.type, isSize: true };
 }
 
+/** The result of a request: 0 when it is done. Any other refuses it without a reason, and the player is told. */
+export const result = (field: Small) => ({ ...field, isResult: true });
+
 /** A text of as many bytes as the field before tells, or in a block of fixed size. */
 export function text(length = -1): Field<string, string | number> {
 	return { type: ProtocolDataType.DT_STRING, length };

@@ -11,6 +11,7 @@ import {
 	ppclass,
 	query,
 	remark,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -175,7 +176,7 @@ export const S_2_C_JOIN_CHALLENGE_CUP = ppclass(
 	Protocol.S_2_C_JOIN_CHALLENGE_CUP,
 	{
 		cup_type: DT_INT,
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 	},
 );
 

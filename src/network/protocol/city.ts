@@ -9,6 +9,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 } from "./ProtocolBase";
 
@@ -64,7 +65,7 @@ export const C_2_S_CITY_LVLUP = ppclass(
  * every case.
  */
 export const S_2_C_CITY_LVLUP = ppclass(Protocol.S_2_C_CITY_LVLUP, {
-	result: DT_CHAR,
+	result: result(DT_CHAR),
 	build_id: DT_INT,
 	level: DT_SHORT,
 });
@@ -129,7 +130,7 @@ export const C_2_S_AREA_MOVECITY = ppclass(
 
 /** Result 0: the role's city now stands in this world area and page. */
 export const S_2_C_MOVEIN_RES = ppclass(Protocol.S_2_C_MOVEIN_RES, {
-	result: DT_CHAR,
+	result: result(DT_CHAR),
 	world_area_id: DT_INT,
 	area_id: DT_INT,
 });

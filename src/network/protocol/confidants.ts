@@ -8,6 +8,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -332,6 +333,6 @@ export const S_2_C_CONFIDANT_SEND_WELCOME = ppclass(
 export const S_2_C_CONFIDANT_ADVANCED_SEARCH = ppclass(
 	Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH,
 	{
-		ret: DT_INT,
+		ret: result(DT_INT),
 	},
 );

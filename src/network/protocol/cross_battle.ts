@@ -13,6 +13,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -357,7 +358,7 @@ export const S_2_C_CROSSBATTLE_ENTERBATTLE_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_CREATETEAM_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 		battleID: DT_INT,
 		players_count: size(DT_SHORT),
 		players: list(CrossBattlePlayer),
@@ -390,7 +391,7 @@ export const S_2_C_CROSSBATTLE_JOINTEAM_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_LEAVETEAM_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -421,7 +422,7 @@ export const S_2_C_CROSSBATTLE_INVITE_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_KICKMEMBER_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_KICKMEMBER_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -429,7 +430,7 @@ export const S_2_C_CROSSBATTLE_KICKMEMBER_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_READY_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_READY_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -445,7 +446,7 @@ export const S_2_C_CROSSBATTLE_FIGHTUI_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_MARK_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_MARK_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -486,7 +487,7 @@ export const S_2_C_CROSSBATTLE_BUY_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_SELECTGENERAL_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -494,7 +495,7 @@ export const S_2_C_CROSSBATTLE_SELECTGENERAL_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_OPENFORMATION_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_OPENFORMATION_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -502,7 +503,7 @@ export const S_2_C_CROSSBATTLE_OPENFORMATION_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_MOVEGENERAL_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_MOVEGENERAL_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -526,7 +527,7 @@ export const S_2_C_CROSSBATTLE_STARTFIGHT_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_CHANGELEADER_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_CHANGELEADER_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -534,7 +535,7 @@ export const S_2_C_CROSSBATTLE_CHANGELEADER_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 
@@ -542,7 +543,7 @@ export const S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK = ppclass(
 export const S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK = ppclass(
 	Protocol.S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK,
 	{
-		err_code: DT_INT,
+		err_code: result(DT_INT),
 	},
 );
 

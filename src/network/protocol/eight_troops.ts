@@ -8,6 +8,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -101,7 +102,7 @@ export const S_2_C_EIGHT_TROOS_BATTLE = ppclass(
 export const S_2_C_EIGHT_TROOS_REWARD = ppclass(
 	Protocol.S_2_C_EIGHT_TROOS_REWARD,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		level: DT_INT,
 		fronts: DT_INT,
 	},
@@ -111,7 +112,7 @@ export const S_2_C_EIGHT_TROOS_REWARD = ppclass(
 export const S_2_C_EIGHT_TROOS_REWARD_ONEKEY = ppclass(
 	Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		level: DT_INT,
 		rewardFronts_count: size(DT_SHORT),
 		rewardFronts: list(DT_INT),
@@ -122,7 +123,7 @@ export const S_2_C_EIGHT_TROOS_REWARD_ONEKEY = ppclass(
 export const S_2_C_EIGHT_TROOS_RESET = ppclass(
 	Protocol.S_2_C_EIGHT_TROOS_RESET,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		level: DT_INT,
 	},
 );

@@ -11,6 +11,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -255,7 +256,7 @@ export const C_2_S_EXCHANGE_ITEM = ppclass(
 
 /** Exchange of two generals' items: ret 0 done. */
 export const S_2_C_EXCHANGE_ITEM = ppclass(Protocol.S_2_C_EXCHANGE_ITEM, {
-	ret: DT_CHAR,
+	ret: result(DT_CHAR),
 });
 
 /** Lock an item (bind_type 2), begin to unlock it (0) or stop unlocking (1). */

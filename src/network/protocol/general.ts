@@ -11,6 +11,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -491,7 +492,7 @@ export const C_2_S_RECRUIT_GENRAL = ppclass(
 export const S_2_C_CRUITEGENERAL_RES = ppclass(
 	Protocol.S_2_C_CRUITEGENERAL_RES,
 	{
-		res: DT_CHAR,
+		res: result(DT_CHAR),
 		general_id: DT_UINT,
 	},
 );
@@ -509,7 +510,7 @@ export const C_2_S_DISMISSGENERAL = ppclass(
 export const S_2_C_DISMISSGENERAL_RES = ppclass(
 	Protocol.S_2_C_DISMISSGENERAL_RES,
 	{
-		res: DT_CHAR,
+		res: result(DT_CHAR),
 		general_id: DT_UINT,
 	},
 );
@@ -563,7 +564,7 @@ export const C_2_S_SET_MAIN_GENERAL = ppclass(
 
 /** Main general: ret 0 chosen. */
 export const S_2_C_SET_MAIN_GENERAL = ppclass(Protocol.S_2_C_SET_MAIN_GENERAL, {
-	ret: DT_CHAR,
+	ret: result(DT_CHAR),
 	general_id: DT_UINT,
 });
 

@@ -13,6 +13,7 @@ import {
 	ppclass,
 	query,
 	remark,
+	result,
 	size,
 } from "./ProtocolBase";
 
@@ -132,7 +133,7 @@ export const C_2_S_ADD_TRAIN_GENERAL = ppclass(
 export const S_2_C_ADD_GENERAL_RES = ppclass(Protocol.S_2_C_ADD_GENERAL_RES, {
 	general_id: DT_UINT,
 	style: DT_CHAR,
-	res: DT_CHAR,
+	res: result(DT_CHAR),
 	training_num: DT_CHAR,
 });
 
@@ -150,7 +151,7 @@ export const C_2_S_OVER_TRAIN_GENERAL = ppclass(
 export const S_2_C_OVER_GENERAL_RES = ppclass(Protocol.S_2_C_OVER_GENERAL_RES, {
 	general_id: DT_UINT,
 	style: DT_CHAR,
-	res: DT_CHAR,
+	res: result(DT_CHAR),
 });
 
 /**
@@ -193,7 +194,7 @@ export const C_2_S_ADD_TRAIN_SOLT = ppclass(
 export const S_2_C_ADD_TRAINSOLT_RES = ppclass(
 	Protocol.S_2_C_ADD_TRAINSOLT_RES,
 	{
-		res: DT_CHAR,
+		res: result(DT_CHAR),
 		nums: DT_CHAR,
 	},
 );

@@ -9,6 +9,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -214,7 +215,7 @@ export const S_2_C_APPLY_JOIN_CROPS = ppclass(Protocol.S_2_C_APPLY_JOIN_CROPS, {
 
 /** Result 0: the role has left its guild, any other value: refused. */
 export const S_2_C_EXIT_CROPS = ppclass(Protocol.S_2_C_EXIT_CROPS, {
-	result: DT_CHAR,
+	result: result(DT_CHAR),
 });
 
 /** The applicant was accepted and leaves the list. */

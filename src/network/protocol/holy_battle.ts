@@ -9,6 +9,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 } from "./ProtocolBase";
 
@@ -94,7 +95,7 @@ export const S_2_C_HOLY_BATTLE_INFO = ppclass(Protocol.S_2_C_HOLY_BATTLE_INFO, {
 export const S_2_C_HOLY_BATTLE_ATTACK_GUARD = ppclass(
 	Protocol.S_2_C_HOLY_BATTLE_ATTACK_GUARD,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		dayWeek: DT_CHAR,
 		index: DT_INT,
 		alive: DT_CHAR,
@@ -106,7 +107,7 @@ export const S_2_C_HOLY_BATTLE_ATTACK_GUARD = ppclass(
 export const S_2_C_HOLY_BATTLE_REFRESH_GUARD = ppclass(
 	Protocol.S_2_C_HOLY_BATTLE_REFRESH_GUARD,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		dayWeek: DT_CHAR,
 		guards_count: size(DT_SHORT),
 		guards: list(HolyBattleGuardInfo),
@@ -144,7 +145,7 @@ export const S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO = ppclass(
 export const S_2_C_HOLY_BATTLE_GET_REWARD = ppclass(
 	Protocol.S_2_C_HOLY_BATTLE_GET_REWARD,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		rewardType: DT_CHAR,
 		ident: DT_INT,
 	},

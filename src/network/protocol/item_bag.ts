@@ -1,4 +1,11 @@
-import { DT_CHAR, DT_INT, DT_UINT, Protocol, ppclass } from "./ProtocolBase";
+import {
+	DT_CHAR,
+	DT_INT,
+	DT_UINT,
+	Protocol,
+	ppclass,
+	result,
+} from "./ProtocolBase";
 
 /** A warehouse item was used up or its stack shrank: left_num above 0 is the new count, 0 removes the item. */
 export const S_2_C_EQUIPMENT_DELETE = ppclass(Protocol.S_2_C_EQUIPMENT_DELETE, {
@@ -17,7 +24,7 @@ export const C_2_S_DRAW_EQUIPMENT = ppclass(
 
 /** Ret 0: the item now belongs to the role for good; no new-item message goes with it. */
 export const S_2_C_DRAW_EQUIPMENT = ppclass(Protocol.S_2_C_DRAW_EQUIPMENT, {
-	ret: DT_CHAR,
+	ret: result(DT_CHAR),
 	ep_db_id: DT_UINT,
 });
 

@@ -6,6 +6,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 } from "./ProtocolBase";
 
@@ -86,7 +87,7 @@ export const S_2_C_LOAD_OFFICIALPOSITION = ppclass(
 
 /** Ret 0: the salary was paid; any other value: refused. */
 export const S_2_C_DRAW_SALARY = ppclass(Protocol.S_2_C_DRAW_SALARY, {
-	ret: DT_CHAR,
+	ret: result(DT_CHAR),
 });
 
 /**

@@ -9,6 +9,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -62,7 +63,7 @@ export const C_2_S_PAY_ACTIVITY_DRAW_REWARD = ppclass(
 export const S_2_C_PAY_ACTIVITY_DRAW_REWARD = ppclass(
 	Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		gold: DT_INT,
 	},
 );

@@ -12,6 +12,7 @@ import {
 	ppclass,
 	query,
 	remark,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -155,7 +156,7 @@ export const C_2_S_DELETE_CD_TIME = ppclass(
  * nothing.
  */
 export const S_2_C_DELETE_CD_TIME = ppclass(Protocol.S_2_C_DELETE_CD_TIME, {
-	result: DT_CHAR,
+	result: result(DT_CHAR),
 	cd_type: DT_INT,
 	index: DT_INT,
 });

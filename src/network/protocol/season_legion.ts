@@ -9,6 +9,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -109,7 +110,7 @@ export const S_2_C_NEWWORLD_TECHNOLOGY_INFO = ppclass(
 export const S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE = ppclass(
 	Protocol.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE,
 	{
-		result: DT_CHAR,
+		result: result(DT_CHAR),
 		tech_id: DT_INT,
 		level: DT_INT,
 		contribution: DT_INT,
@@ -120,7 +121,7 @@ export const S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE = ppclass(
 export const S_2_C_NEWWORLD_RECRUITMENT_TALENTS = ppclass(
 	Protocol.S_2_C_NEWWORLD_RECRUITMENT_TALENTS,
 	{
-		result: DT_CHAR,
+		result: result(DT_CHAR),
 		num: DT_INT,
 	},
 );

@@ -10,6 +10,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -119,7 +120,7 @@ export const S_2_C_NEWWORLD_CITY_SPY_INFO_END = ppclass(
 export const S_2_C_NEWWORLD_SPY_RESULT = ppclass(
 	Protocol.S_2_C_NEWWORLD_SPY_RESULT,
 	{
-		result: DT_CHAR,
+		result: result(DT_CHAR),
 		city_id: DT_INT,
 		end_time: DT_UINT,
 		left_spy_num: DT_INT,

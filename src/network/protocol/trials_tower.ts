@@ -11,6 +11,7 @@ import {
 	ppclass,
 	query,
 	remark,
+	result,
 	size,
 	text,
 } from "./ProtocolBase";
@@ -48,7 +49,7 @@ export const C_2_S_ENTER_TRIALS_TOWER = ppclass(
 export const S_2_C_ENTER_TRIALS_TOWER = ppclass(
 	Protocol.S_2_C_ENTER_TRIALS_TOWER,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 	},
 );
 
@@ -213,7 +214,7 @@ export const C_2_S_AUTORUSH_TOWER_EXCHANGE = ppclass(
 export const S_2_C_AUTORUSH_TOWER_EXCHANGE = ppclass(
 	Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 		leftfreeRushNum: DT_INT,
 		rewardCount: size(DT_SHORT),
 		layReward: list(TowerRewardInfo),

@@ -8,6 +8,7 @@ import {
 	Protocol,
 	ppclass,
 	query,
+	result,
 	size,
 } from "./ProtocolBase";
 
@@ -144,7 +145,7 @@ export const S_2_C_ATT_STONE_INFO = ppclass(Protocol.S_2_C_ATT_STONE_INFO, {
 export const S_2_C_ADD_WAREHOUSE_NUM = ppclass(
 	Protocol.S_2_C_ADD_WAREHOUSE_NUM,
 	{
-		ret: DT_CHAR,
+		ret: result(DT_CHAR),
 	},
 );
 

@@ -11,7 +11,7 @@ import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
-import { listen, onRise, receive, tellOutcome } from "#core/view/subscriptions";
+import { listen, onRise, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -30,7 +30,6 @@ import {
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang, langById } from "#static_data/lang";
 import { picturePath } from "#utils/picturePath";
-import { tellRefusal } from "#utils/refusal";
 import { type Offer, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AutoSearch } from "./AutoSearch";
@@ -79,9 +78,6 @@ export class ConfidantSearchPanel extends Component {
 		])
 			listen(this, event, () => this.scheduleOnce(this.draw));
 		onRise(this, this.draw);
-		tellOutcome(P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
-			if (ret) tellRefusal();
-		});
 		receive(this, P.S_2_C_CONFIDANT_ADVANCED_SEARCH, ({ ret }) => {
 			if (ret) node.ensure(AutoSearch).stop();
 		});

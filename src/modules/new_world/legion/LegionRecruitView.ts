@@ -18,7 +18,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { MOST_NOTICES } from "#rules/seasonRules";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
 import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 
@@ -40,7 +39,6 @@ export class LegionRecruitView extends PopView {
 		);
 		tellOutcome(P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, ({ result }) => {
 			if (result === 0) toast("招募公告已发布");
-			else tellRefusal();
 		});
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		onGoodsChange(this, () => this.draw());

@@ -4,7 +4,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
 import { keepAsking } from "#core/view/keepAsking";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive, tellOutcome } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -12,7 +12,6 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { legionTechCost } from "#rules/seasonRules";
-import { tellRefusal } from "#utils/refusal";
 import { type PaidAction, spend } from "#utils/spend";
 import { LegionTechItem } from "./LegionTechItem";
 
@@ -40,9 +39,6 @@ export class LegionTechnologyView extends ViewBase {
 				if (result === 0) row?.part("flash", Flash).play();
 			},
 		);
-		tellOutcome(P.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE, ({ result }) => {
-			if (result) tellRefusal();
-		});
 		listen(this, EventEnum.NEW_WORLD_LEGION_INFO_UPDATE, () => this.draw());
 		listen(this, EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, () => this.draw());
 		keepAsking(this, load);
