@@ -110,7 +110,7 @@ export class KeepAlive {
 
 	/** Nothing is to be kept alive any more. */
 	rest(): void {
-		this.endAttempts();
+		this.stop();
 		this.attempts = 0;
 		this.arrivals = [];
 		this.isTimeKnown = false;
@@ -141,7 +141,7 @@ export class KeepAlive {
 	}
 
 	private start(): void {
-		this.endAttempts();
+		this.stop();
 		this.lastHeard = this.lastBeat = clock.now;
 		this.lastLook = clock.deviceSeconds;
 		this.watch = clock.every(1000, () => this.look());
@@ -203,12 +203,8 @@ export class KeepAlive {
 		this.connection.reconnect();
 	}
 
-	private endAttempts(): void {
-		if (this.next) app.ui?.showReconnectView(false);
-		this.stop();
-	}
-
 	private stop(): void {
+		if (this.next) app.ui?.showReconnectView(false);
 		this.watch?.cancel();
 		this.next?.cancel();
 		this.watch = this.next = undefined;
