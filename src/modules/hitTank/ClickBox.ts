@@ -94,7 +94,6 @@ export class ClickBox extends Component {
 		receive(this, P.S_2_C_PLAY_JAR_INFO, (record) => this.build(record));
 		receive(this, P.S_2_C_PLAY_JAR_HIT, (hit) => this.onHit(hit));
 		receive(this, P.S_2_C_PLAY_JAR_BOMB, () => {
-			this.request.answered();
 			if (this.bomb) this.advanceBomb("isConfirmed");
 			else this.load();
 		});
@@ -196,7 +195,6 @@ export class ClickBox extends Component {
 
 	private build(record: BoardRecord): void {
 		const [, jars, prizes] = BOARDS[this.level] ?? BOARDS[0];
-		this.request.answered();
 		if (this.bomb && !this.bomb.isConfirmed) {
 			this.bomb = null;
 			this.isBusy = false;
@@ -288,7 +286,6 @@ export class ClickBox extends Component {
 			this.load();
 			return;
 		}
-		if (!this.awaited.size) this.request.answered();
 		const isLast = !this.awaited.size && !this.intact.size;
 		this.unwon.delete(index);
 		this.fly(pos, index, 0.3, () => {

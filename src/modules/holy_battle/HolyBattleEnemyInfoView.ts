@@ -3,7 +3,6 @@ import { GoodsRow } from "#core/common/GoodsRow";
 import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -16,10 +15,6 @@ import { withoutExtension } from "#utils/withoutExtension";
 
 /** A guard of the holy battle, what beating him brings, and the attack. */
 export class HolyBattleEnemyInfoView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_HOLY_BATTLE_INFO, {}),
-	);
-
 	override init(place: HolyBattleMapRow): void {
 		const { holyBattle } = app.role;
 		const row = app.staticData.holyBattleEnemy.getItemById(
@@ -40,20 +35,15 @@ export class HolyBattleEnemyInfoView extends PopView {
 		node
 			.part("bg/body/foe/reward_list", GoodsRow)
 			.show(describeRewards(row.Reward));
-		node.part("bg/body/foe/btn_attack", Button).onClick(() =>
-			this.request.run(() =>
-				send(P.C_2_S_HOLY_BATTLE_ATTACK_GUARD, {
-					dayWeek,
-					index,
-					isDouble: 0,
-				}),
-			),
-		);
+		node
+			.part("bg/body/foe/btn_attack", Button)
+			.onClick(() =>
+				send(P.C_2_S_HOLY_BATTLE_ATTACK_GUARD, { dayWeek, index, isDouble: 0 }),
+			);
 	}
 
 	override onLoad(): void {
 		receiveOwn(this, P.S_2_C_HOLY_BATTLE_ATTACK_GUARD, ({ ret }) => {
-			this.request.answered();
 			if (ret === 0) this.disposeSelf();
 		});
 	}

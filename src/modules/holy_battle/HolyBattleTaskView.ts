@@ -5,7 +5,6 @@ import { HolyTaskState } from "#core/enum/HolyBattleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -15,14 +14,9 @@ import { openView } from "#utils/ui";
 
 /** The tasks of the holy battle and their rewards. */
 export class HolyBattleTaskView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_HOLY_BATTLE_INFO, {}),
-	);
-
 	override onLoad(): void {
 		listen(this, EventEnum.HOLY_BATTLE_TASK_INFO, () => this.draw());
 		receive(this, P.S_2_C_HOLY_BATTLE_GET_REWARD, ({ ret, ident }) => {
-			this.request.answered();
 			this.draw();
 			const row = app.staticData.holyBattleTask.getItemById(ident);
 			if (ret === 0)
@@ -43,12 +37,10 @@ export class HolyBattleTaskView extends PopView {
 					isReached: state === HolyTaskState.REACHED,
 					isTaken: state === HolyTaskState.TAKEN,
 					take: () =>
-						this.request.run(() =>
-							send(P.C_2_S_HOLY_BATTLE_GET_REWARD, {
-								rewardType: TASK_REWARD,
-								ident,
-							}),
-						),
+						send(P.C_2_S_HOLY_BATTLE_GET_REWARD, {
+							rewardType: TASK_REWARD,
+							ident,
+						}),
 				};
 			},
 		);

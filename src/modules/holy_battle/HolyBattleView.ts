@@ -19,8 +19,6 @@ import { HolyGuardNode } from "./HolyGuardNode";
 
 /** The map of the holy battle with its guards. */
 export class HolyBattleView extends ViewBase {
-	private readonly loading = new SingleRequest(this);
-
 	override onLoad(): void {
 		const { node } = this;
 		fixSafeArea(node.need("body"));
@@ -54,7 +52,7 @@ export class HolyBattleView extends ViewBase {
 			this.scrollTo(type, dayWeek),
 		);
 		const load = () => send(P.C_2_S_HOLY_BATTLE_INFO, {});
-		this.loading.run(load);
+		new SingleRequest(this).run(load);
 		onNewDay(this, load);
 	}
 
@@ -68,7 +66,6 @@ export class HolyBattleView extends ViewBase {
 	}
 
 	private drawGuards(): void {
-		this.loading.answered();
 		this.node.part("body/spLeftPanel", HolyBattleLeftPanel).refresh();
 		for (const guard of this.node.all(HolyGuardNode)) guard.refresh();
 	}

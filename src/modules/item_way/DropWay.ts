@@ -145,6 +145,5 @@ export class DropWay extends Component {
 
 	private endAttack(): void {
 		if (this.skipsReport) this.skipsReport = app.role.battle.skipReport = false;
-		this.request.answered();
 	}
 }

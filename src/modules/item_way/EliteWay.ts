@@ -3,7 +3,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -36,7 +35,6 @@ const ANNOUNCED: readonly number[] = [
 export class EliteWay extends Component {
 	private ident = 0;
 	private button!: PushButton;
-	private readonly request = new SingleRequest(this, () => this.ask());
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_ELITE_INSTANCE_INFO, (info) => {
@@ -44,12 +42,10 @@ export class EliteWay extends Component {
 		});
 		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, (sweep) => {
 			if (sweep.ident !== this.ident) return;
-			this.request.answered();
 			announce(sweep);
 			this.ask();
 			events.emit(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT);
 		});
-		receive(this, P.S_2_C_BATTLE_FAILED, () => this.request.answered());
 		onNewDay(this, () => this.ask());
 	}
 
@@ -94,9 +90,7 @@ export class EliteWay extends Component {
 	private sweep(left: number): void {
 		const { ident } = this;
 		offerSweeps(ident, left, (attack_num) =>
-			this.request.run(() =>
-				send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
-			),
+			send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num }),
 		);
 	}
 }

@@ -57,7 +57,6 @@ export class KnightTowerFightView extends ViewBase {
 	private readonly tappedAt = new Map<number, number>();
 	private lastLane = 0;
 
-	private readonly starting = new SingleRequest(this, () => this.disposeSelf());
 	/** Ends the wait for the role's own move or blow, which is on its way to the server. */
 	private stopWaiting?: () => void;
 	/** The last attack has no answer, but may still count. */
@@ -83,10 +82,7 @@ export class KnightTowerFightView extends ViewBase {
 			node.part("result_ui/bg/body/fail/boss", Sprite).path = bossPicture(boss);
 		}
 
-		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_START, () => {
-			this.starting.answered();
-			this.updateView();
-		});
+		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_START, () => this.updateView());
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT, () => this.resume());
 		receive(
 			this,
@@ -108,7 +104,9 @@ export class KnightTowerFightView extends ViewBase {
 
 		if (this.isReconnect || isBattle) this.resume();
 		else {
-			this.starting.run(() => send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {}));
+			new SingleRequest(this, () => this.disposeSelf()).run(() =>
+				send(P.C_2_S_KNIGHT_TOWER_TEAM_START, {}),
+			);
 			this.followPage();
 		}
 	}

@@ -59,22 +59,20 @@ export class KnightTowerTeamView extends Component {
 			.part("btn_group/dissolution_btn", Button)
 			.onClick(() => app.role.knightTower.leave());
 		node.part("btn_group/kick_btn", Button).onClick(() => this.kick());
-		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => this.endRequest());
+		listen(this, EventEnum.KNIGHT_TOWER_PLAYER_INFO, () => {
+			this.joining = undefined;
+		});
 		listen(this, EventEnum.KNIGHT_TOWER_TEAM_INFO, () => {
 			const { joining } = this;
 			if (joining === undefined) return;
 			if (app.role.knightTower.teamInfoMap.has(joining)) return;
 			// It has set out or broken up; no answer tells so.
-			this.endRequest();
+			this.joining = undefined;
+			this.request.answered();
 			warn(lang("battle.failed.text2"));
 		});
 		keepAsking(this, () => app.role.knightTower.loadTeams(true));
 		onRise(this, () => this.draw());
-	}
-
-	private endRequest(): void {
-		this.joining = undefined;
-		this.request.answered();
 	}
 
 	draw(): void {

@@ -7,7 +7,6 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { onTaps, showNodes } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
@@ -55,7 +54,6 @@ export class AllMailView extends ViewBase {
 	private receiver: Address | null = null;
 	/** The letter that the player reads; another category keeps the place instead. */
 	private reading: MailRecord["id"] | undefined;
-	private readonly claims = new SingleRequest(this, () => this.loadCategory());
 
 	override init(
 		category: MAIL_TYPE = MAIL_TYPE.MAIL_TYPE_ALL,
@@ -129,8 +127,7 @@ export class AllMailView extends ViewBase {
 			btn_new: () => write(),
 			btn_reply: () => write(this.selected?.senderName, this.selected?.title),
 			btn_get_reward: () => this.selected && app.role.mail.claim(this.selected),
-			btn_one_key_get: () =>
-				this.claims.run(() => send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {})),
+			btn_one_key_get: () => send(P.C_2_S_MAIL_DRAW_ALL_REWARD, {}),
 			btn_delall: () =>
 				app.role.mail.countOf(this.category)
 					? this.askToDelete(this.category)
@@ -157,7 +154,6 @@ export class AllMailView extends ViewBase {
 		listen(this, EventEnum.MAIL_LOADED, () => this.showList());
 		listen(this, EventEnum.MAIL_CLAIMED, (mail) => this.showClaimed(mail));
 		listen(this, EventEnum.MAIL_ALL_CLAIMED, (rewards) => {
-			this.claims.answered();
 			const gains = rewards.map((reward) => ({
 				type: reward.cost_type,
 				ident: reward.item_id,

@@ -21,7 +21,6 @@ export class MilitaryBook_InfoUI extends Component {
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		receive(this, P.S_2_C_MILITARY_BOOK_SET, () => this.request.answered());
 		receive(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, ({ bookId }) => {
 			if (bookId === app.role.militaryBook.chooseBookId)
 				this.node.part("card/stand/flash", Flash).play();

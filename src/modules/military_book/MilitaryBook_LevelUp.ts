@@ -8,7 +8,6 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -32,7 +31,6 @@ const held = (item: number) =>
 
 /** Gives a book experience, until it has gained a level. */
 export class MilitaryBook_LevelUp extends PopView {
-	private readonly request = new SingleRequest(this);
 	private bookId = 0;
 	private item = BOOK_EXP_ITEMS.at(-1) ?? 0;
 
@@ -58,14 +56,12 @@ export class MilitaryBook_LevelUp extends PopView {
 			if (!book.itemNum) warn(lang("etched.zhuzao.text11"));
 			spend(() => ({
 				target: bookId,
-				run: () =>
-					this.request.run(() => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book)),
+				run: () => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book),
 			}));
 		});
 		const levelOf = () => app.role.militaryBook.curBookInfo(bookId)?.level;
 		const before = levelOf();
 		receiveOwn(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, () => {
-			this.request.answered();
 			if (levelOf() !== before) this.disposeSelf();
 		});
 		listen(this, EventEnum.MILITARY_BOOK_ITEM_CHOOSE, () => this.draw());

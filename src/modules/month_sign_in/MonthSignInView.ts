@@ -168,7 +168,6 @@ export class MonthSignInView extends PopView {
 
 	private takeSigned(isMakeUp: boolean, mask: number): void {
 		const { record, days: before, list } = this;
-		this.request.answered();
 		if (!record) return;
 		record.sign_info = mask;
 		if (!isMakeUp) record.last_sign_day = record.day;

@@ -5,7 +5,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -31,24 +30,16 @@ export class PrestigeGeneralView extends ViewBase {
 
 	override onLoad(): void {
 		const { node, list } = this;
-		const request = new SingleRequest(this, () =>
-			send(P.C_2_S_BATTLE_PROTECT_INFO, {}),
-		);
 		node.part("body/left/get", Button).onClick(() => {
 			const { current } = this;
 			if (current?.isReach)
-				request.run(() =>
-					send(P.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL, {
-						index: current.ident,
-					}),
-				);
+				send(P.C_2_S_BATTLE_PROTECT_RECRUIT_GENERAL, { index: current.ident });
 			else if (current) warn(`官职达到${current.officerName}后可招募`);
 		});
 		turnPages(node.need("body/left"), list);
-		receive(this, P.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL, ({ index }) => {
-			request.answered();
-			this.takeRecruit(index);
-		});
+		receive(this, P.S_2_C_BATTLE_PROTECT_RECRUIT_GENERAL, ({ index }) =>
+			this.takeRecruit(index),
+		);
 		listen(this, EventEnum.OFFICER_UPDATE, () => this.fill());
 		if (app.role.prestigeInfo) this.fill();
 		else send(P.C_2_S_BATTLE_PROTECT_INFO, {});

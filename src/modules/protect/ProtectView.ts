@@ -6,7 +6,6 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -56,7 +55,6 @@ export class ProtectView extends ViewBase {
 	private isSalaryDue = false;
 	/** Shows the nobility; it never goes back to the officers. */
 	private isNoble = false;
-	private request!: SingleRequest;
 
 	private get officer() {
 		const { prestigeInfo } = app.role;
@@ -68,7 +66,6 @@ export class ProtectView extends ViewBase {
 
 	override onLoad(): void {
 		const { node } = this;
-		this.request = new SingleRequest(this, load);
 		node
 			.part("body/right/bottom/officer_explain", Button)
 			.onClick(() => openView(V.PRESTIGE_OFFICER_EXPLAIN_VIEW));
@@ -77,12 +74,12 @@ export class ProtectView extends ViewBase {
 			.onClick(() => openView(V.PROTECT_RULE_WINDOW_UI));
 		node.part("body/middle/icon", Button).onClick(() => {
 			if (app.role.protect.protectInfo?.week_reward === 0)
-				this.request.run(() => send(P.C_2_S_BATTLE_PROTECT_WEEK_REWARD, {}));
+				send(P.C_2_S_BATTLE_PROTECT_WEEK_REWARD, {});
 		});
 		for (const pip of this.pips)
 			pip.ensure(Button).onClick(() => {
 				if (pip.need("glow").active)
-					this.request.run(() => send(P.C_2_S_BATTLE_PROTECT_LEVEL_REWARD, {}));
+					send(P.C_2_S_BATTLE_PROTECT_LEVEL_REWARD, {});
 			});
 		node.part("body/right/hat", Button).onClick(() => this.drawSalary());
 		node.part("body/right/btn_salary", Button).onClick(() => this.drawSalary());
@@ -100,7 +97,6 @@ export class ProtectView extends ViewBase {
 			this.showSalaryDue(IsDrawSalary !== 1),
 		);
 		receive(this, P.S_2_C_DRAW_SALARY, ({ ret }) => {
-			this.request.answered();
 			if (ret === ServerRetEnum.SUCCESS) this.takeSalary();
 		});
 		listen(this, EventEnum.PROTECT_REWARD_UPDATE, () => this.showNobility());
@@ -264,7 +260,7 @@ export class ProtectView extends ViewBase {
 		if (!this.isSalaryDue || !officer) return;
 		if (app.role.money + officer.salary > Formula.getMaxCoin())
 			warn(lang("dialog.official.error2"));
-		else this.request.run(() => send(P.C_2_S_DRAW_SALARY, {}));
+		else send(P.C_2_S_DRAW_SALARY, {});
 	}
 
 	private takeSalary(): void {
@@ -293,7 +289,7 @@ export class ProtectView extends ViewBase {
 			lang("gz.text02") + cost_jade,
 		];
 		if (item) lines.push(`${item.name}*${item_num}`);
-		this.announce(lines.join("\n"));
+		toastGain(lines.join("\n"));
 	}
 
 	private takeLevelRewards(first: number, last: number): void {
@@ -309,12 +305,7 @@ export class ProtectView extends ViewBase {
 				goods.num += num;
 				won.set(type, goods);
 			}
-		this.announce([...won.values()].map(({ name, num }) => `${name}*${num}`));
-	}
-
-	private announce(reward: string | string[]): void {
-		this.request.answered();
-		toastGain(reward);
+		toastGain([...won.values()].map(({ name, num }) => `${name}*${num}`));
 	}
 }
 

@@ -10,7 +10,6 @@ import {
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ProgressBar } from "#engine/ProgressBar";
 import { RichText } from "#engine/RichText";
@@ -34,7 +33,6 @@ interface Tier {
 
 /** The two gifts for a role's first recharges. */
 export class RechargeGiftView extends PopView {
-	private readonly request = new SingleRequest(this);
 	private readonly tiers = readTiers();
 
 	override onLoad(): void {
@@ -55,10 +53,7 @@ export class RechargeGiftView extends PopView {
 			.part("bg/recharge_btn", PushButton)
 			.onClick(() => app.role.pay.goToPay());
 		this.node.part("bg/reward_btn", PushButton).onClick(() => this.claim());
-		listen(this, EventEnum.RECHARGE_GIFT_UPDATE, () => {
-			this.request.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.RECHARGE_GIFT_UPDATE, () => this.draw());
 		listen(this, EventEnum.RECHARGE_GIFT_REWARD, () => this.showClaimed());
 		this.draw();
 	}
@@ -81,8 +76,7 @@ export class RechargeGiftView extends PopView {
 	}
 
 	private claim(): void {
-		if (isDue())
-			this.request.run(() => send(P.C_2_S_ONLINE_REWARD_FIRST_PAY, {}));
+		if (isDue()) send(P.C_2_S_ONLINE_REWARD_FIRST_PAY, {});
 		else if (app.role.activity.firstPayReward === Gift.UN_GIFT)
 			warn("充值后方可领取");
 		else warn(lang("dialog.firstRecharge.text4"));

@@ -2,7 +2,6 @@ import { ColorConfig } from "#core/config/ColorConfig";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { Countdown } from "#core/look/Countdown";
 import { colorText } from "#core/look/colors";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -20,11 +19,6 @@ export type RedBag = ReceivedRecord<
 	typeof P.S_2_C_RED_PACKETS_INFO
 >["redPackets"][number];
 
-interface BagRow {
-	readonly bag: RedBag;
-	readonly request: SingleRequest;
-}
-
 const SHARES_COLOR = "#ffffdd";
 
 export function stateOf({ myNum, leftNum, startTime }: RedBag) {
@@ -34,10 +28,9 @@ export function stateOf({ myNum, leftNum, startTime }: RedBag) {
 }
 
 /** One red bag: waiting for its hour, open, empty, or grabbed. */
-export class RedBagInfoItem extends ListItem<BagRow> {
-	override setData(row: BagRow): void {
+export class RedBagInfoItem extends ListItem<RedBag> {
+	override setData(bag: RedBag): void {
 		const { node } = this;
-		const { bag } = row;
 		const state = stateOf(bag);
 		const [icon = ""] = Goods.getRewardIconPathAndNameAndCount(
 			bag.type,
@@ -62,12 +55,12 @@ export class RedBagInfoItem extends ListItem<BagRow> {
 				onEnd: () => send(P.C_2_S_RED_PACKETS_INFO, {}),
 			});
 		else countdown.stop();
-		node.ensure(Button).onClick(() => grab(row));
-		node.part("btn_get", Button).onClick(() => grab(row));
+		node.ensure(Button).onClick(() => grab(bag));
+		node.part("btn_get", Button).onClick(() => grab(bag));
 	}
 }
 
-function grab({ bag, request }: BagRow): void {
+function grab(bag: RedBag): void {
 	const { index } = bag;
 	ask(
 		whileRulesHold(ACTIVITY_TYPE.HONGBAO, () => {
@@ -78,7 +71,7 @@ function grab({ bag, request }: BagRow): void {
 			return {
 				question: lang("redbag.tip.3"),
 				target: index,
-				run: () => request.send(P.C_2_S_RED_PACKETS_GRAB, { index }),
+				run: () => send(P.C_2_S_RED_PACKETS_GRAB, { index }),
 			};
 		}),
 	);

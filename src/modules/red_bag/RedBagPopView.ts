@@ -19,8 +19,6 @@ const load = () => send(P.C_2_S_RED_PACKETS_INFO, {});
 
 /** The red bags of the day. */
 export class RedBagPopView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	override onLoad(): void {
 		this.node
 			.part("bg/btn_desc", Button)
@@ -31,24 +29,19 @@ export class RedBagPopView extends PopView {
 		tellOutcome(P.S_2_C_RED_PACKETS_GRAB, ({ ret }) => {
 			if (ret) warn(lang("redEnvelope.overtext1"));
 		});
-		receive(this, P.S_2_C_RED_PACKETS_GRAB, () => {
-			this.request.answered();
-			// What is left of the bags only their list tells.
-			load();
-		});
+		// What is left of the bags only their list tells.
+		receive(this, P.S_2_C_RED_PACKETS_GRAB, load);
 		receive(this, P.S_2_C_RED_PACKETS_REWARD_INFO, ({ type, num }) =>
 			openView(V.COMMON_REWARD_UI, Goods.getCostInfo(type, num)),
 		);
 		onNewDay(this, load);
-		this.request.run(load);
+		new SingleRequest(this).run(load);
 	}
 
 	private draw(bags: readonly RedBag[]): void {
-		const { request } = this;
 		const list = this.node.part("bg/list", DataScrollList).of(RedBagInfoItem);
 		const isFirst = !list.data.length;
-		request.answered();
-		list.setData(bags.map((bag) => ({ bag, request })));
+		list.setData(bags);
 		this.node.need("bg/over").active = !bags.some((bag) =>
 			["open", "waiting"].includes(stateOf(bag)),
 		);

@@ -58,7 +58,6 @@ export class SacrificePanel extends ActivityPanel {
 			this,
 			P.S_2_C_SACRIFICE_HEAVEN_ITEM_NUM,
 			({ itemValue: maxVal }) => {
-				this.request.answered();
 				if (this.asked)
 					openView(V.SACRIFICE_DONATE_VIEW, {
 						data: this.asked,

@@ -18,11 +18,8 @@ const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
 /** The three countries and the best givers of the sacrifice. */
 export class SacrificeRankUI extends PopView {
-	private readonly loading = new SingleRequest(this);
-
 	override onLoad(): void {
 		listen(this, EventEnum.SACRIFICE_SELF_UPDATE, () => {
-			this.loading.answered();
 			const { ranking, donationEnd } = app.role.sacrifice;
 			const empty = this.node.need("empty");
 			empty.active = !ranking?.givers.length;
@@ -35,7 +32,7 @@ export class SacrificeRankUI extends PopView {
 			send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 		});
 		this.draw();
-		this.loading.follow(() => app.role.sacrifice.loadRanking());
+		new SingleRequest(this).follow(() => app.role.sacrifice.loadRanking());
 	}
 
 	private draw(): void {

@@ -184,7 +184,6 @@ export class SeaTradeChannelView extends ViewBase {
 	}
 
 	private takeSpeedUp(ret: number): void {
-		this.request.answered();
 		if (ret) return;
 		toast(lang("seatrade.addspeedreward") + speedUpReward(app.role.level));
 		this.addLog(
@@ -199,7 +198,6 @@ export class SeaTradeChannelView extends ViewBase {
 	private takeRobbery(robbery: Robbery): void {
 		const { ret, robCDTime, reportId } = robbery;
 		const isRobber = robbery.isRobber === ROBBER;
-		if (isRobber) this.request.answered();
 		if (ret) return;
 		const robbed = [...this.ships.values()].find((ship) =>
 			isRobber ? ship.accId === this.target?.accId : isOwn(ship),

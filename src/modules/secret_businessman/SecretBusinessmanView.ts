@@ -79,7 +79,6 @@ export class SecretBusinessmanView extends ViewBase {
 		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, () => this.draw());
 		receive(this, P.S_2_C_TIME_LIMIT_SHOP_BUY, ({ ident }) => {
 			const offer = timeLimitShop.getItemInfo(ident);
-			this.request.answered();
 			if (offer) showReward(offer.resourceType, offer.value, offer.num);
 			this.draw();
 		});

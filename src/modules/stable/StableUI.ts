@@ -104,11 +104,7 @@ export class StableUI extends ViewBase {
 		listen(this, EventEnum.STABEL_ON_SEL_HORSE, (horse) => this.choose(horse));
 		onGoodsChange(this, () => this.draw());
 		listen(this, EventEnum.STABLE_HORSE_INFO, () => this.draw());
-		for (const event of ANSWERS)
-			listen(this, event, () => {
-				this.request.answered();
-				this.draw();
-			});
+		for (const event of ANSWERS) listen(this, event, () => this.draw());
 		listen(this, EventEnum.STABLE_UPGRADE_STAR, ({ nextId }) => {
 			const next = app.role.stable.getHorseJsonById(nextId);
 			if (next?.blood !== this.blood) return;

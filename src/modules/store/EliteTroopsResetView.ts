@@ -5,10 +5,10 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { ask, type FreeAction } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ChoiceStrip } from "./ChoiceStrip";
@@ -17,8 +17,6 @@ const NO_TROOP = "暂无可重置的精锐";
 
 /** Spends an item to take back the training of one elite troop. */
 export class EliteTroopsResetView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	private troops: readonly CommandSoldierData[] = [];
 
 	override init(item: EquipmentData): void {
@@ -77,7 +75,7 @@ export class EliteTroopsResetView extends PopView {
 		return {
 			question: `确定使用${item.name}重置${troop.name}吗？`,
 			run: () =>
-				this.request.send(P.C_2_S_USE_ELITE_TROOPS_RESET, {
+				send(P.C_2_S_USE_ELITE_TROOPS_RESET, {
 					soldier_id,
 					eqId: item.dbId,
 				}),

@@ -1,14 +1,12 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { EventEnum } from "#core/enum/EventEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { spend } from "#utils/spend";
 
 /** A dialog that spends pieces of one item, and closes once they are gone. */
 export abstract class ItemDialog extends ViewBase {
-	protected readonly request = new SingleRequest(this);
 	private dialog?: CommonDialogView;
 	private dbId = 0;
 
@@ -35,10 +33,7 @@ export abstract class ItemDialog extends ViewBase {
 	/** Runs what spends the pieces: only once, also from a dialog that was opened anew meanwhile. */
 	protected use(run: () => void): void {
 		const { dbId: target } = this;
-		spend(() => ({
-			target,
-			run: () => this.request.run(run),
-		}));
+		spend(() => ({ target, run }));
 	}
 
 	/** The server has taken the pieces. */
@@ -47,7 +42,6 @@ export abstract class ItemDialog extends ViewBase {
 	private close({ dbId }: EquipmentData): void {
 		if (dbId !== this.dbId) return;
 		this.dbId = 0;
-		this.request.answered();
 		this.onSpent?.();
 		// The dialog may have gone on to the next box.
 		if (this.dialog?.shownId === this.viewModule) this.dialog.close();

@@ -3,7 +3,6 @@ import type { CommonDialogView } from "#core/common/CommonDialogView";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
-import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -37,13 +36,6 @@ export class OnKeyUseOrOpenView extends ItemDialog {
 			else if (checkRoomForSilver(price * num))
 				this.use(() => sendSale(item, num));
 		});
-	}
-
-	override onLoad(): void {
-		super.onLoad();
-		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, () =>
-			this.request.answered(),
-		);
 	}
 }
 

@@ -60,7 +60,7 @@ export class StoreView extends ViewBase {
 		const actions = { useBtn: useItem, saleBtn: sell, oneKeyDownLevel: demote };
 		for (const [name, action] of Object.entries(actions))
 			this.button(name).onClick(() => {
-				if (this.selected) action(this.selected, this.request);
+				if (this.selected) action(this.selected);
 				else warn("请先选择物品");
 			});
 		this.button("oneKeyGetAll").onClick(() => this.collectAll());
@@ -89,15 +89,15 @@ export class StoreView extends ViewBase {
 	}
 
 	private watchAnswers(): void {
-		receive(this, P.S_2_C_ADD_WAREHOUSE_NUM, () => this.answered());
-		receive(this, P.S_2_C_UNBIND_WAREHOUSE_CELL, () => this.answered());
-		receive(this, P.S_2_C_ACCELERATE_WAREHOUSE_CELL, () => this.answered());
-		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, () => this.answered());
+		receive(this, P.S_2_C_ADD_WAREHOUSE_NUM, () => this.draw());
+		receive(this, P.S_2_C_UNBIND_WAREHOUSE_CELL, () => this.draw());
+		receive(this, P.S_2_C_ACCELERATE_WAREHOUSE_CELL, () => this.draw());
+		receive(this, P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE, () => this.draw());
 		receive(this, P.S_2_C_EQUIPMENT_ACTION, (action) => {
 			const item = app.role.equipment.storeItemsList.get(action.ep_db_id);
 			if (item && this.isActive && action.ret === SUCCESS)
 				showLevelChange(item, action);
-			this.answered();
+			this.draw();
 		});
 		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
 			if (ep_db_id === this.collecting[0]) this.onCollected(ret);
@@ -107,22 +107,17 @@ export class StoreView extends ViewBase {
 			showBoxRewards(rewards),
 		);
 		receive(this, P.S_2_C_PASS_PORT_SENIOR_UNLOCK, ({ ep_id }) => {
-			this.answered();
+			this.draw();
 			if (ep_id > 0) toast(lang("passport.unlock.success"));
 			else warn(lang("passport.unlock.fail"));
 			openView(V.EMPEROR_EDICT_VIEW);
 		});
 	}
 
-	private answered(): void {
-		this.request.answered();
-		this.draw();
-	}
-
 	private chooseItem(entry: StoreEntry): void {
 		// The same cell may be tapped again.
 		this.grid.selectedIndex = -1;
-		if (entry === "locked") obtainCell(this.request);
+		if (entry === "locked") obtainCell();
 		else {
 			this.selected = entry === "empty" ? null : entry;
 			this.grid.redraw();
@@ -184,15 +179,13 @@ export class StoreView extends ViewBase {
 
 	private collectNext(): void {
 		const [ep_db_id] = this.collecting;
-		if (ep_db_id) {
-			this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
-		} else toast(lang("dialog.storage.text2"));
+		if (ep_db_id) this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
+		else toast(lang("dialog.storage.text2"));
 	}
 
 	private onCollected(ret: number): void {
 		const isCollected = ret === SUCCESS;
 		this.collecting = isCollected ? this.collecting.slice(1) : [];
-		if (!this.collecting.length) this.request.answered();
 		if (isCollected) this.collectNext();
 	}
 }

@@ -4,7 +4,6 @@ import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -12,7 +11,7 @@ import { lang } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
 import { openView, warn } from "#utils/ui";
 
-type Use = (item: EquipmentData, request: SingleRequest) => void;
+type Use = (item: EquipmentData) => void;
 
 const LEVEL_BOX = 1;
 
@@ -23,10 +22,10 @@ export const isLevelBox = ({ type, boxType }: EquipmentData): boolean =>
 export const isUsable = ({ type }: EquipmentData): boolean =>
 	CommonConfig.CAN_USED_TYPE.includes(type);
 
-export function useItem(item: EquipmentData, request: SingleRequest): void {
+export function useItem(item: EquipmentData): void {
 	if (!isUsable(item)) warn("该物品无法直接使用");
 	else if (item.isTemporary) warn(lang("store.temporary.item.use"));
-	else (USES[item.type] ?? openSome)(item, request);
+	else (USES[item.type] ?? openSome)(item);
 }
 
 function openSome(item: EquipmentData): void {
@@ -69,6 +68,6 @@ const USES: Readonly<Record<number, Use>> = {
 		openView(V.USE_INHERIT_TOKEN_VIEW, item),
 	[ITEM_TYPE.ITEM_ELITE_TROOPS_RESET]: (item) =>
 		openView(V.ElITE_TROOPS_RESET_VIEW, item),
-	[ITEM_TYPE.ITEM_PEERLESS_KEY]: ({ dbId }, request) =>
-		request.run(() => send(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id: dbId })),
+	[ITEM_TYPE.ITEM_PEERLESS_KEY]: ({ dbId }) =>
+		send(P.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id: dbId }),
 };

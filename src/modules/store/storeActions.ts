@@ -5,7 +5,6 @@ import { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { OpTypeEnum } from "#core/enum/StoreEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { changeLevel } from "#modules/equipment/strengthening";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -28,7 +27,7 @@ export const canDemote = (item: EquipmentData): boolean =>
 const isHeld = ({ dbId }: EquipmentData): boolean =>
 	app.role.equipment.allEquipList.has(dbId);
 
-export function sell(item: EquipmentData, request: SingleRequest): void {
+export function sell(item: EquipmentData): void {
 	if (!canSell(item)) warn("该物品无法出售");
 	else if (item.isLocked) warn(lang("eq.locking.error1"));
 	else if (item.stampsData.some((id) => id > 0))
@@ -49,7 +48,7 @@ export function sell(item: EquipmentData, request: SingleRequest): void {
 				? {
 						question,
 						target: item.dbId,
-						run: () => request.follow(() => sendSale(item, 1)),
+						run: () => sendSale(item, 1),
 					}
 				: null,
 		);
@@ -68,7 +67,7 @@ export function checkRoomForSilver(amount: number): boolean {
 }
 
 /** Takes all levels off an item. */
-export function demote(item: EquipmentData, request: SingleRequest): void {
+export function demote(item: EquipmentData): void {
 	if (item.isLocked) warn(lang("eq.locking.error1"));
 	else if (app.role.money >= Formula.getMaxCoin())
 		warn(lang("dialog.intensify.error3"));
@@ -78,31 +77,26 @@ export function demote(item: EquipmentData, request: SingleRequest): void {
 				? {
 						question: lang("dialog.intensify.text19"),
 						target: item.dbId,
-						run: () =>
-							request.follow(() =>
-								changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL),
-							),
+						run: () => changeLevel(item.dbId, EQUIP_ACTION.DEMOTION_ALL),
 					}
 				: null,
 		);
 }
 
 /** Offers the next cell: free when it is earned, else for gold. */
-export function obtainCell(request: SingleRequest): void {
+export function obtainCell(): void {
 	const { warehouseNum } = app.role;
-	spend(() =>
-		app.role.warehouseNum === warehouseNum ? nextCell(request) : null,
-	);
+	spend(() => (app.role.warehouseNum === warehouseNum ? nextCell() : null));
 }
 
-function nextCell(request: SingleRequest): PaidAction | string {
+function nextCell(): PaidAction | string {
 	const cells = app.role.warehouseNum;
 	const isByTime = cells < EARNED_CELLS;
 	if (cells >= MOST_CELLS) return lang("dialog.storage.error7");
 	if (isByTime && secondsToNextCell() < 0)
 		return {
 			question: lang("dialog.storage.unlock"),
-			run: () => request.send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {}),
+			run: () => send(P.C_2_S_UNBIND_WAREHOUSE_CELL, {}),
 		};
 	const price = cellPrice(cells);
 	const [text, id] = isByTime
@@ -116,6 +110,6 @@ function nextCell(request: SingleRequest): PaidAction | string {
 		refusal: lang("dialog.storage.error5"),
 		question: `${text}${price}${lang("gold")}`,
 		consumeTip: ConsumeTipEnum.BUY_WAREHOUSE,
-		run: () => request.send(id, {}),
+		run: () => send(id, {}),
 	};
 }

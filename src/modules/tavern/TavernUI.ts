@@ -59,10 +59,7 @@ export class TavernUI extends ViewBase {
 
 	override onLoad(): void {
 		this.bindButtons();
-		listen(this, EventEnum.TAVERN_LOAD_INFO, () => {
-			this.request.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.TAVERN_LOAD_INFO, () => this.draw());
 		onNewDay(this, () => {
 			this.guests = [];
 			app.role.tavern.refresh();

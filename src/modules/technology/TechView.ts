@@ -161,7 +161,6 @@ export class TechView extends ViewBase {
 	}
 
 	private showRise(id: number, level: number): void {
-		this.request.answered();
 		const name = app.staticData.tech.getItemById(id)?.name;
 		if (name)
 			toast(

@@ -116,7 +116,6 @@ export class TournamentRewardView extends ChildPopup {
 	}
 
 	private mark(drawn: number[], key: number): void {
-		this.request.answered();
 		if (key) drawn.push(key);
 		this.fill();
 		this.onDrawn();

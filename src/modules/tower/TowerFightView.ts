@@ -54,7 +54,6 @@ export class TowerFightView extends ViewBase {
 
 	override init(floor: number, isForce: number): void {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
-			this.entry.answered();
 			if (ret === 0) this.drawGuards();
 			// The last guard may have fallen while the player was outside.
 			else this.exit();
@@ -225,7 +224,6 @@ export class TowerFightView extends ViewBase {
 	}
 
 	private takeResult(report: GuardReport): void {
-		this.attack.answered();
 		if (!report.isWon) {
 			this.halt();
 			this.drawReports([report, ...this.reports]);

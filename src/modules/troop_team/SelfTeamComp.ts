@@ -3,8 +3,7 @@ import type { TeamMember } from "#cache/TroopTeam";
 import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -38,7 +37,6 @@ export class SelfTeamComp extends Component {
 	/** Prefab of a member's place. */
 	cell: Element | null = null;
 	private selected?: TeamMember;
-	private readonly starting = new SingleRequest(this);
 
 	override onLoad(): void {
 		const { node } = this;
@@ -48,8 +46,6 @@ export class SelfTeamComp extends Component {
 		node.part("kick_btn", Button).onClick(() => this.kick());
 		node.part("fire_btn", Button).onClick(() => this.fire());
 		listen(this, EventEnum.CD_TIME_UPDATE, () => this.drawInvitation());
-		for (const id of [P.S_2_C_BATTLE_RES, P.S_2_C_BATTLE_FAILED] as const)
-			receive(this, id, () => this.starting.answered());
 	}
 
 	updateSelfTeam(): void {
@@ -149,9 +145,7 @@ export class SelfTeamComp extends Component {
 
 	private fire(): void {
 		if (this.isComplete)
-			this.starting.run(() =>
-				send(P.C_2_S_MUTI_NPC_BATTLE_START, { battle_type: 1 }),
-			);
+			send(P.C_2_S_MUTI_NPC_BATTLE_START, { battle_type: 1 });
 		else warn(lang("dialog.af.error6"));
 	}
 

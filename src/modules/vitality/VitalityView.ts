@@ -90,8 +90,6 @@ const chestOf = (chest: number, credit: number): Claim => ({
 
 /** The day's tasks, their chests and the check-in. */
 export class VitalityView extends ViewBase {
-	private readonly request = new SingleRequest(this);
-
 	override onLoad(): void {
 		const { body } = this;
 		body.part("oneKey", Button).onClick(() => this.claimAll());
@@ -105,10 +103,7 @@ export class VitalityView extends ViewBase {
 			() => send(P.C_2_S_TASK_SELECT_DOUBLE_REWARD, {}),
 		);
 		this.price.offer(() => doublingPrice(this.info));
-		receive(this, P.S_2_C_VITALITY_INFO, () => {
-			this.request.answered();
-			this.draw();
-		});
+		receive(this, P.S_2_C_VITALITY_INFO, () => this.draw());
 		receive(this, P.S_2_C_VITALITY_TASK_REWARD, ({ ident }) =>
 			this.onTaskClaimed(ident),
 		);
@@ -117,7 +112,7 @@ export class VitalityView extends ViewBase {
 			this.draw();
 		});
 		followLevels(this, () => this.draw());
-		this.request.send(P.C_2_S_VITALITY_LOAD, {});
+		new SingleRequest(this).send(P.C_2_S_VITALITY_LOAD, {});
 	}
 
 	private get body(): SceneNode {

@@ -2,7 +2,6 @@ import { showClaims } from "#core/common/ClaimLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -17,10 +16,6 @@ export class WorldBossOfferRewardView extends PopView {
 	private hurt = 0;
 	private bossLevel = 0;
 	private drawn: readonly number[] = [];
-
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD, {}),
-	);
 
 	override init(
 		maxHurt: number,
@@ -46,7 +41,6 @@ export class WorldBossOfferRewardView extends PopView {
 			this,
 			P.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD,
 			({ ident }) => {
-				this.request.answered();
 				this.draw([...this.drawn, ident]);
 				const row = app.staticData.worldBossAchieveReward.getItemById(ident);
 				openView(V.COMMON_REWARD_UI, describeRewards(row?.Reward ?? []));
@@ -67,9 +61,7 @@ export class WorldBossOfferRewardView extends PopView {
 					isReached: this.hurt > goal,
 					isTaken: drawn.includes(ident),
 					take: () =>
-						this.request.run(() =>
-							send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, { ident }),
-						),
+						send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, { ident }),
 				};
 			},
 		);

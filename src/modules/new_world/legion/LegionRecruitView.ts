@@ -5,12 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import {
-	listen,
-	onGoodsChange,
-	receive,
-	tellOutcome,
-} from "#core/view/subscriptions";
+import { listen, onGoodsChange, tellOutcome } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -34,9 +29,6 @@ export class LegionRecruitView extends PopView {
 			"new.world.legion.pop.adv.label1",
 		);
 		this.node.part("bg/body/btn_send", Button).onClick(() => this.sendNotice());
-		receive(this, P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, () =>
-			this.request.answered(),
-		);
 		tellOutcome(P.S_2_C_NEWWORLD_RECRUITMENT_TALENTS, ({ result }) => {
 			if (result === 0) toast("招募公告已发布");
 		});
@@ -62,10 +54,7 @@ export class LegionRecruitView extends PopView {
 			spend(() => ({
 				price: LEGION_COST.ADVERTISEMENT,
 				refusal: lang("goldNotEnough"),
-				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}),
-					),
+				run: () => this.request.send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}),
 			}));
 	}
 }

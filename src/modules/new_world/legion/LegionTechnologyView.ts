@@ -3,7 +3,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { Flash } from "#core/look/Flash";
 import { keepAsking } from "#core/view/keepAsking";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -19,8 +18,6 @@ const load = () => send(P.C_2_S_NEWWORLD_LEGION_TECHNOLOGY_INFO, {});
 
 /** The legion's technologies, which its members raise with their contribution. */
 export class LegionTechnologyView extends ViewBase {
-	private readonly request = new SingleRequest(this, load);
-
 	override onLoad(): void {
 		this.list.onRow((row, tech) => {
 			row.ensure(LegionTechItem).initData(tech, app.role.legion.contribution);
@@ -32,7 +29,6 @@ export class LegionTechnologyView extends ViewBase {
 			this,
 			P.S_2_C_NEWWORLD_TECHNOLOGY_UPGRADE,
 			({ result, tech_id }) => {
-				this.request.answered();
 				const row = this.list.rows.get(
 					this.list.data.findIndex((tech) => tech.tech_id === tech_id),
 				);
@@ -66,8 +62,7 @@ export class LegionTechnologyView extends ViewBase {
 			},
 			target: tech_id,
 			reload: load,
-			run: () =>
-				this.request.send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id }),
+			run: () => send(P.C_2_S_NEWWORLD_UPGRADE_TECHNOLOGY, { tech_id }),
 		};
 	}
 

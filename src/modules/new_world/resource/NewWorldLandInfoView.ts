@@ -29,17 +29,11 @@ export class NewWorldLandInfoView extends LandWindow {
 		receiveOwn(this, P.S_2_C_NEWWORLD_MINE_OWNER_INFO, (owners) =>
 			this.draw(owners),
 		);
-		receive(this, P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, () => {
-			this.request.answered();
-			this.ask();
-		});
+		receive(this, P.S_2_C_NEWWORLD_FORCE_OCCUPY_MINE, () => this.ask());
 		receive(this, P.S_2_C_NEWWORLD_PLUNDER_MINE, () => {
-			this.request.answered();
 			if (this.owners) this.draw(this.owners);
 		});
-		receive(this, P.S_2_C_BATTLE_FAILED, () => this.request.answered());
 		receive(this, P.S_2_C_NEWWORLD_OCCUPY_MINE, ({ result }) => {
-			this.request.answered();
 			if (result === 0) this.ask();
 		});
 		receive(

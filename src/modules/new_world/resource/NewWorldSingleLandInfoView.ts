@@ -13,10 +13,9 @@ export class NewWorldSingleLandInfoView extends LandWindow {
 		receive(this, P.S_2_C_NEWWORLD_SINGLE_MINE_INFO, ({ total_num }) =>
 			this.draw(total_num),
 		);
-		receive(this, P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ total_num }) => {
-			this.request.answered();
-			this.draw(total_num);
-		});
+		receive(this, P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ total_num }) =>
+			this.draw(total_num),
+		);
 		this.draw(0);
 		this.ask();
 	}

@@ -66,10 +66,7 @@ export class SearchSpyView extends PopView {
 			P.S_2_C_NEWWORLD_SPY_INFO,
 			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,
 		] as const)
-			receive(this, answer, () => {
-				this.request.answered();
-				this.ask();
-			});
+			receive(this, answer, () => this.ask());
 		listen(this, EventEnum.NEW_WORLD_SPY_SEEK_TIME, () => this.drawSeeks());
 		this.drawSeeks();
 		this.ask();

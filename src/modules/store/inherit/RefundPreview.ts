@@ -84,9 +84,11 @@ export class RefundPreview extends Component {
 		this.node.need("hint").active = true;
 		this.node.part("hint/text", Label).text = "正在清点返还材料…";
 		if (isGradual) this.draw(this.inquiry);
-		this.request.send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
-		send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
-		if (mayBearWeapon) send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+		this.request.follow(() => {
+			send(P.C_2_S_GENERAL_REINFORCED_SOLDIER, general);
+			send(P.C_2_S_LOAD_REWARD_GENERAL_INFO, general);
+			if (mayBearWeapon) send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+		});
 	}
 
 	private get list() {
@@ -98,7 +100,6 @@ export class RefundPreview extends Component {
 		if (!inquiry || inquiry.isWhole || generalId !== inquiry.source.id) return;
 		const { soldiers, command, hasWeapons } = Object.assign(inquiry, answer);
 		inquiry.isWhole = Boolean(soldiers && command && hasWeapons);
-		if (inquiry.isWhole) this.request.answered();
 		if (inquiry.isWhole || inquiry.isGradual) this.draw(inquiry);
 	}
 

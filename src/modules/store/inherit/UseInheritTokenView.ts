@@ -8,11 +8,11 @@ import { PushButton } from "#core/look/PushButton";
 import { endWithout } from "#core/view/endWithout";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { INHERIT_TOKEN, inheritRefund } from "#rules/inheritRefund";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
@@ -26,7 +26,6 @@ export class UseInheritTokenView extends PopView {
 	private tokenId = 0;
 	private source?: GeneralData;
 	private heir?: GeneralData;
-	private readonly request = new SingleRequest(this);
 
 	override init({ dbId }: EquipmentData): void {
 		this.tokenId = dbId;
@@ -101,7 +100,7 @@ export class UseInheritTokenView extends PopView {
 		return {
 			question: lang("inherit.text8", tableName(source), tableName(heir)),
 			run: () =>
-				this.request.send(P.C_2_S_Inherit, {
+				send(P.C_2_S_Inherit, {
 					ep_db_id,
 					demotion_general_id: source.id,
 					inherit_general_id: heir.id,

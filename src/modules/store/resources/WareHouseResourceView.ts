@@ -1,7 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -32,7 +31,6 @@ export class WareHouseResourceView extends ViewBase {
 	private selected: CostInfoData | null = null;
 	/** Keepsakes that were merged already. */
 	private merged: readonly number[] = [];
-	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		this.list.onRow((row, line) =>
@@ -47,12 +45,10 @@ export class WareHouseResourceView extends ViewBase {
 			this.draw();
 		});
 		receive(this, P.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, () => {
-			this.request.answered();
 			send(P.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, {});
 			toast(lang("token.text9"));
 		});
 		receive(this, P.S_2_C_USE_CASH_GIFT, ({ cashGift, vip }) => {
-			this.request.answered();
 			toast(lang("shop.res.word1", cashGift, vip));
 		});
 		load();
@@ -88,7 +84,7 @@ export class WareHouseResourceView extends ViewBase {
 		this.node.need("info/empty").active = !goods;
 		const use = shelf && goods && useOf(shelf.category, goods.type);
 		const actions = {
-			use: use && (() => use(this.request)),
+			use,
 			sell: token && (() => openView(V.TOKEN_BOX_SELL_VIEW, token)),
 			merge:
 				token &&
@@ -125,8 +121,7 @@ export class WareHouseResourceView extends ViewBase {
 				row.name,
 			),
 			target: ident,
-			run: () =>
-				this.request.send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident }),
+			run: () => send(P.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident }),
 		};
 	}
 }

@@ -7,7 +7,6 @@ import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { LoadingInfo } from "#core/manager/ui/LoadingInfo";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import type { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
@@ -16,7 +15,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openTab, openTabIfAllowed, openView, warn } from "#utils/ui";
 
-type Use = (request: SingleRequest) => void;
+type Use = () => void;
 
 /** The page of the secret merchant that takes the stones. */
 const STONE_PAGE = 2;
@@ -98,8 +97,7 @@ const BY_CATEGORY: Readonly<Partial<Record<Category, Use>>> = {
 	[Category.RECAST]: tab(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
 	[Category.ARENA]: tab(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT),
 	[Category.SKILL_BOOK]: tab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
-	[Category.CASH_GIFT]: (request) =>
-		request.run(() => send(P.C_2_S_USE_CASH_GIFT, {})),
+	[Category.CASH_GIFT]: () => send(P.C_2_S_USE_CASH_GIFT, {}),
 	[Category.STONE]: () => openView(V.SECRET_BUSINESSMAN_VIEW, STONE_PAGE),
 	[Category.ELITE_FORCE]: tab(MOUDLE_TYPE.MOUDLE_COMMAND),
 	[Category.MILITARY_BOOK]: tab(MOUDLE_TYPE.MODULE_MILITARYBOOK),

@@ -60,8 +60,6 @@ export class ShopView extends ViewBase {
 	}
 
 	private onOffer(offer: Offer): void {
-		this.renewal.answered();
-		this.request.answered();
 		this.entries = entriesOf(offer);
 		this.refreshes = offer.buy_times;
 		const { picked } = this.shelf;
@@ -82,7 +80,6 @@ export class ShopView extends ViewBase {
 	}
 
 	private onBought(id: number): void {
-		this.request.answered();
 		const entry = this.shelf.data.find((one) => one.id === id);
 		if (!entry) return;
 		entry.isBought = true;
