@@ -1,7 +1,6 @@
 import { vi } from "vitest";
 import { HYPER_TEXT_TYPE } from "#core/enum/TypeEnum";
 import { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -18,7 +17,7 @@ import type { LoneView } from "../../src/devViews";
 import { differences, snapshot } from "../../tools/test/HeldState";
 import { isDeed, refusalOf } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
-import { buttonsOf, confirm, questionBox, windowsOf } from "./onScreen";
+import { buttonsOf, confirm, questionBox } from "./onScreen";
 import { openAlone } from "./openAlone";
 import { tapAll } from "./tapAll";
 import { tapTwice } from "./tapTwice";
@@ -45,7 +44,6 @@ const FREE =
 /** How the server refuses all that it is asked to do. */
 type Mood =
 	| "in silence"
-	| "by the same state"
 	| "with a usual code"
 	| "with an unknown code"
 	| "with its window closed"
@@ -56,8 +54,8 @@ const ALL_MOODS: readonly Mood[] = [
 	"with an unknown code",
 	"with its window closed",
 ];
-/** Of a request whose answers have no field for a refusal. */
-const WORDLESS: readonly Mood[] = ["in silence", "by the same state"];
+/** Of a request whose answer can't refuse it. */
+const SILENCE: readonly Mood[] = ["in silence", "in silence"];
 
 const HALF_WAY: Mood = "in silence behind the first deed";
 /** Behind a deed these only ask for the present state, or tell where the player looks. */
@@ -77,8 +75,6 @@ export class Refuser {
 	/** It has done nothing of something, though it refuses nothing yet. */
 	private hasPassedOver = false;
 	private requests = 0;
-	/** What the client has last asked with each query. */
-	private readonly queries = new Map<number, Values>();
 
 	private constructor(
 		private readonly game: TestGame,
@@ -94,10 +90,7 @@ export class Refuser {
 			// The present state would put right what the client has booked too early.
 			if (mood && id === P.C_2_S_LOAD_CHAR_INFO) return () => undefined;
 			const handler = handlerOf(id, role, record);
-			if (!isDeed(id)) {
-				if (role === game.role) this.queries.set(id, record as Values);
-				return handler;
-			}
+			if (!isDeed(id)) return handler;
 			if (!mood || this.spared-- > 0)
 				return (...request) => {
 					const before = role.world;
@@ -110,40 +103,11 @@ export class Refuser {
 					return replies;
 				};
 			this.refused.push(id);
-			if (mood === "by the same state")
-				return () => {
-					const same = this.stateFor(id, record as Values);
-					clock.after(FRAME, () => role.sendAll(same));
-					return undefined;
-				};
 			return () =>
 				mood.startsWith("in silence")
 					? undefined
 					: refusalOf(id, record, mood !== "with an unknown code");
 		};
-	}
-
-	/** What the server answers to the queries that tell the same as an answer to this deed. */
-	private stateFor(deed: number, values: Values): Reply[] {
-		const { role, world } = this.game;
-		const { answers = [] } = PROTOCOL_STRUCTS.get(deed) ?? {};
-		const isAnswer = (id: number) => answers.includes(id);
-		return [...PROTOCOL_STRUCTS].flatMap(([query, type]) => {
-			if (type.kind !== "query" || !type.answers.some(isAnswer)) return [];
-			const asked = this.queries.get(query);
-			// The log-in has asked for what has no subject.
-			if (query === P.C_2_S_LOAD_CHAR_INFO || (!asked && type.fields.length))
-				return [];
-			const about = type.fields.filter((field) => field in values);
-			const record = {
-				...asked,
-				...Object.fromEntries(about.map((field) => [field, values[field]])),
-			} as never;
-			const handler = world.game.requests.handlerOf(query, role, record);
-			return repliesOf(handler?.(role, record)).filter(({ id }) =>
-				isAnswer(id),
-			);
-		});
 	}
 
 	/** Begins anew, and leaves out what the former one has tried. */
@@ -166,7 +130,7 @@ export class Refuser {
 			this.tried.add(name);
 			if (deeds.length) this.wishes.set(name, [view, place]);
 			const canAnswer = deeds.some((id) => refusalOf(id, {}, true));
-			const moods = canAnswer ? ALL_MOODS : WORDLESS;
+			const moods = canAnswer ? ALL_MOODS : SILENCE;
 			const faults = await this.faultsOf(view, place, moods);
 			if (await this.isLeftHalfWay(view, place))
 				faults.push("behind its first deed says nothing");
@@ -250,18 +214,12 @@ export class Refuser {
 		const toggle = button.get(Toggle);
 		const wasOn = toggle?.isOn;
 		const held = snapshot();
-		const windows = windowsOf(game);
 		const told = await this.refuse(button, mood);
 		if (!this.refused.length) return undefined;
 		const successes = told.filter(([, type]) => type !== WARNING);
 		const booked = [...differences(held, snapshot())].filter(
 			([path]) => !FREE.test(path),
 		);
-		// What the server tells is so: the role may not be where the sample has led it.
-		if (mood === "by the same state") {
-			const isSeen = booked.length > 0 || windows !== windowsOf(game);
-			return isSeen || told.some(isWarning) ? [] : ["says nothing"];
-		}
 		return [
 			...successes.map(([text]) => `tells "${text}"`),
 			...(told.some(isWarning) ? [] : ["says nothing"]),
@@ -347,8 +305,6 @@ export class Refuser {
 
 const answers = (request: number, { id }: Reply): boolean =>
 	PROTOCOL_STRUCTS.get(request)?.answers.includes(id) ?? false;
-
-type Values = Readonly<Record<string, unknown>>;
 
 /** A request and what it is about. */
 function textOf(id: number, record: Readonly<Record<string, unknown>>): string {

@@ -16,13 +16,6 @@ const MADE_UP =
 
 const UNTOLD = /says nothing|tells "/;
 
-/** Two shops whose purchases are told by the same message: what is the same for one of them is new behind the other. */
-const TWO_SHOPS =
-	/COMPETITION_(INTERGRAL|POINTS)_EXCHANGE\) refused by the same state/;
-
-const isExpected = (fault: string) =>
-	TWO_SHOPS.test(fault) || (MADE_UP.test(fault) && !UNTOLD.test(fault));
-
 const featureOf = ({ prefab }: LoneView) => prefab.split("/")[2] ?? "";
 
 /** Tests one part of all features. */
@@ -41,7 +34,7 @@ export async function testRefusals(part: number): Promise<void> {
 				// What is done in one window may close the buttons of the next.
 				player = await Refuser.enter(player);
 				for (const fault of await player.visit(view))
-					if (!isExpected(fault)) found.push(fault);
+					if (!MADE_UP.test(fault) || UNTOLD.test(fault)) found.push(fault);
 				// A sample that needs a state which the role has left says so.
 				takeFaults();
 				await player.end();

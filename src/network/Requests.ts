@@ -1,7 +1,6 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
-import { KnownStates } from "./KnownStates";
 import { doubtOfRefusal, tellsOutcome } from "./protocol/news";
 import type { MessageType } from "./protocol/ProtocolBase";
 
@@ -113,7 +112,6 @@ interface Wait {
 export class Requests {
 	/** The one that the message in hand answers, if any. */
 	answered: SentRequest | undefined;
-	readonly states = new KnownStates();
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
 	/** The last deed, until a message comes. */
@@ -206,7 +204,6 @@ export class Requests {
 		if (first) this.begin(first);
 		this.answered = first ?? more;
 		this.answered?.heard.add(id);
-		this.states.hear(id, message, this.answered);
 	}
 
 	/** The answer to this request begins to come. */

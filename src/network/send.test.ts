@@ -1,12 +1,11 @@
 import { expect, it, vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import { SceneNode } from "#engine/SceneNode";
 import { asWished } from "#engine/wishes";
 import { reply } from "#sandbox/server/Reply";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { CUT_OFF, REFUSED, UNCONFIRMED } from "#utils/refusal";
+import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
@@ -68,54 +67,4 @@ it("tells when a free tap was cut off by a lost connection", async () => {
 	game.world.cut();
 	await game.pass(2000);
 	expect(game.toasts).toEqual([CUT_OFF]);
-});
-
-it.each([
-	["refused", "the same goods again", 1, 1],
-	["done", "others", 2, 2],
-	["done", "the same goods again, and others a moment later", 1, 2],
-])(
-	"calls a refresh %s when the shop offers %s",
-	async (outcome, _, first, last) => {
-		const game = await TestGame.enter(VETERAN);
-		const offer = (buy_times: number) =>
-			game.role.send(P.S_2_C_SHOP_ITEM_INFO, {
-				buy_times,
-				item_list: [],
-				discount_id: 0,
-				discount_value: 0,
-			});
-		offer(1);
-		await game.pass(500);
-		game.world.game.requests.handlerOf = () => () => {
-			offer(first);
-			clock.after(3000, () => offer(last));
-			return undefined;
-		};
-		asWished(() => send(P.C_2_S_SHOP_ITEM_REFRESH, {}));
-		await game.pass(PATIENCE + 500);
-		expect(game.toasts.includes(REFUSED)).toBe(outcome === "refused");
-	},
-);
-
-it("calls a change back to the former skin done when only a result has told of the one between", async () => {
-	const game = await TestGame.enter(VETERAN);
-	const { role } = game;
-	const tellSkins = () =>
-		role.send(P.S_2_C_CITY_SKIN_INFO, { default_id: 1, skin_infos: "" });
-	tellSkins();
-	await game.pass(500);
-	const place = { accid: 0, area_id: 0, area_page: 0, seq_no: 0 };
-	game.world.game.requests.handlerOf = (_, __, record) => () => {
-		const [ident = 0] = Object.values(record).map(Number);
-		if (ident === 1) tellSkins();
-		else role.send(P.S_2_C_CITY_SKIN_SELECT, { ident, ...place });
-		return undefined;
-	};
-	for (const ident of [2, 1]) {
-		asWished(() => send(P.C_2_S_CITY_SKIN_SELECT, { ident }));
-		await game.pass(500);
-	}
-	await game.pass(PATIENCE + 500);
-	expect(game.toasts).not.toContain(REFUSED);
 });

@@ -3,12 +3,7 @@ import { clock } from "#engine/clock";
 import { DOUBLE_TAP } from "#engine/tap";
 import { isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
-import {
-	tellOfCut,
-	tellOfDelay,
-	tellOfNothing,
-	tellOfSilence,
-} from "#utils/refusal";
+import { tellOfCut, tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 import { PATIENCE, type SentRequest } from "./Requests";
@@ -44,11 +39,6 @@ export function send<Id extends MessageId>(
 		if (outcome === "unanswered") tellOfSilence();
 		else if (outcome === "cut off" && account.serverId === serverId)
 			tellOfCut();
-		else if (outcome === "answered")
-			// What is done may still be told, as by a server that first tells how things stand.
-			clock.after(PATIENCE, () => {
-				if (connection.requests.states.areSameSince(request)) tellOfNothing();
-			});
 	});
 	return request;
 }

@@ -74,9 +74,14 @@ export class ActionLine<What> {
 	/**
 	 * Runs what sends the action, or only asks a further question. If the connection breaks before the server has
 	 * answered, or a deed stays unanswered, nobody knows whether it was done. So the player is told, and neither it
-	 * nor what waits for it is sent by itself.
+	 * nor what waits for it is sent by itself. Otherwise `onDealt` can look at what has come of it.
 	 */
-	start(what: What, run: () => void, button: Button | null): void {
+	start(
+		what: What,
+		run: () => void,
+		button: Button | null,
+		onDealt?: () => void,
+	): void {
 		const connection = Connection.get();
 		const { serverId } = account;
 		const sent = connection.requests.during(() =>
@@ -104,6 +109,7 @@ export class ActionLine<What> {
 			}
 			const isCutOff = outcome === "cut off";
 			if (isCutOff && account.serverId === serverId) tellOfCut();
+			if (outcome === "answered") onDealt?.();
 			const isUnknown =
 				isCutOff ||
 				sent.some(

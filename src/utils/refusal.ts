@@ -34,7 +34,5 @@ function onceAtATime(text: string): () => void {
 export const tellOfDelay = onceAtATime(WAIT);
 /** Tells him that the server hasn't answered: nobody knows whether it was done. */
 export const tellOfSilence = onceAtATime(UNCONFIRMED);
-/** Tells him that the server has done nothing of it. */
-export const tellOfNothing = onceAtATime(REFUSED);
 /** Tells him the same of what he wanted when the connection was lost. */
 export const tellOfCut = onceAtATime(CUT_OFF);

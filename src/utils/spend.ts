@@ -16,7 +16,7 @@ import {
 	priceText,
 	stockOf,
 } from "./price";
-import { WAIT } from "./refusal";
+import { tellRefusal, WAIT } from "./refusal";
 import { StringUtil } from "./StringUtil";
 import { openView, warn } from "./ui";
 
@@ -72,6 +72,11 @@ export interface PaidAction extends Partial<Question> {
 	readonly isOnlyNamed?: true;
 	/** Sends the request. */
 	readonly run: () => void;
+	/**
+	 * For a request whose answer, if any, doesn't tell whether it was granted: looks at the state once the server
+	 * has answered. After false the player is told that it was refused.
+	 */
+	readonly onDealt?: () => boolean;
 	/** The same may be done already, as the server hasn't answered it. Set here for the same question; an offer tells it where others share its price. */
 	readonly isInDoubt?: true;
 }
@@ -251,10 +256,12 @@ function execute(
 	button: Button | null,
 	offer?: Offer,
 ): void {
-	const { reload, run } = action;
+	const { reload, run, onDealt } = action;
 	if (!canAfford(action)) return;
 	if (!offer || !reload) {
-		line.start(action, run, button);
+		line.start(action, run, button, () => {
+			if (onDealt?.() === false) tellRefusal();
+		});
 		return;
 	}
 	line.start(action, reload, button);

@@ -8,6 +8,7 @@ import { ChooseRewardView } from "#modules/activity/ChooseRewardView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { ActivityReward } from "#utils/Goods";
+import { tellRefusal } from "#utils/refusal";
 
 /** Asks which reward a new wish names, and makes the wish. */
 export class LaternSelectView extends ChooseRewardView {
@@ -29,6 +30,7 @@ export class LaternSelectView extends ChooseRewardView {
 		);
 		receive(this, P.S_2_C_LATERN_INFO, ({ cd_time }) => {
 			if (cd_time) this.disposeSelf();
+			else if (request.answered()) tellRefusal();
 		});
 	}
 }

@@ -59,6 +59,7 @@ export class LoginRewardUI extends PopView {
 				send(P.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
 				this.disposeSelf();
 			},
+			onDealt: () => !app.role.activity.checkShowLoginReward(),
 		};
 	}
 }

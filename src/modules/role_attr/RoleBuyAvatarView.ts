@@ -106,6 +106,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 							question: lang("master.system.text22", cost),
 							target: ident,
 							run: () => send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),
+							onDealt: isBought,
 						},
 			);
 	}

@@ -9,7 +9,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { tellRefusal } from "#utils/refusal";
+import { spend } from "#utils/spend";
 import { toast } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { LordPoints } from "./LordPoints";
@@ -70,7 +70,12 @@ export class StrategyRoleAttrItem extends Component {
 }
 
 const choose = (id: number, onChosen?: () => void) =>
-	send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id })?.afterwards((outcome) => {
-		if (app.role.master.taolueSkill === id) onChosen?.();
-		else if (outcome === "answered") tellRefusal();
-	});
+	spend(() => ({
+		target: id,
+		run: () => send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id }),
+		onDealt: () => {
+			const isChosen = app.role.master.taolueSkill === id;
+			if (isChosen) onChosen?.();
+			return isChosen;
+		},
+	}));

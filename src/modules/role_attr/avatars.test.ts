@@ -9,7 +9,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { lord } from "#sandbox/server/features/lord";
 import { REFUSED } from "#utils/refusal";
@@ -114,7 +113,6 @@ test("leaves it to the server whether a lord can pay for an avatar", async () =>
 	expect(sent).toHaveBeenCalledWith(P.C_2_S_MASTER_IMG_BUY, {
 		img_id: SCHOLAR,
 	});
-	await game.pass(PATIENCE + 500);
 	expect(game.toasts).toContain(REFUSED);
 });
 

@@ -12,15 +12,12 @@ import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { vitalityJumps } from "#modules/vitality/vitalityJumps";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { PATIENCE } from "#network/Requests";
 import { liveness } from "#sandbox/server/features/daily/liveness";
 import { lands } from "#sandbox/server/features/season/lands";
 import { presence } from "#sandbox/server/features/season/presence";
-import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { REFUSED, WAIT } from "#utils/refusal";
-import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function openTasks() {
@@ -89,14 +86,12 @@ it("teaches the lord through its chests", async () => {
 
 it("books no check-in that the server does not confirm, and counts a task once whose answer is late", async () => {
 	const { game, body } = await openTasks();
-	const agree = refuse(
-		game,
-		P.C_2_S_VITALITY_CHECKIN,
-		reply(P.S_2_C_VITALITY_INFO, needed(app.role.vitailtyInfo)),
+	const agree = game.world.distort(
+		P.S_2_C_VITALITY_INFO,
+		needed(app.role.vitailtyInfo),
 	);
 	await game.tap(body.need("checkin/btn"));
 	await game.tapIn(V.VITALITY_SIGNBOX, "bg/body/btn");
-	await game.pass(PATIENCE + 500);
 	agree();
 	expect(game.toasts).toEqual([REFUSED]);
 	expect(body.need("checkin/btn/due").active).toBe(true);

@@ -3,7 +3,6 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	CLAIMED,
@@ -73,7 +72,7 @@ export const lacksDoublePrice = (info: VitalityInfo): boolean =>
 /** Something that is due until the record tells that the role has it. */
 export interface Claim {
 	readonly isDue: (info: VitalityInfo) => boolean;
-	readonly send: () => SentRequest | undefined;
+	readonly send: () => void;
 	readonly onGranted?: () => void;
 }
 
@@ -89,16 +88,19 @@ export const checkInOf = ({ checkinDays }: VitalityInfo): Claim => ({
 /** Sends what is due. A refusal may bring no answer, so the record is asked for behind it and tells what was granted. */
 export function claim(...claims: readonly Claim[]): void {
 	spend(() => {
-		const due = claims.filter(isDue);
+		let due = claims.filter(isDue);
 		if (!due.length) return null;
 		return {
 			countsTaps: true,
 			run: () => {
-				for (const one of due)
-					one.send()?.afterwards(() => {
-						if (!isDue(one)) one.onGranted?.();
-					});
+				for (const one of due) one.send();
 				send(P.C_2_S_VITALITY_LOAD, {});
+			},
+			onDealt: () => {
+				const granted = due.filter((one) => !isDue(one));
+				due = due.filter(isDue);
+				for (const one of granted) one.onGranted?.();
+				return !due.length;
 			},
 		};
 	});

@@ -54,10 +54,12 @@ export class CommandSpeedPopView extends PopView {
 			spend(() => ({
 				price: materialPrice({ id: TALLY, num }),
 				target: troop.id,
-				run: () =>
-					send(id, { soldier_id: troop.id, num })?.afterwards(() => {
-						if (this.isValid && isShortened(troop)) this.disposeSelf();
-					}),
+				run: () => send(id, { soldier_id: troop.id, num }),
+				onDealt: () => {
+					const isDone = isShortened(troop);
+					if (isDone && this.isValid) this.disposeSelf();
+					return isDone;
+				},
 			}));
 		});
 	}
