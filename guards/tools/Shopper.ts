@@ -22,10 +22,17 @@ import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
+import { send } from "#network/send";
 import type { Goods } from "#sandbox/server/goods";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { SOLDIERS } from "#sandbox/server/stocks";
-import { CLOSED, MAY_BE_DONE, MAY_RISE, QUESTION_VIEWS } from "#utils/spend";
+import {
+	CLOSED,
+	MAY_BE_DONE,
+	MAY_RISE,
+	QUESTION_VIEWS,
+	spend,
+} from "#utils/spend";
 import { sum } from "#utils/sum";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
@@ -74,7 +81,8 @@ const HOME: readonly string[] = [
 
 /** What one request has cost: [kind, amount], and the numbers that could tell it by then. */
 interface Payment {
-	readonly request: number;
+	/** With all its values: the same for another thing is another one. */
+	readonly request: string;
 	readonly at: number;
 	readonly costs: (readonly [kind: number, amount: number])[];
 	readonly seen: ReadonlySet<number>;
@@ -94,7 +102,7 @@ export class Shopper {
 	/** What of it can tell a price. */
 	private prices = "";
 	/** The server answers it now. */
-	private request = 0;
+	private request = "";
 	/** The buttons that have asked before they did something. */
 	readonly asking: string[] = [];
 	/** The buttons that took something. */
@@ -104,9 +112,9 @@ export class Shopper {
 		const { role } = game;
 		const { requests } = game.world.game;
 		const handlerOf = requests.handlerOf.bind(requests);
-		requests.handlerOf = (id, ...asked) => {
-			this.request = id;
-			return handlerOf(id, ...asked);
+		requests.handlerOf = (id, role, record) => {
+			this.request = describe(id, record);
+			return handlerOf(id, role, record);
 		};
 		const pay = role.pay.bind(role);
 		role.pay = (...costs) => {
@@ -247,6 +255,39 @@ export class Shopper {
 		return findings;
 	}
 
+	/** The same for buttons that take something unasked, while the server owes the answer to another purchase: the tap counts all the same. */
+	async queue(view: LoneView, paths: readonly string[]): Promise<string[]> {
+		const findings: string[] = [];
+		for (const path of paths)
+			if (
+				!(await this.takes(view, path, buyQueue)) &&
+				// It may need what was picked before.
+				(await this.takes(view, path))
+			)
+				findings.push(lineOf(path, "does nothing behind another purchase"));
+		return findings;
+	}
+
+	/** Whether a tap in a new window takes something. */
+	private async takes(
+		view: LoneView,
+		path: string,
+		before = () => {},
+	): Promise<boolean> {
+		const { game } = this;
+		const button = await this.openAnew(view, path);
+		this.begin(0);
+		game.world.deedDelay = LATE;
+		before();
+		if (button) await this.tap(button);
+		await game.pass(2 * LATE);
+		game.world.deedDelay = 0;
+		await this.end();
+		return this.payments.some(
+			({ request }) => !request.startsWith("C_2_S_BUY_BUILD_LIST"),
+		);
+	}
+
 	/** The same for buttons that take something, when no answer came and the player tries again: he has read that the first may still be done. */
 	async retry(view: LoneView, paths: readonly string[]): Promise<string[]> {
 		const { game } = this;
@@ -331,8 +372,7 @@ export class Shopper {
 		const spy = vi
 			.spyOn(Connection.get(), "send")
 			.mockImplementation((id, values) => {
-				if (id !== P.C_2_S_KEEP_ALIVE)
-					sent.push(`${messageName(id)} ${JSON.stringify(values, plain)}`);
+				if (id !== P.C_2_S_KEEP_ALIVE) sent.push(describe(id, values));
 			});
 		disturb(game.screen.scene);
 		await game.pass(READ);
@@ -496,6 +536,12 @@ export class Shopper {
 	}
 }
 
+const buyQueue = () =>
+	spend(() => ({
+		target: "queue",
+		run: () => send(P.C_2_S_BUY_BUILD_LIST, {}),
+	}));
+
 /** What can tell the price of a button. */
 function pricesOf(scene: SceneNode, button: SceneNode): string {
 	const { x, y, width, height } = button.boxInWorld();
@@ -518,6 +564,9 @@ function pricesOf(scene: SceneNode, button: SceneNode): string {
 
 const lineOf = (path: string, finding: string) =>
 	`${path.replace(/^.*UIRoot\//, "")}: ${finding}`;
+
+const describe = (id: number, values: unknown) =>
+	`${messageName(id)} ${JSON.stringify(values, plain)}`;
 
 const plain = (_key: string, value: unknown) =>
 	typeof value === "bigint" ? String(value) : value;

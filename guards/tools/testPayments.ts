@@ -31,6 +31,11 @@ export async function testPayments(part: number): Promise<void> {
 			expect(await shopper.doubt(view, first.asking)).toEqual([]);
 		}
 		if (first.paying.length) {
+			const unasked = first.paying.filter(
+				(path) => !first.asking.includes(path),
+			);
+			const busy = await Shopper.enter();
+			expect(await busy.queue(view, unasked)).toEqual([]);
 			const impatient = await Shopper.enter();
 			expect(await impatient.insist(view, first.paying)).toEqual([]);
 			const doubtful = await Shopper.enter();

@@ -1,4 +1,4 @@
-import { Button } from "#engine/Button";
+import type { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import { asWished } from "#engine/wishes";
@@ -10,24 +10,32 @@ import { tellOfCut } from "./refusal";
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
 const NOTICEABLE = 400;
 
-/** What waits for the action before. */
-interface Waiting {
+/** A tap of the player. */
+export interface Tap {
+	readonly button: Button | null;
+	readonly at: number;
+}
+
+/** What he has tapped for. */
+interface Wish<What> {
+	readonly what: What;
+	readonly tap: Tap;
+}
+
+/** It waits for the action before. */
+interface Waiting<What> extends Wish<What> {
 	readonly job: () => void;
 	/** Its button waits no longer. */
 	readonly stop: () => void;
 }
 
 /** Something that was sent. */
-interface Action<What> {
-	readonly what: What;
-	readonly at: number;
-	/** What the player has tapped for it. */
-	readonly button: Button | null;
+interface Action<What> extends Wish<What> {
 	readonly connection: Connection;
 	readonly sent: readonly SentRequest[];
 	/** Undefined while it is under way. */
 	outcome?: Outcome;
-	readonly next: Waiting[];
+	readonly next: Waiting<What>[];
 }
 
 /** One action at a time: the next one waits until the server has answered it. */
@@ -36,15 +44,17 @@ export class ActionLine<What> {
 	/** Those to which no answer has come. */
 	private unanswered: Action<What>[] = [];
 
-	constructor(private readonly isSame: (before: What, now: What) => boolean) {}
+	/** By `isAlike` an action that may still be done casts doubt on the next one. */
+	constructor(private readonly isAlike: (before: What, now: What) => boolean) {}
 
-	/** What was done last on this connection. */
-	get latest(): Action<What> | null {
-		return this.last?.connection === Connection.get() ? this.last : null;
+	/** What was done last on this connection, and what waits for that. */
+	get wishes(): readonly Wish<What>[] {
+		const { last } = this;
+		return last?.connection === Connection.get() ? [last, ...last.next] : [];
 	}
 
 	get isBusy(): boolean {
-		return !!this.latest && !this.latest.outcome;
+		return this.wishes.length > 0 && !this.last?.outcome;
 	}
 
 	/** Whether the same was sent, may be done, and nobody knows. */
@@ -53,18 +63,18 @@ export class ActionLine<What> {
 			(action) =>
 				action.connection === Connection.get() &&
 				action.sent.some(({ outcome }) => outcome === "unanswered") &&
-				this.isSame(action.what, what),
+				this.isAlike(action.what, what),
 		);
 	}
 
 	/** Runs the job at once, or when nothing is under way any more. */
-	afterwards(job: () => void, button: Button | null): void {
-		this.take({ job, stop: showWaiting(button) });
+	afterwards(what: What, job: () => void, tap: Tap): void {
+		this.take({ what, tap, job, stop: showWaiting(tap) });
 	}
 
-	private take(waiting: Waiting): void {
-		if (this.latest && this.isBusy) {
-			this.latest.next.push(waiting);
+	private take(waiting: Waiting<What>): void {
+		if (this.isBusy) {
+			this.last?.next.push(waiting);
 			return;
 		}
 		waiting.job();
@@ -76,34 +86,23 @@ export class ActionLine<What> {
 	 * answered, or a deed stays unanswered, nobody knows whether it was done. So the player is told, and neither it
 	 * nor what waits for it is sent by itself. Otherwise `onDealt` can look at what has come of it.
 	 */
-	start(
-		what: What,
-		run: () => void,
-		button: Button | null,
-		onDealt?: () => void,
-	): void {
+	start(what: What, run: () => void, tap: Tap, onDealt?: () => void): void {
 		const connection = Connection.get();
 		const { serverId } = account;
 		const sent = connection.requests.during(() =>
 			guard("an action", () => asWished(run)),
 		);
 		if (!sent.length) return;
-		const action: Action<What> = {
-			what,
-			at: Button.tappedAt,
-			button,
-			connection,
-			sent,
-			next: [],
-		};
+		const action: Action<What> = { what, tap, connection, sent, next: [] };
 		this.last = action;
-		const stop = showWaiting(button);
+		const stop = showWaiting(tap);
 		afterAll(sent, (outcome) => {
 			action.outcome = outcome;
+			const deeds = sent.filter(({ type }) => type.kind === "deed");
 			// What only looks at the state does nothing.
-			if (sent.some(({ type }) => type.kind === "deed")) {
+			if (deeds.length) {
 				this.unanswered = this.unanswered.filter(
-					(one) => !this.isSame(one.what, what),
+					(one) => !this.isAlike(one.what, what),
 				);
 				if (outcome === "unanswered") this.unanswered.push(action);
 			}
@@ -111,11 +110,8 @@ export class ActionLine<What> {
 			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();
 			const isUnknown =
-				isCutOff ||
-				sent.some(
-					(one) => one.type.kind === "deed" && one.outcome === "unanswered",
-				);
-			for (const waiting of action.next)
+				isCutOff || deeds.some((deed) => deed.outcome === "unanswered");
+			for (const waiting of action.next.splice(0))
 				if (isUnknown) waiting.stop();
 				else this.take(waiting);
 			stop();
@@ -126,7 +122,7 @@ export class ActionLine<What> {
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();
 
-function showWaiting(button: Button | null): () => void {
+function showWaiting({ button }: Tap): () => void {
 	if (!button) return () => {};
 	const count = (more: number) => {
 		const left = (awaited.get(button) ?? 0) + more;

@@ -87,7 +87,7 @@ it("closes a question that the answer before has settled, and tells why", async 
 	spend(() => (price() === first ? buy()() : "已有队列"));
 	await game.pass(700);
 	expect(boxes()).toHaveLength(1);
-	await game.pass(LATE);
+	await game.pass(LATE + 1000);
 	expect([boxes().length, spent()]).toEqual([0, first]);
 	expect(game.toasts).toContain("已有队列");
 });
@@ -277,7 +277,9 @@ it.each([false, true])(
 		await game.pass(3000);
 		const once = spent();
 		expect(once).toBeGreaterThan(0);
-		await game.confirm();
+		// A question that is asked only because of the doubt has closed.
+		expect(boxes()).toHaveLength(Number(isAsked));
+		if (isAsked) await game.confirm();
 		await game.pass(PATIENCE + 3000);
 		expect(spent()).toBe(once);
 	},

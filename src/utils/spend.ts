@@ -4,7 +4,7 @@ import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { DOUBLE_TAP } from "#engine/tap";
 import { app } from "#framework/app";
-import { ActionLine } from "./ActionLine";
+import { ActionLine, type Tap } from "./ActionLine";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import {
@@ -77,8 +77,10 @@ export interface PaidAction extends Partial<Question> {
 	 * has answered. After false the player is told that it was refused.
 	 */
 	readonly onDealt?: () => boolean;
-	/** The same may be done already, as the server hasn't answered it. Set here for the same question; an offer tells it where others share its price. */
-	readonly isInDoubt?: true;
+	/** Names what each such action makes dearer for all others, whatever it's done to. */
+	readonly sharedPrice?: string;
+	/** The same may be done already, as the server hasn't answered it. Offers needn't tell it of what `run` sends. */
+	readonly isInDoubt?: boolean;
 }
 
 export type FreeAction = Omit<PaidAction, "price" | "refusal" | "askFirst"> & {
@@ -95,27 +97,16 @@ export type Offer = () => PaidAction | string | null;
  */
 export function spend(offer: Offer): void {
 	const action = lookAt(offer);
-	if (!action) return;
-	if (action.countsTaps && isSlip()) return;
+	if (!action || isRepeated(action)) return;
+	const tap = thisTap();
 	if (action.countsTaps === "ahead") {
-		execute(action, null);
+		execute(action, tap);
 		return;
 	}
-	if (action.countsTaps) {
-		line.afterwards(() => {
-			const next = lookAt(offer);
-			if (next?.countsTaps) execute(next, null);
-			// By now it is something to ask about first.
-			else if (next) spend(offer);
-		}, null);
-		return;
-	}
-	if (isRepeated(action) || isAsked(action)) return;
 	if (!action.askFirst && !canAfford(action)) return;
 	const first = nextQuestion(action);
-	if (first >= 0) askFor(offer, action, Button.clicked, first);
-	else if (line.isBusy) warn(WAIT);
-	else execute(action, Button.clicked, offer);
+	if (first >= 0) askFor(offer, action, tap, first);
+	else goOn(offer, action, tap, (same) => execute(same, tap, offer));
 }
 
 /** Asks before something that is free but can't be undone. */
@@ -128,14 +119,10 @@ export const whileOpen =
 	() =>
 		window.isValid ? offer() : CLOSED;
 
-/** Runs the job once the server has dealt with what the player has confirmed before. */
-export const afterPayments = (job: () => void): void =>
-	line.afterwards(job, null);
-
 /** Sends what the player has confirmed before something was shown that had to come first. */
 export function sendConfirmed(offer: Offer): void {
 	const action = lookAt(offer);
-	if (action) line.start(action, action.run, null);
+	if (action) execute(action, thisTap());
 }
 
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
@@ -186,16 +173,16 @@ const nextQuestion = (action: PaidAction, from = 0): number =>
 function askFor(
 	offer: Offer,
 	asked: PaidAction,
-	button: Button | null,
+	tap: Tap,
 	place: number,
 ): void {
 	const question = questionsOf(asked)[place];
 	if (!question) return;
 	const confirm = () =>
-		goOn(offer, asked, button, (action) => {
+		goOn(offer, asked, tap, (action) => {
 			const next = nextQuestion(action, place + 1);
-			if (next < 0) execute(action, button, offer);
-			else if (canAfford(action)) askFor(offer, action, button, next);
+			if (next < 0) execute(action, tap, offer);
+			else if (canAfford(action)) askFor(offer, action, tap, next);
 		});
 	const option = new MessageBoxOption(question.question, {
 		title: question.title ?? null,
@@ -204,7 +191,7 @@ function askFor(
 		cancelLabel: question.cancelLabel ?? null,
 		consumeTip: question.consumeTip ?? ConsumeTipEnum.WITHOUT,
 		fail: question.fail ?? null,
-		success: () => line.afterwards(confirm, button),
+		success: confirm,
 		check: () => endSettled(offer, question),
 	});
 	if (asked.listsPrice) {
@@ -219,91 +206,81 @@ function askFor(
 		);
 		openView(V.MESSAGE_BOX_WITH_ITEMS_VIEW, option);
 	} else openView(V.MESSAGE_BOX_VIEW, option);
-	if (line.isBusy) line.afterwards(() => endSettled(offer, question), null);
 }
 
-/** Goes on if the offer is still what the player has agreed to; otherwise he is asked anew. */
+/** Waits for the action before, and goes on if the offer is still what the player has agreed to; otherwise he is asked anew. */
 function goOn(
 	offer: Offer,
 	agreed: PaidAction,
-	button: Button | null,
+	tap: Tap,
 	next: (action: PaidAction) => void,
 ): void {
-	const action = lookAt(offer, CHANGED);
-	if (!action) return;
-	// It may have been done meanwhile, or have become doubtful.
-	if (isSame(agreed, action) && action.isInDoubt === agreed.isInDoubt)
-		next(action);
-	else if (questionsOf(action).length)
-		askFor(offer, action, button, Math.max(0, nextQuestion(action)));
-	// What he has agreed to pay for is free by now, as at midnight.
-	else if (isFree(action.price) && action.target === agreed.target)
-		execute(action, button);
-	else warn(CHANGED);
+	const { countsTaps, isInDoubt, target } = agreed;
+	const job = () => {
+		const action = lookAt(offer, countsTaps ? "" : CHANGED);
+		if (!action) return;
+		// It may have been done meanwhile, or have become doubtful.
+		const isAgreed = isSame(agreed, action) && action.isInDoubt === isInDoubt;
+		if (isAgreed || action.countsTaps) next(action);
+		else if (questionsOf(action).length)
+			askFor(offer, action, tap, Math.max(0, nextQuestion(action)));
+		// What he has agreed to pay for is free by now, as at midnight.
+		else if (isFree(action.price) && action.target === target && !isInDoubt)
+			execute(action, tap);
+		else warn(CHANGED);
+	};
+	line.afterwards(agreed, job, tap);
 }
 
 /** Closes a question once there is nothing to ask any more, or it would lie over the fight or the contest that follows. */
-function endSettled(offer: Offer, { question, fail }: Question): void {
+function endSettled(offer: Offer, { question, isAgain, fail }: Question): void {
 	const box = boxOf(question);
-	if (!box || lookAt(offer)) return;
+	if (!box) return;
+	const action = lookAt(offer);
+	if (isAgain ? action?.isInDoubt : action) return;
 	fail?.();
 	app.ui.hide(box.viewModule, box);
 }
 
 /** With its offer, it is reloaded first if others may have changed it. */
-function execute(
-	action: PaidAction,
-	button: Button | null,
-	offer?: Offer,
-): void {
+function execute(action: PaidAction, tap: Tap, offer?: Offer): void {
 	const { reload, run, onDealt } = action;
 	if (!canAfford(action)) return;
-	if (!offer || !reload) {
-		line.start(action, run, button, () => {
+	if (offer && reload) {
+		line.start(action, reload, tap);
+		goOn(offer, action, tap, (same) => execute(same, tap));
+	} else
+		line.start(action, run, tap, () => {
 			if (onDealt?.() === false) tellRefusal();
 		});
-		return;
-	}
-	line.start(action, reload, button);
-	line.afterwards(
-		() => goOn(offer, action, button, (same) => execute(same, button)),
-		button,
-	);
 }
 
 /** Warns when not. */
 const canAfford = ({ isOnlyNamed, price, refusal }: PaidAction): boolean =>
 	isOnlyNamed || checkPrice(price, refusal);
 
-/** The last tap that counted, on a button that counts each. */
-let counted: { readonly button: Button; readonly at: number } | undefined;
+const thisTap = (): Tap => ({ button: Button.clicked, at: Button.tappedAt });
 
-/** Whether a tap on a button that counts each was a slip of the finger. */
-export function isSlip(button = Button.clicked): boolean {
-	if (!button) return false;
-	const { tappedAt: at } = Button;
-	if (counted?.button === button && at - counted.at < DOUBLE_TAP) return true;
-	counted = { button, at };
-	return false;
-}
-
-/** The same has just been sent, or the server has not dealt with it yet. */
+/** A slip of the finger, or the same again while it is asked about, waits or is under way. */
 function isRepeated(action: PaidAction): boolean {
-	const { latest } = line;
-	if (!latest) return false;
-	const isSameOffer = isSame(latest.what, action);
+	const { button, at } = thisTap();
+	const same = line.wishes.filter(
+		({ what }) => !action.countsTaps && isSame(what, action),
+	);
 	// A quick answer may have changed the price between the two taps.
-	const isSameButton = latest.button && latest.button === Button.clicked;
-	if (Button.tappedAt - latest.at < DOUBLE_TAP && (isSameOffer || isSameButton))
+	const ofButton = line.wishes.filter(
+		({ tap }) => button && tap.button === button,
+	);
+	const isSlip = [...same, ...ofButton].some(
+		({ tap }) => at - tap.at < DOUBLE_TAP,
+	);
+	// A button may be hit a second time before the box covers it.
+	if (isSlip || questionsOf(action).some(({ question }) => boxOf(question)))
 		return true;
-	if (!isSameOffer || !line.isBusy) return false;
+	if (!same.length || !line.isBusy) return false;
 	warn(WAIT);
 	return true;
 }
-
-/** One of its questions is open: a button may be hit a second time before the box covers it. */
-const isAsked = (action: PaidAction): boolean =>
-	questionsOf(action).some(({ question }) => boxOf(question));
 
 const boxOf = (question: string) =>
 	QUESTION_VIEWS.map((id) =>
@@ -327,4 +304,9 @@ function textOf(action: PaidAction): string {
 	return action.isFalling ? text.replace(/\d+/g, "") : text;
 }
 
-const line = new ActionLine(isSame);
+/** Whether one that may still be done has to be told of before the other. */
+const isAlike = (before: PaidAction, now: PaidAction): boolean =>
+	isSame(before, now) ||
+	(now.sharedPrice !== undefined && now.sharedPrice === before.sharedPrice);
+
+const line = new ActionLine(isAlike);

@@ -165,7 +165,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		if (this.isPlaying || hunting.leftTimes <= 0) return null;
 		if (!mayHunt(kind, standing())) return refusal(kind);
 		const start = () => send(P.C_2_S_HUNTING_START, { huntingType: kind });
-		if (kind === Hunt.NOR) return { run: start };
+		if (kind === Hunt.NOR) return { target: kind, run: start };
 		const price = huntPrice(kind, standing());
 		return {
 			price,

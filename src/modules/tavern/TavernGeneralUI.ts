@@ -8,12 +8,13 @@ import { PopView } from "#core/view/PopView";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
 import { listen, receive } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
+import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";
+import { DOUBLE_TAP } from "#engine/tap";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
-import { isSlip } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { ATTRIBUTES, TavernGeneralItem } from "./TavernGeneralItem";
 
@@ -22,6 +23,7 @@ export class TavernGeneralUI extends PopView {
 	private selectedId = 0;
 	/** The points of the press that is going on. */
 	private gathered = 0;
+	private allottedAt = Number.NEGATIVE_INFINITY;
 
 	override onLoad(): void {
 		const sure = this.node.need("bg/btnSure");
@@ -108,7 +110,9 @@ export class TavernGeneralUI extends PopView {
 	}
 
 	private allot(): void {
-		if (isSlip(this.node.part("bg/btnSure", PushButton))) return;
+		const { tappedAt } = Button;
+		if (tappedAt - this.allottedAt < DOUBLE_TAP) return;
+		this.allottedAt = tappedAt;
 		const { selected } = this;
 		const { tavern, supremacy } = app.role;
 		const { kind } = this.attribute;

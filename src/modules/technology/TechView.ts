@@ -212,7 +212,12 @@ const priceOf = ({ upCost }: TechInfo): GoodsPrice => ({
 function nextLevelOf(tech: TechInfo): PaidAction | string {
 	if (tech.isMaxLevel)
 		return lang(tech.isNavyTech ? "lk.tech.error6" : "lk.tech.error1");
-	return { price: priceOf(tech), countsTaps: true, run: () => raise(tech) };
+	return {
+		price: priceOf(tech),
+		target: tech.techId,
+		countsTaps: true,
+		run: () => raise(tech),
+	};
 }
 
 function raise({ isNavyTech, techId: id, techLevel: level }: TechInfo): void {

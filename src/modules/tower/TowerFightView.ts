@@ -198,7 +198,10 @@ export class TowerFightView extends ViewBase {
 		if (inspireType === Inspiration.GOLD && app.role.gold < 1)
 			return lang("seatrade.nogold");
 		if (this.isInspiredFully) return lang("tower.enter.notice10");
-		return { run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }) };
+		return {
+			target: inspireType,
+			run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }),
+		};
 	}
 
 	private autoFight(): void {

@@ -42,12 +42,7 @@ import {
 	priceOfSteps,
 	searchesFor,
 } from "#utils/runs";
-import {
-	afterPayments,
-	type PaidAction,
-	type Question,
-	spend,
-} from "#utils/spend";
+import { type PaidAction, type Question, spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 import { childSays } from "./lines";
 import { forcedTraining, TrainingView } from "./TrainingView";
@@ -240,7 +235,7 @@ export class ChildRebuildAttrView extends TrainingView {
 		else
 			NumberOpener.ShowNew(
 				CommonConfig.CHILD_TRAIN_RANK1 - this.child.trainProgress,
-				(count) => afterPayments(() => this.startLoop(count)),
+				(count) => spend(() => ({ run: () => this.startLoop(count) })),
 				(count) =>
 					`${lang("wifeandson.onekeytrainCon")}\n${mostText(this.loopPrice(count))}`,
 			);
