@@ -12,7 +12,6 @@ import { triggers } from "#framework/triggers";
 import { Asked } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { lang } from "#static_data/lang";
 import { BattleReport } from "#utils/BattleReport";
 import { BattleUtil } from "#utils/BattleUtil";
@@ -60,8 +59,6 @@ export class Battle extends Cache {
 	readonly defeats = new Asked<() => void>();
 	/** The server looks for an opponent in the tournament, also once its window has closed. */
 	isMatching = false;
-	/** The last attack on a campaign's map. */
-	lastAttack?: SentRequest;
 	private readonly heldNews: (() => void)[] = [];
 	private last?: Notice;
 	private singleResMap: ReadonlyMap<string, AssetType> = new Map();

@@ -16,7 +16,6 @@ import { calendar } from "#framework/calendar";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
@@ -41,8 +40,6 @@ export class MainCity extends Cache {
 	timeIsKillList: boolean[] = Array(MOST_QUEUES).fill(true);
 	/** Queues that the role owns; unknown until the server has told. */
 	timeNum?: number;
-	/** The last level-up that was sent. */
-	lastLevelUp?: SentRequest;
 	/** The last answer to a level-up, also if it was refused. */
 	cityLvlUpInfo?: ReceivedRecord<typeof P.S_2_C_CITY_LVLUP>;
 	lockMainCity?: ReceivedRecord<typeof P.S_2_C_MAIN_CITY_LOCK>;

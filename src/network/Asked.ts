@@ -11,7 +11,6 @@ interface Entry<What> {
 export class Asked<What> {
 	/** Those that may still be answered, the oldest first. */
 	private waiting: Entry<What>[] = [];
-	private last?: SentRequest;
 
 	/** What is under way. */
 	get pending(): readonly What[] {
@@ -25,15 +24,9 @@ export class Asked<What> {
 		return this.waiting.map(({ what }) => what);
 	}
 
-	/** Nobody knows what became of the last one, whatever it was about. */
-	get isInDoubt(): boolean {
-		return this.last?.outcome === "unanswered";
-	}
-
 	/** Keeps what the request is about until it is answered, or there is no hope of that. */
 	add(what: What, request: SentRequest | undefined): void {
 		if (!request) return;
-		this.last = request;
 		const entry = { what, request };
 		this.waiting.push(entry);
 		Connection.get().requests.letPass(request);

@@ -30,8 +30,8 @@ export class CommonLogic {
 				refusal: lang("playerinfo.buyorder.error2"),
 				question: questionFor(price),
 				consumeTip: ConsumeTipEnum.BUY_ARMY_TOKEN,
+				family: "orders",
 				run: () => role.militaryOrders.buy(bought),
-				...(role.militaryOrders.purchases.isInDoubt && { isInDoubt: true }),
 			};
 		});
 	}

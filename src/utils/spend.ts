@@ -77,8 +77,8 @@ export interface PaidAction extends Partial<Question> {
 	 * has answered. After false the player is told that it was refused.
 	 */
 	readonly onDealt?: () => boolean;
-	/** Names what each such action makes dearer for all others, whatever it's done to. */
-	readonly sharedPrice?: string;
+	/** Before one of a family, the player reads of any other that may still be done: it may do the same, or raise the price. */
+	readonly family?: string;
 	/** The same may be done already, as the server hasn't answered it. Offers needn't tell it of what `run` sends. */
 	readonly isInDoubt?: boolean;
 }
@@ -291,6 +291,7 @@ const boxOf = (question: string) =>
 const isSame = (before: PaidAction, now: PaidAction): boolean =>
 	textOf(before) === textOf(now) &&
 	before.target === now.target &&
+	before.family === now.family &&
 	(now.isFalling
 		? Number(now.price) <= Number(before.price)
 		: isSamePrice(before.price, now.price));
@@ -306,7 +307,6 @@ function textOf(action: PaidAction): string {
 
 /** Whether one that may still be done has to be told of before the other. */
 const isAlike = (before: PaidAction, now: PaidAction): boolean =>
-	isSame(before, now) ||
-	(now.sharedPrice !== undefined && now.sharedPrice === before.sharedPrice);
+	now.family === undefined ? isSame(before, now) : now.family === before.family;
 
 const line = new ActionLine(isAlike);

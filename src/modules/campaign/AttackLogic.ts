@@ -15,11 +15,8 @@ import { ordersFor } from "#rules/campaignRules";
 import { lang } from "#static_data/lang";
 import { CommonLogic, orderQuestion } from "#utils/CommonLogic";
 import { endOfCooldown } from "#utils/endOfCooldown";
-import { ask, MAY_BE_DONE, spend } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import { openTab, warn } from "#utils/ui";
-
-/** Asked where nobody knows whether the last attack is still fought. */
-export const ATTACK_AGAIN = `${MAY_BE_DONE}，确定再次进攻吗？`;
 
 /** Goes on with the steps after the one that has stopped the chain. */
 type Resume = () => void;
@@ -45,7 +42,6 @@ export class AttackLogic {
 			[Step.NOT_ENOUGH_SOLDIER, (go) => this.checkNotEnoughSoldier(go)],
 			[Step.FORMATION, (go) => this.checkFormation(go)],
 			[Step.SOULSEAL, (go) => this.checkSoulSeal(go)],
-			[Step.COPY_TYPE, (go) => this.checkLastAttack(go)],
 		];
 		for (const [index, [step, check]] of checks.entries()) {
 			const next = checks[index + 1]?.[0] ?? Step.COPY_TYPE;
@@ -133,19 +129,6 @@ export class AttackLogic {
 			run: resume,
 			fail: () => leaveFor(MOUDLE_TYPE.MODULE_SOUL_SEAL),
 		}));
-		return false;
-	}
-
-	/** Without an answer it may still be fought, and take its order. */
-	private checkLastAttack(resume: Resume): boolean {
-		const { battle } = app.role;
-		const isInDoubt = () => battle.lastAttack?.outcome === "unanswered";
-		if (!isInDoubt()) return true;
-		const run = () => {
-			battle.lastAttack = undefined;
-			resume();
-		};
-		ask(() => (isInDoubt() ? { question: ATTACK_AGAIN, run } : null));
 		return false;
 	}
 }

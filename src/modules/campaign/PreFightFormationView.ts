@@ -22,7 +22,7 @@ import { sceneryOf, USUAL_BACKGROUND } from "#utils/BattleUtil";
 import { tellOfDelay } from "#utils/refusal";
 import { openView, toast, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
-import { sendAttack, wantsReplay } from "./attacks";
+import { sendAttack, strike, wantsReplay } from "./attacks";
 import { BeautyInfoItem } from "./BeautyInfoItem";
 import { CopyFormationList } from "./CopyFormationList";
 import { CopyGeneralList } from "./CopyGeneralList";
@@ -163,7 +163,10 @@ export class PreFightFormationView extends ViewBase {
 			AttackLogicEnum.CD,
 			false,
 			campaign.type,
-			() => request.run(() => sendAttack(campaign, npc, isShown)),
+			() =>
+				strike(npc.ident, () =>
+					request.run(() => sendAttack(campaign, npc, isShown)),
+				),
 		);
 	}
 }

@@ -37,12 +37,14 @@ import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import {
+	attacksOn,
 	lookUp,
 	offerRetry,
 	sendAttack,
 	sendHardAttack,
 	sendPlainAttack,
 	sendSweep,
+	strike,
 	wantsReplay,
 } from "./attacks";
 import { FightRequest } from "./FightRequest";
@@ -216,8 +218,13 @@ export class PreFightView extends PopView {
 		openView(V.PRE_FIGHT_FORMATION_VIEW, campaign, npc, troop, info);
 	}
 
-	private check(attack: () => void, first: Step = Step.CD): void {
-		AttackLogic.instance.attacklogic(first, false, this.campaign.type, attack);
+	private check(attack: () => void): void {
+		AttackLogic.instance.attacklogic(
+			Step.CD,
+			false,
+			this.campaign.type,
+			attack,
+		);
 	}
 
 	private fight(job: () => void): void {
@@ -243,7 +250,11 @@ export class PreFightView extends PopView {
 		else {
 			const isShown =
 				campaign.type === CampaignTypeEnum.ELITE || wantsReplay(npc);
-			this.check(() => this.fight(() => sendAttack(campaign, npc, isShown)));
+			this.check(() =>
+				strike(npc.ident, () =>
+					this.fight(() => sendAttack(campaign, npc, isShown)),
+				),
+			);
 		}
 	}
 
@@ -252,9 +263,8 @@ export class PreFightView extends PopView {
 		const { ident, type } = campaign;
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type))
-			this.check(
-				() => this.fight(() => sendHardAttack(ident, npc, true)),
-				Step.COPY_TYPE,
+			strike(npc.ident, () =>
+				this.fight(() => sendHardAttack(ident, npc, true)),
 			);
 		else if (checkKnown(info)) this.askToSweep(info);
 	}
@@ -310,6 +320,7 @@ export class PreFightView extends PopView {
 				refusal: lang("lk.attack.error3"),
 				question: lang("lk.armydialog.text2") + price + lang("gold"),
 				consumeTip: ConsumeTipEnum.STORM_NPC,
+				family: attacksOn(this.npc.ident),
 				run: () =>
 					this.fight(() => {
 						const way = { isShown, isPaid: true };

@@ -10,7 +10,7 @@ import { send } from "#network/send";
 import { isHard } from "#rules/campaignRules";
 import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { ask } from "#utils/spend";
+import { ask, spend } from "#utils/spend";
 import type { CampaignRecord } from "./foes";
 
 /** A first fight is always shown; later ones unless the player skips them. */
@@ -24,14 +24,15 @@ export function sendAttack(
 	isShown: boolean,
 ): void {
 	sound.playEffect("33-Attack1");
-	offerRetry(campaign, npc, noted(sendByKind(campaign, npc, isShown)));
+	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown));
 }
 
-/** Keeps an attack that takes no gold: `AttackLogic` asks before another one while nobody knows what became of it. */
-function noted(request: SentRequest | undefined): SentRequest | undefined {
-	if (request) app.role.battle.lastAttack = request;
-	return request;
-}
+/** The family of all actions that attack this foe. */
+export const attacksOn = (npc_id: number) => `attacks on ${npc_id}`;
+
+/** Attacks a foe. While nobody knows what became of the last attack on him, the player is asked first. */
+export const strike = (npc_id: number, run: () => void) =>
+	spend(() => ({ family: attacksOn(npc_id), run }));
 
 /** Attacks in the form that the campaign's kind needs. Hard fights and fronts are always shown. */
 function sendByKind(
@@ -82,23 +83,16 @@ interface Foe {
 }
 
 export const attackHardFoe = (foe: Foe, isSweep: boolean) =>
-	noted(
-		send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...foe, is_auto: Number(isSweep) }),
-	);
+	send(P.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...foe, is_auto: Number(isSweep) });
 
-export function attackFoe(
-	foe: Foe,
-	{ isShown = false, isPaid = false } = {},
-): SentRequest | undefined {
-	const request = send(P.C_2_S_REQUEST_BATTLE_PVE, {
+export const attackFoe = (foe: Foe, { isShown = false, isPaid = false } = {}) =>
+	send(P.C_2_S_REQUEST_BATTLE_PVE, {
 		...foe,
 		battle_type: BattlePveEnum.PVE_NORMAL,
 		// The server takes 1 for the ordinary attack, whatever the name says.
 		is_force_atk: Number(!isPaid),
 		is_show: Number(isShown),
 	});
-	return isPaid ? request : noted(request);
-}
 
 /** How many attacks a foe has left, and what the next one costs. */
 export const lookUp = (foe: Foe) => send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);

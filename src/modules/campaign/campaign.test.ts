@@ -37,6 +37,7 @@ import { Jumps } from "#utils/Jumps";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { reaches } from "../../../tools/test/reachable";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
@@ -318,6 +319,25 @@ describe("in the game", () => {
 		await tap(V.PRE_FIGHT_VIEW, "attack_btn");
 		await game.pass(4000);
 		expect(orders()).toBe(99);
+	});
+
+	it("an attack without an answer is told of before another one on the same foe, and on no other", async () => {
+		await begin(VETERAN);
+		refuse(game, P.C_2_S_REQUEST_BATTLE_PVE);
+		refuse(game, P.C_2_S_ELITE_INSTANCE_ATTACK);
+		const asked: boolean[] = [];
+		for (const [campaign, kind, foe] of [
+			[42, CampaignTypeEnum.NORMAL, "4205"],
+			[1, CampaignTypeEnum.ELITE, "50101"],
+			[42, CampaignTypeEnum.NORMAL, "4205"],
+		] as const) {
+			await enter(campaign, kind);
+			await tap(V.CAMPAIGN_VIEW, foe);
+			await tap(V.PRE_FIGHT_VIEW, "attack_btn");
+			asked.push(isOpen(V.MESSAGE_BOX_VIEW));
+			await game.pass(1.1 * PATIENCE);
+		}
+		expect(asked).toEqual([false, false, true]);
 	});
 
 	it("each defeat offers another try once it has been watched, but not to those who have left the map", async () => {

@@ -12,7 +12,7 @@ import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { AttackLogic } from "#modules/campaign/AttackLogic";
-import { attackFoe, attackHardFoe } from "#modules/campaign/attacks";
+import { attackFoe, attackHardFoe, strike } from "#modules/campaign/attacks";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { isTeamFoe } from "#rules/campaignRules";
@@ -123,9 +123,10 @@ export class DropWay extends Component {
 				AttackLogicEnum.CD,
 				false,
 				campaignType,
-				() => {
-					if (this.isValid) this.request.run(() => this.attack());
-				},
+				() =>
+					strike(this.link.npcId, () => {
+						if (this.isValid) this.request.run(() => this.attack());
+					}),
 			);
 	}
 

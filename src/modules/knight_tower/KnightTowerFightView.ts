@@ -19,7 +19,6 @@ import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { Soldier } from "#modules/battle/army/Soldier";
-import { ATTACK_AGAIN } from "#modules/campaign/AttackLogic";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import type { KnightTowerMoveInfo } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
@@ -31,7 +30,7 @@ import {
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
 import { tellOfSilence, WAIT } from "#utils/refusal";
-import { ask, spend } from "#utils/spend";
+import { spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";
 import { bossPicture } from "./bossLook";
@@ -210,13 +209,12 @@ export class KnightTowerFightView extends ViewBase {
 			FREE_KNIGHT_ATTACKS
 		)
 			this.offerAttack();
-		else if (this.isInDoubt)
-			ask(() =>
-				this.isInDoubt
-					? { question: ATTACK_AGAIN, run: () => this.attackFreely() }
-					: null,
-			);
-		else this.attackFreely();
+		else
+			spend(() => ({
+				isInDoubt: this.isInDoubt,
+				family: "knights",
+				run: () => this.attackFreely(),
+			}));
 	}
 
 	private attackFreely(): void {

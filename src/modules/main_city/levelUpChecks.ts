@@ -2,7 +2,7 @@ import { conditionOf, isMet } from "#cache/city/levelConditions";
 import { LED_BY_CAMPAIGNS } from "#cache/city/levelUpHint";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { CDTimeEnum, LevelLimitTypeEnum } from "#core/enum/GameEnum";
-import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -12,13 +12,7 @@ import type { CastleMapH5Row, WorldMapRow } from "#static_data/Tables";
 import { endOfCooldown } from "#utils/endOfCooldown";
 import { enterCampaign } from "#utils/Jumps";
 import { MathUtil } from "#utils/MathUtil";
-import {
-	ask,
-	type FreeAction,
-	MAY_BE_DONE,
-	MAY_RISE,
-	spend,
-} from "#utils/spend";
+import { ask, type FreeAction, spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 
 /** The next level of a building, as the player asks for it. */
@@ -45,18 +39,17 @@ const CHECKS: readonly Check[] = [
 	isUnpaid,
 	isGrown,
 	hasNoQueue,
-	mayBeDone,
 ];
 
 /** Sends the wish for the next level, unless something stands against it. */
 export function levelUp(wanted: LevelUp): void {
 	if (CHECKS.some((check) => check(wanted))) return;
-	build(wanted);
-}
-
-function build({ row }: LevelUp): void {
-	const request = send(P.C_2_S_CITY_LVLUP, { build_id: row.ident });
-	if (request) app.role.mainCity.lastLevelUp = request;
+	const { row, level, cost } = wanted;
+	spend(() => ({
+		price: { kind: Kind.COIN, amount: cost },
+		target: [row.ident, level].join(),
+		run: () => send(P.C_2_S_CITY_LVLUP, { build_id: row.ident }),
+	}));
 }
 
 /** Whether `levelUp` would only warn; an offer of gold, a move or a campaign is no refusal. */
@@ -115,21 +108,6 @@ function hasNoQueue(): boolean {
 	const { BUILD_TEAM_CD } = DISCOUNT_TYPE;
 	const index = mainCity.getBuildkillCdIndex();
 	spend(() => endOfCooldown(CDTimeEnum.BUILD, BUILD_TEAM_CD, index));
-	return true;
-}
-
-/** Without an answer, the last level may still be built, and the next one costs more. */
-function mayBeDone(wanted: LevelUp): boolean {
-	const { mainCity } = app.role;
-	const isInDoubt = () => {
-		const { lastLevelUp: last } = mainCity;
-		const isOpen = last?.outcome === "unanswered" && !last.heard.size;
-		return isOpen && last.values.build_id === wanted.row.ident;
-	};
-	if (!isInDoubt()) return false;
-	const question = `${MAY_BE_DONE}${MAY_RISE}，确定再次升级吗？`;
-	const run = () => build(wanted);
-	ask(() => (isInDoubt() ? { question, run } : null));
 	return true;
 }
 

@@ -8,6 +8,7 @@ import { PushButton } from "#core/look/PushButton";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
@@ -142,7 +143,10 @@ test("after silence, another level is built only once the player has read that t
 	await tap();
 	await game.pass(PATIENCE);
 	await tap();
-	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(MAY_BE_DONE);
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	expect(node.part("bg/body/layout/tips", RichText).text).toContain(
+		MAY_BE_DONE,
+	);
 	await game.pass(3 * PATIENCE);
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	expect(levelOf(6)).toBe(2);

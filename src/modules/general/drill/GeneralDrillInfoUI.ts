@@ -180,9 +180,9 @@ function goldFlight(general: GeneralData): PaidAction {
 		question: lang("dialog.force.suddenfly.riben", price),
 		target: general.id,
 		consumeTip: ConsumeTipEnum.GOLD_SHOOT_OUT,
-		run: () => fly(general, Flight.SILVER),
 		// Each one raises the price for all generals.
-		...(app.role.general.flights.isInDoubt && { isInDoubt: true }),
+		family: "flights for gold",
+		run: () => fly(general, Flight.SILVER),
 	};
 }
 

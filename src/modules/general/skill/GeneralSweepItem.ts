@@ -1,5 +1,5 @@
 import type { EquipmentLinkData } from "#cache/equipment/DropSources";
-import { NpcTypeEnum, AttackLogicEnum as Step } from "#core/enum/CampaignEnum";
+import { NpcTypeEnum } from "#core/enum/CampaignEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -9,8 +9,12 @@ import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
-import { AttackLogic } from "#modules/campaign/AttackLogic";
-import { attackFoe, attackHardFoe } from "#modules/campaign/attacks";
+import {
+	attackFoe,
+	attackHardFoe,
+	attacksOn,
+	strike,
+} from "#modules/campaign/attacks";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { forceAttackPrice, isTeamFoe, RESET_PRICE } from "#rules/campaignRules";
@@ -90,7 +94,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		else if (leftTime <= 0 && isElite) spend(() => resetOf(this.link));
 		else if (leftTime <= 0) spend(() => paidAttackOf(this.link));
 		else
-			AttackLogic.instance.attacklogic(Step.COPY_TYPE, false, undefined, () =>
+			strike(this.link.npcId, () =>
 				this.request.run(() => {
 					if (isElite) attackHardFoe(this.foe, true);
 					else attackFoe(this.foe);
@@ -143,8 +147,8 @@ function paidAttackOf(link: EquipmentLinkData): PaidAction {
 		price,
 		refusal: lang("lk.attack.error3"),
 		question: `${lang("lk.armydialog.text2")}${price}${lang("gold")}`,
-		target: link.npcId,
 		consumeTip: ConsumeTipEnum.STORM_NPC,
+		family: attacksOn(link.npcId),
 		run: () => {
 			attackFoe(foeOf(link), { isPaid: true });
 			// The next attack takes more.
