@@ -84,13 +84,12 @@ export class ClickBox extends Component {
 	/** The harvest waits for both the blast and the server. */
 	private bomb: { hasBurst: boolean; isConfirmed: boolean } | null = null;
 	private readonly history: JarWin[] = [];
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this, () =>
+		send(P.C_2_S_PLAY_JAR_INFO, {}),
+	);
 
 	override onLoad(): void {
 		const { node } = this;
-		this.request = new SingleRequest(this, () =>
-			send(P.C_2_S_PLAY_JAR_INFO, {}),
-		);
 		receive(this, P.S_2_C_PLAY_JAR_INFO, (record) => this.build(record));
 		receive(this, P.S_2_C_PLAY_JAR_HIT, (hit) => this.onHit(hit));
 		receive(this, P.S_2_C_PLAY_JAR_BOMB, () => {

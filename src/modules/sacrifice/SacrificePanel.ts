@@ -31,12 +31,11 @@ const RANK_DELAY = 10;
 export class SacrificePanel extends ActivityPanel {
 	/** What the server is asked about, before the player chooses how much of it. */
 	private asked: DonateRecord | null = null;
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this);
 	private rankTimer?: Timer;
 
 	override onLoad(): void {
 		const { node } = this;
-		this.request = new SingleRequest(this);
 		node
 			.part("btnExchange", Button)
 			.onClick(() => openView(V.SACRIFICE_EXCHANGE_VIEW));
@@ -134,9 +133,7 @@ export class SacrificePanel extends ActivityPanel {
 				isTaken: sacrifice.hasGetBoxDonateMap.has(box.donate),
 				rewards: box.rewards,
 				claim: () =>
-					sacrifice.request.run(() =>
-						send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, { box: box.donate }),
-					),
+					send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, { box: box.donate }),
 			});
 		}
 	}

@@ -33,14 +33,13 @@ const askForCounts = () => send(P.C_2_S_TIME_LIMIT_SHOP_INFO, {});
 /** The secret businessman: limited offers, and exchanges of materials and stones. */
 export class SecretBusinessmanView extends ViewBase {
 	private tab = TIME_LIMIT;
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this, askForCounts);
 
 	override init(tab = TIME_LIMIT): void {
 		this.tab = tab === MATERIALS || tab === STONES ? tab : TIME_LIMIT;
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this, askForCounts);
 		for (const [tab, toggle] of this.body
 			.need("btn_group")
 			.all(Toggle)

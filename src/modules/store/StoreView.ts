@@ -6,15 +6,16 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, toast, toastGain, warn } from "#utils/ui";
 import { isUsable, useItem } from "./itemUses";
@@ -31,7 +32,6 @@ export class StoreView extends ViewBase {
 	private selected: EquipmentData | null = null;
 	/** Temporary items that are being collected; the request for the first one is under way. */
 	private collecting: number[] = [];
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		this.grid
@@ -170,16 +170,15 @@ export class StoreView extends ViewBase {
 		const waiting = this.items.filter(({ isTemporary }) => isTemporary);
 		if (app.role.remainWareHouse <= 0) warn(lang("eq.utensils.notice4"));
 		else if (!waiting.length) warn(lang("store.temporary.item.nothing"));
-		else
-			this.request.run(() => {
-				this.collecting = waiting.map(({ dbId }) => dbId);
-				this.collectNext();
-			});
+		else {
+			this.collecting = waiting.map(({ dbId }) => dbId);
+			this.collectNext();
+		}
 	}
 
 	private collectNext(): void {
 		const [ep_db_id] = this.collecting;
-		if (ep_db_id) this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id });
+		if (ep_db_id) asWished(() => send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id }));
 		else toast(lang("dialog.storage.text2"));
 	}
 

@@ -60,18 +60,17 @@ export class TournamentRewardView extends ChildPopup {
 	private season!: SeasonRecord;
 	private drawnGrades: number[] = [];
 	private onDrawn = () => {};
-	private request!: SingleRequest;
+	private readonly request = new SingleRequest(this, () => {
+		// What it shows may be out of date; the screen gives it the new lists at the next opening.
+		this.hide();
+		loadSeason();
+	});
 
 	private get tabs(): ToggleGroup {
 		return this.node.part("bg/btn_group", ToggleGroup);
 	}
 
 	override onLoad(): void {
-		this.request = new SingleRequest(this, () => {
-			// What it shows may be out of date; the screen gives it the new lists at the next opening.
-			this.hide();
-			loadSeason();
-		});
 		this.tabs.onChange(() => this.openTab());
 		receive(this, P.S_2_C_TOURNAMENT_LOAD, (season) => {
 			this.season = season;

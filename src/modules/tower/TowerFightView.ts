@@ -4,7 +4,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -15,6 +14,7 @@ import { RichText } from "#engine/RichText";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -47,10 +47,6 @@ export class TowerFightView extends ViewBase {
 	private reports: readonly GuardReport[] = [];
 	/** From the hero's first step until the fight has been shown. */
 	private isBusy = false;
-
-	private readonly entry = new SingleRequest(this);
-	/** Without an answer the fight may still be won, so no other one begins until the player leaves. */
-	private readonly attack = new SingleRequest(this);
 
 	override init(floor: number, isForce: number): void {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
@@ -154,7 +150,9 @@ export class TowerFightView extends ViewBase {
 		this.drawReports([]);
 		this.node.part("body/title", Label).text = floorTitle(floor);
 		sound.playEffect("27-Rush_tower.mp3");
-		this.entry.send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor });
+		asWished(() =>
+			send(P.C_2_S_ENTER_TRIALS_TOWER, { isForce, layerId: floor }),
+		);
 	}
 
 	private exit(): void {
@@ -216,10 +214,13 @@ export class TowerFightView extends ViewBase {
 		this.isBusy = true;
 		const strike = () => {
 			this.field.showFighting(true);
-			this.attack.send(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, {
-				layerId: this.floor,
-				npcId: target.npc_ident,
-			});
+			// Without an answer the fight may still be won, so no other one begins until the player leaves.
+			asWished(() =>
+				send(P.C_2_S_ATTACK_TRIALS_TOWER_NPC, {
+					layerId: this.floor,
+					npcId: target.npc_ident,
+				}),
+			);
 		};
 		this.field.walkTo(target, () =>
 			this.afterSound("40-Fight.mp3", () => this.scheduleOnce(strike, WIND_UP)),

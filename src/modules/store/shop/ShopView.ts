@@ -28,8 +28,6 @@ export class ShopView extends ViewBase {
 	private readonly request = new SingleRequest(this, () =>
 		send(P.C_2_S_SHOP_ITEM_INFO, {}),
 	);
-	/** For the offer, which is asked for only once. */
-	private readonly renewal = new SingleRequest(this);
 
 	private entries: readonly ShopEntry[] = [];
 	/** Those of the day that cost gold. */
@@ -47,8 +45,9 @@ export class ShopView extends ViewBase {
 		if (!this.shelf.data.length) this.askForOffer();
 	}
 
+	/** Tells when no answer comes, as it is asked for only once. */
 	private askForOffer(): void {
-		this.renewal.send(P.C_2_S_SHOP_ITEM_INFO, {});
+		new SingleRequest(this).send(P.C_2_S_SHOP_ITEM_INFO, {});
 	}
 
 	private get shelf(): PickList<ShopEntry> {
