@@ -67,7 +67,7 @@ test("a client that makes its requests up breaks nothing, owes nothing, and know
 			const answers = heard.mock.calls
 				.splice(0)
 				.map(([id]) => id)
-				.filter((id) => !isNews(id));
+				.filter((id) => !isNews(id) && id !== P.S_2_C_KEEP_ALIVE);
 			const isKnown = answers.some((id) => tellsOutcome(request, id));
 			if (request.kind === "deed" && answers.length && !isKnown)
 				strange.add([request.type, ...answers].map(messageName).join(" "));

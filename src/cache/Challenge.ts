@@ -8,7 +8,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import type {
 	ChallengeBattleInfo,
@@ -77,10 +77,6 @@ export class Challenge extends Cache {
 
 	/** The contest of the dare that was answered last. */
 	daredType = 0;
-	/** The contests of dares that are on their way; the answers don't name them. */
-	private readonly dares = new Asked<number>();
-	/** The places of bets that are on their way; the answers don't name them. */
-	private readonly betPlaces = new Asked<number>();
 	private readonly courses = new Map<number, Course>();
 	/** The contest to which the chunks of a list belong. */
 	private loading = new Course();
@@ -105,7 +101,8 @@ export class Challenge extends Cache {
 			},
 		);
 		this.on(P.S_2_C_DARE_CHALLENGER, (answer) => {
-			this.daredType = this.dares.take() ?? this.daredType;
+			this.daredType =
+				answeredRequest(P.C_2_S_DARE_CHALLENGER)?.cup_type ?? this.daredType;
 			countdowns.setCDTime(DARE_COOL_DOWN, answer.cd_time);
 			events.emit(EventEnum.ON_CHALLENGE_DARE_CALLBACK, answer);
 			if (answer.ret === ChallengeResultEnum.WIN) this.join(this.daredType);
@@ -191,13 +188,13 @@ export class Challenge extends Cache {
 	/** Fights the holder of a place for it. */
 	dare(cup_type: number, pos: number): void {
 		this.darePos = pos;
-		this.dares.add(cup_type, send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos }));
+		send(P.C_2_S_DARE_CHALLENGER, { cup_type, pos });
 	}
 
 	/** Bets on the player of a place among the last eight of the cup. */
 	betOn(pos: number): void {
 		const cup_type = ChallengeTypeEnum.CHALLENGE_CUP;
-		this.betPlaces.add(pos, send(P.C_2_S_CHIP_MONEY, { cup_type, pos }));
+		send(P.C_2_S_CHIP_MONEY, { cup_type, pos });
 	}
 
 	private get current(): Course {
@@ -276,7 +273,7 @@ export class Challenge extends Cache {
 	private handleBets(): void {
 		this.on(P.S_2_C_CHIP_MONEY, ({ ret }) => {
 			const cup = this.courseOf(ChallengeTypeEnum.CHALLENGE_CUP);
-			const pos = this.betPlaces.take() ?? 0;
+			const { pos = 0 } = answeredRequest(P.C_2_S_CHIP_MONEY) ?? {};
 			if (ret !== ChallengeResultEnum.WIN || cup.bet !== null) return;
 			cup.bet = pos;
 			cup.bets.set(pos, (cup.bets.get(pos) ?? 0) + 1);

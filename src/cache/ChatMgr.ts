@@ -8,7 +8,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -42,8 +41,6 @@ const MOST_LINES = 200;
 export class ChatMgr extends Cache {
 	/** The fields of the link that was tapped last. */
 	chatStrs: readonly string[] = [];
-	/** The fields of invitations to troops about which the server was asked. */
-	readonly troops = new Asked<readonly string[]>();
 	readonly refusalOf = refusalOf;
 
 	private readonly channels = new Map<number, readonly ChatMessage[]>();

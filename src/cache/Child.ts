@@ -15,7 +15,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { Asked, answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -41,10 +41,6 @@ export class Child extends Cache {
 	private readonly children = new Map<number, ChildData>();
 	private curPos = 0;
 	private hasUnborn = false;
-	/** New names that are on their way. */
-	private readonly sentNames = new Asked<string>();
-	/** Who is about to begin again. */
-	private readonly pupils = new Asked<ChildData>();
 	/** Cards of the awakening that are being taken; others may be dealt before the answer comes. */
 	readonly takenCards = new Asked<number>();
 	private isCityGuideDue = true;
@@ -124,23 +120,19 @@ export class Child extends Cache {
 
 	sendChangeName(pos: number, name: string): void {
 		const child = this.children.get(pos);
-		if (child && !child.isNamed)
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, { pos, name });
-		else
-			this.sentNames.add(
-				name,
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, { pos, name }),
-			);
+		const isFirst = child && !child.isNamed;
+		send(
+			isFirst
+				? P.C_2_S_GENERAL_SCHOOL_CHILD_CREATE
+				: P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME,
+			{ pos, name },
+		);
 	}
 
 	/** Begins its schooling again. */
-	restudy(child: ChildData): void {
-		const { pos } = child;
+	restudy({ pos }: ChildData): void {
 		const bAttri = CHILD_REBUILD_TYPE.EDUCATE;
-		this.pupils.add(
-			child,
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri }),
-		);
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri });
 		send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 	}
 
@@ -309,7 +301,8 @@ export class Child extends Cache {
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, ({ pos, ret }) => {
 			const child = this.children.get(pos);
-			const name = this.sentNames.take();
+			const { name } =
+				answeredRequest(P.C_2_S_GENERAL_SCHOOL_CHILD_RENAME) ?? {};
 			if (child && isAccepted(ret) && name) rename(child, name);
 		});
 	}
@@ -337,7 +330,9 @@ export class Child extends Cache {
 			showInSchool({ type: Panel.SECTION_INFO, data });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, () => {
-			const data = this.pupils.take();
+			const { pos = 0 } =
+				answeredRequest(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD) ?? {};
+			const data = this.children.get(pos);
 			if (data) showInSchool({ type: Panel.CHOOSE_TEACHER, data });
 		});
 		this.on(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, (record) => {

@@ -5,7 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { Asked, answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import type {
 	KnightTowerPlayerInfo,
@@ -52,8 +52,6 @@ export class KnightTower extends Cache {
 	private readonly asked = new Asked<
 		BossChoice & { readonly isAgain: boolean }
 	>();
-	/** The role's wishes to leave its team: without one, it is thrown out. */
-	private readonly leaving = new Asked<true>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
 	private isReturning = false;
@@ -137,7 +135,7 @@ export class KnightTower extends Cache {
 
 	/** Breaks the team up if the role leads it. */
 	leave(): void {
-		this.leaving.add(true, send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}));
+		send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
 	}
 
 	private followTeams(): void {
@@ -183,9 +181,8 @@ export class KnightTower extends Cache {
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
 			if (!this.isSelf(server_id, name)) return;
-			this.leaveTeam(
-				this.leaving.take() ? lang("milleniumprison.leaveteam") : THROWN_OUT,
-			);
+			const isWished = answeredRequest(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
+			this.leaveTeam(isWished ? lang("milleniumprison.leaveteam") : THROWN_OUT);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
 			const wasListed = this.teamInfoMap.delete(create_id);

@@ -18,7 +18,8 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import { answeredRequest } from "#network/Asked";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -384,8 +385,7 @@ export class NewWorld extends SeasonGate {
 				this.autoFight.onInCity(status.to_city_id);
 			this.setLeg(status.from_city_id, status.to_city_id);
 			// A server that won't place it says so each time it is told to.
-			const { requests } = Connection.get();
-			const isRefused = requests.isAnswerTo(P.C_2_S_NEWWORLD_MOVE_TO_CITY);
+			const isRefused = answeredRequest(P.C_2_S_NEWWORLD_MOVE_TO_CITY);
 			if (!status.status && this.hasLegion && !isRefused) this.garrison();
 			events.emit(EventEnum.NEW_WORLD_MOVE_STATUS);
 		});

@@ -7,7 +7,7 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 import type { HorseInfo } from "#network/protocol/stable";
@@ -44,7 +44,6 @@ export class Stable extends Cache {
 	horseForceValue = horseForce([]);
 
 	/** Inspirations that are asked for: the server also tells of one that has begun before. */
-	private readonly inspirations = new Asked<number>();
 	private readonly byBlood = new Map<number, HorseData>();
 	private records?: ReadonlyMap<number, HorseData>;
 
@@ -93,7 +92,7 @@ export class Stable extends Cache {
 		this.on(P.S_2_C_HORSE_INSPIRE, ({ effectId, effectTime }) => {
 			this.buffId = effectId;
 			this.buffTimes = effectTime;
-			if (this.inspirations.take() !== undefined) this.curRushTrainNum++;
+			if (answeredRequest(P.C_2_S_HORSE_INSPIRE)) this.curRushTrainNum++;
 			events.emit(EventEnum.STABLE_BUFF);
 		});
 		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) =>
@@ -106,7 +105,7 @@ export class Stable extends Cache {
 
 	/** Has a finished horse inspire the others, which costs one of the day's rushes. */
 	inspire(blood: number): void {
-		this.inspirations.add(blood, send(P.C_2_S_HORSE_INSPIRE, { blood }));
+		send(P.C_2_S_HORSE_INSPIRE, { blood });
 	}
 
 	/** One record for each row of the table, by ident. The role's horses are these same records. */

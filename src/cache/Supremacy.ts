@@ -12,7 +12,7 @@ import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { scheduler } from "#framework/scheduler";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -42,15 +42,15 @@ export class Supremacy extends Cache {
 	private powerBound = 0;
 	private skillState = 0;
 	private isOver = false;
-	/** The stages whose first players are on their way. */
-	private readonly firstAsked = new Asked<number>();
 
 	constructor() {
 		super("Supremacy");
 		this.on(P.S_2_C_SUPREMACY_LIST_INFO, (record) => this.takeList(record));
 		this.on(P.S_2_C_SUPREMACY_FIRST_INFO, (record) => {
 			const { curChooseState } = this;
-			if ((this.firstAsked.take() ?? curChooseState) === curChooseState)
+			const { stateId = curChooseState } =
+				answeredRequest(P.C_2_S_SUPREMACY_FIRST_INFO) ?? {};
+			if (stateId === curChooseState)
 				events.emit(EventEnum.SUPREMACY_ON_FIRST_INFO, record);
 		});
 		this.on(P.S_2_C_SUPREMACY_DRAW_REWARD, (record) => this.takeDraw(record));
@@ -193,10 +193,7 @@ export class Supremacy extends Cache {
 	/** Asks who has reached the chosen stage's target first. */
 	loadFirstPlayers(): void {
 		const { curChooseState: stateId } = this;
-		this.firstAsked.add(
-			stateId,
-			send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId }),
-		);
+		send(P.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
 	}
 
 	// Messages

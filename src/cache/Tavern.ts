@@ -76,8 +76,6 @@ export class Tavern extends TavernSettings {
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
 	private readonly entrance = new SingleRequest();
-	/** News for the open screen, which may have closed when they come. */
-	private readonly news = new Asked<true>();
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments = new Asked<Allotment>();
 	/** What a run gives to generals, in words. */
@@ -118,7 +116,7 @@ export class Tavern extends TavernSettings {
 
 	/** Asks who is there now. */
 	refresh(): void {
-		this.news.add(true, send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}));
+		send(P.C_2_S_TAVERN_LOAD_TAVERN_INFO, {});
 	}
 
 	get hasPoints(): boolean {
@@ -198,8 +196,8 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
-		this.entrance.answered();
-		if (!this.news.take() && !isOpen(V.TAVERN_VIEW)) openView(V.TAVERN_VIEW);
+		if (this.entrance.answered() && !isOpen(V.TAVERN_VIEW))
+			openView(V.TAVERN_VIEW);
 	}
 
 	private takeSpecialGenerals(known: Info["immNpcs"]): void {

@@ -6,7 +6,7 @@ import { clock } from "#engine/clock";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import {
 	Connection,
 	type MessageValues,
@@ -45,10 +45,6 @@ export class TroopTeam extends Cache {
 	inviteTimeStamp = 0;
 	/** A team that the role joins as soon as it stands before the foe. */
 	joinObj: Join | null = null;
-	/** Ways into a team that are under way: true for one that the role opens. */
-	private readonly entries = new Asked<boolean>();
-	/** Ways out that the player has asked for. */
-	private readonly exits = new Asked<true>();
 	/** Engine time of the last fight. */
 	private foughtAt = Number.NEGATIVE_INFINITY;
 
@@ -59,7 +55,10 @@ export class TroopTeam extends Cache {
 			this.sendAutoJoin();
 		});
 		this.follow(P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, (record) => {
-			this.isCreateTeam = this.entries.take() ?? this.isCreateTeam;
+			if (answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_CREATE))
+				this.isCreateTeam = true;
+			if (answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_JION))
+				this.isCreateTeam = false;
 			this.selfCreateId = record.create_id;
 			this.teamPlayerInfoAry = record.player_info_ary;
 		});
@@ -119,16 +118,16 @@ export class TroopTeam extends Cache {
 	}
 
 	create(team: MessageValues<typeof P.C_2_S_MUTI_NPC_BATTLE_CREATE>): void {
-		this.entries.add(true, send(P.C_2_S_MUTI_NPC_BATTLE_CREATE, team));
+		send(P.C_2_S_MUTI_NPC_BATTLE_CREATE, team);
 	}
 
 	join(join: Join): void {
-		this.entries.add(false, send(P.C_2_S_MUTI_NPC_BATTLE_JION, join));
+		send(P.C_2_S_MUTI_NPC_BATTLE_JION, join);
 	}
 
 	/** Breaks the team up if the role leads it. */
 	leave(): void {
-		this.exits.add(true, send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {}));
+		send(P.C_2_S_MUTI_NPC_BATTLE_LEAVE, {});
 	}
 
 	/** Sets out to a team that was met in the chat. */
@@ -169,7 +168,7 @@ export class TroopTeam extends Cache {
 	private partFromTeam(): void {
 		const { selfCreateId: team, npcInfo: foe } = this;
 		this.leaveTeam();
-		if (this.exits.take()) return;
+		if (answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_LEAVE)) return;
 		clock.after(SETTING_OUT, () => {
 			const hasFought = clock.now - this.foughtAt <= 2 * SETTING_OUT;
 			if (hasFought || foe !== this.npcInfo) return;

@@ -90,7 +90,7 @@ describe("a role that arrives", () => {
 			// Answers lead to further questions.
 			world.game.requests.handlerOf = () => undefined;
 			tell(world, P.S_2_C_CHAR_INFO, { accid: role.accId });
-			const asked = send.mock.calls;
+			const asked = send.mock.calls.filter(([id]) => id !== P.C_2_S_KEEP_ALIVE);
 			expect(asked).toHaveLength(count);
 			expect(asked.at(-1)?.[0]).toBe(last);
 			expect(

@@ -1,65 +1,60 @@
 import { clock } from "#engine/clock";
-import { Connection } from "./Connection";
+import { Connection, type MessageId } from "./Connection";
+import type { RecordOf } from "./protocol/ProtocolBase";
+import type { Messages } from "./protocol/records";
 import { PATIENCE, type SentRequest } from "./Requests";
 
-interface Entry<What> {
-	readonly what: What;
-	readonly request: SentRequest;
+/** The values of the request that the message in hand answers, if that has this id: few answers tell what they are about. */
+export function answeredRequest<Id extends MessageId>(
+	id: Id,
+): RecordOf<Messages[Id]> | undefined {
+	const { answered } = Connection.get().requests;
+	return answered?.type.type === id
+		? (answered.values as RecordOf<Messages[Id]>)
+		: undefined;
 }
 
-/** What requests were about, for answers that don't name it. */
+/** What else requests were about. */
 export class Asked<What> {
-	/** Those that may still be answered, the oldest first. */
-	private waiting: Entry<What>[] = [];
+	/** For those that may still be answered, the oldest first. */
+	private readonly kept = new Map<SentRequest, What>();
 
 	/** What is under way. */
 	get pending(): readonly What[] {
-		return this.waiting
-			.filter(({ request }) => !request.outcome)
-			.map(({ what }) => what);
+		return [...this.kept]
+			.filter(([{ outcome }]) => !outcome)
+			.map(([, what]) => what);
 	}
 
 	/** The same, and what the server may still answer after a long silence. */
 	get all(): readonly What[] {
-		return this.waiting.map(({ what }) => what);
+		return [...this.kept.values()];
 	}
 
 	/** Keeps what the request is about until it is answered, or there is no hope of that. */
 	add(what: What, request: SentRequest | undefined): void {
 		if (!request) return;
-		const entry = { what, request };
-		this.waiting.push(entry);
-		Connection.get().requests.letPass(request);
+		this.kept.set(request, what);
 		request.afterwards((outcome) => {
+			const forget = () => this.kept.delete(request);
 			// The rest of an answer may take its time.
-			if (outcome === "answered") clock.after(PATIENCE, () => this.drop(entry));
-			else if (outcome === "cut off") this.drop(entry);
+			if (outcome === "answered") clock.after(PATIENCE, forget);
+			else if (outcome === "cut off") forget();
 		});
 	}
 
 	/** Call it once for each answer: returns what that is about. */
 	take(): What | undefined {
-		const entry = this.next;
-		this.drop(entry);
-		return entry?.what;
+		const { answered } = Connection.get().requests;
+		const what = answered && this.kept.get(answered);
+		if (answered) this.kept.delete(answered);
+		return what;
 	}
 
 	/** As `take`, but only tells whether nothing was asked for since, so that the answer still counts. */
 	takeLatest(): boolean {
-		const entry = this.next;
-		const isLatest = entry === this.waiting.at(-1);
-		this.drop(entry);
-		return isLatest;
-	}
-
-	private get next(): Entry<What> | undefined {
-		const { answered } = Connection.get().requests;
-		return this.waiting.find(({ request }) =>
-			answered ? request === answered : request.outcome === "answered",
-		);
-	}
-
-	private drop(entry: Entry<What> | undefined): void {
-		this.waiting = this.waiting.filter((one) => one !== entry);
+		const before = this.all.length;
+		const isLast = this.all.at(-1) === this.take();
+		return isLast || !before;
 	}
 }

@@ -1,7 +1,9 @@
 import { expect, it, vi } from "vitest";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { Dice } from "#sandbox/Dice";
 import { reply } from "#sandbox/server/Reply";
 import { SandboxWorld } from "#sandbox/server/SandboxWorld";
-import { Asked } from "./Asked";
+import { Asked, answeredRequest } from "./Asked";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 import { PATIENCE } from "./Requests";
@@ -117,6 +119,70 @@ it("knows what the rest of an answer is about that comes a moment after its begi
 	expect(about).toHaveReturnedWith("page");
 });
 
+it.each([
+	["in part", "only goods have come for it", []],
+	["unanswered", "they belong to another deed", [P.C_2_S_BUY_BUILD_LIST]],
+	["unanswered", "nothing has come", undefined],
+] as const)("calls a deed %s after a silence when %s", (outcome, _, others) => {
+	const { world, claim, tell } = enter();
+	const ended = vi.fn();
+	claim(1)?.afterwards(ended);
+	for (const id of others ?? []) Connection.get().send(id, {});
+	if (others)
+		world.game.rolesOf("tester")[0]?.gain({ type: Kind.COIN, num: 1 });
+	if (others?.length)
+		tell(P.S_2_C_BUY_BUILD_LIST_RES, { result: 0, build_list_num: 3 });
+	world.time.pass(PATIENCE - 500, 100);
+	expect(ended).not.toHaveBeenCalled();
+	world.time.pass(1000, 100);
+	expect(ended).toHaveBeenCalledWith(outcome);
+});
+
+it.each([
+	["at once", 0, 0],
+	["in pieces, on a slow line", 400, 0],
+	["only to some", 0, 0.3],
+])(
+	"knows which page of a ranking has come when the server answers %s",
+	(_, gap, lost) => {
+		const world = new SandboxWorld();
+		const role = world.enter();
+		const dice = new Dice("pages");
+		const sent: number[] = [];
+		const known: unknown[] = [];
+		for (const id of [P.S_2_C_RANK_SELF_INFO, P.S_2_C_LOAD_RANK_INFO])
+			Connection.get().on(
+				id,
+				() => known.push(answeredRequest(P.C_2_S_LOAD_RANK_INFO)?.page_id),
+				"test",
+			);
+		world.game.requests.handlerOf =
+			(_id, _role, { page_id }) =>
+			() => {
+				if (dice.chance(lost)) return;
+				const session = role.game.online.get(role.id);
+				for (const answer of [
+					reply(P.S_2_C_RANK_SELF_INFO, { rank: 1, value: 1 }),
+					reply(P.S_2_C_LOAD_RANK_INFO, {
+						rank_type: 1,
+						player_total_num: 0,
+						rank_info_ary: [],
+					}),
+				]) {
+					sent.push(page_id);
+					session?.send(answer);
+					world.delay = dice.whole(0, gap);
+				}
+			};
+		for (let page_id = 1; page_id < 50; page_id++) {
+			Connection.get().send(P.C_2_S_LOAD_RANK_INFO, { rank_type: 1, page_id });
+			world.time.pass(dice.whole(100, 500), 10);
+		}
+		world.time.pass(PATIENCE, 100);
+		expect(known).toEqual(sent);
+	},
+);
+
 it("leaves a deed under way when a query is answered by what may answer both", () => {
 	const { world } = enter();
 	world.deedDelay = 1000;
@@ -141,6 +207,7 @@ it("leaves a deed under way when queries are answered in another order", () => {
 		Connection.get().send(P.C_2_S_SHOP_ITEM_INFO, {}),
 		Connection.get().send(P.C_2_S_ATHLETICS_GET_SERVER_TIME, {}),
 	];
+	world.settle();
 	role.send(P.S_2_C_ATHLETICS_GET_SERVER_TIME, { server_time: 1 });
 	role.send(P.S_2_C_SHOP_ITEM_INFO, {
 		buy_times: 0,
@@ -226,42 +293,36 @@ it("leaves a query under way when a deed is answered by what may answer both", (
 });
 
 it.each([
-	["once", "the deed", ["deed", "query"], 1],
-	["twice", "the query", ["query", "deed"], 2],
-	["twice", "the query, and the deed very late", ["query", "wait", "deed"], 2],
-])(
-	"asks %s what a deed has changed when the server answers %s first",
-	(_, _first, order, times) => {
-		const world = new SandboxWorld();
-		const role = world.enter();
-		world.game.requests.handlerOf = () => undefined;
-		const sent = vi.spyOn(Connection.get(), "send");
-		const pos = 1;
-		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
-			pos,
-		});
-		Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
-		for (const answered of order) {
-			if (answered === "wait") {
-				world.time.pass(2 * PATIENCE);
-				continue;
-			}
-			// Both tell of events.
-			role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, { pos, events: [] });
-			if (answered === "query") world.time.pass(200);
-			else
-				role.send(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
-					pos,
-					quarter: 1,
-				});
-		}
-		world.time.pass(200);
-		const queries = sent.mock.calls.filter(
-			([id]) => id === P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
-		);
-		expect(queries).toHaveLength(times);
-	},
-);
+	[0, "once"],
+	[200, "twice"],
+	[2 * PATIENCE, "twice"],
+])("asks what a deed has changed that is %i ms late %s", (late, times) => {
+	const world = new SandboxWorld();
+	world.enter();
+	world.deedDelay = late;
+	const pos = 1;
+	// Both tell of events.
+	const events = reply(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, {
+		pos,
+		events: [],
+	});
+	const done = reply(P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
+		pos,
+		quarter: 1,
+	});
+	world.game.requests.handlerOf = (id) => () =>
+		id === P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO ? events : [events, done];
+	const sent = vi.spyOn(Connection.get(), "send");
+	Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, {
+		pos,
+	});
+	Connection.get().send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos });
+	world.time.pass(late + 200);
+	const queries = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
+	);
+	expect(queries).toHaveLength(times === "once" ? 1 : 2);
+});
 
 it("ends each step of a chain by its own answer, however soon that comes, and whatever got none", () => {
 	const { world } = enter();

@@ -1,8 +1,8 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
-import { doubtOfRefusal, tellsOutcome } from "./protocol/news";
-import type { MessageType } from "./protocol/ProtocolBase";
+import { doubtOfRefusal, isCommon, tellsOutcome } from "./protocol/news";
+import { type MessageType, PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 
 /** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
 export const PATIENCE = 6000;
@@ -13,8 +13,11 @@ const FORGOTTEN = 60_000;
 /** Fields that tell what a message is about. */
 const NAMES = /^(id|ident|index|pos)$|_(id|type)$|(Id|Type)$/;
 
-/** Nobody knows what became of a request that is unanswered, or cut off by a lost connection. */
-const OUTCOMES = ["cut off", "unanswered", "answered"] as const;
+/**
+ * Nobody knows what became of a request that is unanswered, or cut off by a lost connection. In part: without a
+ * result, but goods or news have come that are among its answers, and that nothing else explains.
+ */
+const OUTCOMES = ["cut off", "unanswered", "in part", "answered"] as const;
 export type Outcome = (typeof OUTCOMES)[number];
 
 type Values = Readonly<Record<string, unknown>>;
@@ -23,17 +26,13 @@ type Values = Readonly<Record<string, unknown>>;
 export class SentRequest {
 	/** Undefined while it is under way. A late answer still changes it. */
 	outcome: Outcome | undefined;
-	/** What was sent later has been answered before: the server is slow, or has passed over it. */
-	isOvertaken = false;
-	/** Of a query, the deed that was sent right before. */
-	deed?: SentRequest;
-	/** Of a deed, what follows its answer, however late that comes. */
-	readonly next: (() => void)[] = [];
+	/** Its answer would come now: once a heartbeat behind it is answered, the server is slow, or has passed over it. */
+	isDue = true;
+	/** Of a deed, the queries that were sent right behind it. */
+	readonly queries: SentRequest[] = [];
 	/** What has come for it. */
 	readonly heard = new Set<number>();
 	readonly sentAt = clock.now;
-	/** When its answer has begun to come. */
-	begunAt = Number.NaN;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
 
@@ -48,15 +47,21 @@ export class SentRequest {
 		return !this.outcome && !this.heard.size;
 	}
 
+	/** Its answer has begun to come. */
+	get isComing(): boolean {
+		return this.heard.size > 0 && !this.outcome;
+	}
+
 	/** Runs the job when it has been answered, or when there is no hope of that any more. */
 	afterwards(job: (outcome: Outcome) => void): void {
 		if (this.outcome) {
 			job(this.outcome);
 			return;
 		}
-		this.stopWaiting ??= this.requests.wait((outcome) =>
-			this.end(this.heard.size ? "answered" : outcome),
-		);
+		this.stopWaiting ??= this.requests.wait((outcome) => {
+			const isInPart = outcome === "unanswered" && this.requests.hasNews(this);
+			if (!this.isComing) this.end(isInPart ? "in part" : outcome);
+		});
 		this.jobs.push(job);
 	}
 
@@ -67,18 +72,37 @@ export class SentRequest {
 			guard("what waited for an answer", () => job(outcome));
 	}
 
-	/** How unlikely it is that the message is for this one and not for another of its kind. */
+	/** Whether such a message may begin its answer, or belong to it. */
+	mayGet(id: number): boolean {
+		const { heard, isComing, type } = this;
+		if (heard.has(id)) return false;
+		return isComing ? type.answers.includes(id) : tellsOutcome(type, id);
+	}
+
+	/** How unlikely it is that the message is for this one and not for another that may get it. */
 	doubtsAbout(id: number, message: Values): number {
-		const { isOvertaken, outcome, sentAt, type, values } = this;
-		const isOld = clock.now - sentAt > PATIENCE;
+		const { isComing, isDue, outcome, type, values } = this;
+		const isDeed = type.kind === "deed";
 		const signs = [
 			doubtOfRefusal(type, id) + Number(areApart(values, message)),
-			outcome === "unanswered" || (isOvertaken && isOld),
-			// Queries are answered sooner, though in any order.
-			type.kind === "deed",
-			isOvertaken,
+			!isComing,
+			// It was given up, or has its result already.
+			isDeed && outcome !== undefined,
+			!isDue,
+			// Queries are answered sooner.
+			isDeed,
 		];
 		return signs.reduce<number>((sum, sign) => 2 * sum + Number(sign), 0);
+	}
+
+	/** Whether the same message may answer both, and doesn't tell which. */
+	isLike(type: MessageType, values: Values): boolean {
+		const shared = type.answers.filter(
+			(id) => tellsOutcome(type, id) && this.mayGet(id),
+		);
+		const isNamed = (id: number) =>
+			areApart(values, this.values, PROTOCOL_STRUCTS.get(id)?.fields);
+		return shared.length > 0 && !shared.some(isNamed);
 	}
 }
 
@@ -116,6 +140,8 @@ export class Requests {
 	private open: SentRequest[] = [];
 	/** The last deed, until a message comes. */
 	private deed?: SentRequest;
+	/** When a message came that belongs to no answer, by its id. */
+	private readonly news = new Map<number, number>();
 	/** What the present job has sent. */
 	private sent?: SentRequest[];
 	private readonly waits = new Set<Wait>();
@@ -124,18 +150,40 @@ export class Requests {
 
 	/** Call it for each message that is sent, also when it finds no open socket. */
 	add(type: MessageType, values: Values): SentRequest {
+		const { connection, deed } = this;
+		const { now } = clock;
 		const request = new SentRequest(type, values, this);
+		if (this.open.some((one) => one.isLike(type, values))) {
+			// Late deeds may be answered before.
+			request.isDue = type.kind === "query";
+			this.part(request);
+			clock.soon(() => this.part());
+		}
 		this.sent?.push(request);
 		if (type.kind === "deed") this.deed = request;
-		else if (type.kind === "query") request.deed = this.deed;
-		if (type.kind === "remark" && this.connection.isOpen)
-			request.end("answered");
-		else {
-			const isExpected = ({ sentAt }: SentRequest) =>
-				clock.now - sentAt < FORGOTTEN;
-			this.open = [...this.open.filter(isExpected), request];
-		}
+		const isBehind =
+			type.kind === "query" && deed && now - deed.sentAt < TOGETHER;
+		if (isBehind && !areApart(values, deed.values)) deed.queries.push(request);
+		if (type.kind === "remark" && connection.isOpen) request.end("answered");
+		else
+			this.open = [
+				...this.open.filter(({ sentAt }) => now - sentAt < FORGOTTEN),
+				request,
+			];
 		return request;
+	}
+
+	/** Sends a heartbeat: its answer parts those of what went out before from that of the next request. */
+	private part(next?: SentRequest): void {
+		const before = this.open;
+		this.connection.keepAlive.behind(() => {
+			for (const one of before) one.isDue = false;
+			if (next) next.isDue = true;
+			// What has begun to come is whole by now.
+			this.open = this.open.filter(
+				(one) => !one.heard.size || !before.includes(one),
+			);
+		});
 	}
 
 	/** Returns what the job sends. */
@@ -169,76 +217,43 @@ export class Requests {
 		);
 	}
 
-	/** Whether the message in hand answers a request with this id. */
-	isAnswerTo(id: number): boolean {
-		return this.answered?.type.type === id;
-	}
-
-	/** The kinds of requests that were sent since then and have no answer. */
-	kindsSince(time: number): ReadonlySet<string> {
-		const sent = this.open.filter(({ sentAt }) => sentAt > time - TOGETHER);
-		return new Set(sent.map(({ type }) => type.kind));
-	}
-
 	/** Call it for each message that comes, before its handlers. */
 	hear(id: number, message: Values): void {
 		const { open } = this;
 		this.deed = undefined;
-		const more = open.findLast(
-			({ heard, type }) =>
-				heard.size && !heard.has(id) && type.answers.includes(id),
-		);
-		// A request is answered whole before the next one of its type, and a query before a deed. What comes with a deed's
-		// answer is part of that, unless it is all that a query gets.
-		const mustWait = ({ type, sentAt }: SentRequest) =>
-			more &&
-			(more.type.kind === "query"
-				? type === more.type || type.kind === "deed"
-				: type.kind === "query"
-					? type.answers.length > 1
-					: type === more.type && sentAt < more.begunAt);
 		const [first] = open
-			.filter(({ heard, type }) => !heard.size && tellsOutcome(type, id))
-			.filter((one) => !mustWait(one))
+			.filter((one) => one.mayGet(id))
 			.sort((a, b) => a.doubtsAbout(id, message) - b.doubtsAbout(id, message));
-		if (first) this.begin(first);
-		this.answered = first ?? more;
-		this.answered?.heard.add(id);
+		const isMore = open.some(
+			({ isComing, type }) => isComing && type.answers.includes(id),
+		);
+		if (first && !first.heard.size) this.begin(first);
+		first?.heard.add(id);
+		this.answered = first;
+		// What a late query gets may be for a deed, if the server has passed over the query.
+		const isDoubtful = first?.type.kind === "query" && !first.isDue;
+		if (isDoubtful || !(first || isMore || isCommon(id)))
+			this.news.set(id, clock.now);
 	}
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		request.begunAt = clock.now;
-		for (const one of this.open.slice(0, this.open.indexOf(request)))
-			one.isOvertaken ||= one.type.kind === request.type.kind;
-		if (request.deed?.heard.size) request.deed = undefined;
+		for (const id of request.type.answers) this.news.delete(id);
+		// What a deed changes is asked for right behind it. These tell of the time before.
+		const early = request.queries.filter(({ outcome }) => outcome);
 		clock.after(TOGETHER, () => {
-			this.open = this.open.filter((one) => one !== request);
 			request.end("answered");
-			for (const job of request.next) job();
-			this.repeat(request);
+			for (const { type, values } of early)
+				this.connection.send(type.type as MessageId, values as never);
 		});
 	}
 
-	/** What a deed changes is asked for right behind it. Where that was answered first, it tells of the time before, and is sent once more. */
-	private repeat({ type, values, heard, sentAt, deed }: SentRequest): void {
-		if (!deed || areApart(values, deed.values)) return;
-		if (sentAt - deed.sentAt > TOGETHER) return;
-		// Both may answer alike, so what came for the query may have been the deed's own answer.
-		if ([...deed.heard].some((id) => heard.has(id))) return;
-		const again = () =>
-			this.connection.send(type.type as MessageId, values as never);
-		if (deed.outcome === "answered") again();
-		else deed.next.push(again);
-	}
-
-	/** Lets younger ones of its kind pass when the server has answered what was sent behind it: for answers that name nothing. */
-	letPass(request: SentRequest): void {
-		// Whoever keeps what it is about knows nothing of a repetition.
-		request.deed = undefined;
-		this.connection.keepAlive.behind(() => {
-			request.isOvertaken = true;
-		});
+	/** Whether something has come since that may be all that the server sends for the deed. */
+	hasNews({ sentAt, type }: SentRequest): boolean {
+		return (
+			type.kind === "deed" &&
+			type.answers.some((id) => (this.news.get(id) ?? -1) >= sentAt)
+		);
 	}
 
 	/** Tells when there is no hope of an answer to what was just sent, unless the returned function is called before. */
@@ -278,10 +293,17 @@ export class Requests {
 }
 
 /** Whether they name different things. */
-const areApart = (one: Values, other: Values): boolean =>
-	Object.entries(one).some(
-		([name, value]) =>
-			NAMES.test(name) && name in other && `${other[name]}` !== `${value}`,
+const areApart = (
+	one: Values,
+	other: Values,
+	names: readonly string[] = Object.keys(one),
+): boolean =>
+	names.some(
+		(name) =>
+			NAMES.test(name) &&
+			name in one &&
+			name in other &&
+			`${other[name]}` !== `${one[name]}`,
 	);
 
 const textOf = (values: Values) => Object.values(values).join();

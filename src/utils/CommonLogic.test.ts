@@ -26,7 +26,6 @@ const server = {
 			job();
 			return [];
 		},
-		letPass: () => {},
 		repeatedBy: () => undefined,
 	},
 };

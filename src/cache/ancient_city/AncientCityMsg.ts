@@ -9,6 +9,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { events } from "#framework/events";
+import { answeredRequest } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -246,8 +247,7 @@ export class AncientCityMsg {
 		onStep(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, (treasure) => {
 			state.treasure = treasure;
 			// It may come before the word that the secret room is repaired.
-			const { requests } = Connection.get();
-			if (requests.isAnswerTo(P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM))
+			if (answeredRequest(P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM))
 				state.isAtEnd = false;
 			events.emit(EventEnum.ON_ANCIENT_TREASURE);
 		});

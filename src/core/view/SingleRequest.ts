@@ -73,11 +73,11 @@ export class SingleRequest {
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
 		const isDeed = sent.some(
-			(one) => one.type.kind === "deed" && one.outcome === outcome,
+			(one) => one.type.kind === "deed" && one.outcome === "unanswered",
 		);
 		if (outcome === "cut off") tellOfCut();
 		else if (isDeed) tellOfSilence();
-		else warn(NO_ANSWER);
+		else if (outcome === "unanswered") warn(NO_ANSWER);
 		this.reload?.();
 	}
 

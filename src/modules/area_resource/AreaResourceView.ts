@@ -13,7 +13,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { AreaPager } from "#modules/area/AreaPager";
 import { layoutOf } from "#modules/area/maps";
-import { Connection } from "#network/Connection";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -71,10 +71,8 @@ export class AreaResourceView extends ViewBase {
 			({ area_id, page_id, res_infos }) => {
 				if (area_id !== this.areaId || page_id !== this.page) return;
 				this.request.answered();
-				const { requests } = Connection.get();
 				// The answer to this query names every field that is taken, others only one.
-				if (requests.isAnswerTo(P.C_2_S_REQUEST_AREA_RES_INDO))
-					this.owners.clear();
+				if (answeredRequest(P.C_2_S_REQUEST_AREA_RES_INDO)) this.owners.clear();
 				for (const owner of res_infos) {
 					const ident = app.role.areaResouce.indexToIdent(owner.id);
 					if (owner.owner_name) this.owners.set(ident, owner);

@@ -4,6 +4,7 @@ import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
+import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -41,13 +42,12 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 	[Invite.COPY_BATTLE]: (fields) => {
 		if (!mayJoinTroop(fields)) return;
 		const [, instance, server_id = "", create, npc] = fields;
-		const request = send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
+		send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
 			npc_id: Number(npc),
 			instance_id: Number(instance),
 			create_id: idOf(create),
 			server_id,
 		});
-		app.role.chatMgr.troops.add(fields, request);
 	},
 	[Invite.CAMPASS_BATTLE]: ([, boss, , team]) => {
 		const { campaign, level, knightTower } = app.role;
@@ -185,32 +185,25 @@ const TROOP_REFUSALS: Readonly<Record<number, string>> = {
 
 /** The server tells of the troop whose invitation was tapped: goes there if it has room. */
 export async function joinTroop({ team_exists, count }: Answer): Promise<void> {
-	const [, instance, server_id = "", create, npc = ""] =
-		app.role.chatMgr.troops.take() ?? [];
+	const troop = answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_QUERY);
 	const refusal = TROOP_REFUSALS[team_exists];
 	if (refusal) {
 		refuse(refusal);
 		return;
 	}
 	const { staticData } = app;
-	const instance_id = Number(instance);
-	if (!staticData.campaign.getById(instance_id)) {
+	if (!troop || !staticData.campaign.getById(troop.instance_id)) {
 		refuse("lk.campass.text6");
 		return;
 	}
-	const file = staticData.campaign.getCampaignMapNameById(instance_id);
+	const file = staticData.campaign.getCampaignMapNameById(troop.instance_id);
 	const map = await staticData.getInstanceMap(`instance/${file}`);
-	const legion = map?.getObjectById(npc)?.Legion?.[0];
+	const legion = map?.getObjectById(troop.npc_id)?.Legion?.[0];
 	if (legion && count >= legion.maxPlayer) {
 		refuse("lk.campass.text5");
 		return;
 	}
-	app.role.troopTeam.autoJoinCropsBattle({
-		npc_id: Number(npc),
-		create_id: idOf(create),
-		instance_id,
-		server_id,
-	});
+	app.role.troopTeam.autoJoinCropsBattle(troop);
 	app.ui.hide(V.CHAT_VIEW);
 }
 

@@ -16,7 +16,7 @@ export const callHome = (child: ChildData) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, {
 		pos: child.pos,
 	})?.afterwards((outcome) => {
-		if (outcome === "unanswered") askForChild(child);
+		if (outcome !== "answered") askForChild(child);
 	});
 
 /** Asks before a step that the child can't take back. */

@@ -168,7 +168,6 @@ it("ends the loop when an answer is lost, and shows what the server has counted"
 	await startLoop(5);
 	for (const release of releases) release();
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(seen(ATTR, "shield")).toBeUndefined();
 	expect(cached(PUPIL).trainProgress).toBe(saved(PUPIL).trainNum);
 });

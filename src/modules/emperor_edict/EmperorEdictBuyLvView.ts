@@ -12,7 +12,7 @@ import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
-import { Connection } from "#network/Connection";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { tellRefusal } from "#utils/refusal";
@@ -28,14 +28,13 @@ export class EmperorEdictBuyLvView extends PopView {
 
 	override onLoad(): void {
 		const pass = app.role.emperorEdict;
-		const { requests } = Connection.get();
 		this.level = pass.level;
 		this.picker.onChange(() => this.draw());
 		listen(this, EventEnum.PASSPORT_INFO, () => {
 			if (pass.level > this.level) {
 				toast(`战令已升至${pass.level}级`);
 				this.disposeSelf();
-			} else if (requests.isAnswerTo(P.C_2_S_PASSPORT_BUY_LEVEL)) {
+			} else if (answeredRequest(P.C_2_S_PASSPORT_BUY_LEVEL)) {
 				this.request.answered();
 				tellRefusal();
 			}

@@ -242,7 +242,7 @@ describe("tasks", () => {
 		expect(body.part("task_layout/lb_order_num", Label).text).toBe("2");
 	});
 
-	it("pays a task once when the answer is lost, and says so", async () => {
+	it("pays a task once when all that comes for it is the reward", async () => {
 		game.role.did("drill");
 		await game.pass(100);
 		game.world.withhold(P.S_2_C_PASSPORT_GET_TASK_REWARD);
@@ -250,7 +250,7 @@ describe("tasks", () => {
 		game.world.withhold(P.S_2_C_PASSPORT_ADDEXP);
 		await game.tap(partOf(Task.DRILL, "btn_get"));
 		await game.pass(PATIENCE);
-		expect(game.toasts).toContain(UNCONFIRMED);
+		expect(game.toasts).not.toContain(UNCONFIRMED);
 		await game.tap(partOf(Task.DRILL, "btn_get"));
 		expect(record().curExp).toBe(60);
 	});

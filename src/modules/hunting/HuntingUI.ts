@@ -24,7 +24,7 @@ import {
 	HuntingGameLogic,
 	type HuntingHost,
 } from "#modules/hunting/HuntingGameLogic";
-import { Connection } from "#network/Connection";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -88,9 +88,8 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 
 	private watchHunts(): void {
 		listen(this, EventEnum.HUNTING_COUNT_INFO, ({ need_change }) => {
-			const { requests } = Connection.get();
 			// The record that was asked for may come during a hunt that has begun since.
-			if (this.isPlaying && requests.isAnswerTo(P.C_2_S_HUNTING_COUNT_INFO))
+			if (this.isPlaying && answeredRequest(P.C_2_S_HUNTING_COUNT_INFO))
 				this.drawTallies();
 			else this.showEnd(false);
 			if (need_change) this.drawHunter();

@@ -117,6 +117,7 @@ it("goes on with a hunt when the new day's record, which was asked for before it
 	await game.skip(86_400_000);
 	await game.tap(body.need("kinds/kind2/btn3"));
 	await game.confirm();
+	await game.pass(100);
 	tellAgain();
 	const none = { generalId: 0, silverCoin: 0, geste: 0, order: 0 };
 	game.role.send(P.S_2_C_HUNTING_COUNT_INFO, { leftTimes, ...none });

@@ -909,7 +909,7 @@ it("counts a notice and a plunder whose answers were lost", async () => {
 	await game.tap(recruit.need("bg/body/btn_send"));
 	await game.tap(recruit.need("bg/body/btn_send"));
 	await game.pass(PATIENCE);
-	expect(game.toasts).toContain(UNCONFIRMED);
+	expect(game.toasts).not.toContain(UNCONFIRMED);
 	expect([
 		gold - app.role.gold,
 		app.role.legion.legionDetailInfo?.recruit_num,

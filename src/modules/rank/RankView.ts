@@ -10,7 +10,7 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -101,10 +101,6 @@ export class RankView extends ViewBase {
 	/** Place of the first entry in the ranking, from 0. */
 	private offset = 0;
 	private tapped?: { x: number; y: number };
-	/** Pages of the server that are on their way. */
-	private readonly asked = new Asked<number>();
-	/** The rankings in which the own place is on its way. */
-	private readonly askedOwn = new Asked<number>();
 
 	private get comesWhole(): boolean {
 		return this.tab >= RankTypeEnum.LEGION;
@@ -146,12 +142,10 @@ export class RankView extends ViewBase {
 	private receiveAnswers(): void {
 		receiveOwn(this, P.S_2_C_LOAD_RANK_INFO, (reply) => {
 			const wanted = serverPage(this.page);
+			const { page_id = wanted } =
+				answeredRequest(P.C_2_S_LOAD_RANK_INFO) ?? {};
 			// A late page must not show under the titles or with the places of another one.
-			if (
-				reply.rank_type !== this.tab ||
-				(this.asked.take() ?? wanted) !== wanted
-			)
-				return;
+			if (reply.rank_type !== this.tab || page_id !== wanted) return;
 			const hasCards = this.tab !== RankTypeEnum.ATTACK;
 			this.entries = reply.rank_info_ary.map(
 				({ player_name, country_id, attack_value }) => ({
@@ -169,7 +163,9 @@ export class RankView extends ViewBase {
 			this.drawPage();
 		});
 		receiveOwn(this, P.S_2_C_RANK_SELF_INFO, (own) => {
-			if ((this.askedOwn.take() ?? this.tab) === this.tab) this.drawOwn(own);
+			const { rank_type = this.tab } =
+				answeredRequest(P.C_2_S_LOAD_RANK_INFO) ?? {};
+			if (rank_type === this.tab) this.drawOwn(own);
 		});
 		receiveOwn(this, P.S_2_C_NEWWORLD_LEGION_RANK_INFO, ({ rank_ary }) => {
 			if (this.tab !== RankTypeEnum.LEGION) return;
@@ -238,9 +234,7 @@ export class RankView extends ViewBase {
 		// Until the reply has come, every turn must ask anew.
 		this.entries = [];
 		const { tab: rank_type } = this;
-		const request = send(P.C_2_S_LOAD_RANK_INFO, { rank_type, page_id });
-		this.asked.add(page_id, request);
-		this.askedOwn.add(rank_type, request);
+		send(P.C_2_S_LOAD_RANK_INFO, { rank_type, page_id });
 	}
 
 	private turnTo(page: number): void {

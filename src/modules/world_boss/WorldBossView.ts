@@ -10,7 +10,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
-import { Connection } from "#network/Connection";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -114,8 +114,7 @@ export class WorldBossView extends ViewBase {
 	private followState(): void {
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (record) => {
 			// Where it comes by itself, beside the answer to an attack or a purchase, both would be counted.
-			const { requests } = Connection.get();
-			if (!requests.isAnswerTo(P.C_2_S_SHOW_DAILY_INFO)) return;
+			if (!answeredRequest(P.C_2_S_SHOW_DAILY_INFO)) return;
 			this.attacksLeft = record.world_boss_hit_left_time;
 			this.draw();
 		});

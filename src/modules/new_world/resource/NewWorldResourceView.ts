@@ -7,7 +7,7 @@ import { clock } from "#engine/clock";
 import type { Element } from "#engine/jsx-runtime";
 import { instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { openView } from "#utils/ui";
@@ -21,8 +21,6 @@ const [MAP_WIDTH, MAP_HEIGHT] = [1000, 600];
 export class NewWorldResourceView extends ViewBase {
 	_landPfb: Element | null = null;
 	private page = FIRST_PAGE;
-	/** The pages asked for. Lands of both pages have the same numbers. */
-	private readonly asked = new Asked<number>();
 	private markers: NewWorldLandItem[] = [];
 	/** The end of the last time on a land that was over. */
 	private ended = 0;
@@ -39,7 +37,11 @@ export class NewWorldResourceView extends ViewBase {
 			this,
 			P.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE,
 			({ occupy_info_ary }) => {
-				if (this.asked.take() !== this.page) return;
+				// Lands of both pages have the same numbers.
+				const asked = answeredRequest(
+					P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE,
+				);
+				if (asked?.index !== this.page) return;
 				for (const record of occupy_info_ary)
 					this.markerOf(record.ident)?.refreshOwner(record);
 			},
@@ -91,10 +93,7 @@ export class NewWorldResourceView extends ViewBase {
 			marker.node.active = !!row;
 			if (row) marker.refresh(page, row);
 		}
-		this.asked.add(
-			page,
-			send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page }),
-		);
+		send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page });
 	}
 }
 
