@@ -4,7 +4,7 @@ import { guard } from "#engine/fault";
 import { asWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
-import { afterAll, type Outcome, type SentRequest } from "#network/Requests";
+import { afterAll, type SentRequest } from "#network/Requests";
 import { tellOfCut } from "./refusal";
 
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
@@ -33,8 +33,6 @@ interface Waiting<What> extends Wish<What> {
 interface Action<What> extends Wish<What> {
 	readonly connection: Connection;
 	readonly sent: readonly SentRequest[];
-	/** Undefined while it is under way. */
-	outcome?: Outcome;
 	readonly next: Waiting<What>[];
 }
 
@@ -54,7 +52,8 @@ export class ActionLine<What> {
 	}
 
 	get isBusy(): boolean {
-		return this.wishes.length > 0 && !this.last?.outcome;
+		const { last, wishes } = this;
+		return wishes.length > 0 && !!last?.sent.some(({ outcome }) => !outcome);
 	}
 
 	/** Whether the same was sent, may be done, and nobody knows. */
@@ -62,7 +61,7 @@ export class ActionLine<What> {
 		return this.unanswered.some(
 			(action) =>
 				action.connection === Connection.get() &&
-				action.sent.some(({ outcome }) => outcome === "unanswered") &&
+				action.sent.some(isInDoubt) &&
 				this.isAlike(action.what, what),
 		);
 	}
@@ -97,27 +96,27 @@ export class ActionLine<What> {
 		this.last = action;
 		const stop = showWaiting(tap);
 		afterAll(sent, (outcome) => {
-			action.outcome = outcome;
-			const deeds = sent.filter(({ type }) => type.kind === "deed");
 			// What only looks at the state does nothing.
-			if (deeds.length) {
+			if (sent.some(({ type }) => type.kind === "deed"))
 				this.unanswered = this.unanswered.filter(
 					(one) => !this.isAlike(one.what, what),
 				);
-				if (outcome === "unanswered") this.unanswered.push(action);
-			}
+			const mayBeDone = sent.some(isInDoubt);
+			if (mayBeDone) this.unanswered.push(action);
 			const isCutOff = outcome === "cut off";
 			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();
-			const isUnknown =
-				isCutOff || deeds.some((deed) => deed.outcome === "unanswered");
 			for (const waiting of action.next.splice(0))
-				if (isUnknown) waiting.stop();
+				if (isCutOff || mayBeDone) waiting.stop();
 				else this.take(waiting);
 			stop();
 		});
 	}
 }
+
+/** Nobody knows whether it was done. */
+const isInDoubt = ({ type, outcome }: SentRequest) =>
+	type.kind === "deed" && outcome === "unanswered";
 
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();

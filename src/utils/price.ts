@@ -44,6 +44,14 @@ export function goodsOf(price: Price = []): readonly GoodsPrice[] {
 	return "kind" in price ? [price] : price;
 }
 
+/** What these prices come to, with one entry for each kind of goods. */
+export function totalOf(prices: readonly Price[]): GoodsPrice[] {
+	const sums = new Map<number, number>();
+	for (const { kind, amount } of prices.flatMap(goodsOf))
+		sums.set(kind, amount + (sums.get(kind) ?? 0));
+	return [...sums].map(([kind, amount]) => ({ kind, amount }));
+}
+
 /** What has to be paid, as rich text; empty when it's free. */
 export const priceText = (price?: Price): string =>
 	goodsOf(price)

@@ -8,7 +8,7 @@ import { app } from "#framework/app";
 import { investCost } from "#rules/investRules";
 import { DOWNWIND_PRICE } from "#rules/seaTradeRules";
 import { INSPIRATION_MERIT, MOST_INSPIRATION } from "#rules/towerRules";
-import { type GoodsPrice, goodsOf, type Price } from "#utils/price";
+import { type GoodsPrice, goodsOf, type Price, totalOf } from "#utils/price";
 
 /** The tower's option for a further floor with inspirations. */
 const INSPIRED = 2;
@@ -55,10 +55,5 @@ export const hasRisingPrice = (entry: AssistantData): boolean =>
 	RISING[entry.ident]?.(entry) ?? false;
 
 /** What these chores cost together. */
-export function choresPrice(entries: readonly AssistantData[]): GoodsPrice[] {
-	const sums = new Map<number, number>();
-	for (const entry of entries)
-		for (const { kind, amount } of goodsOf(PRICES[entry.ident]?.(entry)))
-			sums.set(kind, amount + (sums.get(kind) ?? 0));
-	return [...sums].map(([kind, amount]) => ({ kind, amount }));
-}
+export const choresPrice = (entries: readonly AssistantData[]): GoodsPrice[] =>
+	totalOf(entries.map((entry) => PRICES[entry.ident]?.(entry) ?? []));

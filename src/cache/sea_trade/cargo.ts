@@ -7,7 +7,7 @@ import { send } from "#network/send";
 import { goodsCount, SEA_SLOTS } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import type { SeaTradeGoodsRow } from "#static_data/Tables";
-import type { GoodsPrice } from "#utils/price";
+import { type GoodsPrice, totalOf } from "#utils/price";
 import { toast, warn } from "#utils/ui";
 
 /** One slot of the ship: the stored value of its goods, and its load in steps. */
@@ -44,19 +44,14 @@ export function storeSlots(setting: AssistantData, slots: readonly Slot[]) {
 	);
 }
 
-/** One entry for each kind of resource; the cost counts steps, not goods. */
-export function cargoPrice(slots: readonly Slot[]): GoodsPrice[] {
-	const totals = new Map<number, number>();
-	for (const slot of slots) {
-		const { costType = 0, costValue = 0 } = goodsOfSlot(slot) ?? {};
-		if (costType > 0)
-			totals.set(
-				costType,
-				(totals.get(costType) ?? 0) + costValue * slot.steps,
-			);
-	}
-	return [...totals].map(([kind, amount]) => ({ kind, amount }));
-}
+/** The cost counts steps, not goods. */
+export const cargoPrice = (slots: readonly Slot[]): GoodsPrice[] =>
+	totalOf(
+		slots.map((slot) => {
+			const { costType: kind = 0, costValue = 0 } = goodsOfSlot(slot) ?? {};
+			return kind > 0 ? { kind, amount: costValue * slot.steps } : [];
+		}),
+	);
 
 /** Asks the server for a voyage. Returns nothing, with a warning, when nothing is loaded. */
 export function startVoyage(
