@@ -101,11 +101,6 @@ export class Appoint extends Cache {
 		return app.staticData.appoint.getGoldTenCost(this.tenGoldTimes);
 	}
 
-	/** The prices are those of the next draw: the answer to one counts it. */
-	get isPriced(): boolean {
-		return this.isKnown && !this.request.isPending;
-	}
-
 	/** Asks for one draw or for ten. */
 	appointItemReq(cost_type: AppointType, is_auto: 0 | 1): void {
 		this.pending = { cost_type, is_auto };

@@ -198,6 +198,28 @@ it.each([false, true])(
 	},
 );
 
+it.each([
+	["once, however often it was tapped", 0, 1, WAIT],
+	["not at a price that the first one has raised", 1, 0, CHANGED],
+])(
+	"does what was tapped behind another action %s",
+	async (_, rise, runs, told) => {
+		const first = price();
+		game.world.deedDelay = LATE;
+		spend(buy(false));
+		const run = vi.fn();
+		const offer = () => ({ price: price() > first ? 10 + rise : 10, run });
+		for (const _ of [1, 2]) {
+			spend(offer);
+			await game.pass(500);
+		}
+		expect(run).not.toHaveBeenCalled();
+		await game.pass(LATE);
+		expect([run.mock.calls.length, spent()]).toEqual([runs, first]);
+		expect(game.toasts).toContain(told);
+	},
+);
+
 it("doesn't send by itself what waited for something that stays unanswered", async () => {
 	refuse(game, P.C_2_S_BUY_BUILD_LIST);
 	spend(buy(false));

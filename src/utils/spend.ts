@@ -185,12 +185,7 @@ function askFor(
 			else if (canAfford(action)) askFor(offer, action, tap, next);
 		});
 	const option = new MessageBoxOption(question.question, {
-		title: question.title ?? null,
-		tips: question.tips ?? null,
-		confirmLabel: question.confirmLabel ?? null,
-		cancelLabel: question.cancelLabel ?? null,
-		consumeTip: question.consumeTip ?? ConsumeTipEnum.WITHOUT,
-		fail: question.fail ?? null,
+		...question,
 		success: confirm,
 		check: () => endSettled(offer, question),
 	});

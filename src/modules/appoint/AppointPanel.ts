@@ -64,7 +64,7 @@ export abstract class AppointPanel extends Component {
 	protected single(): PaidAction | string {
 		const { tier } = this;
 		const run = () => app.role.appoint.appointItemReq(tier, 0);
-		return this.free > 0 && app.role.appoint.isPriced
+		return this.free > 0 && app.role.appoint.isKnown
 			? { target: tier, run }
 			: drawsOf(tier, 1, run);
 	}

@@ -62,7 +62,7 @@ export function drawsOf(
 	draws: 1 | typeof TEN,
 	run: () => void,
 ): PaidAction | string {
-	if (!app.role.appoint.isPriced) return WAIT;
+	if (!app.role.appoint.isKnown) return WAIT;
 	const price = priceOf(tier, draws);
 	const target = `${tier} ${draws}`;
 	if (price.kind === Kind.EX_APPOINT_TICKET) return { price, target, run };

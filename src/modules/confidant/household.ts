@@ -8,7 +8,6 @@ import type { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/refusal";
 import type { PaidAction, Question } from "#utils/spend";
 
 const { CONFIDANT_TOTAL_TALKS } = CommonConfig;
@@ -43,10 +42,8 @@ export function talkWith(
 	npcId: number,
 	run: () => void,
 	before: readonly Question[] = [],
-): PaidAction | string {
-	const { searches, request } = app.role.confidant;
-	// The answer counts the talks, on which the price depends.
-	if (request.isPending) return WAIT;
+): PaidAction {
+	const { searches } = app.role.confidant;
 	const isFree = searches.talkNum < CONFIDANT_TOTAL_TALKS;
 	const price = isFree ? 0 : searches.getTalkPrice();
 	return {
