@@ -32,9 +32,9 @@ export class FightRequest extends Component {
 		for (const id of ENDS) receiveOwn(this, id, () => this.request.answered());
 	}
 
-	/** Runs the job that sends the attack; not for a question that has outlived its view. */
+	/** Runs the job that sends the attack. */
 	run(job: () => void): void {
-		if (!this.isValid || app.role.battle.isReplayDue) return;
+		if (app.role.battle.isReplayDue) return;
 		const { requests } = Connection.get();
 		const isFighting = ATTACKS.some((id) => requests.underWay(id));
 		// Another view may have sent it. Taps for its own attack are left to the request, which knows a double tap.

@@ -164,7 +164,7 @@ export class PreFightFormationView extends ViewBase {
 			false,
 			campaign.type,
 			() =>
-				strike(npc.ident, () =>
+				strike(this, npc.ident, () =>
 					request.run(() => sendAttack(campaign, npc, isShown)),
 				),
 		);

@@ -228,7 +228,7 @@ export class PreFightView extends PopView {
 	}
 
 	private fight(job: () => void): void {
-		if (this.isValid) this.node.ensure(FightRequest).run(job);
+		this.node.ensure(FightRequest).run(job);
 	}
 
 	private attack(): void {
@@ -251,7 +251,7 @@ export class PreFightView extends PopView {
 			const isShown =
 				campaign.type === CampaignTypeEnum.ELITE || wantsReplay(npc);
 			this.check(() =>
-				strike(npc.ident, () =>
+				strike(this, npc.ident, () =>
 					this.fight(() => sendAttack(campaign, npc, isShown)),
 				),
 			);
@@ -263,7 +263,7 @@ export class PreFightView extends PopView {
 		const { ident, type } = campaign;
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type))
-			strike(npc.ident, () =>
+			strike(this, npc.ident, () =>
 				this.fight(() => sendHardAttack(ident, npc, true)),
 			);
 		else if (checkKnown(info)) this.askToSweep(info);

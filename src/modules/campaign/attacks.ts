@@ -2,6 +2,7 @@ import { EightTroops } from "#cache/EightTroops";
 import { MavoConfig } from "#core/config/MavoConfig";
 import { BattlePveEnum } from "#core/enum/BattleEnum";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import type { Component } from "#engine/Component";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -10,7 +11,7 @@ import { send } from "#network/send";
 import { isHard } from "#rules/campaignRules";
 import type { MapObject } from "#static_data/InstanceMap";
 import { lang } from "#static_data/lang";
-import { ask, spend } from "#utils/spend";
+import { ask, spend, whileOpen } from "#utils/spend";
 import type { CampaignRecord } from "./foes";
 
 /** A first fight is always shown; later ones unless the player skips them. */
@@ -30,9 +31,9 @@ export function sendAttack(
 /** The family of all actions that attack this foe. */
 export const attacksOn = (npc_id: number) => `attacks on ${npc_id}`;
 
-/** Attacks a foe. While nobody knows what became of the last attack on him, the player is asked first. */
-export const strike = (npc_id: number, run: () => void) =>
-	spend(() => ({ family: attacksOn(npc_id), run }));
+/** Attacks a foe from a window. While nobody knows what became of the last attack on him, the player is asked first. */
+export const strike = (window: Component, npc_id: number, run: () => void) =>
+	spend(whileOpen(window, () => ({ family: attacksOn(npc_id), run })));
 
 /** Attacks in the form that the campaign's kind needs. Hard fights and fronts are always shown. */
 function sendByKind(

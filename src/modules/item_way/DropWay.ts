@@ -124,9 +124,9 @@ export class DropWay extends Component {
 				false,
 				campaignType,
 				() =>
-					strike(this.link.npcId, () => {
-						if (this.isValid) this.request.run(() => this.attack());
-					}),
+					strike(this, this.link.npcId, () =>
+						this.request.run(() => this.attack()),
+					),
 			);
 	}
 

@@ -235,7 +235,8 @@ export class ChildRebuildAttrView extends TrainingView {
 		else
 			NumberOpener.ShowNew(
 				CommonConfig.CHILD_TRAIN_RANK1 - this.child.trainProgress,
-				(count) => spend(() => ({ run: () => this.startLoop(count) })),
+				(count) =>
+					spend(() => ({ target: "loop", run: () => this.startLoop(count) })),
 				(count) =>
 					`${lang("wifeandson.onekeytrainCon")}\n${mostText(this.loopPrice(count))}`,
 			);

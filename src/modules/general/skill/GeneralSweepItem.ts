@@ -94,7 +94,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		else if (leftTime <= 0 && isElite) spend(() => resetOf(this.link));
 		else if (leftTime <= 0) spend(() => paidAttackOf(this.link));
 		else
-			strike(this.link.npcId, () =>
+			strike(this, this.link.npcId, () =>
 				this.request.run(() => {
 					if (isElite) attackHardFoe(this.foe, true);
 					else attackFoe(this.foe);
