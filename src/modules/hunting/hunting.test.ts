@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -112,9 +112,9 @@ it("goes on with a hunt when the new day's record, which was asked for before it
 	const { game, body } = await openGround();
 	const { leftTimes } = app.role.hunting;
 	const tellAgain = game.world.withhold(P.S_2_C_HUNTING_COUNT_INFO);
-	// Half a minute after midnight the record is asked for; after a minute nobody would expect it any more.
-	vi.spyOn(Math, "random").mockReturnValue(0.5);
-	await game.skip(86_400_000);
+	game.world.skip(86_400_000);
+	// By then the record has been asked for; after a minute nobody would expect it any more.
+	await game.pass(1000);
 	await game.tap(body.need("kinds/kind2/btn3"));
 	await game.confirm();
 	await game.pass(100);
