@@ -72,6 +72,8 @@ export async function tapAll(
 			hear();
 			return undefined;
 		}),
+		// A heartbeat that is held back would keep all others waiting.
+		vi.spyOn(Connection.get().keepAlive, "behind").mockImplementation(() => {}),
 		// What is held back has been answered in the end.
 		vi.spyOn(Connection.get().requests, "wait").mockImplementation((end) => {
 			waiting.push(() => end("answered"));
