@@ -154,10 +154,11 @@ export class Requests {
 		const { now } = clock;
 		const request = new SentRequest(type, values, this);
 		if (this.open.some((one) => one.isLike(type, values))) {
+			const isDeed = type.kind === "deed";
 			// Late deeds may be answered before.
-			request.isDue = type.kind === "query";
+			request.isDue = !isDeed;
 			this.part(request);
-			clock.soon(() => this.part());
+			if (!isDeed) clock.soon(() => this.part());
 		}
 		this.sent?.push(request);
 		if (type.kind === "deed") this.deed = request;
@@ -179,6 +180,11 @@ export class Requests {
 		this.connection.keepAlive.behind(() => {
 			for (const one of before) one.isDue = false;
 			if (next) next.isDue = true;
+			// A quick server answers it by then, whatever it has passed over.
+			if (next?.type.kind === "deed")
+				clock.after(TOGETHER, () => {
+					next.isDue = false;
+				});
 			// What has begun to come is whole by now.
 			this.open = this.open.filter(
 				(one) => !one.heard.size || !before.includes(one),
