@@ -94,11 +94,6 @@ export class AncientCity extends Cache {
 		});
 	}
 
-	override dispose(): void {
-		super.dispose();
-		this.msg.stopWaiting();
-	}
-
 	/** From 1; 0 outside an exploration. */
 	get layer(): number {
 		return this.sceneData?.cur_layer ?? 0;

@@ -3,7 +3,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -52,14 +51,13 @@ export class Appoint extends Cache {
 	/** The server has told the counts, on which every price depends. */
 	isKnown = false;
 
-	private readonly request = new SingleRequest();
 	private pending: DrawRequest | null = null;
 
 	constructor() {
 		super("Appiont");
 		this.on(P.S_2_C_APPOINT_ITEM, (record) => {
 			const { pending } = this;
-			this.release();
+			this.pending = null;
 			this.takeCounts(record);
 			this.items = record.items;
 			events.emit(EventEnum.ON_APPIONT_ITEM, pending);
@@ -84,12 +82,6 @@ export class Appoint extends Cache {
 			else if (costType === BT_FINAL) this.familyKey = value;
 			events.emit(EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE);
 		});
-		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.release());
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.release();
 	}
 
 	/** Each pays for one final draw. */
@@ -104,7 +96,7 @@ export class Appoint extends Cache {
 	/** Asks for one draw or for ten. */
 	appointItemReq(cost_type: AppointType, is_auto: 0 | 1): void {
 		this.pending = { cost_type, is_auto };
-		this.request.send(P.C_2_S_APPOINT_ITEM, this.pending);
+		send(P.C_2_S_APPOINT_ITEM, this.pending);
 	}
 
 	appointRewardTypeReq(costType: AppointType, value: number): void {
@@ -142,11 +134,6 @@ export class Appoint extends Cache {
 		return this.appointTimes + TEN > CommonConfig.FINAL_APPOINT_MAX_NUM
 			? "skill.upgrade.text22"
 			: null;
-	}
-
-	private release(): void {
-		this.pending = null;
-		this.request.answered();
 	}
 
 	private takeCounts(record: Omit<Draw, "items" | "items_count">): void {

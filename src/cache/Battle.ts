@@ -4,6 +4,7 @@ import { BattleFailedEnum, BattleResultEnum } from "#core/enum/BattleEnum";
 import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
 import { BattleReportTypeEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
@@ -59,10 +60,10 @@ export class Battle extends Cache {
 	readonly defeats = new Asked<() => void>();
 	/** The server looks for an opponent in the tournament, also once its window has closed. */
 	isMatching = false;
+	private readonly attack = new SingleRequest(this);
 	private readonly heldNews: (() => void)[] = [];
 	private last?: Notice;
 	private singleResMap: ReadonlyMap<string, AssetType> = new Map();
-	private isDisposed = false;
 
 	constructor() {
 		super("Battle");
@@ -95,8 +96,12 @@ export class Battle extends Cache {
 
 	override dispose(): void {
 		super.dispose();
-		this.isDisposed = true;
 		this.clearSingleRes();
+	}
+
+	/** Runs the job that sends an attack: none while another one is unanswered or its replay is on its way. */
+	fightOnce(job: () => void): void {
+		if (!this.isReplayDue) this.attack.run(job);
 	}
 
 	/** Holds back news that would give away the end of the battle being watched. */
@@ -108,14 +113,14 @@ export class Battle extends Cache {
 	/** The same for the outcome of a fight, whose report may come right behind it. */
 	afterReport(show: () => void): void {
 		clock.after(REPORT_WAIT, () => {
-			if (!this.isDisposed) this.afterReplay(show);
+			if (this.isValid) this.afterReplay(show);
 		});
 	}
 
 	/** For a result that a lost fight shares with a refused one: only the lost one has a report. */
 	tellUnlessFought(): void {
 		clock.after(REPORT_WAIT, () => {
-			if (!this.isDisposed && !this.isReplayDue) tellRefusal();
+			if (this.isValid && !this.isReplayDue) tellRefusal();
 		});
 	}
 
@@ -152,7 +157,7 @@ export class Battle extends Cache {
 		app.ui.showLoadingRing();
 		void this.download(reportId, host).then((report) => {
 			app.ui.hideLoadingRing();
-			if (this.isDisposed) return;
+			if (!this.isValid) return;
 			const isLate = socketCount !== Connection.get().socketCount;
 			if (!isLate && replay(report)) return;
 			events.emit(EventEnum.BATTLE_SINGLE_EXIT);

@@ -30,6 +30,8 @@ export function handlersOf(name: string): Listen {
  * entry; the handlers of the new one take the place of the old one's.
  */
 export abstract class Cache {
+	/** False once another one has taken its place. */
+	isValid = true;
 	/** Handles a message; a cache has one handler for each. */
 	protected readonly on: Listen;
 
@@ -40,6 +42,7 @@ export abstract class Cache {
 
 	/** Ends timers, jobs and subscriptions. The role calls it on a cache that is about to be replaced. */
 	dispose(): void {
+		this.isValid = false;
 		events.offTarget(this);
 	}
 

@@ -48,7 +48,7 @@ export class Campaign extends Cache {
 	private readonly asked = new Set<number>();
 	private askedNpcs: readonly number[] = [];
 	/** Tells the player when the server doesn't let him in, and forgets the foe whom he wished to see there. */
-	private readonly entrance = new SingleRequest(undefined, () =>
+	private readonly entrance = new SingleRequest(this, () =>
 		this.clearPendingFight(),
 	);
 	/** Counts entries, so that a map that comes too late is dropped. */
@@ -104,7 +104,6 @@ export class Campaign extends Cache {
 	override dispose(): void {
 		super.dispose();
 		this.entries++;
-		this.entrance.answered();
 	}
 
 	get curCampaignCount(): number {
@@ -309,7 +308,6 @@ export class Campaign extends Cache {
 		type: number,
 		beatenOn: (map: InstanceMap) => readonly number[],
 	): Promise<void> {
-		this.entrance.answered();
 		const entry = ++this.entries;
 		const map = await this.loadMap(id, type);
 		if (entry !== this.entries) return;

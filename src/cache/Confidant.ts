@@ -60,7 +60,7 @@ export class Confidant extends Cache {
 	readonly welcome = new Welcome(this);
 
 	/** What is under way; after a lost answer all is loaded anew. */
-	readonly request = new SingleRequest(undefined, () => {
+	readonly request = new SingleRequest(this, () => {
 		this.searches.giveUp();
 		send(P.C_2_S_CONFIDANT_SYS_INFO, {});
 		send(P.C_2_S_CONFIDANT_NPC_INFO, {});
@@ -91,7 +91,6 @@ export class Confidant extends Cache {
 	override dispose(): void {
 		super.dispose();
 		this.searches.dispose();
-		this.request.answered();
 	}
 
 	// Persons
@@ -244,7 +243,6 @@ export class Confidant extends Cache {
 
 	private handleBonds(): void {
 		this.on(P.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH, ({ npcId, op }) => {
-			this.request.answered();
 			const person = this.npcInfoMap.get(npcId);
 			if (!person) return;
 			if (op === Deal.BE_CONFIDANT) this.bind(person);
@@ -254,7 +252,6 @@ export class Confidant extends Cache {
 			}
 		});
 		this.on(P.S_2_C_CONFIDANT_WIFE_RESET, (record) => {
-			this.request.answered();
 			if (record.useHeliBook === 1) this.breakBookNum = record.heliBook;
 			const person = this.npcInfoMap.get(record.npcId);
 			if (!person) return;
@@ -283,7 +280,6 @@ export class Confidant extends Cache {
 				});
 		});
 		this.on(P.S_2_C_CONFIDANT_MARRY, ({ ret, npcId, reportId }) => {
-			this.request.answered();
 			this.marryReportId = reportId;
 			if (ret === 1) {
 				send(P.C_2_S_CONFIDANT_SYS_INFO, {});
@@ -300,7 +296,6 @@ export class Confidant extends Cache {
 			announcePregnancy(this.getWifeData()?.name ?? "");
 		});
 		this.on(P.S_2_C_CONFIDANT_DIVORCE, ({ flag }) => {
-			this.request.answered();
 			const wife = this.getWifeData();
 			const lost = this.isDivorceUseGold ? 0 : DIVORCE_LEVELS;
 			this.isDivorceUseGold = false;

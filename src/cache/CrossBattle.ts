@@ -66,11 +66,6 @@ export class CrossBattle extends Cache {
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
 	}
 
-	override dispose(): void {
-		super.dispose();
-		this.msg.stopWaiting();
-	}
-
 	// The open teams
 
 	get allTeamLength(): number {

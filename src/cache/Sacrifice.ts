@@ -72,14 +72,13 @@ export class Sacrifice extends Cache {
 	private times?: readonly Time[];
 	private bought = new Map<number, number>();
 	/** It outlives the pop-ups, which close when they have sent. */
-	readonly request = new SingleRequest(undefined, () =>
+	readonly request = new SingleRequest(this, () =>
 		send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {}),
 	);
 
 	constructor() {
 		super("Sacrifice");
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_INFO, (info) => {
-			this.request.answered();
 			const isNew = this.curActivityIdx !== info.activityIdenx;
 			this.curActivityIdx = info.activityIdenx;
 			if (isNew) this.loadRanking();
@@ -103,13 +102,11 @@ export class Sacrifice extends Cache {
 			events.emit(EventEnum.SACRIFICE_HEAVEN_TIME_LIST);
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_DONATE, (record) => {
-			this.request.answered();
 			this.sacrificeNum = record.sacrificeNum;
 			this.sacrificeAddNum = record.sacrificeAddNum;
 			events.emit(EventEnum.SACRIFICE_HEAVEN_DONATE);
 		});
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX, ({ box }) => {
-			this.request.answered();
 			this.hasGetBoxDonateMap.add(box);
 			toastRewards(
 				this.nationItemDatas.find(({ donate }) => donate === box)?.rewards ??
@@ -120,7 +117,6 @@ export class Sacrifice extends Cache {
 		this.on(
 			P.S_2_C_SACRIFICE_HEAVEN_BUY,
 			({ shopIndex, buyNum, sacrificeNum }) => {
-				this.request.answered();
 				const row = this.shopRows.find(({ shopId }) => shopId === shopIndex);
 				if (row)
 					showReward(
@@ -142,11 +138,6 @@ export class Sacrifice extends Cache {
 		this.on(P.S_2_C_SACRIFICE_HEAVEN_SUB_RANK_END, () =>
 			events.emit(EventEnum.SACRIFICE_SELF_UPDATE),
 		);
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.request.answered();
 	}
 
 	loadItemDatas(rules: ActivityRules): void {

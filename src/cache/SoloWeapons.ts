@@ -1,12 +1,10 @@
 import { Cache } from "#cache/Cache";
 import { type EquipmentData, PERMANENT } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { Asked, answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { soloCapacity } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
@@ -27,10 +25,9 @@ export interface SoloSlot {
 	readonly index: number;
 }
 
-/** The slots of solo weapons. Answers name neither slot nor weapon, so only one request is out at a time. */
+/** The slots of solo weapons. */
 export class SoloWeapons extends Cache {
-	private readonly request = new SingleRequest();
-	/** What the awaited answers do when they are a success. */
+	/** What the awaited answers do when they are a success: they name neither slot nor weapon. */
 	private readonly asked = new Asked<(newId: number) => void>();
 
 	constructor() {
@@ -57,17 +54,13 @@ export class SoloWeapons extends Cache {
 			const [used = [], made = []] = item
 				.split(";")
 				.map((part) => part.split(",").filter(Boolean).map(Number));
-			if (this.request.answered() && !used.length) warn(NOTHING_TO_COMPOSE);
+			if (!used.length && answeredRequest(P.C_2_S_ONE_KEY_COMPOSITE_ITEM))
+				warn(NOTHING_TO_COMPOSE);
 			for (const id of used) app.role.equipment.deleteItem(id);
 			for (let i = 0; i + 1 < made.length; i += 2)
 				addWeapon(made[i] ?? 0, made[i + 1] ?? 0);
 			events.emit(EventEnum.EQUIP_SOLO_WEAPON_CHANGED);
 		});
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.request.answered();
 	}
 
 	/** The weapons in no slot: owned ones first, then unclaimed ones by their time. */
@@ -98,7 +91,8 @@ export class SoloWeapons extends Cache {
 			app.role[group][index] = newItemId;
 		};
 		if (group === "gfItemId")
-			this.ask(apply, () =>
+			this.asked.add(
+				apply,
 				send(P.C_2_S_EQUIP_GF_ITEM, {
 					destPos: index,
 					resPos: FROM_BAG,
@@ -106,7 +100,8 @@ export class SoloWeapons extends Cache {
 				}),
 			);
 		else
-			this.ask(apply, () =>
+			this.asked.add(
+				apply,
 				send(P.C_2_S_COMPOSITE_PUTIN_ITEM, {
 					destPosType: index,
 					resPosType: FROM_BAG,
@@ -121,9 +116,10 @@ export class SoloWeapons extends Cache {
 			app.role[group][index] = 0;
 		};
 		if (group === "gfItemId")
-			this.ask(apply, () => send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index }));
+			this.asked.add(apply, send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index }));
 		else
-			this.ask(apply, () =>
+			this.asked.add(
+				apply,
 				send(P.C_2_S_COMPOSITE_TAKEOUT_ITEM, { posType: index, itemId }),
 			);
 	}
@@ -138,7 +134,8 @@ export class SoloWeapons extends Cache {
 			);
 			app.role.compItemId = [newId, 0];
 		};
-		this.ask(apply, () =>
+		this.asked.add(
+			apply,
 			send(P.C_2_S_COMPOSITE_ITEM, {
 				itemId1: first.dbId,
 				itemId2: second.dbId,
@@ -147,19 +144,11 @@ export class SoloWeapons extends Cache {
 	}
 
 	composeAll(): void {
-		this.request.run(() => send(P.C_2_S_ONE_KEY_COMPOSITE_ITEM, {}));
-	}
-
-	private ask(
-		apply: (newId: number) => void,
-		sendRequest: () => SentRequest | undefined,
-	): void {
-		this.request.run(() => this.asked.add(apply, sendRequest()));
+		send(P.C_2_S_ONE_KEY_COMPOSITE_ITEM, {});
 	}
 
 	private settle(ret: number, refusal: string, newId = 0): void {
 		const apply = this.asked.take();
-		this.request.answered();
 		if (ret === SUCCESS) apply?.(newId);
 		else warn(lang(refusal));
 		events.emit(EventEnum.EQUIP_SOLO_WEAPON_CHANGED);

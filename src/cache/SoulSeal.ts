@@ -2,7 +2,6 @@ import { Cache } from "#cache/Cache";
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { QUALITY_TYPE } from "#core/enum/TypeEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -20,9 +19,6 @@ const MOST_RANK = 5;
 export class SoulSeal extends Cache {
 	/** By id. */
 	private seals = new Map<number, SoulSealRecord>();
-	private readonly wearing = new SingleRequest(undefined, () =>
-		send(P.C_2_S_SOUL_SEAL_INFO, {}),
-	);
 
 	constructor() {
 		super("SoulSeal");
@@ -37,7 +33,6 @@ export class SoulSeal extends Cache {
 		this.on(
 			P.S_2_C_SOUL_SEAL_EQUIP,
 			({ soulSealId, userId, rmSoulSealId, rmFamilyId }) => {
-				this.wearing.answered();
 				const family = app.role.general.getGeneralById(userId)?.familyKey;
 				const freed = soulSealId
 					? [
@@ -53,15 +48,10 @@ export class SoulSeal extends Cache {
 		);
 	}
 
-	override dispose(): void {
-		super.dispose();
-		this.wearing.answered();
-	}
-
 	/** Seal 0 takes the general's seal off. */
 	wear(soulSealId: number, { id }: GeneralData): void {
-		this.wearing.run(() =>
-			send(P.C_2_S_SOUL_SEAL_EQUIP, { soulSealId, userId: id }),
+		send(P.C_2_S_SOUL_SEAL_EQUIP, { soulSealId, userId: id })?.ifInDoubt(() =>
+			send(P.C_2_S_SOUL_SEAL_INFO, {}),
 		);
 	}
 

@@ -75,7 +75,7 @@ export class Tavern extends TavernSettings {
 
 	/** The next talk with a special general is shown in the talk panel. */
 	private isExtraState = false;
-	private readonly entrance = new SingleRequest();
+	private readonly entrance = new SingleRequest(this);
 	/** Points that the server has not confirmed yet, the oldest first. */
 	private readonly allotments = new Asked<Allotment>();
 	/** What a run gives to generals, in words. */
@@ -105,7 +105,6 @@ export class Tavern extends TavernSettings {
 
 	override dispose(): void {
 		super.dispose();
-		this.entrance.answered();
 		this.nextStep?.cancel();
 	}
 
@@ -196,7 +195,7 @@ export class Tavern extends TavernSettings {
 		this.cityId = info.cityId;
 		this.takeSpecialGenerals(info.immNpcs);
 		this.takeGuests(info);
-		if (this.entrance.answered() && !isOpen(V.TAVERN_VIEW))
+		if (this.entrance.isAnswered && !isOpen(V.TAVERN_VIEW))
 			openView(V.TAVERN_VIEW);
 	}
 

@@ -1,6 +1,5 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageValues } from "#network/Connection";
@@ -16,8 +15,6 @@ export class World extends Cache {
 	/** The development of the role's area, by the rows of its table; empty until it is known. */
 	devValues: readonly number[] = [];
 	private countries: ReadonlyMap<number, number> = new Map();
-	/** It outlives the pop-up, which closes when the request is sent. */
-	private readonly conquest = new SingleRequest();
 	/** What most likely keeps the city from being conquered. */
 	private obstacle = "";
 
@@ -33,16 +30,9 @@ export class World extends Cache {
 			events.emit(EventEnum.ON_LOADWORLDDATA);
 		});
 		this.on(P.S_2_C_CONQUER_RES, ({ ret }) => {
-			this.conquest.answered();
 			if (ret === CANNOT_CONQUER)
 				warn(lang("area.talk.canNotConquer") + this.obstacle);
 		});
-		this.on(P.S_2_C_BATTLE_FAILED, () => this.conquest.answered());
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.conquest.answered();
 	}
 
 	/** The country that holds a site of the world map; 0 for none. */
@@ -58,9 +48,7 @@ export class World extends Cache {
 		city: MessageValues<typeof P.C_2_S_CONQUER_CHARAC>,
 		isProtected: boolean,
 	): void {
-		this.conquest.run(() => {
-			this.obstacle = isProtected ? `（${lang("area.protectTime")}）` : "";
-			send(P.C_2_S_CONQUER_CHARAC, city);
-		});
+		this.obstacle = isProtected ? `（${lang("area.protectTime")}）` : "";
+		send(P.C_2_S_CONQUER_CHARAC, city);
 	}
 }

@@ -65,6 +65,13 @@ export class SentRequest {
 		this.jobs.push(job);
 	}
 
+	/** Runs the job once nobody knows whether it was done: it asks how things stand. */
+	ifInDoubt(job: () => void): void {
+		this.afterwards((outcome) => {
+			if (outcome !== "answered") job();
+		});
+	}
+
 	end(outcome: Outcome): void {
 		this.outcome = outcome;
 		this.stopWaiting?.();
@@ -138,7 +145,8 @@ export class Requests {
 	answered: SentRequest | undefined;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
-	/** The last deed, until a message comes. */
+	private lastDeed?: SentRequest;
+	/** The same, until a message comes. */
 	private deed?: SentRequest;
 	/** When a message came that belongs to no answer, by its id. */
 	private readonly news = new Map<number, number>();
@@ -161,7 +169,7 @@ export class Requests {
 			if (!isDeed) clock.soon(() => this.part());
 		}
 		this.sent?.push(request);
-		if (type.kind === "deed") this.deed = request;
+		if (type.kind === "deed") this.deed = this.lastDeed = request;
 		const isBehind =
 			type.kind === "query" && deed && now - deed.sentAt < TOGETHER;
 		if (isBehind && !areApart(values, deed.values)) deed.queries.push(request);
@@ -206,21 +214,22 @@ export class Requests {
 		return sent;
 	}
 
-	/** The same request if it's under way already. */
-	repeatedBy(type: MessageType, values: Values): SentRequest | undefined {
-		return this.open.find(
-			(one) =>
-				one.isUnderWay &&
-				one.type === type &&
-				textOf(one.values) === textOf(values),
-		);
+	/** The same deed if it's under way already, or was the last one and sent since then. */
+	repeatedBy(
+		type: MessageType,
+		values: Values,
+		since: number,
+	): SentRequest | undefined {
+		const isSame = (one: SentRequest) =>
+			one.type === type && textOf(one.values) === textOf(values);
+		const last = this.lastDeed;
+		if (last && last.sentAt > since && isSame(last)) return last;
+		return this.open.find((one) => one.isUnderWay && isSame(one));
 	}
 
 	/** The latest request with this id that is under way. */
 	underWay(id: number): SentRequest | undefined {
-		return this.open.findLast(
-			({ type, outcome }) => type.type === id && !outcome,
-		);
+		return this.open.findLast((one) => one.isUnderWay && one.type.type === id);
 	}
 
 	/** Call it for each message that comes, before its handlers. */

@@ -2,10 +2,11 @@ import { expect, it, vi } from "vitest";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { SceneNode } from "#engine/SceneNode";
+import { DOUBLE_TAP } from "#engine/tap";
 import { asWished } from "#engine/wishes";
 import { reply } from "#sandbox/server/Reply";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
+import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
@@ -56,6 +57,22 @@ it("sends a deed once, also when the second tap for it has waited for an answer 
 		await game.pass(1000);
 	}
 	expect(sent).toHaveBeenCalledOnce();
+});
+
+it("sends a deed once on a double tap, however quick the answer is", async () => {
+	const game = await TestGame.enter(VETERAN);
+	game.world.deedDelay = 0;
+	const sent = vi.spyOn(Connection.get(), "send");
+	const button = new SceneNode("buy").add(Button);
+	button.onClick(() => send(P.C_2_S_BUY_BUILD_LIST, {}));
+	for (const pause of [DOUBLE_TAP - 50, DOUBLE_TAP]) {
+		button.click();
+		await game.pass(pause);
+	}
+	expect(sent).toHaveBeenCalledOnce();
+	expect(game.toasts).not.toContain(WAIT);
+	button.click();
+	expect(sent).toHaveBeenCalledTimes(2);
 });
 
 it("tells when a free tap was cut off by a lost connection", async () => {

@@ -24,8 +24,13 @@ export function send<Id extends MessageId>(
 	const connection = Connection.get();
 	const type = PROTOCOL_STRUCTS.get(id);
 	const isWish = type?.kind === "deed" && isWished();
+	const slipsSince = Button.clicked
+		? Button.tappedAt - DOUBLE_TAP
+		: Number.POSITIVE_INFINITY;
 	const same =
-		isWish && !countsTaps && connection.requests.repeatedBy(type, values);
+		isWish &&
+		!countsTaps &&
+		connection.requests.repeatedBy(type, values, slipsSince);
 	if (same) {
 		if (Button.tappedAt - same.sentAt >= DOUBLE_TAP) tellOfDelay();
 		return undefined;

@@ -5,7 +5,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { clock, type Timer } from "#engine/clock";
 import { asWished } from "#engine/wishes";
 import { events } from "#framework/events";
@@ -62,7 +61,6 @@ export class SevenStarBox {
 
 	/** The pause before the next automatic draw. */
 	private nextDraw: Timer | undefined;
-	private readonly drawing = new SingleRequest(undefined, () => this.giveUp());
 	/** Whether the round in which they began still runs: the keys of the next one are not theirs. */
 	private isSameRound = () => true;
 
@@ -143,7 +141,11 @@ export class SevenStarBox {
 		if (!this.isSameRound()) this.giveUp(CHANGED);
 		else if (this.keyNum <= 0) this.giveUp(lang("sevenstar.hint.desc2"));
 		else
-			asWished(() => this.drawing.send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}));
+			asWished(() =>
+				send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {})?.ifInDoubt(() => {
+					if (this.isSevenStarBoxAuto) this.giveUp();
+				}),
+			);
 	}
 
 	startAuto(times: number, isSameRound: () => boolean): void {
@@ -156,7 +158,6 @@ export class SevenStarBox {
 		this.isSevenStarBoxAuto = false;
 		this.sevenStarBoxAutoTimes = 0;
 		this.nextDraw?.cancel();
-		this.drawing.answered();
 	}
 
 	private giveUp(reason?: string): void {
@@ -167,7 +168,6 @@ export class SevenStarBox {
 
 	private takeResult(result: SevenStarResult): void {
 		this.nextDraw?.cancel();
-		this.drawing.answered();
 		this.keyNum = Math.max(0, this.keyNum - 1);
 		if (this.isSevenStarBoxAuto && --this.sevenStarBoxAutoTimes <= 0)
 			this.stopAuto();

@@ -3,7 +3,6 @@ import type { Listen } from "#cache/Cache";
 import {
 	AncientBattleType,
 	AncientExChangeType,
-	AncientMode,
 	AncientRewardType,
 } from "#core/enum/AncientCityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -31,13 +30,15 @@ export type AncientGuide = ReceivedRecord<
  * doesn't come, `ON_ANCIENT_STALLED` is emitted.
  */
 export class AncientCityMsg {
-	private readonly step = new SingleRequest(undefined, () => {
-		// Its first step may have been the one that was lost.
-		this.state.isUnderWay &&= this.state.layer > 0;
-		events.emit(EventEnum.ON_ANCIENT_STALLED);
-	});
+	private readonly step: SingleRequest;
 
-	constructor(private readonly state: AncientCity) {}
+	constructor(private readonly state: AncientCity) {
+		this.step = new SingleRequest(state, () => {
+			// Its first step may have been the one that was lost.
+			state.isUnderWay &&= state.layer > 0;
+			events.emit(EventEnum.ON_ANCIENT_STALLED);
+		});
+	}
 
 	/** Runs what a tap asks for, unless a step is under way. */
 	once(job: () => void): void {
@@ -48,10 +49,6 @@ export class AncientCityMsg {
 	afterConfirming(job: () => void): void {
 		if (this.step.isPending) warn(WAIT);
 		else job();
-	}
-
-	stopWaiting(): void {
-		this.step.answered();
 	}
 
 	/** Asks for the day's counters. It ends an exploration that was left. */
@@ -137,23 +134,17 @@ export class AncientCityMsg {
 	}
 
 	regist(on: Listen): void {
-		/** For answers that end the step which was waited for. */
-		const onStep: Listen = (id, handler) =>
-			on(id, (record) => {
-				this.stopWaiting();
-				handler(record);
-			});
-		this.registCounters(on, onStep);
-		this.registMeetings(on, onStep);
-		this.registRewards(on, onStep);
+		this.registCounters(on);
+		this.registMeetings(on);
+		this.registRewards(on);
 	}
 
 	private readonly ask: SingleRequest["send"] = (...request) =>
 		this.step.send(...request);
 
-	private registCounters(on: Listen, onStep: Listen): void {
+	private registCounters(on: Listen): void {
 		const { state } = this;
-		onStep(P.S_2_C_ANCIENT_CITY_ENTER, (record) => {
+		on(P.S_2_C_ANCIENT_CITY_ENTER, (record) => {
 			state.enterData = record;
 			state.isUnderWay = false;
 			state.resetRun();
@@ -162,68 +153,63 @@ export class AncientCityMsg {
 		on(P.S_2_C_ANCIENT_CITY_QUEST_TIMES, ({ left_quest_times }) =>
 			events.emit(EventEnum.ON_ANCIENT_TIMES_CHANGE, left_quest_times),
 		);
-		onStep(P.S_2_C_ANCIENT_CITY_BUY_TIMES, ({ extra_times }) => {
+		on(P.S_2_C_ANCIENT_CITY_BUY_TIMES, ({ extra_times }) => {
 			state.enterData &&= { ...state.enterData, extra_times };
 			events.emit(EventEnum.ON_ANCIENT_BUY_TIMES);
 			events.emit(EventEnum.ON_ANCIENT_TIMES_CHANGE, state.leftTimes);
 		});
 		on(P.S_2_C_ANCIENT_CITY_SWEEP, ({ ret }) => {
 			if (!ret) return;
-			this.stopWaiting();
 			state.isUnderWay = false;
 			warn(lang("dialog.ancientCity.text124"));
 			events.emit(EventEnum.ON_ANCIENT_RESET);
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD, ({ city_id, rewards }) => {
+		on(P.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD, ({ city_id, rewards }) => {
 			state.markFirstPassDrawn(city_id);
 			events.emit(EventEnum.ON_ANCIENT_FIRST_PASS_REWARD, rewards);
 		});
 	}
 
-	private registMeetings(on: Listen, onStep: Listen): void {
+	private registMeetings(on: Listen): void {
 		const { state } = this;
-		onStep(P.S_2_C_ANCIENT_CITY_ENTER_SCENE, (scene) => {
+		on(P.S_2_C_ANCIENT_CITY_ENTER_SCENE, (scene) => {
 			if (scene.cur_layer === 1) state.resetRun();
 			state.sceneData = scene;
 			state.isAtEnd = false;
 			events.emit(EventEnum.ON_ANCIENT_ENTER_SCENE);
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_MOVE, () =>
-			events.emit(EventEnum.ON_ANCIENT_MOVE),
-		);
-		onStep(P.S_2_C_ANCIENT_CITY_MEET_NPC, (npc) => {
+		on(P.S_2_C_ANCIENT_CITY_MOVE, () => events.emit(EventEnum.ON_ANCIENT_MOVE));
+		on(P.S_2_C_ANCIENT_CITY_MEET_NPC, (npc) => {
 			state.meetTroop(npc);
 			events.emit(EventEnum.ON_ANCIENT_MEET_NPC);
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_MEET_PLAYER, (player) => {
+		on(P.S_2_C_ANCIENT_CITY_MEET_PLAYER, (player) => {
 			state.player = player;
 			events.emit(EventEnum.ON_ANCIENT_MEET_PLAYER);
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_MEET_MERCHANT, () =>
+		on(P.S_2_C_ANCIENT_CITY_MEET_MERCHANT, () =>
 			events.emit(EventEnum.ON_ANCIENT_MEET_MERCHANT),
 		);
-		onStep(P.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, () =>
+		on(P.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, () =>
 			events.emit(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT),
 		);
 		on(P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM, ({ exists }) => {
 			state.secretRoom = { exists: exists !== 0 };
 		});
 		on(P.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM, () => {
-			// In a series, the treasure that follows leads on.
-			if (state.mode !== AncientMode.ONKEY) this.stopWaiting();
 			state.isAtEnd = false;
 			events.emit(EventEnum.ON_ANCIENT_REPAIR);
 		});
 		on(P.S_2_C_ANCIENT_CITY_DETOUR, ({ detour_times }) => {
 			state.sceneData &&= { ...state.sceneData, detour_times };
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_INSPIRE, ({ res, attack, defence }) => {
+		on(P.S_2_C_ANCIENT_CITY_INSPIRE, ({ res, attack, defence }) => {
 			const isBought = res === 1;
 			if (isBought) state.inspire = [attack, defence];
 			else warn(lang("cs.battle.text28"));
 			events.emit(EventEnum.ON_ANCIENT_INSPIRE, { res: isBought });
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_BATTLE_RES, ({ battle_type, res }) => {
+		on(P.S_2_C_ANCIENT_CITY_BATTLE_RES, ({ battle_type, res }) => {
 			if (battle_type === AncientBattleType.NPC) {
 				// Behind a defeat, only a paid attack is left.
 				state.challengeNum += Number(state.hasLost);
@@ -235,16 +221,16 @@ export class AncientCityMsg {
 			});
 		});
 		on(P.S_2_C_BATTLE_FAILED, () => {
-			if (this.step.answered()) events.emit(EventEnum.ON_ANCIENT_STALLED);
+			if (this.step.isAnswered) events.emit(EventEnum.ON_ANCIENT_STALLED);
 		});
 		on(P.S_2_C_ANCIENT_CITY_LOOKUP_GUIDE, ({ guides }) =>
 			events.emit(EventEnum.ON_ANCIENT_GUIDES, guides),
 		);
 	}
 
-	private registRewards(on: Listen, onStep: Listen): void {
+	private registRewards(on: Listen): void {
 		const { state } = this;
-		onStep(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, (treasure) => {
+		on(P.S_2_C_ANCIENT_CITY_MEET_TREASURE, (treasure) => {
 			state.treasure = treasure;
 			// It may come before the word that the secret room is repaired.
 			if (answeredRequest(P.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM))
@@ -255,7 +241,7 @@ export class AncientCityMsg {
 			const { reward_type } = record;
 			// The layer that the treasure made the client ask for is not there.
 			if (reward_type === AncientRewardType.CUR && state.layer >= LAST_LAYER) {
-				this.stopWaiting();
+				this.step.answered();
 				state.isAtEnd = true;
 			}
 			if (reward_type === AncientRewardType.FINAL) state.isAtEnd = false;
@@ -264,7 +250,7 @@ export class AncientCityMsg {
 			if (reward_type === AncientRewardType.ESCAPE)
 				events.emit(EventEnum.ON_ANCIENT_RESET);
 		});
-		onStep(P.S_2_C_ANCIENT_CITY_CHANGE_REWARD, ({ rate }) => {
+		on(P.S_2_C_ANCIENT_CITY_CHANGE_REWARD, ({ rate }) => {
 			state.rate = rate;
 			events.emit(EventEnum.ON_ANCIENT_CHANGE_REWARD);
 		});

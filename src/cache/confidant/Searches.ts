@@ -72,7 +72,6 @@ export class Searches {
 
 	watch(on: Listen): void {
 		on(P.S_2_C_CONFIDANT_NPC_REWARD, ({ npcId, rewardId, reward }) => {
-			this.cache.request.answered();
 			const person = this.cache.newConfidantData(npcId);
 			if (!person) return;
 			for (const { type, num } of reward)
@@ -86,7 +85,6 @@ export class Searches {
 		});
 		on(P.S_2_C_CONFIDANT_TALK, (record) => {
 			if (record.op === Talk.LEAVE) return;
-			this.cache.request.answered();
 			const person = this.cache.npcInfoMap.get(record.npcId);
 			if (!person) return;
 			person.isUpHappylv = record.happlyLevel > person.happyLv;
@@ -149,7 +147,6 @@ export class Searches {
 	}
 
 	endWait(): void {
-		this.cache.request.answered();
 		this.waitEndsAt = 0;
 	}
 

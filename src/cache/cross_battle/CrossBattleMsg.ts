@@ -42,17 +42,6 @@ type Result = ReceivedRecord<typeof P.S_2_C_CROSSBATTLE_BATTLERESULT_NTF>;
 
 /** Seconds that the leader must let pass between two marks. */
 const MARK_REST = 20;
-/** Answers for which the next request waits. */
-const AWAITED: ReadonlySet<number> = new Set([
-	P.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
-	P.S_2_C_CROSSBATTLE_JOINTEAM_ACK,
-	P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK,
-	P.S_2_C_CROSSBATTLE_INVITE_ACK,
-	P.S_2_C_CROSSBATTLE_READY_ACK,
-	P.S_2_C_CROSSBATTLE_FIGHTUI_ACK,
-	P.S_2_C_CROSSBATTLE_INSPIRE_ACK,
-	P.S_2_C_CROSSBATTLE_STARTFIGHT_ACK,
-]);
 /** Refusals with a text of their own. */
 const JOIN_REFUSED = 110;
 const INVITATION_REFUSED = 136;
@@ -70,14 +59,10 @@ export class CrossBattleMsg {
 	/** The role's wishes to leave its team: without one, it is thrown out. */
 	private readonly leaving = new Asked<true>();
 	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
-	private readonly request = new SingleRequest(undefined, () =>
-		this.reconnectReq(true),
-	);
+	private readonly request: SingleRequest;
 
-	constructor(private readonly cache: CrossBattle) {}
-
-	stopWaiting(): void {
-		this.request.answered();
+	constructor(private readonly cache: CrossBattle) {
+		this.request = new SingleRequest(cache, () => this.reconnectReq(true));
 	}
 
 	enterBattleReq(battleID: number): void {
@@ -211,12 +196,7 @@ export class CrossBattleMsg {
 		sayInChat(team.countryId ? Channel.CHAT_COUNTRY : open, content);
 	}
 
-	regist(listen: Listen): void {
-		const on: Listen = (id, handler) =>
-			listen(id, (record) => {
-				if (AWAITED.has(id)) this.stopWaiting();
-				handler(record);
-			});
+	regist(on: Listen): void {
 		this.followList(on);
 		this.followTeam(on);
 		this.followMembers(on);

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -31,8 +30,6 @@ export abstract class CommonActivityPartBase<
 	Row = RewardRow,
 > extends ActivityPanel {
 	protected _activityType = 0;
-	/** Rewards are drawn one at a time. */
-	protected request!: SingleRequest;
 
 	protected abstract head(rules: Rules | null): PanelHead;
 	protected abstract rows(rules: Rules): readonly Row[];
@@ -72,21 +69,14 @@ export abstract class CommonActivityPartBase<
 		return Boolean(app.role.activity.getActivityTotalData(this._activityType));
 	}
 
-	/** An answer to the panel's request has come. */
-	protected answered(): void {
-		this.request.answered();
-		this.redraw();
-	}
-
 	protected readonly redraw = () => {
 		if (this.node.active) this.draw();
 	};
 
 	private bind(): void {
-		this.request = new SingleRequest(this, () => this.ask());
 		listen(this, EventEnum.ACTIVITY_DAY, this.redraw);
 		listen(this, EventEnum.ACTIVITY_STATUS_INFO_UPDATE, ({ activity_type }) => {
-			if (activity_type === this._activityType) this.answered();
+			if (activity_type === this._activityType) this.redraw();
 		});
 		this._addEvents?.();
 	}

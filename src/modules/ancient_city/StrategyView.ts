@@ -34,7 +34,6 @@ export class StrategyView extends Encounter {
 		super.onLoad();
 		const { msg, curCityId, layer } = this.state;
 		listen(this, EventEnum.ON_ANCIENT_GUIDES, (guides) => {
-			this.request.answered();
 			this.node.part("bg/body/list", ShortList).of(StrategyRow).setData(guides);
 			this.node.need("empty").active = !guides.length;
 		});

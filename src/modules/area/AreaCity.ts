@@ -12,13 +12,11 @@ import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { FightRequest } from "#modules/campaign/FightRequest";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -47,7 +45,6 @@ export class AreaCity extends PopView {
 	private pageId = 0;
 	private relation: Relation = Relation.ENEMYCITY;
 	private cityData?: ReceivedRecord<typeof P.S_2_C_AREA_ZONE_INFO>;
-	private readonly request = new SingleRequest(this, () => this.ask());
 
 	override init(entry: CityEntry, areaId: number, pageId: number): void {
 		Object.assign(this, { entry, areaId, pageId });
@@ -61,8 +58,6 @@ export class AreaCity extends PopView {
 		listen(this, EventEnum.ON_CITY_INFO_CHANGE, () => this.updateView());
 		listen(this, EventEnum.ON_CITY_SKIN_CHANGE, () => this.updateView());
 		receiveOwn(this, P.S_2_C_AREA_ZONE_INFO, (record) => {
-			// Later ones come again and again, whatever else is awaited.
-			if (!this.cityData) this.request.answered();
 			this.cityData = record;
 			this.updateView();
 		});
@@ -76,7 +71,7 @@ export class AreaCity extends PopView {
 	}
 
 	override start(): void {
-		this.request.follow(() => this.ask());
+		this.ask();
 		keepAsking(this, () => this.ask());
 	}
 
@@ -183,12 +178,10 @@ export class AreaCity extends PopView {
 	}
 
 	private kick(): void {
-		this.request.run(() =>
-			send(P.C_2_S_KICK_PLAYER, {
-				area_id: this.areaId,
-				player_name: this.entry.playerName,
-			}),
-		);
+		send(P.C_2_S_KICK_PLAYER, {
+			area_id: this.areaId,
+			player_name: this.entry.playerName,
+		});
 	}
 
 	private mail(): void {
@@ -230,10 +223,12 @@ export class AreaCity extends PopView {
 
 	private attack(): void {
 		const { playerName: attacked_name } = this.entry;
-		const march = () =>
-			this.node
-				.get(FightRequest)
-				?.run(() => send(P.C_2_S_REQUEST_BATLE_PVP, { attacked_name }));
+		const march = () => {
+			if (this.isValid)
+				app.role.battle.fightOnce(() =>
+					send(P.C_2_S_REQUEST_BATLE_PVP, { attacked_name }),
+				);
+		};
 		const marchInTier = () => {
 			if (tierOf(this.areaId) === tierOf(app.role.worldAreaId)) march();
 			else warn(lang("area.extra.text_1"));

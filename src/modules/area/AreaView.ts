@@ -149,7 +149,6 @@ export class AreaView extends ViewBase {
 	}
 
 	private showPart(pageId: number, entries: CityEntry[]): void {
-		this.request.answered();
 		this.pageId = pageId;
 		// An open pop-up goes on with the city that it shows.
 		this.entries = entries.map((entry) => {

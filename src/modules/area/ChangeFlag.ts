@@ -32,7 +32,7 @@ export class ChangeFlag extends PopView {
 		preview();
 		node.part("bg/buttons", ConfirmRow).onConfirm(() => void this.change());
 		listen(this, EventEnum.ON_CITY_INFO_CHANGE, ({ area_info }) => {
-			if (isOwnCity(area_info) && this.request.answered()) this.disposeSelf();
+			if (isOwnCity(area_info) && this.request.isAnswered) this.disposeSelf();
 		});
 	}
 

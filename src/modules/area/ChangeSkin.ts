@@ -5,7 +5,6 @@ import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -26,9 +25,6 @@ export class ChangeSkin extends PopView {
 	private readonly skins = app.staticData.cityFacade.rows.filter(
 		({ type }) => !LENT.includes(type),
 	);
-	private readonly request = new SingleRequest(this, () =>
-		app.role.cityShape.citySKinInfoReq(),
-	);
 
 	override onLoad(): void {
 		const { cityShape } = app.role;
@@ -45,10 +41,7 @@ export class ChangeSkin extends PopView {
 		this.button("change").onClick(() => this.use(this.current?.ident ?? 0));
 		this.button("back").onClick(() => this.use(0));
 		listen(this, EventEnum.ON_CITY_SKIN_LOAD, () => this.draw());
-		listen(this, EventEnum.ON_CITY_SKIN_CHANGE, ({ accid }) => {
-			if (accid === app.role.accId) this.request.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.ON_CITY_SKIN_CHANGE, () => this.draw());
 		const { list, skins } = this;
 		const find = (fits: (ident: number) => boolean) =>
 			skins.findIndex(({ ident }) => fits(ident));
@@ -73,7 +66,7 @@ export class ChangeSkin extends PopView {
 	}
 
 	private use(ident: number): void {
-		this.request.run(() => app.role.cityShape.citySkinChangeReq(ident));
+		app.role.cityShape.citySkinChangeReq(ident);
 	}
 
 	private draw(): void {

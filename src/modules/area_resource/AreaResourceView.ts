@@ -70,7 +70,6 @@ export class AreaResourceView extends ViewBase {
 			EventEnum.ON_RESOURCE_UPDATE,
 			({ area_id, page_id, res_infos }) => {
 				if (area_id !== this.areaId || page_id !== this.page) return;
-				this.request.answered();
 				// The answer to this query names every field that is taken, others only one.
 				if (answeredRequest(P.C_2_S_REQUEST_AREA_RES_INDO)) this.owners.clear();
 				for (const owner of res_infos) {

@@ -117,14 +117,7 @@ export class ResourceItemView extends PopView {
 	}
 
 	private receiveAnswers(): void {
-		const answer: typeof receive = (owner, id, handler) =>
-			receiveOwn(owner, id, (record) => {
-				this.request.answered();
-				handler(record);
-			});
 		receiveOwn(this, P.S_2_C_RES_OWNER_INFO, (owner) => {
-			// Later ones come again and again, whatever else is awaited.
-			if (!this.owner) this.request.answered();
 			this.owner = owner;
 			this.countDown(this.time, owner.keep_time);
 			this.countDown(this.protection, owner.plunderCdTime);
@@ -134,18 +127,18 @@ export class ResourceItemView extends PopView {
 			this.cooldown = cdTime;
 			this.refresh();
 		});
-		answer(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
+		receiveOwn(this, P.S_2_C_PLUNDER_RES_TIME_ADD, ({ use_num, keep_time }) => {
 			this.countDown(this.time, keep_time);
 			this.refresh({ add_time_num: use_num });
 		});
-		answer(this, P.S_2_C_DOUBLE_RES_PRODUCT, ({ ret }) => {
+		receiveOwn(this, P.S_2_C_DOUBLE_RES_PRODUCT, ({ ret }) => {
 			if (ret === NOT_DOUBLED)
 				return warn(lang("resource.notice.double.error"));
 			toast(lang("resource.open.double"));
 			this.refresh({ plunderFlag: 1 });
 		});
-		answer(this, P.S_2_C_PATROL_RES, () => this.disposeSelf());
-		answer(this, P.S_2_C_PLUNDER_RES, (loot) => {
+		receiveOwn(this, P.S_2_C_PATROL_RES, () => this.disposeSelf());
+		receiveOwn(this, P.S_2_C_PLUNDER_RES, (loot) => {
 			const kind = loot.resType === PLUNDERED_FOOD ? "Food" : "Coin";
 			toast(lang(`resource.plunder.benefit${kind}`) + loot.resBenifit);
 			if (this.point.isValid) this.point.onPlundering();
@@ -246,7 +239,6 @@ export class ResourceItemView extends PopView {
 			});
 			afterAll(sent, (outcome) => {
 				if (outcome !== "answered" || !this.isValid) return;
-				this.request.answered();
 				asWished(() => this.occupyFrom(foe));
 			});
 		});

@@ -8,7 +8,6 @@ import { ASSISTANT_TYPE, ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
-import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	followLevels,
 	listen,
@@ -51,16 +50,12 @@ function askForDevelopment(): void {
 /** The chores that the server does for the player, all with one tap. */
 export class AssistantUI extends ViewBase {
 	private chores: readonly ChoreRow[] = [];
-	private check!: SingleRequest;
 	/** The chores of the last run that the server hasn't answered. */
 	private awaited = new Set<number>();
 
 	override onLoad(): void {
 		const { node } = this;
 		const { assistant } = app.role;
-		this.check = new SingleRequest(this, () =>
-			assistant.c2sAssistantExeInfo(this.chores),
-		);
 		node.part("screen/body/btnAuto", Button).onClick(() => this.run());
 		node
 			.part("screen/body/btnRecord", Button)
@@ -69,10 +64,7 @@ export class AssistantUI extends ViewBase {
 			);
 		listen(this, EventEnum.ASSISTANT_LOAD_LIMIT, () => this.loadLimits());
 		listen(this, EventEnum.ASSISTANT_FINISH, (record) => this.onFinish(record));
-		listen(this, EventEnum.ASSISTANT_EXECUTABLE_INFO, () => {
-			this.check.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.ASSISTANT_EXECUTABLE_INFO, () => this.draw());
 		onNewDay(this, () => this.loadLimits());
 		followLevels(this, () => {
 			this.chores = openChores();
@@ -128,9 +120,7 @@ export class AssistantUI extends ViewBase {
 	}
 
 	private loadLimits(): void {
-		this.check.follow(() =>
-			app.role.assistant.c2sAssistantExeInfo(this.chores),
-		);
+		app.role.assistant.c2sAssistantExeInfo(this.chores);
 	}
 
 	private run(): void {

@@ -1,7 +1,6 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RichText } from "#engine/RichText";
@@ -13,14 +12,9 @@ import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
 import { rewardsOf } from "./backRewards";
 
-interface TaskRow {
-	readonly ident: number;
-	readonly request: SingleRequest;
-}
-
 /** A task of a player who has come back. */
-export class Back_Item extends ListItem<TaskRow> {
-	override setData({ ident, request }: TaskRow): void {
+export class Back_Item extends ListItem<number> {
+	override setData(ident: number): void {
 		const { node } = this;
 		const task = app.staticData.backJson.getTaskListByIdent(ident);
 		if (!task) return;
@@ -44,9 +38,7 @@ export class Back_Item extends ListItem<TaskRow> {
 		button.isReady = isDone;
 		button.onClick(() =>
 			isDone
-				? request.run(() =>
-						send(P.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident }),
-					)
+				? send(P.C_2_S_BACK_ACTIVITY_DRAW_EVENT_REWARD, { ident })
 				: warn(record ? "任务尚未完成" : WAIT),
 		);
 	}

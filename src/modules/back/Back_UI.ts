@@ -3,7 +3,6 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
@@ -35,7 +34,6 @@ export class Back_UI extends PopView {
 	/** Prefab of a day's box. */
 	box: Element | null = null;
 
-	private readonly request = new SingleRequest(this, askForRecords);
 	private loginDays = 0;
 	private drawn = new Set<number>();
 
@@ -48,7 +46,6 @@ export class Back_UI extends PopView {
 			this.drawBoxes();
 		});
 		receive(this, P.S_2_C_BACK_ACTIVITY_DRAW_DAYS_REWARD, ({ ident }) => {
-			this.request.answered();
 			this.drawn.add(ident);
 			toastRewardsOf(backJson.dayList.find((day) => day.ident === ident));
 			this.drawBoxes();
@@ -92,7 +89,7 @@ export class Back_UI extends PopView {
 		const id = P.C_2_S_BACK_ACTIVITY_DRAW_DAYS_REWARD;
 		const values = { ident: day.ident };
 		const state = this.stateOf(day);
-		if (state === "due") this.request.run(() => send(id, values));
+		if (state === "due") send(id, values);
 		// Nobody waits for it.
 		else Connection.get().send(id, values);
 		if (state === "ahead")
@@ -110,16 +107,14 @@ export class Back_UI extends PopView {
 	}
 
 	private drawTasks(): void {
-		const { request } = this;
 		const length = app.staticData.backJson.maxTask;
 		this.node
 			.part("bg/tasks", DataScrollList)
 			.of(Back_Item)
-			.setData(Array.from({ length }, (_, i) => ({ ident: i + 1, request })));
+			.setData(Array.from({ length }, (_, i) => i + 1));
 	}
 
 	private takeTask(ident: number): void {
-		this.request.answered();
 		toastRewardsOf(app.staticData.backJson.getTaskListByIdent(ident));
 		for (const event of app.role.backActivityEventInfo?.backEvent ?? [])
 			if (event.ident === ident) event.is_draw = 1;

@@ -26,7 +26,6 @@ import { sendAttack, strike, wantsReplay } from "./attacks";
 import { BeautyInfoItem } from "./BeautyInfoItem";
 import { CopyFormationList } from "./CopyFormationList";
 import { CopyGeneralList } from "./CopyGeneralList";
-import { FightRequest } from "./FightRequest";
 import { FormationCell } from "./FormationCell";
 import { FormationEnemyInfo } from "./FormationEnemyInfo";
 import type { CampaignRecord, NpcInfo } from "./foes";
@@ -158,14 +157,13 @@ export class PreFightFormationView extends ViewBase {
 			campaign.type === CampaignTypeEnum.ELITE
 				? !MavoConfig.IS_FILTER_REPORT
 				: wantsReplay(npc);
-		const request = this.node.ensure(FightRequest);
 		AttackLogic.instance.attacklogic(
 			AttackLogicEnum.CD,
 			false,
 			campaign.type,
 			() =>
 				strike(this, npc.ident, () =>
-					request.run(() => sendAttack(campaign, npc, isShown)),
+					app.role.battle.fightOnce(() => sendAttack(campaign, npc, isShown)),
 				),
 		);
 	}

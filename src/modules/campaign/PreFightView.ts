@@ -47,7 +47,6 @@ import {
 	strike,
 	wantsReplay,
 } from "./attacks";
-import { FightRequest } from "./FightRequest";
 import type { CampaignRecord, NpcInfo } from "./foes";
 import { PreFightFacts } from "./PreFightFacts";
 import {
@@ -228,7 +227,7 @@ export class PreFightView extends PopView {
 	}
 
 	private fight(job: () => void): void {
-		this.node.ensure(FightRequest).run(job);
+		app.role.battle.fightOnce(job);
 	}
 
 	private attack(): void {

@@ -18,7 +18,6 @@ import { ChildPopup } from "#core/view/ChildPopup";
 import { checkKnown } from "#core/view/checkKnown";
 import { keptByServer } from "#core/view/keptByServer";
 import { partOf } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -98,7 +97,6 @@ export class ChallengeView extends ViewBase {
 	private betTarget?: { readonly pos: number };
 	/** The server has told of the contest since the window was opened. */
 	private isKnown = false;
-	private request!: SingleRequest;
 
 	get isKingState(): boolean {
 		return this.challengeType === ChallengeTypeEnum.CHALLENGE_NATION;
@@ -115,7 +113,6 @@ export class ChallengeView extends ViewBase {
 	override onLoad(): void {
 		const { node, challengeType } = this;
 		app.role.challenge.currentChallengeType = challengeType;
-		this.request = new SingleRequest(this, () => this.enter());
 		node.part("screen/body/bar/sign_in", Button).onClick(() => this.signIn());
 		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
 		keptByServer(
@@ -179,7 +176,6 @@ export class ChallengeView extends ViewBase {
 			EventEnum.ON_CHALLENGE_DARE_CALLBACK,
 			({ ret, general_report_id }) => {
 				if (app.role.challenge.daredType !== this.challengeType) return;
-				this.request.answered();
 				tellResult(ret, DARE_TOASTS);
 				this.drawLine();
 				this.replay(general_report_id);
@@ -188,7 +184,6 @@ export class ChallengeView extends ViewBase {
 	}
 
 	private receiveAnswers(): void {
-		receive(this, P.S_2_C_JOIN_CHALLENGE_CUP, () => this.request.answered());
 		receive(this, P.S_2_C_CHALLENGE_COUNT, () => this.board.refresh());
 		receive(this, P.S_2_C_CHIP_MONEY, ({ ret }) => {
 			tellResult(ret, BET_TOASTS);
@@ -391,8 +386,7 @@ export class ChallengeView extends ViewBase {
 			warn(lang("dialog.challenge.error1"));
 		else if (!challenge.isChallengeApplyTime || challenge.isJoinChallenge)
 			return;
-		else if (this.joinsFreely)
-			this.request.run(() => send(P.C_2_S_JOIN_CHALLENGE_CUP, { cup_type }));
+		else if (this.joinsFreely) send(P.C_2_S_JOIN_CHALLENGE_CUP, { cup_type });
 		else if (countdowns.getCDTime(DARE_COOL_DOWN))
 			warn(lang("dialog.challenge.error2"));
 		else if (chosen) spend(whileOpen(this, () => this.dareFor(chosen.pos)));
@@ -406,7 +400,7 @@ export class ChallengeView extends ViewBase {
 		return {
 			target: challenge.top64Players.find((one) => one.pos === pos)?.acc_id,
 			reload: () => send(P.C_2_S_REQUEST_TOP64, { cup_type }),
-			run: () => this.request.follow(() => challenge.dare(cup_type, pos)),
+			run: () => challenge.dare(cup_type, pos),
 		};
 	}
 

@@ -8,7 +8,7 @@ import { readyWhile } from "#core/look/readyWhile";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -57,11 +57,6 @@ export class ChildChangeNameView extends PopView {
 	}
 
 	override onLoad(): void {
-		for (const id of [
-			P.S_2_C_GENERAL_SCHOOL_CHILD_CREATE,
-			P.S_2_C_GENERAL_SCHOOL_CHILD_RENAME,
-		] as const)
-			receive(this, id, () => this.request.answered());
 		listen(this, EventEnum.CHILD_SCHOOL_RENAME, ({ pos }) => {
 			if (pos === this.child.pos) this.disposeSelf();
 		});

@@ -1,7 +1,6 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -15,9 +14,7 @@ export const askForChild = ({ pos }: ChildData) =>
 export const callHome = (child: ChildData) =>
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, {
 		pos: child.pos,
-	})?.afterwards((outcome) => {
-		if (outcome !== "answered") askForChild(child);
-	});
+	})?.ifInDoubt(() => askForChild(child));
 
 /** Asks before a step that the child can't take back. */
 export function askBeforeStep(
@@ -33,20 +30,10 @@ export function askBeforeStep(
 
 /** What the school shows of one section of a child's life. */
 export abstract class SchoolPanel extends Component {
-	/** Whatever a panel asks for ends in the child's new record, or in the cities on offer. */
 	protected readonly request = new SingleRequest(this, () => {
 		const child = app.role.child.curChildInfo;
 		if (child) askForChild(child);
 	});
-
-	override onLoad(): void {
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, () =>
-			this.request.answered(),
-		);
-		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_INFO, () =>
-			this.request.answered(),
-		);
-	}
 
 	/** Sends what the child can't take back, once the player has agreed. */
 	protected decide(child: ChildData, question: string, run: () => void): void {

@@ -77,7 +77,6 @@ export class ChildSectionInfoPanel extends SchoolPanel {
 	private child?: ChildData;
 
 	override onLoad(): void {
-		super.onLoad();
 		// The answer about a teacher may come when his window is closed.
 		listen(this, EventEnum.CHILD_PROJECT_UPDATE, () => {
 			if (this.child) this.updateInfo(this.child);

@@ -134,7 +134,6 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 	private chosen = 0;
 
 	override onLoad(): void {
-		super.onLoad();
 		const redraw = () => this.shown && this.draw(...this.shown);
 		listen(this, EventEnum.CHILD_AWAKE_INFO, redraw);
 		receive(this, P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL, redraw);

@@ -4,7 +4,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { onNewRules, whileRulesHold } from "#modules/activity/watchRules";
@@ -19,16 +18,11 @@ import { StringUtil } from "#utils/StringUtil";
 import { ask, spend, whileOpen } from "#utils/spend";
 import { warn } from "#utils/ui";
 
+const load = () => send(P.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS, {});
+
 /** Goods for the points that the boat has brought. */
 export class BorrowArrowExchangeView extends PopView {
-	private request!: SingleRequest;
-
 	override onLoad(): void {
-		const load = () => send(P.C_2_S_BORROW_ARROWS_EXCHANGE_INFOS, {});
-		this.request = new SingleRequest(this, () => {
-			app.role.borrowArrow.infoReq();
-			load();
-		});
 		for (const event of [
 			EventEnum.BORROW_ARROW_UPDATE,
 			EventEnum.BORROW_ARROW_EXCHANGE_UPDATE,
@@ -51,7 +45,6 @@ export class BorrowArrowExchangeView extends PopView {
 
 	private draw(): void {
 		const { rules, exchanged, intergate } = app.role.borrowArrow;
-		this.request.answered();
 		const offers = (rules.exchange ?? []).flatMap(
 			({ exchangeCount, military: price, rewards = [] }, index) => {
 				const [goods] = listedRewards(rewards);
@@ -81,10 +74,10 @@ export class BorrowArrowExchangeView extends PopView {
 			(num: number) => ({
 				target: [index, num].join(),
 				run: () =>
-					this.request.send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {
+					send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {
 						index,
 						num,
-					}),
+					})?.ifInDoubt(load),
 			}),
 		);
 		NumberOpener.ShowNew(

@@ -59,6 +59,8 @@ function duringActivity(job: () => void): void {
 const toastDivination = () =>
 	toast(lang("gamesimple.run.suc") + lang("assistant.open"));
 
+const load = () => app.role.borrowArrow.infoReq();
+
 /** Borrowing arrows: the boat sails into one of three cloud banks, by hand or by itself. */
 export class BorrowArrowPanel extends ActivityPanel {
 	/** Automatic sails still to run. */
@@ -68,18 +70,13 @@ export class BorrowArrowPanel extends ActivityPanel {
 	/** A report that waits for the boat to be home. */
 	private held: BackReport | null = null;
 	private readonly log: string[] = [];
-	private sailRequest!: SingleRequest;
-	private purchase!: SingleRequest;
+	private readonly sailRequest = new SingleRequest(this, () => {
+		this.sailOn(0);
+		load();
+	});
 
 	override onLoad(): void {
 		const { node } = this;
-		this.sailRequest = new SingleRequest(this, () => {
-			this.sailOn(0);
-			app.role.borrowArrow.infoReq();
-		});
-		this.purchase = new SingleRequest(this, () =>
-			app.role.borrowArrow.infoReq(),
-		);
 		onTaps(node, {
 			btnNotice: () => openView(V.BORROW_ARROW_NOTICE_VIEW),
 			btnRank: () => openView(V.BORROW_ARROW_RANK_VIEW),
@@ -93,14 +90,10 @@ export class BorrowArrowPanel extends ActivityPanel {
 			cloud
 				.ensure(Button)
 				.onClick(() => duringActivity(() => this.onCloud(index)));
-		listen(this, EventEnum.BORROW_ARROW_UPDATE, () => {
-			this.purchase.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.BORROW_ARROW_UPDATE, () => this.draw());
 		listen(this, EventEnum.BORROW_ARROW_EXCHANGE_SUCCESS, () => this.draw());
 		onGoodsChange(this, () => this.drawAuto());
 		listen(this, EventEnum.BORROW_ARROW_ON_CAL, () => {
-			this.purchase.answered();
 			this.draw();
 			toastDivination();
 		});
@@ -116,7 +109,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 			if (this.held) toast(reportText(this.held));
 		});
 		this.draw();
-		app.role.borrowArrow.infoReq();
+		load();
 	}
 
 	override initData(type: number): void {
@@ -200,7 +193,6 @@ export class BorrowArrowPanel extends ActivityPanel {
 	}
 
 	private onReport(report: BackReport): void {
-		this.sailRequest.answered();
 		this.held = this.sailing ? report : null;
 		if (this.held) return;
 		const text = reportText(report);
@@ -267,7 +259,8 @@ export class BorrowArrowPanel extends ActivityPanel {
 								consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
 								askFirst: true,
 								refusal: lang("rider.label.goldNotEnough"),
-								run: () => this.purchase.send(P.C_2_S_BORROW_ARROWS_CALCUL, {}),
+								run: () =>
+									send(P.C_2_S_BORROW_ARROWS_CALCUL, {})?.ifInDoubt(load),
 							},
 				),
 			);
@@ -295,7 +288,8 @@ export class BorrowArrowPanel extends ActivityPanel {
 		return {
 			price: app.role.borrowArrow.buySailCostAll(num),
 			target: "sails",
-			run: () => this.purchase.send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num }),
+			run: () =>
+				send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num })?.ifInDoubt(load),
 		};
 	}
 

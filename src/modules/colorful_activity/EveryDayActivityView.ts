@@ -7,7 +7,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -32,17 +31,13 @@ const MOST_CELLS = 6;
 
 /** One reward a day for recharging enough on that day. */
 export class EveryDayActivityView extends ActivityPanel {
-	private request!: SingleRequest;
-
 	override onLoad(): void {
 		const load = () => send(P.C_2_S_ACTIVITY_INFO, { activityType: TYPE });
-		this.request = new SingleRequest(this, load);
 		this.node.part("buttons/pay", Button).onClick(() => app.role.pay.goToPay());
 		this.node.part("buttons/get", Button).onClick(() => this.get());
 		listen(this, EventEnum.ACTIVITY_DAY, () => this.initData());
 		listen(this, EventEnum.ACTIVITY_STATUS_INFO_UPDATE, ({ activity_type }) => {
 			if (activity_type !== TYPE) return;
-			this.request.answered();
 			this.initData();
 		});
 		receive(this, P.S_2_C_GET_RECHARGE_REWARD, () => this.showDrawn());
@@ -84,7 +79,7 @@ export class EveryDayActivityView extends ActivityPanel {
 
 	private get(): void {
 		if (dailyRecharge().state === RECHARGE_DRAW_STATE.HAS_REWARD)
-			this.request.run(() => send(P.C_2_S_GET_RECHARGE_REWARD, {}));
+			send(P.C_2_S_GET_RECHARGE_REWARD, {});
 		else
 			ask(() =>
 				dailyRecharge().state === RECHARGE_DRAW_STATE.NOT_CHARGE
@@ -97,7 +92,6 @@ export class EveryDayActivityView extends ActivityPanel {
 	}
 
 	private showDrawn(): void {
-		this.request.answered();
 		toastRewards(keyedRewards(rules()?.reward ?? {}));
 		this.initData();
 	}

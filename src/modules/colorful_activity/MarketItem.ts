@@ -3,11 +3,10 @@ import { EventEnum } from "#core/enum/EventEnum";
 import {
 	ACTIVITY_TYPE,
 	REWARD_GOODS_TYPE as Kind,
-	MARKET_UPDATE_TYPE,
+	type MARKET_UPDATE_TYPE,
 } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -45,13 +44,6 @@ export interface MarketItemData {
 /** Shows one pack and buys it. While a finger is on its picture, the panel lists what is in it. */
 export class MarketItem extends Component {
 	private pack!: MarketItemData;
-	private request!: SingleRequest;
-
-	override onAdd(): void {
-		this.request = new SingleRequest(this, () =>
-			send(P.C_2_S_DISCOUNT_SHOP_INFO, {}),
-		);
-	}
 
 	initData(pack: MarketItemData): void {
 		this.pack = pack;
@@ -71,10 +63,8 @@ export class MarketItem extends Component {
 			events.emit(EventEnum.MARKET_SHOW_REWARDS_CANCEL_EVENT),
 		);
 		onGoodsChange(this, () => this.draw());
-		listen(this, EventEnum.MARKET_BUY_REFESH_EVENT, ({ type, index }) => {
-			if (index !== pack.ident) return;
-			if (type === MARKET_UPDATE_TYPE.MY_LIMIT_TYPE) this.request.answered();
-			this.draw();
+		listen(this, EventEnum.MARKET_BUY_REFESH_EVENT, ({ index }) => {
+			if (index === pack.ident) this.draw();
 		});
 		this.draw();
 	}
@@ -116,7 +106,10 @@ export class MarketItem extends Component {
 			price,
 			question: lang("discountshop.text05", price),
 			target: index,
-			run: () => this.request.send(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { index }),
+			run: () =>
+				send(P.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { index })?.ifInDoubt(() =>
+					send(P.C_2_S_DISCOUNT_SHOP_INFO, {}),
+				),
 		};
 	}
 }

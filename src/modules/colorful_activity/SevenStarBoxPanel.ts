@@ -60,12 +60,9 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	/** The result that the wheel is turning to. */
 	private turning: { result: SevenStarResult; turn: Tween<SceneNode> } | null =
 		null;
-	private drawing!: SingleRequest;
-	private opening!: SingleRequest;
+	private readonly drawing = new SingleRequest(this, () => box().load());
 
 	override onLoad(): void {
-		this.drawing = new SingleRequest(this, () => box().load());
-		this.opening = new SingleRequest(this, () => box().load());
 		onTaps(this.node, {
 			boxBtn: () => box().isSevenStarBoxAuto || this.drawOnce(),
 			buyBtn: () => this.buyKeys(),
@@ -118,7 +115,6 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	}
 
 	private takeLoad({ exp, buyTimes, integral, cfgList }: SevenStarLoad): void {
-		this.opening.answered();
 		this.progress = { exp, buyTimes };
 		this.cfgList = [...(this.chosen ?? cfgList)];
 		this.writeScore(integral);
@@ -126,7 +122,6 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	}
 
 	private takeResult(result: SevenStarResult): void {
-		this.drawing.answered();
 		this.writeScore(result.integral);
 		this.writeKeys();
 		this.markSlot(-1);
@@ -203,10 +198,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 				entries.map((entry, index) => ({
 					entry,
 					state: stateOf(entry[1], index),
-					open: () =>
-						this.opening.run(() =>
-							send(P.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST, { index }),
-						),
+					open: () => send(P.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST, { index }),
 				})),
 			);
 	}

@@ -6,12 +6,12 @@ import { NumberPicker } from "#core/look/NumberPicker";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { type KeyPrices, priceOfKeys } from "#rules/keyPrices";
 import { lang } from "#static_data/lang";
 import { spend } from "#utils/spend";
@@ -26,15 +26,10 @@ export type KeyChoice = { readonly maxVal: number } & (
 /** Asks for a number of keys: to buy them, or to draw with them automatically. */
 export class SevenStarGetKeyPanel extends PopView {
 	private choice!: KeyChoice;
-	private request!: SingleRequest;
-
 	override init(choice: KeyChoice): void {
 		const body = this.node.need("bg/body");
 		const isAuto = "callFunc" in choice;
 		this.choice = choice;
-		this.request = new SingleRequest(this, () =>
-			app.role.activity.sevenStarBox.load(),
-		);
 		this.node.part("bg", PopupFrame).title = isAuto ? "#3079#" : "购买钥匙";
 		body.need("price").active = !isAuto;
 		this.picker.setBounds(1, choice.maxVal).value = 1;
@@ -81,7 +76,9 @@ export class SevenStarGetKeyPanel extends PopView {
 				price: priceOfKeys(choice, times),
 				target: "keys",
 				run: () =>
-					this.request.send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times }),
+					send(P.C_2_S_ACTIVITY_ROTARY_DRAW_TIMES, { times })?.ifInDoubt(() =>
+						app.role.activity.sevenStarBox.load(),
+					),
 			}));
 	}
 }

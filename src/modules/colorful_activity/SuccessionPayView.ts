@@ -32,7 +32,7 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 			EventEnum.ACTIVITY_DRAW_REWARD_UPDATE,
 			({ activity_type, ident: day }) => {
 				if (activity_type !== this._activityType) return;
-				this.answered();
+				this.redraw();
 				const rewards = this.rules?.reward[day];
 				if (rewards) toastRewards(listedRewards(rewards));
 			},
@@ -56,9 +56,7 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 			const { isReached, isDrawn } = states[day] ?? AHEAD;
 			const gold = isReached || isDrawn ? recharged : 0;
 			const draw = () =>
-				this.request.run(() =>
-					send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day }),
-				);
+				send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day });
 			return {
 				title: `${lang(`continue.charge.text${day + FIRST_DAY_TEXT}`)}(${gold}/${minPayGold})`,
 				rewards: listedRewards(rewards),

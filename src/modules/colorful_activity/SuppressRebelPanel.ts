@@ -29,7 +29,7 @@ interface Rules {
 export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
 	protected override _addEvents(): void {
 		listen(this, EventEnum.ACTIVIT_DRAW_REWARD, ({ index }) => {
-			this.answered();
+			this.redraw();
 			const goal = this.rules?.reward[index];
 			if (goal) toastRewards(listedRewards(goal.reward));
 		});
@@ -62,10 +62,7 @@ export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
 					operation: {
 						shows: markOf(isReached, isDrawn),
 						label: OperationTypeNum.DRAW,
-						run: () =>
-							this.request.run(() =>
-								send(P.C_2_S_ACTIVITY_DRAW_REWARD, { index }),
-							),
+						run: () => send(P.C_2_S_ACTIVITY_DRAW_REWARD, { index }),
 					},
 				};
 			}),

@@ -31,7 +31,7 @@ export abstract class CountedGoalsView extends CommonActivityPartBase<GoalRules>
 			EventEnum.ACTIVITY_DRAW_REWARD_UPDATE,
 			({ activity_type, ident }) => {
 				if (activity_type !== this._activityType) return;
-				this.answered();
+				this.redraw();
 				const [, rewards] =
 					goalsOf(this.rules ?? {})[ident - this.firstIdent] ?? [];
 				if (rewards) toastRewards(this.describe(rewards));

@@ -28,9 +28,9 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override _addEvents(): void {
-		receive(this, P.S_2_C_LOAD_EPIPHANY_INFO, () => this.answered());
+		receive(this, P.S_2_C_LOAD_EPIPHANY_INFO, () => this.redraw());
 		receive(this, P.S_2_C_GET_EPIPHANY_REWARD, ({ id }) => {
-			this.answered();
+			this.redraw();
 			send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
 			for (const info of keyedRewards(this.rules?.[id] ?? {}))
 				toastRewards([info]);
@@ -55,7 +55,7 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 				general: id,
 				rewards: keyedRewards(rewards),
 				operation: drawButton(isReached, isDrawn, () =>
-					this.request.run(() => send(P.C_2_S_GET_EPIPHANY_REWARD, { id })),
+					send(P.C_2_S_GET_EPIPHANY_REWARD, { id }),
 				),
 			};
 		});

@@ -34,7 +34,7 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 		onGoodsChange(this, this.redraw);
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, this.redraw);
 		listen(this, EventEnum.EQUIP_DELETE_FINISHED, this.redraw);
-		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, () => this.answered());
+		receive(this, P.S_2_C_SEA_FEST_EXCHANGE_GIFT, () => this.redraw());
 	}
 
 	protected override head(): PanelHead {
@@ -89,11 +89,9 @@ export class ExchangeActivityView extends CommonActivityPartBase<Offers> {
 			consumeTip: ConsumeTipEnum.SEAFOOD_ACTIVITY_EXCHANGE,
 			target: index,
 			run: () =>
-				this.request.follow(() =>
-					app.role.activity.exchanges.make(
-						index,
-						unitsOf(requires).map(({ dbId }) => dbId),
-					),
+				app.role.activity.exchanges.make(
+					index,
+					unitsOf(requires).map(({ dbId }) => dbId),
 				),
 		};
 	}

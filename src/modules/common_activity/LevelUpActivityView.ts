@@ -26,10 +26,7 @@ export class LevelUpActivityView extends CountedGoalsView {
 		index: number,
 		{ isReached, isDrawn }: GoalState,
 	) {
-		const draw = () =>
-			this.request.run(() =>
-				send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index }),
-			);
+		const draw = () => send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index });
 		return {
 			title: `${lang("allactivity.zhuchengdadao")}${level}${lang("allactivity.ji")}`,
 			progress: [app.role.level, level] as const,

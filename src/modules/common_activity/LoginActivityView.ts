@@ -35,10 +35,7 @@ export class LoginActivityView extends CountedGoalsView {
 			operation: {
 				shows: markOf(isReached, isDrawn),
 				label: OperationTypeNum.GET,
-				run: () =>
-					this.request.run(() =>
-						send(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index: day }),
-					),
+				run: () => send(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index: day }),
 			},
 		};
 	}

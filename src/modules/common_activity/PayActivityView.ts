@@ -42,7 +42,7 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 		tellOutcome(P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) toast(lang("chargereward.getsuc"));
 		});
-		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, () => this.answered());
+		receive(this, P.S_2_C_PAY_ACTIVITY_DRAW_REWARD, () => this.redraw());
 	}
 
 	protected override head(record: RechargeGoals | null): PanelHead {
@@ -70,9 +70,7 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 					isReached,
 					isDrawn,
 					operation: drawButton(isReached, isDrawn, () =>
-						this.request.run(() =>
-							send(P.C_2_S_PAY_ACTIVITY_DRAW_REWARD, { gold }),
-						),
+						send(P.C_2_S_PAY_ACTIVITY_DRAW_REWARD, { gold }),
 					),
 				};
 			}),

@@ -7,7 +7,6 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -36,7 +35,6 @@ export class CompanyUpgradeView extends ViewBase {
 	private choice?: { readonly stamp: StampData; readonly index: number };
 	/** What the button says without a stamp. */
 	private refusal = WAIT;
-	private readonly request = new SingleRequest(this, () => this.load());
 
 	override onLoad(): void {
 		this.list.onPick((stamp) => this.select(stamp));
@@ -46,7 +44,6 @@ export class CompanyUpgradeView extends ViewBase {
 			this.node.need("stamps/empty").active = !this.list.data.length;
 		});
 		receive(this, P.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, () => {
-			this.request.answered();
 			toast(lang("etcheds.upgrade.text16"));
 			this.node.part("work/flash", Flash).play();
 			this.select(this.selected?.num ? this.selected : undefined);
@@ -141,13 +138,11 @@ export class CompanyUpgradeView extends ViewBase {
 			question: lang("company.tip.1", cost.coin, cost.jade),
 			consumeTip: ConsumeTipEnum.ETCHED_UPGRADE,
 			run: () =>
-				this.request.run(() =>
-					send(P.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, {
-						epId: equip_id,
-						etched_type: type,
-						id: stamp_json.ident,
-					}),
-				),
+				send(P.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, {
+					epId: equip_id,
+					etched_type: type,
+					id: stamp_json.ident,
+				})?.ifInDoubt(() => this.load()),
 		};
 	}
 }

@@ -5,7 +5,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -26,7 +25,6 @@ export class HeroStoryView extends PopView {
 		const { node, hero } = this;
 		const { competition } = app.role;
 		const load = () => competition.msg.challengeInfoReq(hero);
-		const request = new SingleRequest(this, load);
 		const slots = node.all(FormationItem);
 		for (const [i, slot] of slots.entries()) {
 			slot.init(i + 1);
@@ -34,12 +32,10 @@ export class HeroStoryView extends PopView {
 		}
 		node
 			.part("bg/like", Button)
-			.onClick(() =>
-				request.run(() => competition.msg.lickHeroReq(hero, false)),
-			);
+			.onClick(() => competition.msg.lickHeroReq(hero, false));
 		node
 			.part("bg/fight", Button)
-			.onClick(() => request.run(() => competition.msg.fightHeroReq(hero)));
+			.onClick(() => competition.msg.fightHeroReq(hero));
 		listen(this, EventEnum.COMPETITION_ON_SINGLE_HERO, (record) => {
 			if (!isSamePlayer(record.hero, hero)) return;
 			for (const slot of slots)
@@ -48,12 +44,10 @@ export class HeroStoryView extends PopView {
 				);
 		});
 		listen(this, EventEnum.COMPETITION_ON_LIKE, (record) => {
-			request.answered();
 			if (record.res && isSamePlayer(record, hero))
 				node.part("bg/likes/value", Label).text = record.likeNum;
 		});
 		listen(this, EventEnum.COMPETITION_ON_FIGHT, ({ res, battleReportId }) => {
-			request.answered();
 			if (res) competition.showBattle(battleReportId);
 		});
 		node.part("bg", PopupFrame).title = heroTitle(hero);

@@ -2,7 +2,6 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -22,11 +21,10 @@ export class ConfidantWelcomeSetUI extends PopView {
 		centreRows(list, persons.length, MOST_SEEN);
 		list.show(persons, ({ id }) => id === confidant.welcome.welcomeId);
 
-		const request = new SingleRequest(this);
 		onTaps(this.node, {
 			btnSure: () => {
 				const id = list.picked?.id;
-				if (id) request.run(() => send(P.C_2_S_CONFIDANT_SET_WELCOME, { id }));
+				if (id) send(P.C_2_S_CONFIDANT_SET_WELCOME, { id });
 			},
 		});
 		receiveOwn(this, P.S_2_C_CONFIDANT_SET_WELCOME, () => this.disposeSelf());

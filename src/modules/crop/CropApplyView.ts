@@ -136,7 +136,7 @@ export class CropApplyView extends ViewBase {
 					(id) => this.find(id) ?? new CropApplyMemberInfo(id),
 				);
 				this.refresh();
-				if (!this.chosen && this.request.answered()) warn(CHANGED);
+				if (!this.chosen && this.request.isAnswered) warn(CHANGED);
 			},
 		);
 		receive(
@@ -168,7 +168,7 @@ export class CropApplyView extends ViewBase {
 		] as const)
 			receive(this, answer, ({ acc_id }) => {
 				const { decided } = this;
-				if (decided?.acc_id === acc_id && this.request.answered()) {
+				if (decided?.acc_id === acc_id && this.request.isAnswered) {
 					if (decided.request === request) this.current = undefined;
 					else warn(CHANGED);
 				}

@@ -44,7 +44,6 @@ export class CreateTeamLeftItem extends Component {
 		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
-			this.request.answered();
 			if (err_code) this.draw();
 		});
 		tellOutcome(P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {

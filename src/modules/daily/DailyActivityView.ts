@@ -18,7 +18,6 @@ export class DailyActivityView extends ViewBase {
 	override onLoad(): void {
 		const request = new SingleRequest(this);
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (info) => {
-			request.answered();
 			this.record = {
 				tournament_start_time: 0,
 				cur_integral: 0,

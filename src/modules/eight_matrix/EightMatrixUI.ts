@@ -16,7 +16,6 @@ import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
@@ -36,17 +35,15 @@ import { openView } from "#utils/ui";
 const TURN_SECONDS = 5;
 const SECTOR_DEGREES = 45;
 
+const load = () => send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO, {});
+
 /** The wheel of eight sectors: a recharge brings one draw. */
 export class EightMatrixUI extends PopView {
-	private request!: SingleRequest;
 	/** The draw whose result the turning wheel still hides. */
 	private turning: MatrixDraw | null = null;
 
 	override onLoad(): void {
 		const { node } = this;
-		const load = () =>
-			send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO, {});
-		this.request = new SingleRequest(this, load);
 		node.part("bg/btnOpen", Button).onClick(() => this.open());
 		node
 			.part("bg/btnReward", Button)
@@ -73,8 +70,8 @@ export class EightMatrixUI extends PopView {
 
 	private open(): void {
 		if (this.state === MATRIX_STATE.TO_GET)
-			this.request.run(() =>
-				send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {}),
+			send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {})?.ifInDoubt(
+				load,
 			);
 		else
 			ask(() =>
@@ -134,7 +131,6 @@ export class EightMatrixUI extends PopView {
 	}
 
 	private turn(draw: MatrixDraw): void {
-		this.request.answered();
 		this.turning = draw;
 		events.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
 		const hand = this.node.need("bg/matrixSpr/effNode");

@@ -27,7 +27,6 @@ export class EightTroopsRankView extends PopView {
 			this,
 			P.S_2_C_EIGHT_TROOS_RANK_END,
 			({ selfRank, selfValue }) => {
-				this.loading.answered();
 				this.node.need("empty").active = !this.rows.length;
 				const { accName, countryId, peers } = app.role;
 				partOf(this.node, "own", OwnRankLine).setData({

@@ -1,10 +1,9 @@
-import { EightTroops, loadFronts } from "#cache/EightTroops";
+import { EightTroops } from "#cache/EightTroops";
 import { showClaims } from "#core/common/ClaimLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { app } from "#framework/app";
@@ -15,15 +14,10 @@ import { openView, warn } from "#utils/ui";
 
 /** The rewards of the fronts on the open map. */
 export class EightTroopsRewardView extends PopView {
-	private readonly request = new SingleRequest(this, loadFronts);
-
 	override onLoad(): void {
 		this.node.part("bg/body/btn_all", Button).onClick(() => {
 			const { mode: level, hasReward } = EightTroops.instance;
-			if (hasReward)
-				this.request.run(() =>
-					send(P.C_2_S_EIGHT_TROOS_REWARD_ONEKEY, { level }),
-				);
+			if (hasReward) send(P.C_2_S_EIGHT_TROOS_REWARD_ONEKEY, { level });
 			else warn("暂无可领取的奖励");
 		});
 		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
@@ -37,7 +31,6 @@ export class EightTroopsRewardView extends PopView {
 	}
 
 	private showTaken(ret: number, taken: readonly number[]): void {
-		this.request.answered();
 		this.draw();
 		const rewards = frontsOnMap()
 			.filter(({ fronts = 0 }) => taken.includes(fronts))
@@ -58,10 +51,7 @@ export class EightTroopsRewardView extends PopView {
 			goods: describeRewards(Reward ?? []),
 			isReached: passFronts.includes(fronts),
 			isTaken: rewardFronts.includes(fronts),
-			take: () =>
-				this.request.run(() =>
-					send(P.C_2_S_EIGHT_TROOS_REWARD, { level, fronts }),
-				),
+			take: () => send(P.C_2_S_EIGHT_TROOS_REWARD, { level, fronts }),
 		}));
 		showClaims(this.node.part("bg/body/list", ShortList), claims);
 		this.node.part("bg/body/btn_all", PushButton).isReady = hasReward;

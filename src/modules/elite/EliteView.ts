@@ -4,7 +4,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { Label } from "#engine/Label";
@@ -29,7 +28,6 @@ export class EliteView extends PopView {
 	private readonly cards = new Map<EliteCfgRow, SceneNode>();
 	/** Whether each can be swept, as far as the server has told. */
 	private readonly sweepable = new Map<number, boolean>();
-	private readonly sweeping = new SingleRequest(this, () => this.load());
 	/** What was swept from here, until its spoils have come. */
 	private swept = 0;
 
@@ -49,11 +47,9 @@ export class EliteView extends PopView {
 		receive(this, P.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, ({ ident, count }) => {
 			if (ident !== this.swept) return;
 			this.swept = 0;
-			this.sweeping.answered();
 			openView(V.COMMON_REWARD_UI, sweptGoods(ident, count));
 			send(P.C_2_S_ELITE_INSTANCE_INFO, { ident });
 		});
-		receive(this, P.S_2_C_BATTLE_FAILED, () => this.sweeping.answered());
 		onNewDay(this, () => this.load());
 		this.draw();
 	}
@@ -114,12 +110,10 @@ export class EliteView extends PopView {
 			warn(this.sweepable.has(ident) ? "通关一次后方可扫荡" : WAIT);
 			return;
 		}
-		offerSweeps(ident, this.left, (attack_num) =>
-			this.sweeping.run(() => {
-				this.swept = ident;
-				send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num });
-			}),
-		);
+		offerSweeps(ident, this.left, (attack_num) => {
+			this.swept = ident;
+			send(P.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, { ident, attack_num });
+		});
 	}
 }
 

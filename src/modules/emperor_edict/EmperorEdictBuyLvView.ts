@@ -6,7 +6,6 @@ import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -20,9 +19,6 @@ import { toast } from "#utils/ui";
 
 /** Sells levels of the pass for gold, and shows what they bring. */
 export class EmperorEdictBuyLvView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_PASSPORT_INFO, {}),
-	);
 	/** The level when the window opened. */
 	private level = 0;
 
@@ -34,10 +30,7 @@ export class EmperorEdictBuyLvView extends PopView {
 			if (pass.level > this.level) {
 				toast(`战令已升至${pass.level}级`);
 				this.disposeSelf();
-			} else if (answeredRequest(P.C_2_S_PASSPORT_BUY_LEVEL)) {
-				this.request.answered();
-				tellRefusal();
-			}
+			} else if (answeredRequest(P.C_2_S_PASSPORT_BUY_LEVEL)) tellRefusal();
 		});
 		endWithRules(this, ACTIVITY_TYPE.PASSPORT);
 		const { maxLevel } = app.staticData.passPortData;
@@ -63,7 +56,10 @@ export class EmperorEdictBuyLvView extends PopView {
 			num
 				? {
 						price: num * pass.costMark,
-						run: () => this.request.send(P.C_2_S_PASSPORT_BUY_LEVEL, { num }),
+						run: () =>
+							send(P.C_2_S_PASSPORT_BUY_LEVEL, { num })?.ifInDoubt(() =>
+								send(P.C_2_S_PASSPORT_INFO, {}),
+							),
 					}
 				: "战令已达最高等级",
 		);

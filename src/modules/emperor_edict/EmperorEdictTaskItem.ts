@@ -2,7 +2,6 @@ import type { PassTask } from "#cache/EmperorEditct";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -23,7 +22,6 @@ export interface TaskRow {
 	readonly task: PassTask;
 	/** Unfinished tasks offer a secret order in place of their other buttons. */
 	readonly usesOrders: boolean;
-	readonly request: SingleRequest;
 }
 
 export const claimTask = ({ isDaily, ident }: PassTask) =>
@@ -38,7 +36,7 @@ export class EmperorEdictTaskItem extends ListItem<TaskRow> {
 
 	override setData(row: TaskRow): void {
 		const { node } = this;
-		const { task, usesOrders, request } = row;
+		const { task, usesOrders } = row;
 		const { taskData, isTaken, isFinished } = task;
 		const progress = isTaken ? taskData : task.progress;
 		const isOpen = !isTaken && !isFinished;
@@ -48,7 +46,7 @@ export class EmperorEdictTaskItem extends ListItem<TaskRow> {
 		node.part("progress", ProgressBar).show(progress, taskData);
 		node.part("reward_list", GoodsRow).show(describeRewards(task.Reward));
 		node.need("sp_geted").active = isTaken;
-		this.offer("btn_get", isFinished, () => request.run(() => claimTask(task)));
+		this.offer("btn_get", isFinished, () => claimTask(task));
 		this.offer("btn_one_key_finish", isOpen && usesOrders, () =>
 			useOrder(task),
 		);

@@ -4,7 +4,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -32,8 +31,6 @@ const askForRecord = () => send(P.C_2_S_PASSPORT_INFO, {});
 
 /** The season pass: the rewards of its levels, and its daily and weekly tasks. */
 export class EmperorEdictView extends ViewBase {
-	private readonly request = new SingleRequest(this, askForRecord);
-
 	override onLoad(): void {
 		this.bindButtons();
 		this.bindMessages();
@@ -77,10 +74,7 @@ export class EmperorEdictView extends ViewBase {
 
 	private bindMessages(): void {
 		listen(this, EventEnum.PASSPORT_INFO, () => this.drawRecord());
-		listen(this, EventEnum.PASSPORT_HAVE_CANGET, () => {
-			this.request.answered();
-			this.drawTab();
-		});
+		listen(this, EventEnum.PASSPORT_HAVE_CANGET, () => this.drawTab());
 		receive(this, P.S_2_C_PASSPORT_GET_TASK_REWARD, ({ ident }) =>
 			this.body
 				.all(EmperorEdictTaskItem)
@@ -141,7 +135,7 @@ export class EmperorEdictView extends ViewBase {
 	}
 
 	private drawTab(): void {
-		const { body, tabs, request } = this;
+		const { body, tabs } = this;
 		const pass = app.role.emperorEdict;
 		const showsLevels = tabs.index === LEVELS_TAB;
 		const usesOrders = this.orderSwitch.isOn;
@@ -151,7 +145,7 @@ export class EmperorEdictView extends ViewBase {
 			body
 				.part("task_layout/svg_task_list", DataScrollList)
 				.of(EmperorEdictTaskItem)
-				.setData(this.tasks.map((task) => ({ task, usesOrders, request })));
+				.setData(this.tasks.map((task) => ({ task, usesOrders })));
 		const due = [
 			pass.checkHasLevelReward(),
 			pass.checkHasDayTaskReward(),
@@ -171,13 +165,13 @@ export class EmperorEdictView extends ViewBase {
 
 	private claimLevels(): void {
 		if (app.role.emperorEdict.checkHasLevelReward())
-			this.request.run(() => send(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, {}));
+			send(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, {});
 		else warn(lang("passport.text35"));
 	}
 
 	private claimTasks(): void {
 		const finished = this.tasks.filter(({ isFinished }) => isFinished);
-		if (finished.length) this.request.run(() => finished.forEach(claimTask));
+		if (finished.length) finished.forEach(claimTask);
 		else warn(lang("passport.text35"));
 	}
 }

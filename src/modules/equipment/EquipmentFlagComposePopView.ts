@@ -3,7 +3,6 @@ import { PayButton } from "#core/common/PayButton";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -19,15 +18,12 @@ const LAST_RECIPE = 2;
 
 /** Makes a flag of cloth; the server picks one of those that the recipe lists. */
 export class EquipmentFlagComposePopView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	override init(): void {
 		this.show(FIRST_RECIPE);
 	}
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, ({ eqId }) => {
-			this.request.answered();
 			const name = app.staticData.equipment.getItemById(eqId)?.name ?? "";
 			toast(lang("bless.award.congra") + name);
 		});
@@ -60,10 +56,7 @@ export class EquipmentFlagComposePopView extends PopView {
 			price: { kind: Kind.CLOTH, amount: recipe.cost },
 			refusal: lang("equip.flag.tip.2"),
 			question: lang("flag.sale.tip.1", recipe.cost, recipe.name),
-			run: () =>
-				this.request.run(() =>
-					send(P.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident }),
-				),
+			run: () => send(P.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident }),
 		}));
 	}
 }

@@ -4,7 +4,6 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
@@ -22,7 +21,6 @@ import { openDressing } from "./openTabs";
 
 /** The tab of the flags that nobody wears. */
 export class EquipmentFlagUI extends ViewBase {
-	private readonly request = new SingleRequest(this);
 	private selected: EquipmentData | null = null;
 	/** Database id of the flag whose claim is under way. */
 	private claiming = 0;
@@ -111,12 +109,11 @@ export class EquipmentFlagUI extends ViewBase {
 		const next = flagsInOrder().find(({ isTemporary }) => isTemporary);
 		if (!next) return;
 		this.claiming = next.dbId;
-		this.request.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
+		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
 	}
 
 	private onClaimed(ret: number): void {
 		this.claiming = 0;
-		this.request.answered();
 		this.draw();
 		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0) this.claimNext();
 	}

@@ -36,7 +36,7 @@ export class EquipmentRefineUI extends EquipHandleView {
 		});
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, () => this.draw());
 		listen(this, EventEnum.EQUIP_REFINE_NET_BACK, () => {
-			if (this.request.answered()) this.showcase.flash();
+			if (this.request.isAnswered) this.showcase.flash();
 			this.draw();
 		});
 		this.node

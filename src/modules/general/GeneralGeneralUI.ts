@@ -1,5 +1,4 @@
 import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -15,7 +14,6 @@ export class GeneralGeneralUI extends ViewBase {
 	/** Every role has some, so the server still owes them. */
 	private askForGenerals(): void {
 		const request = new SingleRequest(this);
-		receive(this, P.S_2_C_ALLGENERAL_INFO, () => request.answered());
 		request.send(P.C_2_S_ALLGENERAL_INFO, {});
 	}
 }

@@ -6,7 +6,6 @@ import { GeneralPosTypeEnum } from "#core/enum/GeneralEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { answer, needed, type Samples, until } from "#core/view/samples";
 import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
@@ -57,8 +56,8 @@ async function openStage() {
 		await answer(P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP);
 	}
 	openTab(MOUDLE_TYPE.MOUDLE_GENERAL_POINT);
-	const window = await until(() => app.ui.getView(V.COMMON_VIEW));
-	return { position, request: new SingleRequest(window) };
+	await until(() => app.ui.getView(V.COMMON_VIEW));
+	return position;
 }
 
 /** Nobody can be chosen for a position that is taken, or rests. */
@@ -122,14 +121,13 @@ export default {
 		),
 	GENERAL_POINT_STATE_VIEW: openStage,
 	GENERAL_POINT_CHOOSE_GENERAL_VIEW: async () => {
-		const { request } = await openStage();
+		await openStage();
 		const pos = 1;
 		await vacate(pos);
-		openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, GENERAL, pos, request);
+		openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, GENERAL, pos);
 	},
 	GENERAL_POINT_DOWN_GENERAL_VIEW: async () => {
-		const { position, request } = await openStage();
-		openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
+		openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, await openStage());
 	},
 	SWORN_VIEW: () => openView(V.SWORN_VIEW, best().id),
 	INSIGHT_VIEW: () => openView(V.INSIGHT_VIEW, ofQuality(3).id),

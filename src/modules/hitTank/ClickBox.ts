@@ -235,9 +235,10 @@ export class ClickBox extends Component {
 	}
 
 	private offerHit(pos: number): void {
-		const last = Connection.get().requests.underWay(P.C_2_S_PLAY_JAR_HIT);
+		const { requests } = Connection.get();
 		// A hit in a window that has closed may use up the last free one.
-		if (last && !last.heard.size && !this.awaited.size) tellOfDelay();
+		if (!this.awaited.size && requests.underWay(P.C_2_S_PLAY_JAR_HIT))
+			tellOfDelay();
 		else if (this.hits.hitCount > 0) this.hit(pos);
 		else spend(whileOpen(this, () => this.hitting(pos)));
 	}

@@ -45,7 +45,6 @@ export class ChildCityListPanel extends SchoolPanel {
 	private child?: ChildData;
 
 	override onLoad(): void {
-		super.onLoad();
 		for (const event of [
 			EventEnum.CHILD_DATA_CHANGED,
 			EventEnum.CHILD_UPDATE_CITY_INFO,

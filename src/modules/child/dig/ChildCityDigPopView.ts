@@ -10,7 +10,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -18,6 +17,7 @@ import { app } from "#framework/app";
 import { askForCity } from "#modules/child/city/askForCity";
 import { governedPicture } from "#modules/child/city/cityPicture";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { CITY_DIG, forcedDigPrice } from "#rules/childCityRules";
 import { lang } from "#static_data/lang";
 import { ask, type PaidAction } from "#utils/spend";
@@ -49,9 +49,6 @@ const GRANTED = {
 export class ChildCityDigPopView extends DigView {
 	protected override readonly toast = HYPER_TEXT_TYPE.WARNING;
 	private child!: ChildData;
-	private readonly request = new SingleRequest(this, () =>
-		askForCity(this.child),
-	);
 
 	protected override get treasures() {
 		return app.staticData.digTreasure;
@@ -79,16 +76,12 @@ export class ChildCityDigPopView extends DigView {
 		receiveOwn(
 			this,
 			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_REWARD,
-			({ ident }) => {
-				this.request.answered();
-				this.showFoundTreasure(ident);
-			},
+			({ ident }) => this.showFoundTreasure(ident),
 		);
 		receiveOwn(
 			this,
 			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL,
 			({ skillId }) => {
-				this.request.answered();
 				this.showFoundSkill(skillId);
 				this.draw();
 			},
@@ -134,10 +127,10 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private dig(status: number): void {
-		this.request.send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
 			pos: this.child.pos,
 			status,
-		});
+		})?.ifInDoubt(() => askForCity(this.child));
 		askForCity(this.child);
 	}
 }

@@ -7,8 +7,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive, receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -17,6 +16,7 @@ import { app } from "#framework/app";
 import { achievementOf } from "#modules/child/achievements/achievement";
 import { DigView } from "#modules/child/dig/DigView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { DIGS_TO_ACHIEVEMENT, PURPLE_DIG_PRICE } from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
 import type { PurpleAchievementRow } from "#static_data/Tables";
@@ -55,9 +55,6 @@ export class ChildPurpleDigPopView extends DigView {
 	private child!: ChildData;
 	/** Skills that have turned up while the window is open. */
 	private readonly found = new Set<number>();
-	private readonly request = new SingleRequest(this, () =>
-		askForDrill(this.child),
-	);
 
 	protected override get treasures() {
 		return app.staticData.purpleDigForTreasure;
@@ -75,17 +72,12 @@ export class ChildPurpleDigPopView extends DigView {
 			this.drawAchievements(),
 		);
 		receiveOwn(this, P.S_2_C_PURPLE_CHILD_DIG_SKILL, ({ skillId }) => {
-			this.request.answered();
 			this.showFoundSkill(skillId);
 			this.found.add(skillId);
 			this.draw();
 		});
-		receiveOwn(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) => {
-			this.request.answered();
-			this.showFoundTreasure(ident);
-		});
-		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
-			this.request.answered(),
+		receiveOwn(this, P.S_2_C_PURPLE_CHILD_DIG_REWARD, ({ ident }) =>
+			this.showFoundTreasure(ident),
 		);
 		this.draw();
 		this.drawAchievements();
@@ -143,7 +135,9 @@ export class ChildPurpleDigPopView extends DigView {
 	private digging(): PaidAction {
 		const { pos, purpleData } = this.child;
 		const run = () => {
-			this.request.send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+			send(P.C_2_S_PURPLE_CHILD_DIG, { pos })?.ifInDoubt(() =>
+				askForDrill(this.child),
+			);
 			askForDrill(this.child);
 		};
 		return purpleData?.searchNum

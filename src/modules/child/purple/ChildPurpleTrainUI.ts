@@ -13,8 +13,7 @@ import { FactRows } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -24,6 +23,7 @@ import { app } from "#framework/app";
 import { drawChild } from "#modules/child/childRows";
 import { ChildTeacherToggle } from "#modules/child/training/ChildTeacherView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import {
 	type DrillLesson,
 	drillPrice,
@@ -52,9 +52,6 @@ export class ChildPurpleTrainUI extends ViewBase {
 	private drills = 0;
 	/** What the next drill will bring, for its toast. */
 	private promise = "";
-	private readonly request = new SingleRequest(this, () =>
-		askForDrill(this.child),
-	);
 
 	override init(child: ChildData, subject: Subject): void {
 		this.child = child;
@@ -73,9 +70,6 @@ export class ChildPurpleTrainUI extends ViewBase {
 		this.drills = this.done;
 		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.follow());
 		onGoodsChange(this, () => this.drawPrice());
-		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
-			this.request.answered(),
-		);
 	}
 
 	override start(): void {
@@ -113,7 +107,6 @@ export class ChildPurpleTrainUI extends ViewBase {
 	}
 
 	private follow(): void {
-		this.request.answered();
 		const isDrilled = this.done > this.drills;
 		this.drills = this.done;
 		if (isDrilled) {
@@ -209,11 +202,11 @@ export class ChildPurpleTrainUI extends ViewBase {
 			target: teacherId,
 			run: () => {
 				this.promise = gains.map(({ name, text }) => name + text).join("，");
-				this.request.send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
+				send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
 					pos: child.pos,
 					teacherId,
 					attriType: subject,
-				});
+				})?.ifInDoubt(() => askForDrill(child));
 			},
 		};
 	}

@@ -17,7 +17,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive, receiveOwn } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -65,9 +65,7 @@ function outState({ section, purpleData, isPurpleState }: ChildData) {
 /** A child's drill: what it has gained and won, its way out, and then its exclusive weapon. */
 export class ChildPurpleUI extends ViewBase {
 	private child!: ChildData;
-	private readonly request = new SingleRequest(this, () =>
-		askForDrill(this.child),
-	);
+	private readonly request = new SingleRequest(this);
 
 	override init(child: ChildData): void {
 		this.child = child;
@@ -88,22 +86,15 @@ export class ChildPurpleUI extends ViewBase {
 			btnShow: () => openView(V.CHILD_PURPLE_WEAPON_INFO_VIEW, child.weapon),
 			btnReduce: () => spend(() => this.reducing()),
 		});
-		listen(this, EventEnum.CHILD_PURPLE_INFO, () => {
-			this.request.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.CHILD_PURPLE_INFO, () => this.draw());
 		listen(this, EventEnum.CHILD_PURPLE_WEAPON_CD, () => this.drawCd());
 		listen(this, EventEnum.CHILD_PURPLE_SHOW_ACHIEVE, ({ status, data }) => {
 			showNodes(node, { tip: status });
 			if (data)
 				partOf(node, "tipText", Label).text = `${data.name}:${data.desc}`;
 		});
-		receiveOwn(this, P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, ({ skillId }) => {
-			this.request.answered();
-			this.choose(skillId);
-		});
-		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
-			this.request.answered(),
+		receiveOwn(this, P.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS, ({ skillId }) =>
+			this.choose(skillId),
 		);
 		this.coverSchool();
 		this.drawOnce();
@@ -180,7 +171,7 @@ export class ChildPurpleUI extends ViewBase {
 		showNodes(this.node, { cooling: this.cdLeft > 0 });
 		if (this.cdLeft)
 			countdown.run(() => this.cdLeft, {
-				onEnd: () => this.request.follow(() => askForDrill(this.child)),
+				onEnd: () => askForDrill(this.child),
 			});
 		else countdown.stop();
 	}

@@ -9,8 +9,7 @@ import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
@@ -91,9 +90,6 @@ function weaponsOf(
 export class ChildPurpleWeaponSelectPopView extends PopView {
 	private child!: ChildData;
 	private former!: Pick<ChildData, "section" | "weaponId">;
-	private readonly request = new SingleRequest(this, () =>
-		askForDrill(this.child),
-	);
 
 	override init(child: ChildData, skillIds: readonly number[]): void {
 		this.child = child;
@@ -121,9 +117,6 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 			const hasLeft = child.section !== former.section;
 			if (hasLeft || child.weaponId !== former.weaponId) this.disposeSelf();
 		});
-		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () =>
-			this.request.answered(),
-		);
 	}
 
 	private get skills(): PickList<SkillChoice> {
@@ -168,11 +161,9 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 	}
 
 	private send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
-		this.request.run(() => {
-			send(id, values);
-			askForDrill(this.child);
-			send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
-		});
+		send(id, values);
+		askForDrill(this.child);
+		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
 	}
 }
 

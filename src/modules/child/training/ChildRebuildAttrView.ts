@@ -123,7 +123,6 @@ export class ChildRebuildAttrView extends TrainingView {
 	}
 
 	protected override onProject({ projects, useGodBless }: ProjectRecord): void {
-		this.request.answered();
 		this.god.isOn = useGodBless === 1;
 		for (const [slot, card] of this.cards.entries())
 			card.refresh(projects[slot] ?? 0);

@@ -135,7 +135,7 @@ export class ChildTeacherView extends ViewBase {
 		listen(this, EventEnum.CHILD_PROJECT_UPDATE, ({ pos, teacherId }) => {
 			if (pos !== this.child.pos) return;
 			// A training that was left may still bring its record.
-			if (this.request.answered() || teacherId === this.chosen)
+			if (this.request.isAnswered || teacherId === this.chosen)
 				this.handOver(teacherId);
 		});
 	}

@@ -8,7 +8,6 @@ import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -35,7 +34,6 @@ const load = () =>
 
 /** The board of dispatch tasks. */
 export class CommandDispatchUI extends ViewBase {
-	private readonly request = new SingleRequest(this, load);
 	/** The tasks have come. */
 	private isLoaded = false;
 
@@ -48,7 +46,6 @@ export class CommandDispatchUI extends ViewBase {
 			.part("btnHelp", Button)
 			.onClick(() => openView(V.COMMAND_DISPATCH_HELP_VIEW));
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => {
-			this.request.answered();
 			this.isLoaded = true;
 			this.draw();
 			body.need("empty").active = !this.list.data.length;
@@ -99,9 +96,7 @@ export class CommandDispatchUI extends ViewBase {
 		row
 			.part("waiting/btnDispatch", Button)
 			.onClick(() => openView(V.COMMAND_DISPATCH_HERO_VIEW, task));
-		row
-			.part("running/btnCollect", Button)
-			.onClick(() => this.request.run(collect));
+		row.part("running/btnCollect", Button).onClick(collect);
 		row
 			.part("running/btnRecall", Button)
 			.onClick(() =>
@@ -119,11 +114,9 @@ export class CommandDispatchUI extends ViewBase {
 		if (!checkKnown(this.isLoaded)) return;
 		if (!tasksIn(Status.GET).length) warn("没有已完成的派遣任务");
 		else
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD, {
-					rate: 1,
-				}),
-			);
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD, {
+				rate: 1,
+			});
 	}
 }
 

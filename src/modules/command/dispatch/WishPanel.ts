@@ -2,7 +2,6 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { RowFrame } from "#core/look/RowFrame";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -22,7 +21,6 @@ const UNFOLDING = 0.1;
 /** The wish for the tasks' second reward, above what the role has of all that they bring. */
 export class WishPanel extends Component {
 	private isMoving = false;
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		const toggle = () => this.unfold(!this.node.need("choices").active);
@@ -30,10 +28,9 @@ export class WishPanel extends Component {
 		this.node.part("btnWish", Button).onClick(toggle);
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => this.draw());
 		onGoodsChange(this, () => this.draw());
-		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, () => {
-			this.request.answered();
-			this.unfold(false);
-		});
+		receive(this, P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, () =>
+			this.unfold(false),
+		);
 		this.draw();
 	}
 
@@ -59,12 +56,10 @@ export class WishPanel extends Component {
 		const wishType = itemId ? Wish.MATERIAL : Wish.RANDOM;
 		if (itemId === app.role.command.dispatchSkillReward) this.unfold(false);
 		else
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, {
-					wishType,
-					itemId,
-				}),
-			);
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, {
+				wishType,
+				itemId,
+			});
 	}
 
 	private unfold(isOpen: boolean): void {

@@ -5,7 +5,6 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { endWithout } from "#core/view/endWithout";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { materialInfo } from "#modules/command/materials";
@@ -15,8 +14,6 @@ import { resetRefund } from "#rules/troopRules";
 
 /** Takes a troop back to its first level, and shows what that returns. */
 export class CommandResetRewardPopView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	override init(troop: CommandSoldierData): void {
 		const body = this.node.need("bg/body");
 		const { eliteForceLvUp, eliteForceSkill } = app.staticData;
@@ -39,11 +36,9 @@ export class CommandResetRewardPopView extends PopView {
 			if (materials) cell.setData(materialInfo(materials));
 		}
 		body.part("buttons", ConfirmRow).onConfirm(() =>
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, {
-					soldier_id: troop.id,
-				}),
-			),
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, {
+				soldier_id: troop.id,
+			}),
 		);
 		endWithout(
 			this,

@@ -6,7 +6,6 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -21,7 +20,6 @@ import { CommandSkillItem } from "./CommandSkillItem";
 /** Puts a general in command of a troop, or takes him out of the one that he commands. */
 export class CommandSoldierSelectPopView extends PopView {
 	private generalId = 0;
-	private readonly request = new SingleRequest(this);
 
 	override init(
 		candidates: ReadonlyMap<number, CommandSoldierData>,
@@ -73,16 +71,14 @@ export class CommandSoldierSelectPopView extends PopView {
 		button.text = isHis ? "卸任" : "统领";
 		button.kind = isHis ? "cinnabar" : "gilt";
 		button.onClick(() =>
-			this.request.run(() =>
-				isHis
-					? send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, {
-							general_id,
-						})
-					: send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, {
-							soldier_id: troop.id,
-							general_id,
-						}),
-			),
+			isHis
+				? send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, {
+						general_id,
+					})
+				: send(P.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, {
+						soldier_id: troop.id,
+						general_id,
+					}),
 		);
 	}
 }

@@ -106,7 +106,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			if (!ret) mid.part("compItemId/flash", Flash).play();
 		});
 		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret }) => {
-			if (this.claim.answered() && !ret && this.claimsAll) this.claimNext();
+			if (this.claim.isAnswered && !ret && this.claimsAll) this.claimNext();
 			this.draw();
 		});
 	}

@@ -2,7 +2,6 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { RowFrame } from "#core/look/RowFrame";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -28,7 +27,6 @@ export class CollectionGeneralItem extends Component {
 		skin: GeneralSkinRow | undefined,
 		general: GeneralData,
 		isChosen: boolean,
-		request: SingleRequest,
 	): void {
 		const card = this.node.need("card");
 		card.active = !!skin;
@@ -56,12 +54,10 @@ export class CollectionGeneralItem extends Component {
 					),
 				);
 			else
-				request.run(() =>
-					send(P.C_2_S_GENERAL_EXTRA_SKIN_USE, {
-						skinId: wornId(skin),
-						generalId: general.id,
-					}),
-				);
+				send(P.C_2_S_GENERAL_EXTRA_SKIN_USE, {
+					skinId: wornId(skin),
+					generalId: general.id,
+				});
 		});
 	}
 }

@@ -52,15 +52,13 @@ export class CollectionGeneralUI extends PopView {
 			this.shown = skin;
 			this.draw();
 		});
-		listen(this, EventEnum.COLLECT_GENERAL_USE_SKIN, () => {
-			this.request.answered();
-			this.turnTo(this.page);
-		});
+		listen(this, EventEnum.COLLECT_GENERAL_USE_SKIN, () =>
+			this.turnTo(this.page),
+		);
 		receive(this, P.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, () => this.draw());
-		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) => {
-			this.request.answered();
-			openView(V.GENERAL_COLLECTION_ADDITION_VIEW, this.shown, allEffectList);
-		});
+		receiveOwn(this, P.S_2_C_GENERAL_EXTRA_SKIN_LIST, ({ allEffectList }) =>
+			openView(V.GENERAL_COLLECTION_ADDITION_VIEW, this.shown, allEffectList),
+		);
 		this.turnTo(0);
 	}
 
@@ -95,7 +93,7 @@ export class CollectionGeneralUI extends PopView {
 			.need("bg/cards")
 			.all(CollectionGeneralItem)
 			.entries())
-			card.loadData(onPage[i], general, onPage[i] === shown, this.request);
+			card.loadData(onPage[i], general, onPage[i] === shown);
 		node.need("bg/details").active = !!shown;
 		if (shown) this.drawDetails(shown, general);
 	}

@@ -11,7 +11,6 @@ import { DISCOUNT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -44,7 +43,6 @@ const load = () => send(P.C_2_S_SCHOOL_FIELD_INFO, {});
 /** Puts the selected general into drill, and raises his level at once. */
 export class GeneralDrillInfoUI extends Component {
 	private general?: GeneralData;
-	private readonly request = new SingleRequest(this, load);
 
 	override onLoad(): void {
 		const { node } = this;
@@ -66,7 +64,6 @@ export class GeneralDrillInfoUI extends Component {
 			[P.S_2_C_ADD_TRAINSOLT_RES, "train.addslot.success"],
 		] as const)
 			receive(this, id, ({ res }) => {
-				this.request.answered();
 				if (res === 0) toast(lang(key));
 				this.draw();
 			});
@@ -147,15 +144,12 @@ export class GeneralDrillInfoUI extends Component {
 
 	private toggleDrill(general: GeneralData): void {
 		const record = { general_id: general.id, style: ON_LAND };
-		if (general.isDrilling)
-			this.request.run(() => send(P.C_2_S_OVER_TRAIN_GENERAL, record));
+		if (general.isDrilling) send(P.C_2_S_OVER_TRAIN_GENERAL, record);
 		else
-			unless(whyNoDrill(general), () =>
-				this.request.run(() => {
-					send(P.C_2_S_ADD_TRAIN_GENERAL, record);
-					app.guide.doNextGuide(1);
-				}),
-			);
+			unless(whyNoDrill(general), () => {
+				send(P.C_2_S_ADD_TRAIN_GENERAL, record);
+				app.guide.doNextGuide(1);
+			});
 	}
 }
 

@@ -7,7 +7,6 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
@@ -26,7 +25,6 @@ import { GeneralEquipmentIntensifyItem } from "./GeneralEquipmentIntensifyItem";
 
 /** Strengthens several items at once. */
 export class GeneralEquipmentIntensityPopView extends PopView {
-	private readonly request = new SingleRequest(this);
 	/** Levels to add by database id, in the order of first choice. */
 	private readonly chosen = new Map<number, number>();
 	/** Items whose levels were asked for. However late their answer, it closes the window, or they would be bought again. */
@@ -124,13 +122,12 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		else
 			spend(() => ({
 				price: asGoods(total),
-				run: () =>
-					this.request.run(() => {
-						for (const [dbId, levels] of this.chosen) {
-							this.asked.add(dbId);
-							changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
-						}
-					}),
+				run: () => {
+					for (const [dbId, levels] of this.chosen) {
+						this.asked.add(dbId);
+						changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
+					}
+				},
 			}));
 	}
 
@@ -144,7 +141,6 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		const item = app.role.equipment.equipList.get(dbId);
 		if (!item || !this.asked.delete(dbId)) return;
 		this.chosen.delete(dbId);
-		if (!this.asked.size) this.request.answered();
 		this.list.redraw();
 		this.draw();
 	}

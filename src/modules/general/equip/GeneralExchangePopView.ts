@@ -1,18 +1,13 @@
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { warn } from "#utils/ui";
 
 /** Lets two generals exchange all that they wear. */
 export class GeneralExchangePopView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	/** Takes the general who stands on the left. */
 	override init(generalId = -1): void {
 		const ids = app.role.general.allGenerals.map(({ id }) => id);
@@ -23,7 +18,6 @@ export class GeneralExchangePopView extends PopView {
 
 	override onLoad(): void {
 		this.node.part("bg/btnExchange", Button).onClick(() => this.exchange());
-		receive(this, P.S_2_C_EXCHANGE_ITEM, () => this.request.answered());
 	}
 
 	private get left(): GeneralListUI {
@@ -46,7 +40,7 @@ export class GeneralExchangePopView extends PopView {
 			exchangeGeneralId2: right,
 			exchangeFlag: Number(this.node.part("bg/togFlag", Toggle).isOn),
 		};
-		this.request.run(() => app.role.equipment.askExchange(exchange));
+		app.role.equipment.askExchange(exchange);
 	}
 }
 

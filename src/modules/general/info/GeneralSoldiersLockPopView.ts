@@ -5,7 +5,6 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Slider } from "#engine/Slider";
@@ -22,8 +21,6 @@ const NO_LIMIT = 0;
 
 /** Chooses the most soldiers that a general takes into a fight. */
 export class GeneralSoldiersLockPopView extends PopView {
-	private readonly request = new SingleRequest(this);
-
 	override init({ general_id: generalId, max_soldiers }: Soldiers): void {
 		let max = max_soldiers;
 		const body = this.node.need("bg/body");
@@ -55,13 +52,11 @@ export class GeneralSoldiersLockPopView extends PopView {
 			choose(max),
 		);
 		body.part("buttons", ConfirmRow).onConfirm(() =>
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, {
-					generalId,
-					// His whole army grows with him.
-					soldierNum: picker.value < max ? picker.value : NO_LIMIT,
-				}),
-			),
+			send(P.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, {
+				generalId,
+				// His whole army grows with him.
+				soldierNum: picker.value < max ? picker.value : NO_LIMIT,
+			}),
 		);
 		receive(this, P.S_2_C_GENERAL_LIMIT_SOLDIER_NUM, (answer) => {
 			if (answer.generalId === generalId) this.disposeSelf();

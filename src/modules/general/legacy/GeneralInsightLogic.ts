@@ -1,6 +1,5 @@
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
 import { InsightConfig } from "#modules/general/insight/InsightConfig";
@@ -15,17 +14,15 @@ export class GeneralInsightLogic extends PopView {
 		const general = app.role.general.getGeneralById(general_id);
 		if (!general?.general_json) throw new Error(`no general ${general_id}`);
 		const materials = InsightConfig.getInsightConfig(general.general_json);
-		const request = new SingleRequest(this);
 		const grid = this.node.need("bg/body/slots");
 		followStocks(this, general_id, (insightInfo) => {
-			request.answered();
 			for (const [i, material] of materials.entries()) {
 				const slot =
 					grid.nodes[i] ?? grid.addChild(instantiate(this.node.need("slot")));
 				slot.active = true;
 				slot
 					.ensure(InsightUseMaterialItemLogic)
-					.init(material, { general, insightInfo, request });
+					.init(material, { general, insightInfo });
 			}
 		});
 		send(P.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });

@@ -1,6 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { MavoPath } from "#config/MavoPath";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { escapeMarkup } from "#engine/richMarkup";
 import type {
@@ -21,14 +20,13 @@ const Text = { SHORT: 2550, QUESTION: 2573 };
 export interface InsightScreen {
 	readonly general: GeneralData;
 	readonly insightInfo: InsightInfo;
-	readonly request: SingleRequest;
 }
 
 /** One material of an insight. A tap gives the general all that he needs of it, the next one takes it back. */
 export class InsightUseMaterialItemLogic extends StockCell {
 	init(
 		material: InsightMaterial,
-		{ general, insightInfo, request }: InsightScreen,
+		{ general, insightInfo }: InsightScreen,
 	): void {
 		const { name, style, cost, cost_type, lang, big_icon } = material;
 		const stock = insightInfo[`${name}_num`] ?? 0;
@@ -39,8 +37,7 @@ export class InsightUseMaterialItemLogic extends StockCell {
 			{ name: lang, icon: isEnough ? EATEN_ICON : big_icon },
 		);
 		this.node.ensure(Button).onClick(() => {
-			if (isEnough)
-				request.run(() => send(P.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD, record));
+			if (isEnough) send(P.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD, record);
 			else if (stock < cost) MessageBox.Show(langById(Text.SHORT));
 			else
 				spend(() => ({

@@ -7,8 +7,7 @@ import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { sound } from "#engine/Sound";
@@ -24,9 +23,6 @@ import { checkSealLevel, goldText, isOwned } from "./sealPurchase";
 
 /** The seals that can go into the chosen position: to buy, to put on and to take off. */
 export class GeneralSealListPopView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_MEDAL_INFO, {}),
-	);
 	private wornId = 0;
 
 	override init(worn?: SealRecord): void {
@@ -36,9 +32,7 @@ export class GeneralSealListPopView extends PopView {
 	override onLoad(): void {
 		this.list.onSelect(() => this.draw());
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.fill());
-		receive(this, P.S_2_C_MEDAL_HANDLE, () => {
-			if (this.request.answered()) this.disposeSelf();
-		});
+		receiveOwn(this, P.S_2_C_MEDAL_HANDLE, () => this.disposeSelf());
 		this.fill();
 	}
 
@@ -104,12 +98,10 @@ export class GeneralSealListPopView extends PopView {
 	}
 
 	private wear({ medalId, pos }: SealRecord): void {
-		this.request.run(() => {
-			sound.playEffect("26-Adorn.mp3");
-			send(P.C_2_S_MEDAL_HANDLE, {
-				medalId,
-				pos: pos > SPARE ? SPARE : app.role.general.selectSealPos,
-			});
+		sound.playEffect("26-Adorn.mp3");
+		send(P.C_2_S_MEDAL_HANDLE, {
+			medalId,
+			pos: pos > SPARE ? SPARE : app.role.general.selectSealPos,
 		});
 	}
 }

@@ -1,7 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -21,8 +20,6 @@ const load = () => send(P.C_2_S_MEDAL_INFO, {});
 
 /** The positions in which the role wears its seals, and what these give together. */
 export class GeneralSealUI extends ViewBase {
-	private readonly request = new SingleRequest(this, load);
-
 	override onLoad(): void {
 		for (const [pos, node] of this.positions.entries())
 			node.ensure(Button).onClick(() => this.choose(pos));
@@ -33,10 +30,7 @@ export class GeneralSealUI extends ViewBase {
 		this.node
 			.part("body/sum/btnIntensify", Button)
 			.onClick(() => openView(V.GENERAL_SEAL_INTENSIFY_VIEW));
-		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => {
-			this.request.answered();
-			this.draw();
-		});
+		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.draw());
 		this.draw();
 		// The progress of the conditions has moved on since the log-in.
 		load();
@@ -69,7 +63,7 @@ export class GeneralSealUI extends ViewBase {
 
 	private choose(pos: number): void {
 		if (pos >= app.role.medal.openPositions) {
-			spend(() => nextPosition(this.request));
+			spend(nextPosition);
 			return;
 		}
 		app.role.general.selectSealPos = pos + 1;
@@ -106,13 +100,11 @@ export class GeneralSealUI extends ViewBase {
 			warn(refusal);
 			return;
 		}
-		this.request.run(() => {
-			for (const move of moves) send(P.C_2_S_MEDAL_HANDLE, move);
-		});
+		for (const move of moves) send(P.C_2_S_MEDAL_HANDLE, move);
 	}
 }
 
-function nextPosition(request: SingleRequest): PaidAction | string | null {
+function nextPosition(): PaidAction | string | null {
 	const open = app.role.medal.openPositions;
 	const terms = nextSealPosition(open);
 	if (!terms) return null;
@@ -122,7 +114,7 @@ function nextPosition(request: SingleRequest): PaidAction | string | null {
 		price: terms.gold,
 		refusal: lang("seal.text.gold", terms.gold),
 		question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
-		run: () => request.send(P.C_2_S_BUY_MEDAL_POS, {}),
+		run: () => send(P.C_2_S_BUY_MEDAL_POS, {})?.ifInDoubt(load),
 	};
 }
 

@@ -4,7 +4,6 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -34,7 +33,6 @@ const SKILL_VIEWS = [
 /** A foe who drops what the player is short of. He is fought from here, without a replay. */
 export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 	private link!: EquipmentLinkData;
-	private readonly request = new SingleRequest(this, () => load(this.link));
 
 	private get foe() {
 		return foeOf(this.link);
@@ -44,7 +42,6 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		receive(this, P.S_2_C_INSTANCE_NPCINFO, (info) => {
 			const { instance_id, npc_id } = this.foe;
 			if (info.instance_id !== instance_id || info.npc_id !== npc_id) return;
-			this.request.answered();
 			this.link.leftTime = info.counts;
 			this.link.forceTime = info.force_couts;
 			this.updateLeftTime(!!info.is_can_atk);
@@ -53,10 +50,7 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 			P.S_2_C_BATTLE_DROPED_INFO,
 			P.S_2_C_BATTLE_FAILED,
 		] as const)
-			receive(this, end, () => {
-				this.request.answered();
-				load(this.link);
-			});
+			receive(this, end, () => load(this.link));
 		onNewDay(this, () => load(this.link));
 	}
 
@@ -94,12 +88,10 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		else if (leftTime <= 0 && isElite) spend(() => resetOf(this.link));
 		else if (leftTime <= 0) spend(() => paidAttackOf(this.link));
 		else
-			strike(this, this.link.npcId, () =>
-				this.request.run(() => {
-					if (isElite) attackHardFoe(this.foe, true);
-					else attackFoe(this.foe);
-				}),
-			);
+			strike(this, this.link.npcId, () => {
+				if (isElite) attackHardFoe(this.foe, true);
+				else attackFoe(this.foe);
+			});
 	}
 
 	private visit(): void {

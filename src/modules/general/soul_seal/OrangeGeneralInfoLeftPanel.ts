@@ -7,7 +7,6 @@ import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { Stars } from "#core/look/Stars";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -33,7 +32,7 @@ const isOpen = (gate: number) => app.role.supremacy.isFunctionOpen(gate);
 
 /** A soul seal with its next step, and the seal that its general wears. */
 export class OrangeGeneralInfoLeftPanel extends Component {
-	show(seal: SoulSealData, request: SingleRequest): void {
+	show(seal: SoulSealData): void {
 		const { node } = this;
 		const { soulSeal } = app.role;
 		const general = soulSeal.getOrangeGeneral(seal.generalId);
@@ -59,7 +58,7 @@ export class OrangeGeneralInfoLeftPanel extends Component {
 		this.offerStep(seal, general, rank);
 		node.part("btnBreak", Button).onClick(() => {
 			if (rank !== LAST_LOW_RANK || isOpen(SOUL_SEAL_LV_3_5))
-				openView(V.ORANGE_GENERAL_SKILL_BREAK_VIEW, seal, general, request);
+				openView(V.ORANGE_GENERAL_SKILL_BREAK_VIEW, seal, general);
 		});
 		if (mayBreak) send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 	}

@@ -5,13 +5,13 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { SoulSealData } from "#static_data/SoulSealData";
 import { Goods } from "#utils/Goods";
@@ -55,12 +55,7 @@ export class OrangeGeneralSkillBreakView extends PopView {
 	private drawings!: Requirement;
 	private jade!: Requirement;
 
-	/** The view closes at once; the request is that of the screen which waits for the answer. */
-	override init(
-		seal: SoulSealData,
-		general: GeneralData,
-		request: SingleRequest,
-	): void {
+	override init(seal: SoulSealData, general: GeneralData): void {
 		const { soulSeal, countryId } = app.role;
 		const { soulSealStruct, exclusiveWeaponDrawing } = app.staticData;
 		const rank = soulSeal.getSoulSealRank(seal.ident);
@@ -93,9 +88,7 @@ export class OrangeGeneralSkillBreakView extends PopView {
 						(material) => [material, () => kind.missing] as const,
 					),
 				);
-		this.node
-			.part("bg/btnBreak", Button)
-			.onClick(() => this.confirm(general, request));
+		this.node.part("bg/btnBreak", Button).onClick(() => this.confirm(general));
 	}
 
 	override onLoad(): void {
@@ -121,7 +114,7 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		});
 	}
 
-	private confirm(general: GeneralData, request: SingleRequest): void {
+	private confirm(general: GeneralData): void {
 		const { drawings, jade } = this;
 		const materialInfo = drawings.materials
 			.filter(({ chosen }) => chosen)
@@ -133,7 +126,9 @@ export class OrangeGeneralSkillBreakView extends PopView {
 				target: general.id,
 				run: () => {
 					const owerId = general.id;
-					request.send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId, materialInfo });
+					send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId, materialInfo })?.ifInDoubt(
+						() => send(P.C_2_S_SOUL_SEAL_INFO, {}),
+					);
 					this.disposeSelf();
 				},
 			}));

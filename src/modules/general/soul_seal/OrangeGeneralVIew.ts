@@ -1,7 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { Flash } from "#core/look/Flash";
 import { PickList } from "#core/look/PickList";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -15,10 +14,6 @@ import { drawOwnSkill, drawSoulSealGains } from "./soulSealLooks";
 
 /** The soul seals that the role can have: each is woken, raised and worn here. */
 export class OrangeGeneralVIew extends ViewBase {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_SOUL_SEAL_INFO, {}),
-	);
-
 	override onLoad(): void {
 		this.list.onSelect(() => this.draw());
 		for (const event of [
@@ -29,7 +24,6 @@ export class OrangeGeneralVIew extends ViewBase {
 			listen(this, event, () => this.fill());
 		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.fill());
 		listen(this, EventEnum.SOUL_SEAL_LEVEL_UP, ({ soulSealId }) => {
-			this.request.answered();
 			this.fill();
 			this.celebrate(soulSealId);
 		});
@@ -56,9 +50,7 @@ export class OrangeGeneralVIew extends ViewBase {
 		const seal = this.list.picked;
 		if (!seal) return;
 		const right = this.node.need("body/right");
-		this.node
-			.part("body/left", OrangeGeneralInfoLeftPanel)
-			.show(seal, this.request);
+		this.node.part("body/left", OrangeGeneralInfoLeftPanel).show(seal);
 		drawSoulSealGains(right, seal);
 		drawOwnSkill(
 			right.need("skill"),

@@ -1,7 +1,6 @@
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { answer, needed, type Samples } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -41,12 +40,7 @@ export default {
 	ORANGE_GENERAL_SKILL_BREAK_VIEW: async () => {
 		send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 		await answer(P.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END);
-		openView(
-			V.ORANGE_GENERAL_SKILL_BREAK_VIEW,
-			sealOf(2),
-			ownerOf(2),
-			new SingleRequest(),
-		);
+		openView(V.ORANGE_GENERAL_SKILL_BREAK_VIEW, sealOf(2), ownerOf(2));
 	},
 	DEMOTION_TOKEN_VIEW: () => openView(V.DEMOTION_TOKEN_VIEW, token()),
 	DEMOTION_TOKEN_CONFIRM_VIEW: () =>

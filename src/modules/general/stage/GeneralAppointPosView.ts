@@ -2,7 +2,6 @@ import type { StagePosition } from "#cache/general/stage";
 import { GeneralHead } from "#core/common/GeneralHead";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
@@ -20,7 +19,7 @@ const restLeft = ({ cd_time }: StagePosition) => cd_time - clock.serverUTCTime;
 
 /** A position of the stage: free, taken, or resting after its general has left. */
 export class GeneralAppointPosView extends Component {
-	init(position: StagePosition, title: string, request: SingleRequest): void {
+	init(position: StagePosition, title: string): void {
 		const { node } = this;
 		const { type, pos, general_id } = position;
 		const general = app.role.general.getGeneralById(general_id);
@@ -33,13 +32,12 @@ export class GeneralAppointPosView extends Component {
 		node.need("add").active = !general_id && !isResting;
 		node.need("rest").active = isResting;
 		node.part("rest/time", Countdown).run(() => restLeft(position), {
-			onEnd: () => this.init(position, title, request),
+			onEnd: () => this.init(position, title),
 		});
 		node.ensure(Button).onClick(() => {
-			if (general_id)
-				openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position, request);
+			if (general_id) openView(V.GENERAL_POINT_DOWN_GENERAL_VIEW, position);
 			else if (isResting) spend(() => endOfRest(position));
-			else openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, type, pos, request);
+			else openView(V.GENERAL_POINT_CHOOSE_GENERAL_VIEW, type, pos);
 		});
 	}
 }

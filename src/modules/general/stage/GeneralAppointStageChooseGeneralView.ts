@@ -2,7 +2,6 @@ import type { GeneralData } from "#cache/general/GeneralData";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { onGeneralsChange } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { app } from "#framework/app";
@@ -16,7 +15,7 @@ const LINE_HEIGHT = 150;
 
 /** Chooses the general for a free position of the stage. */
 export class GeneralAppointStageChooseGeneralView extends PopView {
-	override init(type: number, pos: number, request: SingleRequest): void {
+	override init(type: number, pos: number): void {
 		const body = this.node.need("bg/body");
 		let generals = candidates(type);
 		const list = body.part("list", BoundList).of(Avatar);
@@ -46,13 +45,11 @@ export class GeneralAppointStageChooseGeneralView extends PopView {
 		buttons.onConfirm(() => {
 			const general_id = chosen()?.id;
 			if (general_id)
-				request.run(() =>
-					send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
-						pos,
-						type,
-						general_id,
-					}),
-				);
+				send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
+					pos,
+					type,
+					general_id,
+				});
 			this.disposeSelf();
 		});
 	}

@@ -4,7 +4,6 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { onGeneralsChange, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
@@ -16,7 +15,7 @@ import { StringUtil } from "#utils/StringUtil";
 
 /** Shows what a general returns to, and asks whether he shall leave his position. */
 export class GeneralAppointStageDownGeneralView extends PopView {
-	override init(position: StagePosition, request: SingleRequest): void {
+	override init(position: StagePosition): void {
 		const { type, pos, general_id, old_general_id, old_level } = position;
 		const body = this.node.need("bg/body");
 		const drawSides = () => {
@@ -46,12 +45,10 @@ export class GeneralAppointStageDownGeneralView extends PopView {
 			StringUtil.rich(lang("generalAppoint.downGeneral.tip2"), colors.gain) +
 			lang("generalAppoint.downGeneral.tip3");
 		body.part("buttons", ConfirmRow).onConfirm(() => {
-			request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
-					type,
-					pos,
-				}),
-			);
+			send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+				type,
+				pos,
+			});
 			this.disposeSelf();
 		});
 	}

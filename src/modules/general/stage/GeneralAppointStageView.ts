@@ -6,7 +6,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	onGeneralsChange,
 	receive,
@@ -60,8 +59,6 @@ const load = () => send(P.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
 
 /** The appointment stage: its level, its top generals and its positions. */
 export class GeneralAppointStageView extends ViewBase {
-	private readonly request = new SingleRequest(this, load);
-
 	private get panel() {
 		return this.node.need("body/stage");
 	}
@@ -84,15 +81,11 @@ export class GeneralAppointStageView extends ViewBase {
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD,
 		] as const)
-			receive(this, id, () => {
-				this.request.answered();
-				this.draw();
-			});
+			receive(this, id, () => this.draw());
 		receive(
 			this,
 			P.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
 			({ ret }) => {
-				this.request.answered();
 				if (ret !== GeneralAppointStageEnum.ITEM_NOT_ENOUGH)
 					panel.part("flash", Flash).play();
 				this.draw();
@@ -134,7 +127,7 @@ export class GeneralAppointStageView extends ViewBase {
 			]),
 		);
 		for (const list of this.node.all(PositionList))
-			list.show(stage.inherit_cell, this.request);
+			list.show(stage.inherit_cell);
 	}
 
 	private drawLevel(stage: Stage): void {

@@ -1,6 +1,5 @@
 import type { StagePosition } from "#cache/general/stage";
 import { GeneralPosTypeEnum } from "#core/enum/GeneralEnum";
-import type { SingleRequest } from "#core/view/SingleRequest";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -35,7 +34,7 @@ export class PositionList extends Component {
 		this.node.need("arrow").active = largestOffset.y - offset.y > SLACK;
 	}
 
-	show(positions: readonly StagePosition[], request: SingleRequest): void {
+	show(positions: readonly StagePosition[]): void {
 		const { content } = this.list;
 		const { level } = app.role;
 		const places = app.staticData.inheritActivation.generalPosConfig(this.kind);
@@ -48,7 +47,7 @@ export class PositionList extends Component {
 					({ type, pos }) => type === this.kind && pos === place.pos - 1,
 				);
 			row.node.active = !!position;
-			if (position) row.init(position, place.name ?? "", request);
+			if (position) row.init(position, place.name ?? "");
 		}
 		const waiting = places.find((place) => place.level > level);
 		content.need("waiting").active = !!waiting;

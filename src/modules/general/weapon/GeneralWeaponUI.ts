@@ -8,7 +8,6 @@ import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	listen,
 	onGoodsChange,
@@ -46,7 +45,6 @@ const loadMaterial = () => send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
 
 /** Wakes the exclusive weapons of generals and raises them. */
 export class GeneralWeaponUI extends ViewBase {
-	private readonly request = new SingleRequest(this, reload);
 	private shown?: ExclusiveWeaponData;
 
 	override onLoad(): void {
@@ -75,7 +73,6 @@ export class GeneralWeaponUI extends ViewBase {
 			this,
 			P.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
 			({ success, general_id, ex_rank, ex_level }) => {
-				this.request.answered();
 				if (success !== WEAPON_DONE) return;
 				this.celebrate(general_id);
 				const hasWoken = ex_rank === 1 && ex_level === 0;
@@ -163,7 +160,7 @@ export class GeneralWeaponUI extends ViewBase {
 				amount: ranks.getCostByLvl(rank, level + 1),
 			},
 			refusal: lang("etched.zhuzao.text11"),
-			...upgradeOf(weapon, this.request),
+			...upgradeOf(weapon),
 		}));
 	}
 
@@ -184,28 +181,28 @@ export class GeneralWeaponUI extends ViewBase {
 			text: langById(weapon.currentRank > 0 ? 7316 : 6985),
 			isReady: canPay(universalPrice(weapon)),
 		});
-		button.onClick(() => spend(() => nextRankOf(weapon, this.request)));
+		button.onClick(() => spend(() => nextRankOf(weapon)));
 	}
 }
 
 /** The request names the present step, so the server takes it only once. */
-const upgradeOf = (
-	{
-		currentGeneral: general_id = 0,
-		currentRank: rank,
-		currentLevel: level,
-	}: ExclusiveWeaponData,
-	request: SingleRequest,
-) => ({
+const upgradeOf = ({
+	currentGeneral: general_id = 0,
+	currentRank: rank,
+	currentLevel: level,
+}: ExclusiveWeaponData) => ({
 	target: general_id,
 	run: () =>
-		request.send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level }),
+		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, {
+			general_id,
+			rank,
+			level,
+		})?.ifInDoubt(reload),
 });
 
-function nextRankOf(
-	{ currentGeneral }: ExclusiveWeaponData,
-	request: SingleRequest,
-): PaidAction | null {
+function nextRankOf({
+	currentGeneral,
+}: ExclusiveWeaponData): PaidAction | null {
 	const weapon = roleWeapons().find(
 		(one) => one.currentGeneral === currentGeneral,
 	);
@@ -224,7 +221,7 @@ function nextRankOf(
 		price: universalPrice(weapon),
 		refusal: lang("etched.zhuzao.text11"),
 		question: rankQuestion(weapon),
-		...upgradeOf(weapon, request),
+		...upgradeOf(weapon),
 	};
 }
 

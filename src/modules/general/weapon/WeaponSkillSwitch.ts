@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -13,19 +12,13 @@ import { lang } from "#static_data/lang";
 
 /** Switches one of a weapon's two skills on and off. It shows what the server has confirmed. */
 export class WeaponSkillSwitch extends Component {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {}),
-	);
 	private weapon?: ExclusiveWeaponData;
 	private position = 1;
 
 	override onLoad(): void {
 		this.node.part("switch", Toggle).onToggle(() => this.flip());
 		listen(this, EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, () => this.draw());
-		receive(this, P.S_2_C_GENERAL_EXTRA_SET_WEAPON, () => {
-			this.request.answered();
-			this.draw();
-		});
+		receive(this, P.S_2_C_GENERAL_EXTRA_SET_WEAPON, () => this.draw());
 	}
 
 	show(weapon: ExclusiveWeaponData, position: number): void {
@@ -62,12 +55,10 @@ export class WeaponSkillSwitch extends Component {
 		const skill = this.weapon?.getCurrentSkillData(this.position);
 		this.draw();
 		if (general_id && skill)
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_SET_WEAPON, {
-					general_id,
-					skillId: skill.skillId,
-					state: Number(!this.isOn),
-				}),
-			);
+			send(P.C_2_S_GENERAL_EXTRA_SET_WEAPON, {
+				general_id,
+				skillId: skill.skillId,
+				state: Number(!this.isOn),
+			})?.ifInDoubt(() => send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {}));
 	}
 }

@@ -9,10 +9,9 @@ import { Landscape } from "#look/painting";
 import { ListName, NoteText, SceneText } from "#look/texts";
 import { PopupWindow, Well } from "#look/windows";
 import { AreaCity } from "#modules/area/AreaCity";
-import { FightRequest } from "#modules/campaign/FightRequest";
 
 export default (
-	<AreaCity name="AreaCity" with={[<FightRequest />]}>
+	<AreaCity name="AreaCity">
 		<PopupWindow size={[820, 520]}>
 			<Landscape
 				name="scene"

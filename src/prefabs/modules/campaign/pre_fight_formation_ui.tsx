@@ -14,7 +14,6 @@ import { Squad } from "#modules/battle/army/Squad";
 import { BeautyInfoItem } from "#modules/campaign/BeautyInfoItem";
 import { CopyFormationList } from "#modules/campaign/CopyFormationList";
 import { CopyGeneralList } from "#modules/campaign/CopyGeneralList";
-import { FightRequest } from "#modules/campaign/FightRequest";
 import { FormationArmy } from "#modules/campaign/FormationArmy";
 import { FormationCell } from "#modules/campaign/FormationCell";
 import { OwnGrid } from "#modules/campaign/OwnGrid";
@@ -80,10 +79,7 @@ const formationItem = (
 );
 
 export default (
-	<PreFightFormationView
-		name="pre_fight_formation_ui"
-		with={[<FightRequest />]}
-	>
+	<PreFightFormationView name="pre_fight_formation_ui">
 		{battlefield}
 		<Group name="body" with={[fill]}>
 			<OwnGrid name="left_node" dragArmy={<Army />}>

@@ -15,7 +15,6 @@ import { Plate } from "#look/marks";
 import { LEFT, RIGHT } from "#look/places";
 import { BodyText, NoteText, PartTitle, ValueText } from "#look/texts";
 import { Panel, Popup } from "#look/windows";
-import { FightRequest } from "#modules/campaign/FightRequest";
 import { PreFightFacts } from "#modules/campaign/PreFightFacts";
 import { PreFightView } from "#modules/campaign/PreFightView";
 
@@ -30,7 +29,6 @@ export default (
 	<PreFightView
 		name="pre_fight_ui"
 		with={[
-			<FightRequest />,
 			<PreFightFacts buffIcon={<Sprite size={TRAIT} with={[<Button />]} />} />,
 		]}
 	>
