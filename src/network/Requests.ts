@@ -186,7 +186,7 @@ export class Requests {
 	private part(next?: SentRequest): void {
 		const before = this.open;
 		this.connection.keepAlive.behind(() => {
-			for (const one of before) one.isDue = false;
+			for (const one of before) if (!one.heard.size) one.isDue = false;
 			if (next) next.isDue = true;
 			// A quick server answers it by then, whatever it has passed over.
 			if (next?.type.kind === "deed")

@@ -96,8 +96,8 @@ export class ActionLine<What> {
 		this.last = action;
 		const stop = showWaiting(tap);
 		afterAll(sent, (outcome) => {
-			// What only looks at the state does nothing.
-			if (sent.some(({ type }) => type.kind === "deed"))
+			// An answer that came late may have been for one of those. What only looks at the state does nothing.
+			if (sent.some(({ type, isDue }) => type.kind === "deed" && isDue))
 				this.unanswered = this.unanswered.filter(
 					(one) => !this.isAlike(one.what, what),
 				);

@@ -307,6 +307,19 @@ it.each([false, true])(
 	},
 );
 
+it("warns as long as the server owes an answer: the first one to come may be for any of those that it owes", async () => {
+	game.world.deedDelay = PATIENCE + 2000;
+	const doubts: boolean[] = [];
+	for (const pause of [PATIENCE + 500, PATIENCE, 3 * PATIENCE, 0]) {
+		spend(buy());
+		await game.pass(500);
+		doubts.push(tips().includes(MAY_BE_DONE));
+		await game.confirm();
+		await game.pass(pause);
+	}
+	expect(doubts).toEqual([false, true, true, false]);
+});
+
 it("goes on after a lost connection", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });

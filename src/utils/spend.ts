@@ -300,8 +300,12 @@ function textOf(action: PaidAction): string {
 	return action.isFalling ? text.replace(/\d+/g, "") : text;
 }
 
-/** Whether one that may still be done has to be told of before the other. */
-const isAlike = (before: PaidAction, now: PaidAction): boolean =>
-	now.family === undefined ? isSame(before, now) : now.family === before.family;
+/** Whether one that may still be done has to be told of before the other. Its price may have risen since. */
+function isAlike(before: PaidAction, now: PaidAction): boolean {
+	if (now.family !== undefined) return now.family === before.family;
+	const kind = textOf({ ...now, isFalling: true });
+	const isAsked = kind && kind === textOf({ ...before, isFalling: true });
+	return isAsked ? before.target === now.target : isSame(before, now);
+}
 
 const line = new ActionLine(isAlike);
