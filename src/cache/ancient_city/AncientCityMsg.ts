@@ -241,7 +241,7 @@ export class AncientCityMsg {
 			const { reward_type } = record;
 			// The layer that the treasure made the client ask for is not there.
 			if (reward_type === AncientRewardType.CUR && state.layer >= LAST_LAYER) {
-				this.step.answered();
+				this.step.forget();
 				state.isAtEnd = true;
 			}
 			if (reward_type === AncientRewardType.FINAL) state.isAtEnd = false;

@@ -81,10 +81,8 @@ export class SingleRequest {
 		this.reload?.();
 	}
 
-	/** For what ends before its answer comes, or by something else. Returns whether an answer was awaited. */
-	answered(): boolean {
-		const wasAwaited = this.sent.length > 0;
+	/** Waits no longer: no answer will come. */
+	forget(): void {
 		this.sent = [];
-		return wasAwaited;
 	}
 }

@@ -28,8 +28,6 @@ export class StrategyRow extends ListItem<AncientGuide> {
 
 /** Who has beaten the troop of the present layer, and how. */
 export class StrategyView extends Encounter {
-	private readonly request = new SingleRequest(this);
-
 	override onLoad(): void {
 		super.onLoad();
 		const { msg, curCityId, layer } = this.state;
@@ -37,7 +35,7 @@ export class StrategyView extends Encounter {
 			this.node.part("bg/body/list", ShortList).of(StrategyRow).setData(guides);
 			this.node.need("empty").active = !guides.length;
 		});
-		this.request.run(() => msg.guideReq(curCityId, layer));
+		new SingleRequest(this).run(() => msg.guideReq(curCityId, layer));
 	}
 }
 

@@ -16,7 +16,6 @@ export class DailyActivityView extends ViewBase {
 	private record?: DailyRecord;
 
 	override onLoad(): void {
-		const request = new SingleRequest(this);
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (info) => {
 			this.record = {
 				tournament_start_time: 0,
@@ -35,7 +34,7 @@ export class DailyActivityView extends ViewBase {
 		});
 		listen(this, EventEnum.DAILY_ACTIVITY_UPDATE, () => this.draw());
 		onRise(this, () => this.draw());
-		request.send(P.C_2_S_SHOW_DAILY_INFO, {});
+		new SingleRequest(this).send(P.C_2_S_SHOW_DAILY_INFO, {});
 	}
 
 	private draw(): void {

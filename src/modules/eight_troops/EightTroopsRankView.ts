@@ -14,8 +14,6 @@ import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
 export class EightTroopsRankView extends PopView {
 	private rows: RecordOf<typeof EightTroopsRankInfo>[] = [];
 
-	private readonly loading = new SingleRequest(this);
-
 	override onLoad(): void {
 		receiveOwn(this, P.S_2_C_EIGHT_TROOS_RANK_BEGIN, () => {
 			this.rows = [];
@@ -52,7 +50,7 @@ export class EightTroopsRankView extends PopView {
 			},
 		);
 		const load = () =>
-			this.loading.send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, {
+			new SingleRequest(this).send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, {
 				level: EightTroops.instance.mode,
 			});
 		onNewDay(this, load);

@@ -13,7 +13,6 @@ export class GeneralGeneralUI extends ViewBase {
 
 	/** Every role has some, so the server still owes them. */
 	private askForGenerals(): void {
-		const request = new SingleRequest(this);
-		request.send(P.C_2_S_ALLGENERAL_INFO, {});
+		new SingleRequest(this).send(P.C_2_S_ALLGENERAL_INFO, {});
 	}
 }

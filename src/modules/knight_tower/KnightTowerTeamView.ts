@@ -68,7 +68,7 @@ export class KnightTowerTeamView extends Component {
 			if (app.role.knightTower.teamInfoMap.has(joining)) return;
 			// It has set out or broken up; no answer tells so.
 			this.joining = undefined;
-			this.request.answered();
+			this.request.forget();
 			warn(lang("battle.failed.text2"));
 		});
 		keepAsking(this, () => app.role.knightTower.loadTeams(true));
