@@ -92,8 +92,9 @@ export type Offer = () => PaidAction | string | null;
 
 /**
  * The one way to pay, and to do what can't be undone. The offer is looked at when the player taps, and again
- * when he confirms: if the question or the price has changed, he is asked anew. So nobody pays what he wasn't
- * asked for, however late answers come. The window may be closed by then, so an offer doesn't read its nodes.
+ * before it is sent, which may be once the server has answered another one: if the question or the price has changed
+ * by then, he is asked anew. So nobody pays what he hasn't seen, however late answers come. The window may be closed
+ * by then, so an offer doesn't read its nodes.
  */
 export function spend(offer: Offer): void {
 	const action = lookAt(offer);
