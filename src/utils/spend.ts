@@ -285,28 +285,31 @@ const boxOf = (question: string) =>
 
 /** Whether it is still what the player was asked for before. */
 const isSame = (before: PaidAction, now: PaidAction): boolean =>
-	textOf(before) === textOf(now) &&
 	before.target === now.target &&
 	before.family === now.family &&
 	(now.isFalling
-		? Number(now.price) <= Number(before.price)
-		: isSamePrice(before.price, now.price));
+		? wordsOf(before) === wordsOf(now) &&
+			Number(now.price) <= Number(before.price)
+		: textOf(before) === textOf(now) && isSamePrice(before.price, now.price));
 
-/** Its questions, without the amounts that are another one by the second. */
-function textOf(action: PaidAction): string {
-	const text = questionsOf(action)
+/** Its questions. */
+const textOf = (action: PaidAction): string =>
+	questionsOf(action)
 		.filter(({ isAgain }) => !isAgain)
 		.map(({ question }) => question)
 		.join("\n");
-	return action.isFalling ? text.replace(/\d+/g, "") : text;
-}
 
-/** Whether one that may still be done has to be told of before the other. Its price may have risen since. */
+/** The same without amounts: some fall by the second, others rise with each purchase. */
+const wordsOf = (action: PaidAction): string =>
+	textOf(action).replace(/\d+/g, "");
+
+/** Whether one that may still be done has to be told of before the other. */
 function isAlike(before: PaidAction, now: PaidAction): boolean {
 	if (now.family !== undefined) return now.family === before.family;
-	const kind = textOf({ ...now, isFalling: true });
-	const isAsked = kind && kind === textOf({ ...before, isFalling: true });
-	return isAsked ? before.target === now.target : isSame(before, now);
+	const words = wordsOf(now);
+	return words
+		? words === wordsOf(before) && before.target === now.target
+		: isSame(before, now);
 }
 
 const line = new ActionLine(isAlike);
