@@ -14,7 +14,8 @@ const SLOW = PATIENCE + 500;
 /**
  * Sends a message to the game server. Without an open socket it is dropped. The player is told when a deed that he
  * wants stays unanswered, or is cut off by a lost connection. While it is under way, another tap for it sends nothing
- * and tells him to wait, unless that was a slip of the finger, or `countsTaps`: each tap does some more.
+ * and tells him to wait, unless that was a slip of the finger, or `countsTaps`: each tap does some more. A double tap
+ * sends it once, however quick the answer is.
  */
 export function send<Id extends MessageId>(
 	id: Id,

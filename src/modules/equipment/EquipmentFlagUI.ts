@@ -8,6 +8,7 @@ import { listen, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -115,7 +116,8 @@ export class EquipmentFlagUI extends ViewBase {
 	private onClaimed(ret: number): void {
 		this.claiming = 0;
 		this.draw();
-		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0) this.claimNext();
+		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0)
+			asWished(() => this.claimNext());
 	}
 }
 
