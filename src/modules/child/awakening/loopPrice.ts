@@ -3,7 +3,7 @@ import {
 	CHILD_AUTO_AWAKE_TYPE as Wanted,
 } from "#core/enum/ChildEnum";
 import { app } from "#framework/app";
-import type { GoodsPrice } from "#utils/price";
+import { type GoodsPrice, totalOf } from "#utils/price";
 import { priceOfSteps, searchesFor } from "#utils/runs";
 import type { ChildAwakeAutoData } from "./AutoAwake";
 import {
@@ -45,10 +45,11 @@ export function loopPrice(
 	const dearest = new Map<number, number>();
 	for (const { kind, amount } of wanted.flatMap(costOf))
 		dearest.set(kind, Math.max(amount, dearest.get(kind) ?? 0));
-	return [
+	// An operator's events may take gold, too.
+	return totalOf([
 		goldPrice(gold),
 		...[...dearest].map(([kind, amount]) => ({ kind, amount: num * amount })),
-	];
+	]);
 }
 
 /** Gold for the cards beside the events, the dearest first: each skill comes once, special events at any time. */
