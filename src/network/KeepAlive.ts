@@ -116,10 +116,12 @@ export class KeepAlive {
 		this.isTimeKnown = false;
 	}
 
-	/** Runs the job when a server that answers in order would have answered all that was sent so far; never when the line is lost before. */
-	behind(job: () => void): void {
+	/** Runs the job when a server that answers in order would have answered all that was sent so far; never when the line is lost before. Returns whether a heartbeat goes out now. */
+	behind(job: () => void): boolean {
+		const isFree = !this.beats.length;
 		this.waiting.push(job);
-		if (!this.beats.length) this.beat();
+		if (isFree) this.beat();
+		return isFree;
 	}
 
 	private beat(): void {

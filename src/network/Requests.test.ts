@@ -223,6 +223,75 @@ it("leaves a deed under way when queries are answered in another order", () => {
 	]);
 });
 
+it.each([
+	[0, "answered"],
+	// Nobody can tell it from a late answer to the query.
+	[2000, "in part"],
+])(
+	"knows the answer to a deed that is %i ms late behind a query that was passed over: %s",
+	(late, outcome) => {
+		const world = new SandboxWorld();
+		world.enter();
+		world.deedDelay = late;
+		world.game.requests.handlerOf = (id) => () =>
+			id === P.C_2_S_SHOP_ITEM_REFRESH
+				? reply(P.S_2_C_SHOP_ITEM_INFO, {
+						buy_times: 0,
+						item_list: [],
+						discount_id: 0,
+						discount_value: 0,
+					})
+				: undefined;
+		Connection.get().send(P.C_2_S_SHOP_ITEM_INFO, {});
+		world.time.pass(500);
+		const ended = vi.fn();
+		Connection.get().send(P.C_2_S_SHOP_ITEM_REFRESH, {})?.afterwards(ended);
+		world.time.pass(PATIENCE + 1000, 100);
+		expect(ended.mock.calls).toEqual([[outcome]]);
+	},
+);
+
+it.each([
+	["late with deeds", 3000, 0],
+	["late with deeds and silent to some queries", 3000, 0.3],
+	["silent to some queries", 0, 0.3],
+])(
+	"ends no deed before it is done, and calls none unanswered, when the server is %s",
+	(_, late, lost) => {
+		const world = new SandboxWorld();
+		world.enter();
+		const dice = new Dice("deeds");
+		const state = reply(P.S_2_C_SHOP_ITEM_INFO, {
+			buy_times: 0,
+			item_list: [],
+			discount_id: 0,
+			discount_value: 0,
+		});
+		let done = 0;
+		world.game.requests.handlerOf = (id) => () => {
+			if (id === P.C_2_S_SHOP_ITEM_REFRESH) done++;
+			else if (dice.chance(lost)) return undefined;
+			return state;
+		};
+		const outcomes: unknown[] = [];
+		world.delay = 100;
+		for (let i = 1; i < 30; i++) {
+			world.deedDelay = dice.whole(0, late);
+			Connection.get()
+				.send(P.C_2_S_SHOP_ITEM_REFRESH, {})
+				?.afterwards((outcome) => outcomes.push(done >= i && outcome));
+			for (let queries = dice.whole(0, 2); queries > 0; queries--) {
+				Connection.get().send(P.C_2_S_SHOP_ITEM_INFO, {});
+				world.time.pass(dice.whole(300, 1500), 10);
+			}
+			world.time.pass(2 * PATIENCE, 50);
+		}
+		expect(outcomes).toHaveLength(29);
+		expect(outcomes).not.toContain(false);
+		expect(outcomes).not.toContain("unanswered");
+	},
+);
+
 it("leaves a purchase under way when the same one before is answered by several messages", () => {
 	const { world, tell } = enter();
 	world.game.requests.handlerOf = () => undefined;

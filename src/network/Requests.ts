@@ -104,6 +104,8 @@ export class SentRequest {
 
 	/** Whether the same message may answer both, and doesn't tell which. */
 	isLike(type: MessageType, values: Values): boolean {
+		// A query that the server has passed over stands behind all others anyway.
+		if (!this.isDue && this.type.kind === "query") return false;
 		const shared = type.answers.filter(
 			(id) => tellsOutcome(type, id) && this.mayGet(id),
 		);
@@ -164,8 +166,7 @@ export class Requests {
 		if (this.open.some((one) => one.isLike(type, values))) {
 			const isDeed = type.kind === "deed";
 			// Late deeds may be answered before.
-			request.isDue = !isDeed;
-			this.part(request);
+			request.isDue = !this.part(request) && !isDeed;
 			if (!isDeed) clock.soon(() => this.part());
 		}
 		this.sent?.push(request);
@@ -183,9 +184,9 @@ export class Requests {
 	}
 
 	/** Sends a heartbeat: its answer parts those of what went out before from that of the next request. */
-	private part(next?: SentRequest): void {
+	private part(next?: SentRequest): boolean {
 		const before = this.open;
-		this.connection.keepAlive.behind(() => {
+		return this.connection.keepAlive.behind(() => {
 			for (const one of before) if (!one.heard.size) one.isDue = false;
 			if (next) next.isDue = true;
 			// A quick server answers it by then, whatever it has passed over.
