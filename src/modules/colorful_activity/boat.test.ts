@@ -111,6 +111,7 @@ it("ends a run whose sail gets no answer, renews its sails at midnight and shuts
 	const releases = [
 		game.world.withhold(P.S_2_C_BORROW_ARROWS_SAIL),
 		game.world.withhold(P.S_2_C_BORROW_ARROWS_BACK),
+		game.world.withhold(P.S_2_C_UPDATE_BENEFIT),
 	];
 	const gold = game.role.amount(Kind.GOLD);
 	await game.tap(panel.need("skip"));

@@ -154,6 +154,7 @@ describe("the seven stars", () => {
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
 		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD);
 		game.world.withhold(P.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD);
+		game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 		await pickKeys(game, panel.need("autoOpenBtn"), 3);
 		await game.pass(PATIENCE);
 		expect(game.toasts).toContain(UNCONFIRMED);

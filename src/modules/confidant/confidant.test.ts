@@ -187,6 +187,7 @@ it("takes gold for the eleventh talk once, also when its answer is late, and tel
 
 	game.world.delay = 0;
 	game.world.withhold(P.S_2_C_CONFIDANT_TALK);
+	game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 	await tap("btnTalk");
 	await game.confirm();
 	await game.pass(PATIENCE);

@@ -125,6 +125,7 @@ it.each([
 		const releases = [
 			game.world.withhold(answer),
 			game.world.withhold(P.S_2_C_PLAY_JAR_RECORD),
+			game.world.withhold(P.S_2_C_UPDATE_BENEFIT),
 		];
 		const paid = game.role.count("pay gold");
 		await game.tap(board.need(button));

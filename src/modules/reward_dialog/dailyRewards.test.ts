@@ -76,6 +76,7 @@ describe("the log-in reward", () => {
 		await draw(2);
 		await game.cancel();
 		game.world.withhold(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
+		game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 		await draw(1);
 		await game.pass(PATIENCE);
 		expect(game.toasts).toContain(UNCONFIRMED);

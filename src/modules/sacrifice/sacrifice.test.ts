@@ -85,6 +85,7 @@ it("counts a donation whose answer was lost", async () => {
 	const game = await TestGame.enter(ELDER);
 	const panel = await openSacrifice(game);
 	const release = game.world.withhold(P.S_2_C_SACRIFICE_HEAVEN_DONATE);
+	game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 	await game.tap(panel.need("strip/content/listItem6/btn"));
 	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
 	await game.pass(PATIENCE);

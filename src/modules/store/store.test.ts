@@ -165,6 +165,7 @@ it("demotes a strengthened item before it can be sold, and says when the answer 
 	expect(sword.level).toBe(1);
 
 	game.world.withhold(P.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE);
+	game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 	await game.tap(tab.need("left/saleBtn"));
 	await game.confirm();
 	await game.pass(PATIENCE);

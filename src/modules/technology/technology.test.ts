@@ -130,6 +130,7 @@ it("says why one key stands still when an answer is lost", async () => {
 	await press("one_key_up_level");
 	await game.confirm();
 	game.world.withhold(P.S_2_C_TECHNOLOGY_INTERSIFY);
+	game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 	await game.pass(PATIENCE + 500);
 	expect(game.toasts).toContain(UNCONFIRMED);
 	// The level that was paid for is loaded.
