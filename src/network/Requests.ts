@@ -88,13 +88,13 @@ export class SentRequest {
 
 	/** How unlikely it is that the message is for this one and not for another that may get it. */
 	doubtsAbout(id: number, message: Values): number {
-		const { isComing, isDue, outcome, type, values } = this;
+		const { isComing, isDue, outcome, sentAt, type, values } = this;
 		const isDeed = type.kind === "deed";
 		const signs = [
 			doubtOfRefusal(type, id) + Number(areApart(values, message)),
 			!isComing,
 			// It was given up, or has its result already.
-			isDeed && outcome !== undefined,
+			isDeed ? outcome !== undefined : !isDue && clock.now - sentAt > PATIENCE,
 			!isDue,
 			// Queries are answered sooner.
 			isDeed,
@@ -104,8 +104,9 @@ export class SentRequest {
 
 	/** Whether the same message may answer both, and doesn't tell which. */
 	isLike(type: MessageType, values: Values): boolean {
-		// A query that the server has passed over stands behind all others anyway.
-		if (!this.isDue && this.type.kind === "query") return false;
+		// A query that the server has passed over stands behind all deeds anyway.
+		if (!this.isDue && this.type.kind === "query" && type.kind === "deed")
+			return false;
 		const shared = type.answers.filter(
 			(id) => tellsOutcome(type, id) && this.mayGet(id),
 		);

@@ -1,11 +1,13 @@
 import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { RankTypeEnum } from "#core/enum/RankEnum";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { rivals } from "#sandbox/server/players";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { textOf } from "../../../tools/test/generals";
@@ -63,6 +65,34 @@ it("shows no page with the places of a later one", async () => {
 		seen.add(textOf(tab, "body/board/item_layout/row0/who/texts/name"));
 	}
 	expect([...seen]).toEqual([rivals[10]?.name, rivals[40]?.name]);
+});
+
+it("shows the page that it was turned to, though queries are slower than heartbeats, and one has stayed unanswered", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const tab = await game.openTab(MOUDLE_TYPE.MODULE_RANK);
+	const { requests } = game.world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	let isSilent = false;
+	requests.handlerOf = (id, role, record) => (_, request) => {
+		const answer = () =>
+			role.sendAll(handlerOf(id, role, record)?.(role, request));
+		if (!isSilent) clock.after(900, answer);
+		return undefined;
+	};
+	const turn = async (way: string, pages: number) => {
+		for (let i = 0; i < pages; i++) {
+			game.screen.tap(tab.need(`body/board/${way}_btn`));
+			await game.pass(300);
+		}
+		await game.pass(2000);
+		return textOf(tab, "body/board/item_layout/row0/who/texts/name");
+	};
+	expect(await turn("next", 8)).toBe(rivals[79]?.name);
+	isSilent = true;
+	await turn("pre", 2);
+	isSilent = false;
+	await game.pass(PATIENCE);
+	expect(await turn("pre", 1)).toBe(rivals[49]?.name);
 });
 
 it("shows its first page when the answer to a window that has closed comes late", async () => {
