@@ -73,7 +73,7 @@ export async function tapAll(
 			return undefined;
 		}),
 		// A heartbeat that is held back would keep all others waiting.
-		vi.spyOn(Connection.get().keepAlive, "behind").mockReturnValue(false),
+		vi.spyOn(Connection.get().keepAlive, "behind").mockReturnValue(),
 		// What is held back has been answered in the end.
 		vi.spyOn(Connection.get().requests, "wait").mockImplementation((end) => {
 			waiting.push(() => end("answered"));

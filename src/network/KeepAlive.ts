@@ -116,12 +116,10 @@ export class KeepAlive {
 		this.isTimeKnown = false;
 	}
 
-	/** Runs the job when a server that answers in order would have answered all that was sent so far; never when the line is lost before. Returns whether a heartbeat goes out now. */
-	behind(job: () => void): boolean {
-		const isFree = !this.beats.length;
+	/** Runs the job when a server that answers in order would have answered all that was sent so far; never when the line is lost before. */
+	behind(job: () => void): void {
 		this.waiting.push(job);
-		if (isFree) this.beat();
-		return isFree;
+		if (!this.beats.length) this.beat();
 	}
 
 	private beat(): void {

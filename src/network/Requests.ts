@@ -2,7 +2,11 @@ import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
 import { doubtOfRefusal, isCommon, tellsOutcome } from "./protocol/news";
-import { type MessageType, PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
+import {
+	type MessageType,
+	Protocol as P,
+	PROTOCOL_STRUCTS,
+} from "./protocol/ProtocolBase";
 
 /** Milliseconds without an answer until a heartbeat shows whether the connection is alive. */
 export const PATIENCE = 6000;
@@ -92,7 +96,8 @@ export class SentRequest {
 		const isDeed = type.kind === "deed";
 		const signs = [
 			doubtOfRefusal(type, id) + Number(areApart(values, message)),
-			!isComing,
+			// More of an answer, unless it is all that a query gets.
+			!isComing && !(isDue && !isDeed && type.answers.length === 1),
 			// It was given up, or has its result already.
 			isDeed ? outcome !== undefined : !isDue && clock.now - sentAt > PATIENCE,
 			!isDue,
@@ -151,6 +156,8 @@ export class Requests {
 	private lastDeed?: SentRequest;
 	/** The same, until a message comes. */
 	private deed?: SentRequest;
+	/** Queries behind a heartbeat: none is answered before that. */
+	private next: SentRequest[] = [];
 	/** When a message came that belongs to no answer, by its id. */
 	private readonly news = new Map<number, number>();
 	/** What the present job has sent. */
@@ -167,8 +174,12 @@ export class Requests {
 		if (this.open.some((one) => one.isLike(type, values))) {
 			const isDeed = type.kind === "deed";
 			// Late deeds may be answered before.
-			request.isDue = !this.part(request) && !isDeed;
-			if (!isDeed) clock.soon(() => this.part());
+			request.isDue = false;
+			this.part(request);
+			if (!isDeed) {
+				this.next.push(request);
+				clock.soon(() => this.part());
+			}
 		}
 		this.sent?.push(request);
 		if (type.kind === "deed") this.deed = this.lastDeed = request;
@@ -185,9 +196,9 @@ export class Requests {
 	}
 
 	/** Sends a heartbeat: its answer parts those of what went out before from that of the next request. */
-	private part(next?: SentRequest): boolean {
+	private part(next?: SentRequest): void {
 		const before = this.open;
-		return this.connection.keepAlive.behind(() => {
+		this.connection.keepAlive.behind(() => {
 			for (const one of before) if (!one.heard.size) one.isDue = false;
 			if (next) next.isDue = true;
 			// A quick server answers it by then, whatever it has passed over.
@@ -238,6 +249,8 @@ export class Requests {
 	hear(id: number, message: Values): void {
 		const { open } = this;
 		this.deed = undefined;
+		if (id === P.S_2_C_KEEP_ALIVE)
+			for (const query of this.next.splice(0)) query.isDue = true;
 		const [first] = open
 			.filter((one) => one.mayGet(id))
 			.sort((a, b) => a.doubtsAbout(id, message) - b.doubtsAbout(id, message));
