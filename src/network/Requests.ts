@@ -204,7 +204,7 @@ export class Requests {
 			// A quick server answers it by then, whatever it has passed over.
 			if (next?.type.kind === "deed")
 				clock.after(TOGETHER, () => {
-					next.isDue = false;
+					if (!next.heard.size) next.isDue = false;
 				});
 			// What has begun to come is whole by now.
 			this.open = this.open.filter(

@@ -307,18 +307,26 @@ it.each([false, true])(
 	},
 );
 
-it("warns as long as the server owes an answer: the first one to come may be for any of those that it owes", async () => {
-	game.world.deedDelay = PATIENCE + 2000;
-	const doubts: boolean[] = [];
-	for (const pause of [PATIENCE + 500, PATIENCE, 3 * PATIENCE, 0]) {
-		spend(buy());
-		await game.pass(500);
-		doubts.push(tips().includes(MAY_BE_DONE));
-		await game.confirm();
-		await game.pass(pause);
-	}
-	expect(doubts).toEqual([false, true, true, false]);
-});
+it.each([
+	["late: the first answer may be for any of them", PATIENCE + 2000, 2],
+	["silent once, and then quick", 0, 1],
+])(
+	"warns as long as the server owes an answer, if it is %s",
+	async (_, late, warnings) => {
+		const agree = late ? () => {} : refuse(game, P.C_2_S_BUY_BUILD_LIST);
+		game.world.deedDelay = late;
+		const doubts: boolean[] = [];
+		for (const pause of [PATIENCE + 500, PATIENCE, 3 * PATIENCE, 0]) {
+			spend(buy());
+			await game.pass(500);
+			doubts.push(tips().includes(MAY_BE_DONE));
+			await game.confirm();
+			await game.pass(pause);
+			agree();
+		}
+		expect(doubts).toEqual([0, 1, 2, 3].map((i) => i > 0 && i <= warnings));
+	},
+);
 
 it("goes on after a lost connection", async () => {
 	app.login = new Login();
