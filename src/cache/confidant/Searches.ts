@@ -18,9 +18,7 @@ import { lovedGain, searchPrice, talkPrice } from "#rules/confidantRules";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
-import { checkPrice } from "#utils/price";
 import { priceOfSteps, searchesFor } from "#utils/runs";
-import { spend } from "#utils/spend";
 import { toast, toastGain, warn } from "#utils/ui";
 import { ConfidantAutoFindCache } from "./ConfidantAutoFindCache";
 import type { ConfidantData } from "./ConfidantData";
@@ -171,24 +169,14 @@ export class Searches {
 		this.cache.request.send(P.C_2_S_CONFIDANT_NPC_REWARD, { npcId });
 	}
 
-	/** One talk of the automatic search; false when it can't be paid. */
-	doAutoTalk(data: ConfidantData): boolean {
+	/** One talk of the automatic search. */
+	doAutoTalk(data: ConfidantData): void {
 		const { id, isBeauty } = data;
-		const refusal = lang("cities.battle.text120");
-		if (!checkPrice(this.getTalkPrice(), refusal)) return false;
 		this.dismiss(id);
-		if (isBeauty)
+		if (isBeauty) {
 			showPanel({ key: Key.BEAUTY_INFO, params: { data, type: Show.BEAUTY } });
-		spend(() => ({
-			price: this.getTalkPrice(),
-			refusal,
-			countsTaps: true,
-			run: () => {
-				if (isBeauty) this.sendConfidantTalk(id, 0, 1);
-				else this.sendGetNpcReward(id);
-			},
-		}));
-		return true;
+			this.sendConfidantTalk(id, 0, 1);
+		} else this.sendGetNpcReward(id);
 	}
 
 	/** However many answers come, one step follows them. */

@@ -9,7 +9,6 @@ import { events } from "#framework/events";
 import { lang } from "#static_data/lang";
 import { checkPrice } from "#utils/price";
 import { afterQuestions, Purse } from "#utils/runs";
-import { spend } from "#utils/spend";
 
 /** Talks to the chosen persons, and buys searches when none of them is there. It ends with its node. */
 export class AutoSearch extends Component {
@@ -45,43 +44,33 @@ export class AutoSearch extends Component {
 
 	private step(): void {
 		const { confidant } = app.role;
+		const { searches } = confidant;
 		showPanel({ key: CONFIDANT_PANEL_KEY.SEARCH_PANEL });
 		if (this.talksLeft <= 0) {
 			this.stop();
 			return;
 		}
 		events.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
-		const id = confidant.searches.npcIdArr.find((one) =>
-			this.persons.includes(one),
-		);
+		const id = searches.npcIdArr.find((one) => this.persons.includes(one));
 		const person = id && confidant.personOf(id);
 		if (!person) this.searchOn();
-		else if (
-			this.purse.take(confidant.searches.getTalkPrice()) &&
-			confidant.searches.doAutoTalk(person)
-		)
+		else if (this.purse.pay(searches.getTalkPrice(), refusal())) {
 			this.talksLeft--;
-		else this.stop();
+			searches.doAutoTalk(person);
+		} else this.stop();
 	}
 
 	/** Without the gold it waits: the next search by hand sets it going again. */
 	private searchOn(): void {
 		const { searches } = app.role.confidant;
 		const price = searches.getHightSearchCost();
-		const refusal = lang("cities.battle.text120");
-		if (!checkPrice(price, refusal)) return;
-		if (!this.purse.take(price)) {
-			this.stop();
-			return;
-		}
-		spend(() => ({
-			price,
-			refusal,
-			countsTaps: true,
-			run: () => searches.sendAdvancedSearch(),
-		}));
+		if (!checkPrice(price, refusal())) return;
+		if (this.purse.take(price)) searches.sendAdvancedSearch();
+		else this.stop();
 	}
 }
+
+const refusal = () => lang("cities.battle.text120");
 
 declare module "#framework/events" {
 	interface EventPayloads {
