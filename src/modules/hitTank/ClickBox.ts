@@ -19,7 +19,7 @@ import { ease, tween } from "#engine/Tween";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import type { JarWin } from "#modules/hitTank/HitTankHistoryView";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import {
@@ -36,7 +36,7 @@ import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { MessageBox } from "#utils/MessageBox";
-import { tellOfDelay, WAIT } from "#utils/refusal";
+import { WAIT } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
 import {
 	ask,
@@ -101,7 +101,9 @@ export class ClickBox extends Component {
 			this.history.push(...playJarRecord);
 		});
 		for (const [pos, jar] of this.jars.entries())
-			jar.onTouch("start", () => this.offerHit(pos));
+			jar.onTouch("start", () =>
+				spend(whileOpen(this, () => this.hitting(pos))),
+			);
 		node
 			.part("lvl_select", ToggleGroup)
 			.onChange((toggle) => this.switchTankLvl(toggle));
@@ -234,19 +236,10 @@ export class ClickBox extends Component {
 			hasBomb && canAfford(this.bombPrice);
 	}
 
-	private offerHit(pos: number): void {
-		const { requests } = Connection.get();
-		// A hit in a window that has closed may use up the last free one.
-		if (!this.awaited.size && requests.underWay(P.C_2_S_PLAY_JAR_HIT))
-			tellOfDelay();
-		else if (this.hits.hitCount > 0) this.hit(pos);
-		else spend(whileOpen(this, () => this.hitting(pos)));
-	}
-
 	private hitting(pos: number): PaidAction | string | null {
 		if (this.isBusy || !this.intact.has(pos)) return null;
 		const price = this.hitPrice;
-		if (!canAfford(price)) return lang("playjar.text3");
+		if (price > 0 && !canAfford(price)) return lang("playjar.text3");
 		const consumeTip = ConsumeTipEnum.BUY_JAR_TIMES;
 		const question =
 			lang("playjar.text2") +
@@ -256,7 +249,7 @@ export class ClickBox extends Component {
 			price,
 			question: price > 0 ? question : undefined,
 			consumeTip,
-			countsTaps: MessageBox.isSilenced(consumeTip),
+			countsTaps: !price || MessageBox.isSilenced(consumeTip),
 			target: pos,
 			run: () => this.hit(pos),
 		};
