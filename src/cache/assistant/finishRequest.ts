@@ -94,9 +94,11 @@ const OPTIONS: Readonly<Record<number, (entry: AssistantData) => number[]>> = {
 /** Has the server finish a chore. The request is a run of 32-bit numbers: the type, then its options. */
 export function sendFinishRequest(entry: AssistantData): void {
 	const numbers = [entry.ident, ...(OPTIONS[entry.ident]?.(entry) ?? [])];
+	// The answer has the type under the same name.
+	const names = numbers.map((_, i) => (i ? `option${i}` : "ident"));
 	Connection.get().socketSend(
 		P.C_2_S_ASSISTANT_FINISH,
-		nested(Object.fromEntries(numbers.map((_, i) => [`field${i}`, DT_INT]))),
-		Object.fromEntries(numbers.map((number, i) => [`field${i}`, number])),
+		nested(Object.fromEntries(names.map((name) => [name, DT_INT]))),
+		Object.fromEntries(names.map((name, i) => [name, numbers[i] ?? 0])),
 	);
 }

@@ -25,7 +25,7 @@ import {
 } from "#modules/assistant/AssistantItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { afterAll } from "#network/Requests";
+import { afterAll, type SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { openView, shownView, warn } from "#utils/ui";
@@ -50,8 +50,6 @@ function askForDevelopment(): void {
 /** The chores that the server does for the player, all with one tap. */
 export class AssistantUI extends ViewBase {
 	private chores: readonly ChoreRow[] = [];
-	/** The chores of the last run that the server hasn't answered. */
-	private awaited = new Set<number>();
 
 	override onLoad(): void {
 		const { node } = this;
@@ -126,8 +124,9 @@ export class AssistantUI extends ViewBase {
 	private run(): void {
 		const { assistant } = app.role;
 		const { dueChores: chores } = this;
+		const { requests } = Connection.get();
 		if (!checkKnown(assistant.checkIsLoadFinish())) return;
-		if (this.awaited.size) {
+		if (requests.underWay(P.C_2_S_ASSISTANT_FINISH)) {
 			tellOfDelay();
 			return;
 		}
@@ -138,27 +137,26 @@ export class AssistantUI extends ViewBase {
 			warn("暂无可办理的事务");
 			return;
 		}
-		this.awaited = new Set(chores.map(({ ident }) => ident));
-		const sent = Connection.get().requests.during(() => {
+		const sent = requests.during(() => {
 			for (const entry of chores) sendFinishRequest(entry);
 		});
 		afterAll(sent, () => {
 			if (!this.isValid) return;
-			this.listPassedOver();
+			this.listPassedOver(sent);
 			this.loadLimits();
 		});
 	}
 
 	/** Else the record would look as if all had been done. */
-	private listPassedOver(): void {
-		if (!this.awaited.size) return;
-		for (const type of this.awaited)
-			this.onFinish({ type, isUnanswered: true });
-		tellOfSilence();
+	private listPassedOver(sent: readonly SentRequest[]): void {
+		for (const { outcome, values } of sent) {
+			if (outcome === "answered") continue;
+			this.onFinish({ type: Number(values.ident), isUnanswered: true });
+			tellOfSilence();
+		}
 	}
 
 	private onFinish(record: FinishRecord): void {
-		this.awaited.delete(record.type);
 		if ("errorCode" in record && record.errorCode > LAST_SHOWN_ERROR) {
 			console.log("EventEnum.ASSISTANT_FINISH error:", record.errorCode);
 			return;
