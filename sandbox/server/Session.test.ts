@@ -94,20 +94,24 @@ test("late deeds are done in their turn while all else is answered at once, and 
 		({ buyNum }) => heard.push(buyNum),
 		"test",
 	);
-	connection.on(P.S_2_C_KEEP_ALIVE, () => heard.push("beat"), "test");
+	connection.on(
+		P.S_2_C_ATHLETICS_GET_SERVER_TIME,
+		() => heard.push("time"),
+		"test",
+	);
 	const buy = () => connection.send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident: 40 });
 	buy();
 	world.time.pass(500);
 	buy();
-	connection.send(P.C_2_S_KEEP_ALIVE, {});
+	connection.send(P.C_2_S_ATHLETICS_GET_SERVER_TIME, {});
 	world.settle();
-	expect(heard).toEqual(["beat"]);
+	expect(heard).toEqual(["time"]);
 	world.time.pass(1000);
-	expect(heard).toEqual(["beat", 1, 2]);
+	expect(heard).toEqual(["time", 1, 2]);
 	const left = role.amount(Kind.PURPLE_JADE);
 	buy();
 	world.settle();
 	world.cut();
 	expect(role.amount(Kind.PURPLE_JADE)).toBeLessThan(left);
-	expect(heard).toEqual(["beat", 1, 2]);
+	expect(heard).toEqual(["time", 1, 2]);
 });

@@ -27,7 +27,8 @@ test("a role arrives: buildings, character, load requests, and what the loading 
 	world.time.pass(1000);
 	const heard: number[] = [];
 	for (const id of PROTOCOL_STRUCTS.keys())
-		connection.on(id as MessageId, () => heard.push(id), "order");
+		if (id !== P.S_2_C_KEEP_ALIVE)
+			connection.on(id as MessageId, () => heard.push(id), "order");
 	const told: unknown[] = [];
 	connection.on(
 		P.S_2_C_CITY_INFOS,
