@@ -76,8 +76,6 @@ export class ClickBox extends Component {
 	private readonly hits: Hits = { hitCount: 0, times: 0 };
 	/** Jars that can be hit; none until the board of the level has arrived. */
 	private intact = new Set<number>();
-	/** Jars that are hit, while their answers are awaited. */
-	private readonly awaited = new Set<number>();
 	private unwon = new Set<number>();
 	/** The bomb or the refresh plays, and the board takes no orders. */
 	private isBusy = false;
@@ -204,7 +202,6 @@ export class ClickBox extends Component {
 		this.hits.times = record.times;
 		this.intact = new Set(openPlaces(record[jars]));
 		this.unwon = new Set(openPlaces(record[prizes]));
-		this.awaited.clear();
 		this.node.need("flying").clear();
 		this.node.need("jars").active = true;
 		for (const [index, cell] of this.prizeCells.entries()) {
@@ -259,7 +256,6 @@ export class ClickBox extends Component {
 		const jar = this.jars[pos];
 		if (!jar || this.isBusy || !this.intact.delete(pos)) return;
 		countHits(this.hits, 1);
-		this.awaited.add(pos);
 		const hammer = this.effect("hammer");
 		hammer.node.position.set(jar.x + 40, jar.y + 22);
 		hammer.play();
@@ -274,12 +270,12 @@ export class ClickBox extends Component {
 	}: ReceivedRecord<typeof P.S_2_C_PLAY_JAR_HIT>): void {
 		this.toast([index], jarType);
 		if (jarType !== this.level) return;
-		if (!this.awaited.delete(pos)) {
+		if (!this.request.isAnswered) {
 			// It was hit in a window that has closed.
 			this.load();
 			return;
 		}
-		const isLast = !this.awaited.size && !this.intact.size;
+		const isLast = !this.intact.size;
 		this.unwon.delete(index);
 		this.fly(pos, index, 0.3, () => {
 			if (isLast && jarType === this.level) this.refresh();
