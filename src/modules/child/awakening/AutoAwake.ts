@@ -63,7 +63,7 @@ export class AutoAwake {
 		const { offer } = table;
 		if (!this.running || !offer) return;
 		const isDone = !data?.num || offer.isComplete;
-		if (isDone || !checkPrice(goldPrice(offer.awakeningPrice))) {
+		if (isDone || !checkPrice(goldPrice(offer.awakeningPrice()))) {
 			this.stop();
 			return;
 		}
@@ -84,7 +84,7 @@ export class AutoAwake {
 				this.take(special, offer, data);
 		} else if (event && isWanted(event, data)) {
 			this.take(event, offer, data);
-		} else if (this.purse.pay(goldPrice(offer.refreshPrice))) table.refresh();
+		} else if (this.purse.pay(goldPrice(offer.refreshPrice()))) table.refresh();
 		else this.stop();
 	}
 

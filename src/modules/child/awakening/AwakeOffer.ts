@@ -104,13 +104,8 @@ export class AwakeOffer {
 		return Math.max(0, CommonConfig.CHILD_AWAKE_USE_MAX - this.record.tainNum);
 	}
 
-	/** Of the next awakening, whatever its card costs. */
-	get awakeningPrice(): number {
-		return this.awakeningPriceAfter(0);
-	}
-
-	/** The same after so many more. */
-	awakeningPriceAfter(more: number): number {
+	/** Of the next awakening, or of one after so many more, whatever its card costs. */
+	awakeningPrice(more = 0): number {
 		const extra = more - this.freeAwakenings;
 		return extra < 0
 			? 0
@@ -120,11 +115,7 @@ export class AwakeOffer {
 				);
 	}
 
-	get refreshPrice(): number {
-		return this.refreshPriceAfter(0);
-	}
-
-	refreshPriceAfter(more: number): number {
+	refreshPrice(more = 0): number {
 		return more < this.freeRefreshes
 			? 0
 			: discounted(
@@ -153,7 +144,7 @@ export class AwakeOffer {
 
 	/** All that taking the card costs now. */
 	priceOf({ gold, costList }: AwakeData): GoodsPrice[] {
-		return [goldPrice(this.awakeningPrice + gold), ...costList];
+		return [goldPrice(this.awakeningPrice() + gold), ...costList];
 	}
 }
 

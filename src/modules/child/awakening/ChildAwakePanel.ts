@@ -231,7 +231,7 @@ export class ChildAwakePanel extends ViewBase {
 		const { offer } = this;
 		if (!offer) return WAIT;
 		if (this.isTelling) return "奇遇未了，稍后再更换";
-		const price = offer.refreshPrice;
+		const price = offer.refreshPrice();
 		const isRare =
 			(offer.cards[0]?.effectValue ?? 0) >= Grade.THREE ||
 			offer.extraOf(CHILD_AWAKE_EVENT_TYPE.SKILL);

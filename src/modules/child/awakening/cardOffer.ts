@@ -14,7 +14,7 @@ export function offerOf(
 	offer: AwakeOffer,
 	child: ChildData,
 ): Pick<PaidAction, "price" | "questions"> {
-	const { awakeningPrice } = offer;
+	const awakeningPrice = offer.awakeningPrice();
 	const { CHILD_AWAKE_MAX_PROGRESS, CHILD_AWAKE_PER_VALUE } = CommonConfig;
 	const isLast =
 		offer.value >= CHILD_AWAKE_MAX_PROGRESS - CHILD_AWAKE_PER_VALUE;

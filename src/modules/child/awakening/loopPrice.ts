@@ -40,8 +40,8 @@ export function loopPrice(
 	const gold =
 		priceOfSteps(
 			num,
-			(done) => offer.awakeningPriceAfter(done) + (extras[done] ?? 0),
-		) + priceOfSteps(refreshes, (done) => offer.refreshPriceAfter(done));
+			(done) => offer.awakeningPrice(done) + (extras[done] ?? 0),
+		) + priceOfSteps(refreshes, (done) => offer.refreshPrice(done));
 	const dearest = new Map<number, number>();
 	for (const { kind, amount } of wanted.flatMap(costOf))
 		dearest.set(kind, Math.max(amount, dearest.get(kind) ?? 0));
