@@ -101,22 +101,26 @@ export class ActionLine<What> {
 				this.unanswered = this.unanswered.filter(
 					(one) => !this.isAlike(one.what, what),
 				);
-			const mayBeDone = sent.some(isInDoubt);
-			if (mayBeDone) this.unanswered.push(action);
+			if (sent.some(isInDoubt)) this.unanswered.push(action);
+			const isSilent = sent.some(isUnanswered);
 			const isCutOff = outcome === "cut off";
 			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();
 			for (const waiting of action.next.splice(0))
-				if (isCutOff || mayBeDone) waiting.stop();
+				if (isCutOff || isSilent) waiting.stop();
 				else this.take(waiting);
 			stop();
 		});
 	}
 }
 
-/** Nobody knows whether it was done. */
-const isInDoubt = ({ type, outcome }: SentRequest) =>
+const isUnanswered = ({ type, outcome }: SentRequest) =>
 	type.kind === "deed" && outcome === "unanswered";
+
+/** Nobody knows whether it was done: what has come in part may be an income. */
+const isInDoubt = (request: SentRequest) =>
+	isUnanswered(request) ||
+	(request.type.kind === "deed" && request.outcome === "in part");
 
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();

@@ -328,6 +328,17 @@ it.each([
 	},
 );
 
+it("takes no income for the answer to a purchase", async () => {
+	game.world.deedDelay = PATIENCE + 2000;
+	spend(buy(false));
+	await game.pass(1000);
+	game.role.gain({ type: Kind.COIN, num: 1 });
+	await game.pass(PATIENCE);
+	spend(buy(false));
+	await game.pass(500);
+	expect(tips()).toContain(MAY_BE_DONE);
+});
+
 it("goes on after a lost connection", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });
