@@ -120,6 +120,9 @@ export class ChildAwakePanel extends ViewBase {
 		receive(this, P.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, (record) => {
 			if (record.pos === child.pos) this.onTaken(record);
 		});
+		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
+			if (this.request.isAnswered) this.reload();
+		});
 		this.atEnd(() => {
 			app.role.child.isAutoAwake = false;
 			hushSchool();
@@ -169,7 +172,7 @@ export class ChildAwakePanel extends ViewBase {
 		});
 	}
 
-	/** After a lost answer; the child's record brings the cards with it. */
+	/** After a lost answer or a refusal; the child's record brings the cards with it. */
 	private reload(): void {
 		this.isTelling = this.isChosen = false;
 		this.loop.stop();
@@ -218,12 +221,16 @@ export class ChildAwakePanel extends ViewBase {
 		const item = this.items.find(({ awakeData }) => awakeData === card);
 		const { index, row } = card;
 		item?.showItemDisappear(() =>
-			deliver(() =>
-				app.role.child.takenCards.add(
-					row?.ident ?? 0,
-					this.request.send(P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, { pos, index }),
-				),
-			),
+			deliver(() => {
+				const id = P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN;
+				const request = this.request.send(id, { pos, index });
+				app.role.child.takenCards.add(row?.ident ?? 0, request);
+				request?.afterwards((outcome) => {
+					// The new cards haven't come with the answer.
+					if (outcome === "answered" && this.isChosen && this.isValid)
+						this.request.follow(() => this.askForOffer());
+				});
+			}),
 		);
 	}
 

@@ -19,7 +19,7 @@ import {
 	memberOf,
 	roster,
 } from "#sandbox/server/features/generals/roster";
-import { repliesOf } from "#sandbox/server/Reply";
+import { repliesOf, reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
@@ -143,6 +143,26 @@ it("lets a card that was passed over be taken at once", async () => {
 	agree();
 	await take();
 	expect(game.role.amount(Kind.JADE)).toBe(jade - 4);
+});
+
+it("lets other cards be taken once the server has refused one, or has dealt none", async () => {
+	const { requests } = game.world.game;
+	const tries = vi.spyOn(requests, "handlerOf");
+	const take = async () => {
+		await tap(PANEL, "card1");
+		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
+		await game.pass(1000);
+		const id = P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN;
+		return tries.mock.calls.filter(([tried]) => tried === id).length;
+	};
+	const refusal = reply(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, {});
+	tries.mockImplementationOnce(() => () => refusal);
+	expect(await take()).toBe(1);
+	const deal = game.world.withhold(P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO);
+	expect(await take()).toBe(2);
+	deal();
+	await game.pass(PATIENCE);
+	expect(await take()).toBe(3);
 });
 
 it("tells a special event to its end before new cards are dealt", async () => {
