@@ -45,9 +45,10 @@ export class KnightTowerTeamView extends Component {
 	private joining: number | undefined;
 	private invitedAt = Number.NEGATIVE_INFINITY;
 
-	private readonly request = new SingleRequest(this, () =>
-		app.role.knightTower.loadTeams(),
-	);
+	private readonly request = new SingleRequest(this, () => {
+		this.joining = undefined;
+		app.role.knightTower.loadTeams();
+	});
 
 	override onLoad(): void {
 		const { node } = this;

@@ -237,6 +237,21 @@ it("tells whoever joins a team that has just broken up, and lets him join anothe
 	expect(partyOf(role)?.members).toContain(role.id);
 });
 
+it("says nothing of a team that sets out long after it let the role's wish to join unanswered", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	refuse(game, P.C_2_S_KNIGHT_TOWER_TEAM_JOIN);
+	await game.tap(
+		body.need("team_ui/team_list/list/content/listItem0/join_btn"),
+	);
+	await game.pass(PATIENCE + 3000);
+	knightTeams.ofAll(game.world.game).teams = [];
+	app.role.knightTower.loadTeams();
+	await game.pass(700);
+	expect(game.toasts).not.toContain(lang("battle.failed.text2"));
+});
+
 it("tells whether the role has left its team, was thrown out, or has lost it", async () => {
 	const game = await TestGame.enter(ELDER);
 	const { world, role } = game;
