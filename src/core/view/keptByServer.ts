@@ -10,6 +10,9 @@ export function keptByServer(
 ): void {
 	toggle.onToggle(() => {
 		toggle.isOn = !toggle.isOn;
-		if (checkKnown(isKnown())) spend(() => ({ target: toggle, run: turn }));
+		const { path } = toggle.node;
+		// In a new window, too, it's the same switch, and what the player has seen is its state.
+		if (checkKnown(isKnown()))
+			spend(() => ({ target: `${path} ${toggle.isOn}`, run: turn }));
 	});
 }

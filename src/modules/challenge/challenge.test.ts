@@ -260,6 +260,18 @@ it("leaves automatic bets as they are while their state is unknown", async () =>
 	expect(auto.get(Toggle)?.isOn).toBe(true);
 });
 
+it("turns automatic bets on once, also by two taps in two windows", async () => {
+	const { game, body } = await enter(VETERAN, V.CHALLENGE_VIEW);
+	game.world.deedDelay = 3000;
+	await game.tap(body.need("bar/auto_chip"));
+	app.ui.hide(V.CHALLENGE_VIEW);
+	await game.open(V.CHALLENGE_VIEW);
+	await game.tapIn(V.CHALLENGE_VIEW, "screen/body/bar/auto_chip");
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(7000);
+	expect(cups.of(game.role).betsByItself).toBe(true);
+});
+
 it("bets by itself once that is ticked, and mails the prize of a bet on the champion", async () => {
 	const { game, body, goTo } = await enter(VETERAN, V.CHALLENGE_VIEW);
 	const silver = game.role.amount(Kind.COIN);
