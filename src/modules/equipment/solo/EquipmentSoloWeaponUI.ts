@@ -36,6 +36,7 @@ const solo = () => app.role.soloWeapons;
 /** Solo weapons: the loose ones, the slots in which they are worn or composed, and one in detail. */
 export class EquipmentSoloWeaponUI extends ViewBase {
 	private readonly claim = new SingleRequest(this);
+	private readonly change = new SingleRequest(this);
 	private claimsAll = false;
 	private slot: SoloSlot = { group: "gfItemId", index: 0 };
 	/** The slot was tapped after the list. */
@@ -72,7 +73,8 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 				.onToggle(() => this.choose({ group, index: 0 }));
 		mid.part("btnPutIn", Button).onClick(() => {
 			const { picked } = this;
-			if (picked) this.putIn(picked, this.slot);
+			// The next weapon is picked by then: a double tap would put that into the slot.
+			if (picked) this.change.run(() => this.putIn(picked, this.slot));
 			else
 				warn(
 					lang(this.isWearing ? "weapon.solo.error1" : "weapon.solo.error2"),

@@ -80,6 +80,16 @@ it("drags a weapon in and one out, and sends no second request while one is out"
 	await expectSameAsServer();
 });
 
+it("puts one weapon into a slot by a double tap, not the next one", async () => {
+	const { dbId } = needed(app.role.soloWeapons.loose[0]);
+	for (const _ of [1, 2]) {
+		game.screen.tap(tab.need("midNode/btnPutIn"));
+		await game.pass(100);
+	}
+	await game.pass(500);
+	expect(app.role.gfItemId[0]).toBe(dbId);
+});
+
 it("sells a weapon, but not a locked one", async () => {
 	for (const button of ["btnSell", "lock/btnLock"]) {
 		await tap(tab.need(`nodeInfo/content/${button}`));

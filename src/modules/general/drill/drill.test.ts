@@ -95,6 +95,16 @@ test("flies for merit, for ever more gold and by many levels, and leaves the dri
 	expect(game.toasts).toContain(lang("error.train.error1"));
 });
 
+test("a double tap ends the drill, and doesn't begin it again", async () => {
+	const { panel } = await drill(30, 10);
+	for (const _ of [1, 2]) {
+		game.screen.tap(panel.need("btnDrill"));
+		await game.pass(100);
+	}
+	await game.pass(500);
+	expect(textOf(panel, "slotCount")).toBe("0/2");
+});
+
 test("the rapid drill sells nothing from the moment the general reaches his lord's level until that rises", async () => {
 	const { panel } = await drill(60, 59);
 	await game.tap(panel.need("btnRapid"));

@@ -127,6 +127,16 @@ it("turns a whole drawing into a universal one", async () => {
 	expect(app.role.exclusiveWeapon.countOf(COMMON_DRAWING)).toBe(15);
 });
 
+it("switches a skill off by a double tap, not off and on again", async () => {
+	const tab = (await game.openTab(77)).need("body");
+	for (const _ of [1, 2]) {
+		game.screen.tap(tab.need("act/skill1/switch"));
+		await game.pass(100);
+	}
+	await game.pass(500);
+	expect(tab.part("act/skill1/switch", Toggle).isOn).toBe(false);
+});
+
 it("shows a skill as switched off although the answer is lost", async () => {
 	const tab = (await game.openTab(77)).need("body");
 	game.world.withhold(P.S_2_C_GENERAL_EXTRA_SET_WEAPON);
