@@ -36,6 +36,7 @@ const solo = () => app.role.soloWeapons;
 /** Solo weapons: the loose ones, the slots in which they are worn or composed, and one in detail. */
 export class EquipmentSoloWeaponUI extends ViewBase {
 	private readonly claim = new SingleRequest(this);
+	/** Behind each change other weapons are picked, loose or gone. */
 	private readonly change = new SingleRequest(this);
 	private claimsAll = false;
 	private slot: SoloSlot = { group: "gfItemId", index: 0 };
@@ -73,15 +74,16 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 				.onToggle(() => this.choose({ group, index: 0 }));
 		mid.part("btnPutIn", Button).onClick(() => {
 			const { picked } = this;
-			// The next weapon is picked by then: a double tap would put that into the slot.
-			if (picked) this.change.run(() => this.putIn(picked, this.slot));
+			if (picked) this.putIn(picked, this.slot);
 			else
 				warn(
 					lang(this.isWearing ? "weapon.solo.error1" : "weapon.solo.error2"),
 				);
 		});
 		mid.part("btnTakeOut", Button).onClick(() => this.takeOut(this.slot));
-		mid.part("compItemId/btnCompose", Button).onClick(compose);
+		mid
+			.part("compItemId/btnCompose", Button)
+			.onClick(() => this.change.run(compose));
 		this.node
 			.part("body/listNode/btnClaim", Button)
 			.onClick(() => this.beginClaim());
@@ -90,7 +92,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 				app.role.equipment.soloWeaponsBagList.size > 1
 					? {
 							question: lang("eq.auto.text1"),
-							run: () => solo().composeAll(),
+							run: () => this.change.follow(() => solo().composeAll()),
 						}
 					: NOTHING_TO_COMPOSE,
 			),
@@ -216,12 +218,12 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			? undefined
 			: solo().weaponIn({ ...slot, index: 1 - slot.index });
 		if (other && other.id !== item.id) warn(lang("eq.utensils.notice2"));
-		else solo().putIn(slot, item.dbId);
+		else this.change.run(() => solo().putIn(slot, item.dbId));
 	}
 
 	private takeOut(slot: SoloSlot): void {
 		if (solo().isFull) warn(lang("eq.utensils.notice4"));
-		else if (solo().weaponIn(slot)) solo().takeOut(slot);
+		else if (solo().weaponIn(slot)) this.change.run(() => solo().takeOut(slot));
 		else
 			warn(lang(this.isWearing ? "weapon.solo.error3" : "weapon.solo.error4"));
 	}
