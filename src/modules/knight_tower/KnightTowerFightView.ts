@@ -29,7 +29,7 @@ import {
 } from "#rules/knightTowerRules";
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
-import { tellOfSilence, WAIT } from "#utils/refusal";
+import { tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";
@@ -60,7 +60,7 @@ export class KnightTowerFightView extends ViewBase {
 	private stopWaiting?: () => void;
 	/** The last attack has no answer, but may still count. */
 	private isInDoubt = false;
-	/** From a free move, or from the server's consent to a paid one, until its fight has been reported. */
+	/** From the role's move until its fight has been reported. */
 	private isAttacking = false;
 
 	override init(isReconnect = false): void {
@@ -201,6 +201,7 @@ export class KnightTowerFightView extends ViewBase {
 		if (clock.now - (this.tappedAt.get(lane) ?? -TAP_REST) < TAP_REST) return;
 		this.tappedAt.set(lane, clock.now);
 		this.lastLane = lane;
+		if (this.stopWaiting) tellOfDelay();
 		if (this.isAttacking || !checkKnown(this.isKnown)) return;
 		if (!this.members.some(isOwn))
 			warn(lang("milleniumprison.hasbeeninattack"));
@@ -213,16 +214,12 @@ export class KnightTowerFightView extends ViewBase {
 			spend(() => ({
 				isInDoubt: this.isInDoubt,
 				family: "knights",
-				run: () => this.attackFreely(),
+				run: () => this.sendMove(),
 			}));
 	}
 
-	private attackFreely(): void {
-		this.isAttacking = true;
-		this.sendMove();
-	}
-
 	private sendMove(): void {
+		this.isAttacking = true;
 		this.isInDoubt = false;
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: this.lastLane + 1 });
 		this.awaitOwn();
@@ -231,7 +228,6 @@ export class KnightTowerFightView extends ViewBase {
 	private offerAttack(): void {
 		spend(() => {
 			if (this.isAttacking) return null;
-			if (this.stopWaiting) return WAIT;
 			// The last free attack may be fought without an answer.
 			const fought = Math.max(
 				app.role.knightTower.fightNum,
