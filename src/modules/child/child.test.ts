@@ -31,6 +31,7 @@ import {
 	membersOf,
 	roster,
 } from "#sandbox/server/features/generals/roster";
+import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
@@ -41,6 +42,7 @@ import {
 	seen as seenIn,
 	tapSeen,
 } from "../../../tools/test/byName";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { childSays } from "./training/lines";
 
@@ -170,6 +172,17 @@ it("ends the loop when an answer is lost, and shows what the server has counted"
 	await game.pass(PATIENCE);
 	expect(seen(ATTR, "shield")).toBeUndefined();
 	expect(cached(PUPIL).trainProgress).toBe(saved(PUPIL).trainNum);
+});
+
+it("ends the loop when the server refuses a training", async () => {
+	await openSchool(PUPIL);
+	saved(PUPIL).projects = [9, 1, 2, 3];
+	await tap(SCHOOL, "btnNext");
+	const refusal = reply(P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, {});
+	refuse(game, P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, refusal);
+	await startLoop(5);
+	expect(game.toasts).toContain(lang("child.purple.rule22"));
+	expect(seen(ATTR, "shield")).toBeUndefined();
 });
 
 it("takes a first name although its answer is lost", async () => {

@@ -18,7 +18,7 @@ import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onGoodsChange, receiveOwn } from "#core/view/subscriptions";
+import { onGoodsChange, receive, receiveOwn } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Toggle } from "#engine/Toggle";
@@ -119,6 +119,9 @@ export class ChildRebuildAttrView extends TrainingView {
 			if (stage === Section.TWO) this.showResult(ret === 1);
 			else if (stage > Section.TWO && this.child.section === Section.TWO)
 				this.finish();
+		});
+		receive(this, P.S_2_C_GENERAL_SCHOOL_WRONG_TIP, () => {
+			if (this.request.isAnswered) this.setLoop(0);
 		});
 	}
 
