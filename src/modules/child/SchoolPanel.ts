@@ -1,9 +1,8 @@
 import type { ChildData } from "#cache/child/ChildData";
 import type { ChildPanelRequest } from "#cache/child/panels";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
-import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { ask } from "#utils/spend";
 
@@ -16,13 +15,14 @@ export const callHome = (child: ChildData) =>
 		pos: child.pos,
 	})?.ifInDoubt(() => askForChild(child));
 
-/** Asks before a step that the child can't take back. */
+/** Asks before a step that the child can't take back. If no answer comes, the child's record tells whether it was taken. */
 export function askBeforeStep(
 	child: ChildData,
 	question: string,
-	run: () => void,
+	step: () => SentRequest | undefined,
 ): void {
 	const { pos, section } = child;
+	const run = () => step()?.ifInDoubt(() => askForChild(child));
 	ask(() =>
 		child.section === section ? { question, target: pos, run } : null,
 	);
@@ -30,15 +30,5 @@ export function askBeforeStep(
 
 /** What the school shows of one section of a child's life. */
 export abstract class SchoolPanel extends Component {
-	protected readonly request = new SingleRequest(this, () => {
-		const child = app.role.child.curChildInfo;
-		if (child) askForChild(child);
-	});
-
-	/** Sends what the child can't take back, once the player has agreed. */
-	protected decide(child: ChildData, question: string, run: () => void): void {
-		askBeforeStep(child, question, () => this.request.run(run));
-	}
-
 	abstract updateInfo(child: ChildData, request: ChildPanelRequest): void;
 }

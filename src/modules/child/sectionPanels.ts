@@ -26,7 +26,7 @@ import { openView } from "#utils/ui";
 import { withoutExtension } from "#utils/withoutExtension";
 import { ChildProgressPanel } from "./ChildProgressPanel";
 import { CAREER_STEPS } from "./careerSteps";
-import { SchoolPanel } from "./SchoolPanel";
+import { askBeforeStep, SchoolPanel } from "./SchoolPanel";
 import { showSkill } from "./skillChoice";
 
 interface Step {
@@ -128,7 +128,7 @@ export class ChildChooseHeadPanel extends SchoolPanel {
 				this.drawLook(generalId);
 				onTaps(node, {
 					btnLook: () =>
-						this.decide(child, "形象选定后不能更换，确定选定吗？", () =>
+						askBeforeStep(child, "形象选定后不能更换，确定选定吗？", () =>
 							send(P.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, { pos, generalId }),
 						),
 				});

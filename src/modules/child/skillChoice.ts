@@ -19,6 +19,7 @@ import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { SkillCard, skillName } from "#modules/general/skill/SkillCard";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { ChildSkillRow } from "#static_data/Tables";
@@ -26,7 +27,7 @@ import { picturePath } from "#utils/picturePath";
 import { warn } from "#utils/ui";
 import { askForCity } from "./city/askForCity";
 import { governedPicture } from "./city/cityPicture";
-import { SchoolPanel } from "./SchoolPanel";
+import { askBeforeStep, SchoolPanel } from "./SchoolPanel";
 
 /** Fills the skill box and the label "skillName" below the node. */
 export function showSkill(node: SceneNode, skillId: number, level = 1): void {
@@ -75,10 +76,10 @@ function offerSkills(
 const graduation = (skillId: number) =>
 	`出师后须重新学习才能更换技能，确定以“${skillName(skillId)}”出师吗？`;
 
-function graduate({ pos }: ChildData, skillId: number, isOld = false): void {
+function graduate({ pos }: ChildData, skillId: number, isOld = false) {
 	if (app.role.general.isFull)
 		warn(`${lang("general.recruit.tip.1")}，孩子出师后在招募处等候`);
-	send(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, {
+	return send(P.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, {
 		pos,
 		skillId,
 		isOld: Number(isOld),
@@ -94,7 +95,7 @@ export class ChildChooseSkillPanel extends SchoolPanel {
 					if (child.oldSkill)
 						showInSchool({ type: Shown.COMPARE_OLD, data: child, skillId });
 					else
-						this.decide(child, graduation(skillId), () =>
+						askBeforeStep(child, graduation(skillId), () =>
 							graduate(child, skillId),
 						);
 				},
@@ -107,7 +108,10 @@ interface SkillSource {
 	readonly title: string;
 	readonly picture: (child: ChildData) => string;
 	readonly found: (child: ChildData) => readonly number[];
-	readonly choose: (record: { pos: number; skillId: number }) => void;
+	readonly choose: (record: {
+		pos: number;
+		skillId: number;
+	}) => SentRequest | undefined;
 }
 
 const AWAKENING: SkillSource = {
@@ -168,7 +172,7 @@ export class ChildAwakeFinishPanel extends SchoolPanel {
 				this.chosen = skillId;
 				onTaps(node, {
 					btnChoose: () =>
-						this.decide(
+						askBeforeStep(
 							child,
 							`选定“${skillName(skillId)}”后，其余技能不再保留。确定选定吗？`,
 							() => source.choose({ pos, skillId }),
@@ -188,7 +192,7 @@ export class ChildCompareOldPanel extends SchoolPanel {
 	): void {
 		const { node } = this;
 		const leave = (skill: number, isOld = false) =>
-			this.decide(child, graduation(skill), () =>
+			askBeforeStep(child, graduation(skill), () =>
 				graduate(child, skill, isOld),
 			);
 		drawSelf(node.need("selves/old"), child.oldSkill, child.oldOccId);

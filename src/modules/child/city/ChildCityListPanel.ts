@@ -12,7 +12,7 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
-import { SchoolPanel } from "#modules/child/SchoolPanel";
+import { askBeforeStep, SchoolPanel } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { CITY_AFFAIRS, quarterUpkeep } from "#rules/childCityRules";
@@ -71,21 +71,18 @@ export class ChildCityListPanel extends SchoolPanel {
 
 	private offerCities(child: ChildData): void {
 		const { pos, cityList } = child;
-		const { node, request } = this;
+		const { node } = this;
 		const { childCity } = app.staticData;
 		const list = partOf(node, "cities", PickList).of(CityCard);
 		const { picked } = list;
 		onTaps(node, {
-			btnOther: () =>
-				request.run(() =>
-					send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }),
-				),
+			btnOther: () => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }),
 		});
 		list
 			.onPick(({ ident: cityId, name }) =>
 				onTaps(node, {
 					btnChoose: () =>
-						this.decide(
+						askBeforeStep(
 							child,
 							`赴任后须付过一季花费才能召回，确定前往${name}吗？`,
 							() =>

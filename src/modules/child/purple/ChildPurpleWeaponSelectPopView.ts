@@ -15,8 +15,8 @@ import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { askBeforeStep } from "#modules/child/SchoolPanel";
 import { skillName } from "#modules/general/skill/SkillCard";
-import type { MessageId, MessageValues } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import type { ExclusiveWeaponData } from "#static_data/ExclusiveWeaponData";
 import { picturePath } from "#utils/picturePath";
@@ -146,24 +146,25 @@ export class ChildPurpleWeaponSelectPopView extends PopView {
 		const { ident: weaponId = 0, name = "" } = this.weapons.picked ?? {};
 		const skillId = this.skills.picked?.skillId ?? 0;
 		if (this.isFinished)
-			this.send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId });
+			this.follow(
+				send(P.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, { pos, weaponId }),
+			);
 		else
 			askBeforeStep(
 				child,
 				`出师后技能不能更换，确定以“${skillName(skillId)}”${name && `与${name}`}出师吗？`,
 				() =>
-					this.send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, {
-						pos,
-						skillId,
-						weaponId,
-					}),
+					this.follow(
+						send(P.C_2_S_PURPLE_CHILD_SELECT_SKILL, { pos, skillId, weaponId }),
+					),
 			);
 	}
 
-	private send<Id extends MessageId>(id: Id, values: MessageValues<Id>): void {
-		send(id, values);
+	/** Asks for what the request changes. */
+	private follow(request?: SentRequest): SentRequest | undefined {
 		askForDrill(this.child);
 		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {});
+		return request;
 	}
 }
 
