@@ -5,7 +5,6 @@ import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onNewDay, onRise, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
@@ -40,16 +39,16 @@ interface SignRules {
 
 const askForRecord = () => send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
 
+const signIn = (is_resign: number) =>
+	send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign })?.ifInDoubt(askForRecord);
+
 /** A reward for each day of the month on which the player signs in. */
 export class MonthSignInView extends PopView {
-	private readonly request = new SingleRequest(this, askForRecord);
 	private record: SignRecord | null = null;
 
 	override onLoad(): void {
 		const { signButton, makeUpButton } = this;
-		signButton.onClick(() =>
-			this.request.run(() => send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 0 })),
-		);
+		signButton.onClick(() => signIn(0));
 		makeUpButton.onClick(() => spend(whileOpen(this, () => this.makingUp())));
 		fixSureAndCancelPos(makeUpButton.node, signButton.node);
 		this.list.onBuilt(() => this.bindCells());
@@ -162,7 +161,7 @@ export class MonthSignInView extends PopView {
 			question: lang("sign.in.activity.text5", price, makeUpDays),
 			askFirst: true,
 			refusal: lang("sign.in.activity.text9"),
-			run: () => this.request.send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 1 }),
+			run: () => signIn(1),
 		};
 	}
 

@@ -3,7 +3,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onGoodsChange, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
@@ -33,7 +32,6 @@ const askForCounts = () => send(P.C_2_S_TIME_LIMIT_SHOP_INFO, {});
 /** The secret businessman: limited offers, and exchanges of materials and stones. */
 export class SecretBusinessmanView extends ViewBase {
 	private tab = TIME_LIMIT;
-	private readonly request = new SingleRequest(this, askForCounts);
 
 	override init(tab = TIME_LIMIT): void {
 		this.tab = tab === MATERIALS || tab === STONES ? tab : TIME_LIMIT;
@@ -140,7 +138,8 @@ export class SecretBusinessmanView extends ViewBase {
 			price: { kind: buyType, amount: buyCost },
 			question: `是否花费${price}兑换${goodsText(goodsOfOffer(offer))}？`,
 			target: ident,
-			run: () => this.request.send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident }),
+			run: () =>
+				send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident })?.ifInDoubt(askForCounts),
 		};
 	}
 

@@ -4,7 +4,6 @@ import { LEGION_COST } from "#core/enum/LegionEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, tellOutcome } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
@@ -20,10 +19,6 @@ const noticesSent = () => app.role.legion.legionDetailInfo?.recruit_num ?? 0;
 
 /** Sends a notice that calls players into the legion. */
 export class LegionRecruitView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {}),
-	);
-
 	override onLoad(): void {
 		this.node.part("bg/body/rt_tip", RichText).text = lang(
 			"new.world.legion.pop.adv.label1",
@@ -54,7 +49,10 @@ export class LegionRecruitView extends PopView {
 			spend(() => ({
 				price: LEGION_COST.ADVERTISEMENT,
 				refusal: lang("goldNotEnough"),
-				run: () => this.request.send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {}),
+				run: () =>
+					send(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, {})?.ifInDoubt(() =>
+						send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {}),
+					),
 			}));
 	}
 }
