@@ -3,7 +3,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { events } from "#framework/events";
@@ -15,10 +14,6 @@ import { accumulatedRewards } from "./rewards";
 
 /** Confirms a rush, which pays the passed floors once more. */
 export class TowerRefreshView extends PopView {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
-	);
-
 	/** The floors below `floor` are rushed. */
 	override init(floor: number, rushes: number): void {
 		const { node } = this;
@@ -32,8 +27,8 @@ export class TowerRefreshView extends PopView {
 		node
 			.part("bg/body/buttons", ConfirmRow)
 			.onConfirm(() =>
-				this.request.run(() =>
-					send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId }),
+				send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId })?.ifInDoubt(() =>
+					send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
 				),
 			);
 	}
