@@ -82,6 +82,7 @@ it("drags a weapon in and one out, and sends no second request while one is out"
 
 it("puts one weapon into a slot by a double tap, not the next one", async () => {
 	const { dbId } = needed(app.role.soloWeapons.loose[0]);
+	game.world.deedDelay = 0;
 	for (const _ of [1, 2]) {
 		game.screen.tap(tab.need("midNode/btnPutIn"));
 		await game.pass(100);

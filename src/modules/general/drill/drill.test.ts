@@ -97,6 +97,7 @@ test("flies for merit, for ever more gold and by many levels, and leaves the dri
 
 test("a double tap ends the drill, and doesn't begin it again", async () => {
 	const { panel } = await drill(30, 10);
+	game.world.deedDelay = 0;
 	for (const _ of [1, 2]) {
 		game.screen.tap(panel.need("btnDrill"));
 		await game.pass(100);

@@ -129,6 +129,7 @@ it("turns a whole drawing into a universal one", async () => {
 
 it("switches a skill off by a double tap, not off and on again", async () => {
 	const tab = (await game.openTab(77)).need("body");
+	game.world.deedDelay = 0;
 	for (const _ of [1, 2]) {
 		game.screen.tap(tab.need("act/skill1/switch"));
 		await game.pass(100);
