@@ -11,8 +11,9 @@ import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { Outcome } from "#network/Requests";
+import { afterAll } from "#network/Requests";
 import { DOWNWIND_PRICE } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import { checkPrice } from "#utils/price";
@@ -106,17 +107,17 @@ export class SeaTradeView extends ViewBase {
 		const slots = portSlots();
 		const refusal = lang("seatrade.new.resource_not_enough");
 		if (!checkPrice(cargoPrice(slots), refusal)) return;
-		const run = () => {
-			const request = role.seaTradeInfo.sail(slots, isDownWind);
-			const end = (outcome?: Outcome) => {
-				if (this.isValid && outcome !== "answered") this.endDeparture(false);
-			};
-			if (request) request.afterwards(end);
-			else end();
-		};
+		const run = () => role.seaTradeInfo.sail(slots, isDownWind);
 		const setSail = () => {
 			this.setSail = undefined;
-			if (role === app.role) sendConfirmed(() => ({ ...offer, run }));
+			if (role !== app.role) return;
+			const sent = Connection.get().requests.during(() =>
+				sendConfirmed(() => ({ ...offer, run })),
+			);
+			afterAll(sent, (outcome) => {
+				const hasSailed = sent.length > 0 && outcome === "answered";
+				if (this.isValid && !hasSailed) this.endDeparture(false);
+			});
 		};
 		if (!this.isValid) {
 			setSail();

@@ -75,6 +75,18 @@ it.each([
 	expect(tab.need("sea/boat")).toMatchObject({ active: true, x: 0 });
 });
 
+it("brings the boat back when the gold for it is gone before it leaves the port", async () => {
+	await enter();
+	await press("btn_gold_go");
+	await game.confirm();
+	await game.pass(1000);
+	app.role.gold = 0;
+	await game.pass(DEPARTURE);
+	expect(game.role.count("sail")).toBe(0);
+	expect(tab.need("going").active).toBe(false);
+	expect(tab.need("sea/boat")).toMatchObject({ active: true, x: 0 });
+});
+
 it("says before another voyage is paid for that the one without an answer may still begin", async () => {
 	await enter();
 	game.world.deedDelay = 10_000;
