@@ -4,6 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -28,6 +29,7 @@ import {
 } from "#rules/arenaRules";
 import { lang, langById } from "#static_data/lang";
 import { DialogOpener } from "#utils/DialogOpener";
+import { WAIT } from "#utils/refusal";
 import { ask, CHANGED, type PaidAction, spend, whileOpen } from "#utils/spend";
 import { openTab, openView, toast, warn } from "#utils/ui";
 import { ArenaAchievementView } from "./ArenaAchievementView";
@@ -48,6 +50,8 @@ export class ArenaView extends ViewBase {
 	/** The edition is chosen once; a change takes effect at the next opening. */
 	readonly isCrossAthletics = app.role.arena.isCrossAthletics;
 	readonly requests = this.isCrossAthletics ? CROSS_REQUESTS : LOCAL_REQUESTS;
+	/** New rivals are on their way: the server takes no challenge of the old ones. */
+	private readonly renewal = new SingleRequest(this);
 	configRewards: RankRewards = {};
 	battles: readonly ArenaBattle[] = [];
 	topBattles: readonly ArenaBattle[] = [];
@@ -129,6 +133,7 @@ export class ArenaView extends ViewBase {
 
 	private offerChallenge(rival: ArenaRival["id"]): PaidAction | string {
 		if (this.cdTime > 0) return lang("athletics.res.text29");
+		if (this.renewal.isPending) return WAIT;
 		const { hasNotGeneral } = this.fighter;
 		return {
 			question: hasNotGeneral ? lang("athletics.res.text28") : undefined,
@@ -143,7 +148,7 @@ export class ArenaView extends ViewBase {
 			send(this.requests.save, { general_id });
 		node
 			.part("screen/body/op/refresh", Button)
-			.onClick(() => send(this.requests.rivals, {}));
+			.onClick(() => this.renewal.run(this.askForRivals));
 		node.part("screen/body/op/buy", Button).onClick(() => this.doBuyTimes());
 	}
 
@@ -190,7 +195,7 @@ export class ArenaView extends ViewBase {
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
 				const { answered } = Connection.get().requests;
-				if (isCounted) send(this.requests.rivals, {});
+				if (isCounted) this.renewal.follow(this.askForRivals);
 				else answered?.afterwards(() => this.lookForDuel(answered));
 			},
 		);
@@ -233,8 +238,9 @@ export class ArenaView extends ViewBase {
 	private lookForDuel({ heard }: SentRequest): void {
 		const isFought = heard.has(P.S_2_C_ATHLETICS_BATTLE_DATA);
 		if (!isFought) warn(CHANGED);
-		if (this.isValid)
-			send(isFought ? this.requests.rivals : this.requests.enter, {});
+		if (!this.isValid) return;
+		if (isFought) this.renewal.follow(this.askForRivals);
+		else send(this.requests.enter, {});
 	}
 
 	private enter(data: ArenaData): void {
@@ -255,6 +261,7 @@ export class ArenaView extends ViewBase {
 		this.drawStanding();
 	}
 
+	private readonly askForRivals = () => send(this.requests.rivals, {});
 	private readonly askTime = () => send(this.requests.time, {});
 
 	private drawStanding(): void {

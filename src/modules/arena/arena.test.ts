@@ -87,6 +87,19 @@ it("tells whoever has just been beaten that his rivals are out of reach, and sho
 	).toBeGreaterThan(ladder.length - REACH - 1);
 });
 
+it("challenges no rival while new ones are on their way", async () => {
+	const { game, body, replays, challenge } = await enter();
+	game.world.deedDelay = 1000;
+	await game.tap(body.need("op/refresh"));
+	await challenge();
+	expect(game.toasts).toEqual([WAIT]);
+	game.world.deedDelay = 0;
+	await game.pass(1500);
+	await challenge();
+	await game.confirm();
+	expect(replays).toHaveLength(1);
+});
+
 it("takes a duel for fought that the server doesn't count", async () => {
 	const { game, replays, state, challenge } = await enter();
 	game.world.distort(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
