@@ -46,6 +46,9 @@ export class CreateTeamLeftItem extends Component {
 		receive(this, P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
 			if (err_code) this.draw();
 		});
+		receive(this, P.S_2_C_BATTLE_FAILED, () => {
+			if (this.request.isAnswered) this.draw();
+		});
 		tellOutcome(P.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, ({ err_code }) => {
 			if (err_code) warn(lang("politics.failth"));
 		});

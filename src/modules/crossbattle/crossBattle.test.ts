@@ -10,6 +10,7 @@ import { clock } from "#engine/clock";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import { stage } from "#engine/Stage";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { MessageId } from "#network/Connection";
@@ -230,6 +231,17 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 	expect(gold - app.role.gold).toBe(100);
 	expect(crossBattle.getNpcAttackNum(1, 2)).toBe(3);
 	expect(panel.need("buy_times").active).toBe(false);
+});
+
+it("shows the present raid again when the server refuses another one like a fight", async () => {
+	const game = await TestGame.enter(ELDER);
+	const modes = (await game.open(LOBBY)).need(
+		"screen/body/create_team_left_item/modes",
+	);
+	const refusal = reply(P.S_2_C_BATTLE_FAILED, { failed_res: 1 });
+	refuse(game, P.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ, refusal);
+	await game.tap(modes.need("hard"));
+	expect(modes.get(ToggleGroup)?.index).toBe(0);
 });
 
 it("lists the teams of one raid, and keeps the player's limits while they change", async () => {
