@@ -4,7 +4,7 @@ import type { FinishRecord } from "#cache/assistant/finishReport";
 import { sendFinishRequest } from "#cache/assistant/finishRequest";
 import { RunPrice } from "#core/common/RunPrice";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ELITE_IDENT } from "#core/enum/TypeEnum";
+import { ASSISTANT_TYPE, ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
@@ -39,13 +39,21 @@ const openChores = (): ChoreRow[] =>
 		.filter((chore) => Number(chore.level) <= app.role.level)
 		.sort((a, b) => Number(a.showIndex) - Number(b.showIndex));
 
+/** An investment costs more the further the area is developed. */
+function askForDevelopment(): void {
+	const { world, worldAreaId: world_area_id } = app.role;
+	const isAsked = Connection.get().requests.underWay(P.C_2_S_WORLD_AREA_INFO);
+	if (!world.devValues.length && !isAsked)
+		send(P.C_2_S_WORLD_AREA_INFO, { world_area_id });
+}
+
 /** The chores that the server does for the player, all with one tap. */
 export class AssistantUI extends ViewBase {
 	private chores: readonly ChoreRow[] = [];
 
 	override onLoad(): void {
 		const { node } = this;
-		const { assistant, world, worldAreaId: world_area_id } = app.role;
+		const { assistant } = app.role;
 		node.part("screen/body/btnAuto", Button).onClick(() => this.run());
 		node
 			.part("screen/body/btnRecord", Button)
@@ -69,9 +77,6 @@ export class AssistantUI extends ViewBase {
 					.map(({ ident }) => choreName(ident)),
 		);
 		receive(this, P.S_2_C_WORLD_AREA_INFO, () => this.price.refresh());
-		// An investment costs more the further the area is developed.
-		if (!world.devValues.length)
-			send(P.C_2_S_WORLD_AREA_INFO, { world_area_id });
 		send(P.C_2_S_SHOW_DAILY_INFO, {});
 		send(P.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
 		for (const ident of Object.values(ELITE_IDENT))
@@ -92,6 +97,8 @@ export class AssistantUI extends ViewBase {
 
 	/** The button is clay while no chore would be done. */
 	drawRun(): void {
+		if (this.switchedOn.some(({ ident }) => ident === ASSISTANT_TYPE.INVEST))
+			askForDevelopment();
 		this.price.refresh();
 		this.node.part("screen/body/btnAuto", PushButton).isReady =
 			this.dueChores.length > 0;
