@@ -362,10 +362,10 @@ it("leaves a query under way when a deed is answered by what may answer both", (
 });
 
 it.each([
-	[0, "once"],
-	[200, "twice"],
-	[2 * PATIENCE, "twice"],
-])("asks what a deed has changed that is %i ms late %s", (late, times) => {
+	[0, 1],
+	[200, 2],
+	[2 * PATIENCE, 2],
+])("asks what a deed that is %i ms late has changed (%i)", (late, times) => {
 	const world = new SandboxWorld();
 	world.enter();
 	world.deedDelay = late;
@@ -390,7 +390,7 @@ it.each([
 	const queries = sent.mock.calls.filter(
 		([id]) => id === P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO,
 	);
-	expect(queries).toHaveLength(times === "once" ? 1 : 2);
+	expect(queries).toHaveLength(times);
 });
 
 it("ends each step of a chain by its own answer, however soon that comes, and whatever got none", () => {

@@ -56,6 +56,11 @@ export class SentRequest {
 		return this.heard.size > 0 && !this.outcome;
 	}
 
+	/** A deed for which nothing has come. */
+	get isSilentDeed(): boolean {
+		return this.type.kind === "deed" && this.outcome === "unanswered";
+	}
+
 	/** Runs the job when it has been answered, or when there is no hope of that any more. */
 	afterwards(job: (outcome: Outcome) => void): void {
 		if (this.outcome) {

@@ -102,7 +102,7 @@ export class ActionLine<What> {
 					(one) => !this.isAlike(one.what, what),
 				);
 			if (sent.some(isInDoubt)) this.unanswered.push(action);
-			const isSilent = sent.some(isUnanswered);
+			const isSilent = sent.some((one) => one.isSilentDeed);
 			const isCutOff = outcome === "cut off";
 			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();
@@ -114,13 +114,9 @@ export class ActionLine<What> {
 	}
 }
 
-const isUnanswered = ({ type, outcome }: SentRequest) =>
-	type.kind === "deed" && outcome === "unanswered";
-
 /** Nobody knows whether it was done: what has come in part may be an income. */
-const isInDoubt = (request: SentRequest) =>
-	isUnanswered(request) ||
-	(request.type.kind === "deed" && request.outcome === "in part");
+const isInDoubt = ({ isSilentDeed, type, outcome }: SentRequest) =>
+	isSilentDeed || (type.kind === "deed" && outcome === "in part");
 
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();

@@ -72,11 +72,8 @@ export class SingleRequest {
 	}
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
-		const isDeed = sent.some(
-			(one) => one.type.kind === "deed" && one.outcome === "unanswered",
-		);
 		if (outcome === "cut off") tellOfCut();
-		else if (isDeed) tellOfSilence();
+		else if (sent.some((one) => one.isSilentDeed)) tellOfSilence();
 		else if (outcome === "unanswered") warn(NO_ANSWER);
 		this.reload?.();
 	}
