@@ -110,9 +110,30 @@ export function onStocksChange<Key>(
 export function onGeneralsChange(owner: Component, job: () => void): void {
 	for (const event of [
 		EventEnum.GENERAL_UPDATE,
+		EventEnum.GENERAL_UPDATE_SINGLE_GENERAL,
 		EventEnum.GENERAL_UPDATE_SOLDIERS,
+		EventEnum.GENERAL_SKILL_UPGRADE,
+		EventEnum.GENERAL_DRILL_LVL_UP_EVENT,
 		EventEnum.GENERAL_POWER_UPGRADE,
 		EventEnum.GENERAL_LOAD_FINISHED,
+	] as const)
+		listen(owner, event, () => job());
+}
+
+/** Runs when the role's items may have changed: which there are, who wears them, what they look like. */
+export function onItemsChange(owner: Component, job: () => void): void {
+	for (const event of [
+		EventEnum.EQUIP_LOAD_FINISHED,
+		EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
+		EventEnum.REFRESH_EQUIPMENT_LIST,
+		EventEnum.EQUIP_CAST_EQUIPMENT,
+		EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
+		EventEnum.EQUIP_CHANGE_NEW,
+		EventEnum.EQUIP_BIND_EQUIPMENT,
+		EventEnum.FLAG_UPDATE_INFO,
+		EventEnum.EQUIP_INSTALL_EQUIPMENT,
+		EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
+		EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA,
 	] as const)
 		listen(owner, event, () => job());
 }

@@ -1,10 +1,9 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
-import { EventEnum } from "#core/enum/EventEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
-import { listen, onRise, receive } from "#core/view/subscriptions";
+import { onItemsChange, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
@@ -35,16 +34,7 @@ export class EquipmentFlagUI extends ViewBase {
 			.onSelect((_index, _row, flag) => {
 				if (flag) this.look(flag);
 			});
-		for (const event of [
-			EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
-			EventEnum.EQUIP_FLAG_SHOW_NEW,
-			EventEnum.EQUIP_CHANGE_NEW,
-			EventEnum.EQUIP_BIND_EQUIPMENT,
-			EventEnum.EQUIP_LOAD_FINISHED,
-			EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
-			EventEnum.FLAG_UPDATE_INFO,
-		])
-			listen(this, event, () => this.draw());
+		onItemsChange(this, () => this.draw());
 		onRise(this, () => this.draw());
 		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
 			if (ep_db_id === this.claiming) this.onClaimed(ret);

@@ -6,7 +6,7 @@ import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive } from "#core/view/subscriptions";
+import { listen, onItemsChange, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
@@ -68,18 +68,9 @@ export class StoreView extends ViewBase {
 	}
 
 	private watchItems(): void {
-		for (const event of [
-			EventEnum.EQUIP_LOAD_FINISHED,
-			EventEnum.REFRESH_EQUIPMENT_LIST,
-			EventEnum.EQUIP_INSTALL_EQUIPMENT,
-			EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
-			EventEnum.EQUIP_BIND_EQUIPMENT,
-			EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
-		])
-			listen(this, event, () => this.draw());
+		onItemsChange(this, () => this.draw());
 		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, ({ name }) => {
 			if (this.isActive) toastGain(lang("dialog.appoint.text15") + name);
-			this.draw();
 		});
 		listen(this, EventEnum.EQUIP_SOLD, ({ item, sold }) => {
 			if (!this.isActive) return;

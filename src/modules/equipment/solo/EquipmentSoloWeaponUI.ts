@@ -9,7 +9,12 @@ import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onRise, receive } from "#core/view/subscriptions";
+import {
+	listen,
+	onItemsChange,
+	onRise,
+	receive,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Draggable } from "#engine/Draggable";
@@ -97,14 +102,9 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 					: NOTHING_TO_COMPOSE,
 			),
 		);
-		for (const event of [
-			EventEnum.EQUIP_SOLO_WEAPON_CHANGED,
-			EventEnum.EQUIP_SOLD,
-			EventEnum.EQUIP_BIND_EQUIPMENT,
-			EventEnum.EQUIP_LOAD_FINISHED,
-			EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
-		] as const)
-			listen(this, event, () => this.draw());
+		onItemsChange(this, () => this.draw());
+		listen(this, EventEnum.EQUIP_SOLO_WEAPON_CHANGED, () => this.draw());
+		listen(this, EventEnum.EQUIP_SOLD, () => this.draw());
 		onRise(this, () => this.draw());
 		receive(this, P.S_2_C_COMPOSITE_ITEM, ({ ret }) => {
 			if (!ret) mid.part("compItemId/flash", Flash).play();

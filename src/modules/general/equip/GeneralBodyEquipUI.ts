@@ -3,26 +3,13 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, onItemsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { onGeneralSelected } from "#modules/general/list/onGeneralSelected";
 import { lang } from "#static_data/lang";
 import { wornItem } from "./dressing";
 import { GeneralEquipDressItem } from "./GeneralEquipDressItem";
-
-/** After these a general may wear other things, or they may look different. */
-const CHANGES = [
-	EventEnum.EQUIP_INSTALL_EQUIPMENT,
-	EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
-	EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA,
-	EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
-	EventEnum.EQUIP_LOAD_FINISHED,
-	EventEnum.EQUIP_CAST_EQUIPMENT,
-	EventEnum.EQUIP_BIND_EQUIPMENT,
-	EventEnum.FLAG_UPDATE_INFO,
-	EventEnum.GENERAL_UPDATE,
-] as const;
 
 /** The general who is selected in the list of the same `moduleType`, with what he wears. */
 export class GeneralBodyEquipUI extends Component {
@@ -37,7 +24,8 @@ export class GeneralBodyEquipUI extends Component {
 		const isTab = moduleType === HEAD_MODULE_TYPE.GENERAL_EQUIP;
 		for (const slot of this.slots) slot.interactable = isTab;
 		onGeneralSelected(this, moduleType, (general) => this.show(general));
-		for (const event of CHANGES) listen(this, event, () => this.draw());
+		onItemsChange(this, () => this.draw());
+		listen(this, EventEnum.GENERAL_UPDATE, () => this.draw());
 		listen(
 			this,
 			EventEnum.GENERAL_DRESS_SELECT_EQUIP,

@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
-import { listen } from "#core/view/subscriptions";
+import { listen, onItemsChange } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -21,16 +21,6 @@ const { GENERAL_EQUIP } = HEAD_MODULE_TYPE;
 /** Milliseconds between two runs of automatic equipping. */
 const AUTO_PAUSE = 3000;
 const ANY_FLAG: FlagFilter = { attrType: 0, soldierType: 0 };
-
-/** After these the bag may hold other things, or they may look different. */
-const CHANGES = [
-	EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
-	EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT,
-	EventEnum.EQUIP_LOAD_FINISHED,
-	EventEnum.EQUIP_CAST_EQUIPMENT,
-	EventEnum.EQUIP_BIND_EQUIPMENT,
-	EventEnum.FLAG_UPDATE_INFO,
-] as const;
 
 /** What nobody wears, and the buttons that act for the selected general. */
 export class GeneralDressUI extends Component {
@@ -60,8 +50,7 @@ export class GeneralDressUI extends Component {
 		listen(this, EventEnum.EQUIP_UNINSTALL_EQUIPMENT, ({ equip_data }) =>
 			this.relist(false, equip_data),
 		);
-		for (const event of CHANGES)
-			listen(this, event, () => this.scheduleOnce(this.draw));
+		onItemsChange(this, () => this.scheduleOnce(this.draw));
 		this.bindButtons();
 		this.relist(false);
 	}

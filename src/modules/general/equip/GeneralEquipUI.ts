@@ -6,7 +6,7 @@ import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { EFFECT_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { shortAmount } from "#core/look/amounts";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGeneralsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
@@ -38,11 +38,7 @@ export class GeneralEquipUI extends ViewBase {
 			this.general = general;
 			this.drawValues();
 		});
-		for (const event of [
-			EventEnum.GENERAL_UPDATE,
-			EventEnum.GENERAL_POWER_UPGRADE,
-		] as const)
-			listen(this, event, () => this.drawValues());
+		onGeneralsChange(this, () => this.drawValues());
 		listen(
 			this,
 			EventEnum.GENERAL_EQUIP_ITEM_END_CLICK,

@@ -5,7 +5,7 @@ import { SHOW_TYPE } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGeneralsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -23,17 +23,6 @@ import {
 	mayGainInsight,
 	soldierKindsOf,
 } from "./generalFacts";
-
-/** After these a general may have other values. */
-const CHANGES = [
-	EventEnum.GENERAL_UPDATE,
-	EventEnum.GENERAL_UPDATE_SINGLE_GENERAL,
-	EventEnum.GENERAL_UPDATE_SOLDIERS,
-	EventEnum.GENERAL_UPDATE_SWORN_RED_POINT,
-	EventEnum.GENERAL_SKILL_UPGRADE,
-	EventEnum.GENERAL_DRILL_LVL_UP_EVENT,
-	EventEnum.GENERAL_POWER_UPGRADE,
-] as const;
 
 interface Control {
 	readonly isShown: (general: GeneralData) => boolean;
@@ -79,7 +68,8 @@ export class GeneralInfoUI extends Component {
 
 	override onLoad(): void {
 		onGeneralSelected(this, this.moduleType, (general) => this.show(general));
-		for (const event of CHANGES) listen(this, event, () => this.draw());
+		onGeneralsChange(this, () => this.draw());
+		listen(this, EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, () => this.draw());
 	}
 
 	override onEnable(): void {

@@ -9,7 +9,12 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { listen, receive, tellOutcome } from "#core/view/subscriptions";
+import {
+	listen,
+	onGeneralsChange,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -53,12 +58,8 @@ export class GeneralSoldierInfoUI extends Component {
 			this.general = general;
 			this.draw();
 		});
-		for (const event of [
-			EventEnum.GENERAL_UPDATE,
-			EventEnum.GENERAL_UPDATE_SOLDIERS,
-			EventEnum.SOUL_SEAL_EQUIP,
-		] as const)
-			listen(this, event, () => this.draw());
+		onGeneralsChange(this, () => this.draw());
+		listen(this, EventEnum.SOUL_SEAL_EQUIP, () => this.draw());
 		receive(this, P.S_2_C_SOUL_SEAL_INFO, () => this.draw());
 		receive(this, P.S_2_C_TRANSFER_SOLDIER_RES, ({ ret, general_id }) => {
 			if (ret === 0) this.showTransfer(general_id);
