@@ -12,6 +12,7 @@ import {
 } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock, type Timer } from "#engine/clock";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
@@ -23,7 +24,6 @@ import { send } from "#network/send";
 import type { CityPath } from "#static_data/CityPath";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
-import { tellOfSilence } from "#utils/refusal";
 import { ask } from "#utils/spend";
 import { isOpen, toast, warn } from "#utils/ui";
 
@@ -287,7 +287,9 @@ export class AutoFight {
 			if (!leg) this.arrive();
 			else if (leg.fromCity.ident !== this.place) this.giveUp();
 			else {
-				this.order(leg.toCity.ident);
+				const march = () => this.order(leg.toCity.ident);
+				if (this.isManual) asWished(march);
+				else march();
 				this.state = NewWorldAutoFightStateEnum.WALK_TIMING;
 			}
 		},
@@ -320,9 +322,10 @@ export class AutoFight {
 		return (this.world.moveStatus?.move_end_time ?? 0) < clock.serverUTCTime;
 	}
 
-	/** The server may still carry out the last order. */
+	/** The server may still carry out the last order. The player's march waits for its answer, however late. */
 	private get isOrderOpen(): boolean {
-		return clock.serverUTCTime - this.orderedAt < PATIENCE;
+		const isAwaited = !this.isOn && this.lastOrder?.outcome !== "answered";
+		return isAwaited || clock.serverUTCTime - this.orderedAt < PATIENCE;
 	}
 
 	private begin(mode: Mode): void {
@@ -422,10 +425,8 @@ export class AutoFight {
 
 	/** The army doesn't go where it should. */
 	private giveUp(): void {
-		if (this.isManual) {
-			if (this.lastOrder?.outcome === "answered") this.tellNoWay();
-			else tellOfSilence();
-		}
+		if (this.isManual && this.lastOrder?.outcome === "answered")
+			this.tellNoWay();
 		this.spare(this.targetCityId);
 		this.halt();
 	}

@@ -17,9 +17,8 @@ import {
 	openFormation,
 	setUpHeadBar,
 } from "#modules/contest/contestScreen";
-import { Connection, type ReceivedRecord } from "#network/Connection";
+import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import {
 	challengePrice,
@@ -194,9 +193,8 @@ export class ArenaView extends ViewBase {
 				const isCounted = challenge_times !== this.data?.challenge_times;
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
-				const { answered } = Connection.get().requests;
 				if (isCounted) this.renewal.follow(this.askForRivals);
-				else answered?.afterwards(() => this.lookForDuel(answered));
+				else this.renewAll();
 			},
 		);
 		receive(this, P.S_2_C_ATHLETICS_BATTLE_DATA, ({ rank, battle }) => {
@@ -234,13 +232,10 @@ export class ArenaView extends ViewBase {
 		});
 	}
 
-	/** A duel that the server doesn't count has a report; without one, the rival or the role itself has another rank by now. */
-	private lookForDuel({ heard }: SentRequest): void {
-		const isFought = heard.has(P.S_2_C_ATHLETICS_BATTLE_DATA);
-		if (!isFought) warn(CHANGED);
-		if (!this.isValid) return;
-		if (isFought) this.renewal.follow(this.askForRivals);
-		else send(this.requests.enter, {});
+	/** The rival or the role itself has another rank by now, or the server doesn't count this duel: its report may be late. */
+	private renewAll(): void {
+		warn("对手已更换");
+		send(this.requests.enter, {});
 	}
 
 	private enter(data: ArenaData): void {

@@ -80,7 +80,7 @@ it("tells whoever has just been beaten that his rivals are out of reach, and sho
 	ladder.push(...ladder.splice(arenaRankOf(game.role) - 1, 1));
 	await challenge();
 	await game.confirm();
-	expect(game.toasts).toContain(CHANGED);
+	expect(game.toasts).toEqual(["对手已更换"]);
 	expect(textOf(body, "own/rank")).toBe(`${ladder.length}`);
 	expect(
 		Number(textOf(body, "enemy/rival2/npc_property/rank_value")),
@@ -100,14 +100,19 @@ it("challenges no rival while new ones are on their way", async () => {
 	expect(replays).toHaveLength(1);
 });
 
-it("takes a duel for fought that the server doesn't count", async () => {
+it("takes a duel for fought that the server doesn't count, also when its report is late", async () => {
 	const { game, replays, state, challenge } = await enter();
 	game.world.distort(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
 		challenge_times: state.used,
 		cd_time: 0,
 	});
+	const report = game.world.withhold(P.S_2_C_ATHLETICS_BATTLE_DATA);
 	await challenge();
 	await game.confirm();
+	report();
+	const battle = needed(state.battles.at(-1));
+	game.role.send(P.S_2_C_ATHLETICS_BATTLE_DATA, { rank: 1, battle });
+	await game.pass(700);
 	expect(replays).toHaveLength(1);
 	expect(game.toasts).not.toContain(CHANGED);
 });

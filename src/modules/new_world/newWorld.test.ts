@@ -1021,6 +1021,13 @@ it("says of a march without an answer that the server is silent, not that there 
 	expect(told.mock.calls.map(([text]) => text)).toEqual([UNCONFIRMED]);
 });
 
+it("marches on over several roads while each order is done late", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	game.world.deedDelay = 12_000;
+	world().autoFight.moveToCity(BEHIND_FRIENDS);
+	await passUntil(() => armies.of(game.role).to === BEHIND_FRIENDS);
+});
+
 it("lets the player call a beaten army home, where it gets new life, and says so when it can't march", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);
 	world().autoFight.moveToCity(FREE_CITY);
