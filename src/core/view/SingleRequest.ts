@@ -73,8 +73,9 @@ export class SingleRequest {
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
 		if (outcome === "cut off") tellOfCut();
-		else if (sent.some((one) => one.isSilentDeed)) tellOfSilence();
-		else if (outcome === "unanswered") warn(NO_ANSWER);
+		else if (outcome === "in part" || sent.some((one) => one.isSilentDeed))
+			tellOfSilence();
+		else warn(NO_ANSWER);
 		this.reload?.();
 	}
 

@@ -7,7 +7,9 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { lord } from "#sandbox/server/features/lord";
+import { NO_ANSWER } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -66,4 +68,13 @@ test("the lord's experience counts from his level on", async () => {
 	await game.pass(100);
 	expect(card.part("lord/open/exp/label", Label).text).toBe("35/40");
 	expect(card.need("lord/open/btn_skills/red_point").active).toBe(true);
+});
+
+test("the player may ask for a name again when the server proposes none", async () => {
+	await openProfile(150);
+	await game.open(V.ROLE_CHANGE_NAME);
+	game.world.withhold(P.S_2_C_RAND_NAME);
+	await game.tapIn(V.ROLE_CHANGE_NAME, "bg/body/form/btn_rand_name");
+	await game.pass(PATIENCE);
+	expect(game.toasts).toEqual([NO_ANSWER]);
 });

@@ -1,3 +1,4 @@
+import { SingleRequest } from "#core/view/SingleRequest";
 import { receive, tellOutcome } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import type { EditBox } from "#engine/EditBox";
@@ -37,7 +38,8 @@ export const hasFitWords = (name: string): boolean =>
 	!app.staticData.checkSensitiveWord(name).sensitives.length &&
 	app.staticData.checkUnicode(name);
 
-export const proposeName = () => send(P.C_2_S_RAND_NAME, {});
+export const proposeName = () =>
+	new SingleRequest().send(P.C_2_S_RAND_NAME, {});
 
 /** Asks whether the player wants the name at its price, unless it can't be one. */
 export function askForName(

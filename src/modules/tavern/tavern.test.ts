@@ -18,7 +18,7 @@ import { tavern } from "#sandbox/server/features/estate/tavern";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { Jumps } from "#utils/Jumps";
-import { REFUSED } from "#utils/refusal";
+import { REFUSED, UNCONFIRMED } from "#utils/refusal";
 import { openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { drinking, searching } from "./tavernActions";
@@ -324,13 +324,14 @@ it("goes on with a run that was left only if the player still wants it, and with
 	expect(app.role.tavern.isAuto).toBe(false);
 });
 
-it("ends a run whose answer is lost, and shows who is still there", async () => {
+it("ends a run whose answer is lost, tells why, and shows who is still there", async () => {
 	await enter(ELDER, [guest(302, Guests.GOD), guest(303, Guests.GOD)]);
 	game.world.withhold(P.S_2_C_TAVERN_TALK_WITH_NPC);
 	await startRun("5", "guests/toggleGodAll");
 	await game.pass(PATIENCE);
 	const { isAuto, talkCount, npcInfoMap } = app.role.tavern;
 	expect([isAuto, talkCount, npcInfoMap.size]).toEqual([false, 1, 1]);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });
 
 it("gives a god's points to the first listed general with room, and wins a special general", async () => {

@@ -118,7 +118,7 @@ export const C_2_S_ACCOUNT_CREATE = ppclass(
 );
 
 /** Ask for a free random role name. */
-export const C_2_S_RAND_NAME = ppclass(Protocol.C_2_S_RAND_NAME, {}, [
+export const C_2_S_RAND_NAME = query(Protocol.C_2_S_RAND_NAME, {}, [
 	Protocol.S_2_C_RAND_NAME,
 ]);
 
