@@ -39,6 +39,30 @@ export type OwnMatch = RecordOf<typeof FightRecord>;
 export const NO_MORE_BATTLES = 7;
 const LAST_CHUNK = -1;
 
+/** What is asked on this server, and in the contest across all servers. */
+const ACROSS = {
+	[P.C_2_S_COMPETITION_GET_SIGNUP_NUM]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM,
+	[P.C_2_S_COMPETITION_SAVE]: P.C_2_S_CROSS_SERVER_COMPETITION_SAVE,
+	[P.C_2_S_COMPETITION_ROB_ATTACK_SIDE]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_ROB_ATTACK_SIDE,
+	[P.C_2_S_COMPETITION_CHEER]: P.C_2_S_CROSS_SERVER_COMPETITION_CHEER,
+	[P.C_2_S_COMPETITION_GET_FIGHT_PAIR]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR,
+	[P.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR,
+	[P.C_2_S_COMPETITION_GET_CHEER_PAIR]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
+	[P.C_2_S_COMPETITION_GET_32FIGHT_PAIR]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
+	[P.C_2_S_COMPETITION_GET_CHEER_HISTORY]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY,
+	[P.C_2_S_COMPETITION_GET_BATTLE_RECORD]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
+	[P.C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY]:
+		P.C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY,
+} as const;
+
 const refOf = ({ accid, serverID }: PlayerRef) => ({ accid, serverID });
 
 /** The requests and replies of the knock-out contest. */
@@ -62,98 +86,59 @@ export class CompetitionMsg {
 	}
 
 	signupNumReq(): void {
-		this.ask(
-			P.C_2_S_COMPETITION_GET_SIGNUP_NUM,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM,
-			{ type1: 1 },
-		);
+		this.ask(P.C_2_S_COMPETITION_GET_SIGNUP_NUM, { type1: 1 });
 	}
 
 	saveReq(): void {
-		this.ask(
-			P.C_2_S_COMPETITION_SAVE,
-			P.C_2_S_CROSS_SERVER_COMPETITION_SAVE,
-			{},
-		);
+		this.ask(P.C_2_S_COMPETITION_SAVE, {});
 	}
 
 	robReq(): void {
-		this.ask(
-			P.C_2_S_COMPETITION_ROB_ATTACK_SIDE,
-			P.C_2_S_CROSS_SERVER_COMPETITION_ROB_ATTACK_SIDE,
-			{},
-		);
+		this.ask(P.C_2_S_COMPETITION_ROB_ATTACK_SIDE, {});
 	}
 
 	cheerReq(player: PlayerRef): void {
-		this.ask(
-			P.C_2_S_COMPETITION_CHEER,
-			P.C_2_S_CROSS_SERVER_COMPETITION_CHEER,
-			refOf(player),
-		);
+		this.ask(P.C_2_S_COMPETITION_CHEER, refOf(player));
 	}
 
 	fightPairReq(): void {
-		this.askPair(
-			FightPairType.SELF,
-			P.C_2_S_COMPETITION_GET_FIGHT_PAIR,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_FIGHT_PAIR,
-			{},
-		);
+		this.askPair(FightPairType.SELF, P.C_2_S_COMPETITION_GET_FIGHT_PAIR, {});
 	}
 
 	changePairReq(player: PlayerRef): void {
 		this.askPair(
 			FightPairType.OTHER,
 			P.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR,
-			P.C_2_S_CROSS_SERVER_COMPETITION_CHANGE_FIGHT_PAIR,
 			refOf(player),
 		);
 	}
 
 	cheerPairReq(): void {
-		this.askPair(
-			FightPairType.CHEER,
-			P.C_2_S_COMPETITION_GET_CHEER_PAIR,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_PAIR,
-			{},
-		);
+		this.askPair(FightPairType.CHEER, P.C_2_S_COMPETITION_GET_CHEER_PAIR, {});
 	}
 
 	fightPlayers32Req(zone: number): void {
 		this.cache.init32Player();
-		const request = this.ask(
-			P.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
-			{ type1: zone },
-		);
+		const request = this.ask(P.C_2_S_COMPETITION_GET_32FIGHT_PAIR, {
+			type1: zone,
+		});
 		this.brackets.add(zone, request);
 	}
 
 	cheerHistoryReq(): void {
-		this.ask(
-			P.C_2_S_COMPETITION_GET_CHEER_HISTORY,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_CHEER_HISTORY,
-			{},
-		);
+		this.ask(P.C_2_S_COMPETITION_GET_CHEER_HISTORY, {});
 	}
 
 	battleRecordReq(zone: number): void {
 		this.battles.length = 0;
-		const request = this.ask(
-			P.C_2_S_COMPETITION_GET_BATTLE_RECORD,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_BATTLE_RECORD,
-			{ type1: zone },
-		);
+		const request = this.ask(P.C_2_S_COMPETITION_GET_BATTLE_RECORD, {
+			type1: zone,
+		});
 		this.records.add(zone, request);
 	}
 
 	selfFightHistoryReq(): void {
-		this.ask(
-			P.C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY,
-			P.C_2_S_CROSS_SERVER_COMPETITION_GET_SELF_FIGHT_HISTORY,
-			{},
-		);
+		this.ask(P.C_2_S_COMPETITION_GET_SELF_FIGHT_HISTORY, {});
 	}
 
 	configJsonReq(): void {
@@ -209,20 +194,20 @@ export class CompetitionMsg {
 		this.handleExchange(on);
 	}
 
-	private ask<Id extends MessageId>(
-		local: Id,
-		cross: MessageId,
+	private ask<Id extends keyof typeof ACROSS>(
+		id: Id,
 		values: MessageValues<Id>,
 	): SentRequest | undefined {
-		return send(this.cache.isLocal ? local : (cross as Id), values);
+		return send(this.cache.isLocal ? id : (ACROSS[id] as MessageId), values);
 	}
 
-	private askPair<Id extends MessageId>(
+	private askPair<Id extends keyof typeof ACROSS>(
 		type: FightPairType,
-		...request: [local: Id, cross: MessageId, values: MessageValues<Id>]
+		id: Id,
+		values: MessageValues<Id>,
 	): void {
 		this.cache.fpType = type;
-		this.pairs.add(type, this.ask(...request));
+		this.pairs.add(type, this.ask(id, values));
 	}
 
 	private handleSignUp(on: Listen): void {
