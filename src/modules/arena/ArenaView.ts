@@ -4,6 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onNewDay, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -142,13 +143,12 @@ export class ArenaView extends ViewBase {
 	}
 
 	private bindControls(): void {
-		const { node } = this;
 		this.fighter.onSave = (general_id) =>
 			send(this.requests.save, { general_id });
-		node
-			.part("screen/body/op/refresh", Button)
-			.onClick(() => this.renewal.run(this.askForRivals));
-		node.part("screen/body/op/buy", Button).onClick(() => this.doBuyTimes());
+		onTaps(this.node, {
+			refresh: () => this.renewal.run(this.askForRivals),
+			buy: () => this.doBuyTimes(),
+		});
 	}
 
 	private bindDoors(): void {

@@ -8,6 +8,7 @@ import { ASSISTANT_TYPE, ELITE_IDENT } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
+import { onTaps } from "#core/view/lookup";
 import {
 	followLevels,
 	listen,
@@ -15,7 +16,6 @@ import {
 	receive,
 } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
 import {
@@ -52,14 +52,11 @@ export class AssistantUI extends ViewBase {
 	private chores: readonly ChoreRow[] = [];
 
 	override onLoad(): void {
-		const { node } = this;
-		const { assistant } = app.role;
-		node.part("screen/body/btnAuto", Button).onClick(() => this.run());
-		node
-			.part("screen/body/btnRecord", Button)
-			.onClick(() =>
-				openView(V.ASSISTANT_FINISH_VIEW, assistant.finishDataArr),
-			);
+		onTaps(this.node, {
+			btnAuto: () => this.run(),
+			btnRecord: () =>
+				openView(V.ASSISTANT_FINISH_VIEW, app.role.assistant.finishDataArr),
+		});
 		listen(this, EventEnum.ASSISTANT_LOAD_LIMIT, () => this.loadLimits());
 		listen(this, EventEnum.ASSISTANT_FINISH, (record) => this.onFinish(record));
 		listen(this, EventEnum.ASSISTANT_EXECUTABLE_INFO, () => this.draw());

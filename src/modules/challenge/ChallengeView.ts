@@ -17,10 +17,9 @@ import { PushButton } from "#core/look/PushButton";
 import { ChildPopup } from "#core/view/ChildPopup";
 import { checkKnown } from "#core/view/checkKnown";
 import { keptByServer } from "#core/view/keptByServer";
-import { partOf } from "#core/view/lookup";
+import { onTaps, partOf } from "#core/view/lookup";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
@@ -113,19 +112,17 @@ export class ChallengeView extends ViewBase {
 	override onLoad(): void {
 		const { node, challengeType } = this;
 		app.role.challenge.currentChallengeType = challengeType;
-		node.part("screen/body/bar/sign_in", Button).onClick(() => this.signIn());
-		node.part("screen/body/bar/chip", Button).onClick(() => this.bet());
+		onTaps(node, {
+			sign_in: () => this.signIn(),
+			chip: () => this.bet(),
+			change_general: () => this.changeGeneral(),
+			explain: () => node.part("explanation", ChildPopup).show(),
+		});
 		keptByServer(
 			node.part("screen/body/bar/auto_chip", Toggle),
 			() => this.isKnown,
 			() => send(P.C_2_S_AUTO_CHIP_MONEY, {}),
 		);
-		node
-			.part("screen/body/bar/change_general", Button)
-			.onClick(() => this.changeGeneral());
-		node
-			.part("screen/body/side/explain", Button)
-			.onClick(() => node.part("explanation", ChildPopup).show());
 		this.board.onChoose(() => this.drawSignIn());
 		this.listenToEvents();
 		this.receiveAnswers();

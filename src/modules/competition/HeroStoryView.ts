@@ -4,9 +4,9 @@ import { CountryFlag } from "#core/common/CountryFlag";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { withServer } from "#modules/contest/DuelLine";
@@ -24,18 +24,15 @@ export class HeroStoryView extends PopView {
 	override onLoad(): void {
 		const { node, hero } = this;
 		const { competition } = app.role;
-		const load = () => competition.msg.challengeInfoReq(hero);
 		const slots = node.all(FormationItem);
 		for (const [i, slot] of slots.entries()) {
 			slot.init(i + 1);
 			slot.refresh();
 		}
-		node
-			.part("bg/like", Button)
-			.onClick(() => competition.msg.lickHeroReq(hero, false));
-		node
-			.part("bg/fight", Button)
-			.onClick(() => competition.msg.fightHeroReq(hero));
+		onTaps(node, {
+			like: () => competition.msg.lickHeroReq(hero, false),
+			fight: () => competition.msg.fightHeroReq(hero),
+		});
 		listen(this, EventEnum.COMPETITION_ON_SINGLE_HERO, (record) => {
 			if (!isSamePlayer(record.hero, hero)) return;
 			for (const slot of slots)
@@ -57,7 +54,7 @@ export class HeroStoryView extends PopView {
 		node.part("bg/level/value", Label).text = hero.level;
 		node.part("bg/power/value", Label).text = hero.power;
 		node.part("bg/likes/value", Label).text = hero.likeNum;
-		load();
+		competition.msg.challengeInfoReq(hero);
 	}
 }
 

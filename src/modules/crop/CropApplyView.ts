@@ -7,6 +7,7 @@ import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -99,16 +100,15 @@ export class CropApplyView extends ViewBase {
 		fixSureAndCancelPos(refuse.node, accept.node);
 		accept.onClick(() => this.decide(P.C_2_S_CONFIRM_APPLY));
 		refuse.onClick(() => this.decide(P.C_2_S_REFUSE_APPLY));
-		node.part("body/content/autoNode/auto_btn", Button).onClick(() => {
-			const { autoJoinSetting: rule } = app.role.crops;
-			if (checkKnown(rule))
-				openView(V.CROPS_AUTO_JOIN_VIEW, rule.level, rule.contribution);
-		});
-		node
-			.part("body/content/autoNode/auto_off_btn", Button)
-			.onClick(() =>
+		onTaps(node, {
+			auto_btn: () => {
+				const { autoJoinSetting: rule } = app.role.crops;
+				if (checkKnown(rule))
+					openView(V.CROPS_AUTO_JOIN_VIEW, rule.level, rule.contribution);
+			},
+			auto_off_btn: () =>
 				send(P.C_2_S_CROPS_AUTO_JION_SETTING, { setting_str: AUTO_JOIN_OFF }),
-			);
+		});
 	}
 
 	private decide(request: Decision): void {

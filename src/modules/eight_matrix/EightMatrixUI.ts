@@ -15,9 +15,9 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { followLevels, listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -43,14 +43,11 @@ export class EightMatrixUI extends PopView {
 	private turning: MatrixDraw | null = null;
 
 	override onLoad(): void {
-		const { node } = this;
-		node.part("bg/btnOpen", Button).onClick(() => this.open());
-		node
-			.part("bg/btnReward", Button)
-			.onClick(() => openView(V.EIGHT_MATRIX_REWARD_VIEW));
-		node
-			.part("bg/btnDesc", Button)
-			.onClick(() => openView(V.EIGHT_MATRIX_DESC_VIEW));
+		onTaps(this.node, {
+			btnOpen: () => this.open(),
+			btnReward: () => openView(V.EIGHT_MATRIX_REWARD_VIEW),
+			btnDesc: () => openView(V.EIGHT_MATRIX_DESC_VIEW),
+		});
 		listen(this, EventEnum.ACTIVITY_EIGHT_MATRIX, () => this.draw());
 		listen(this, EventEnum.ACTIVITY_EIGHT_MATRIX_DRAWN, (draw) =>
 			this.turn(draw),

@@ -1,9 +1,9 @@
 import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
+import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -13,18 +13,15 @@ import { openView, warn } from "#utils/ui";
 /** The way into the eight troops, at the difficulty that the server has chosen for the role. */
 export class EightTroopsEnterView extends PopView {
 	override onLoad(): void {
-		const { node } = this;
-		node
-			.part("bg/body/buttons/btn_rank", Button)
-			.onClick(() => openView(V.EIGHTTROOPS_RANK_VIEW));
-		node
-			.part("bg/body/buttons/btn_explain", Button)
-			.onClick(() => openView(V.EIGHTTROOPS_EXPLAIN_VIEW));
-		node.part("bg/body/buttons/btn_enter", Button).onClick(() => {
-			const row = presentCampaign();
-			if (row && EightTroops.instance.isOpen())
-				app.role.campaign.enterInstance(row.ident, row.type, true);
-			else warn("破阵尚未开放");
+		onTaps(this.node, {
+			btn_rank: () => openView(V.EIGHTTROOPS_RANK_VIEW),
+			btn_explain: () => openView(V.EIGHTTROOPS_EXPLAIN_VIEW),
+			btn_enter: () => {
+				const row = presentCampaign();
+				if (row && EightTroops.instance.isOpen())
+					app.role.campaign.enterInstance(row.ident, row.type, true);
+				else warn("破阵尚未开放");
+			},
 		});
 		receive(this, P.S_2_C_EIGHT_TROOS_ENTRY, () => this.draw());
 		this.draw();

@@ -8,9 +8,9 @@ import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
+import { onTaps } from "#core/view/lookup";
 import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
-import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -40,11 +40,11 @@ export class CommandDispatchUI extends ViewBase {
 	override onLoad(): void {
 		const { body } = this;
 		this.list.onRow((row, task) => this.drawRow(row, task));
-		body.part("btnRefresh", Button).onClick(() => this.refresh());
-		body.part("btnCollectAll", Button).onClick(() => this.collectAll());
-		body
-			.part("btnHelp", Button)
-			.onClick(() => openView(V.COMMAND_DISPATCH_HELP_VIEW));
+		onTaps(body, {
+			btnRefresh: () => this.refresh(),
+			btnCollectAll: () => this.collectAll(),
+			btnHelp: () => openView(V.COMMAND_DISPATCH_HELP_VIEW),
+		});
 		listen(this, EventEnum.COMMAND_DISPATCH_INFO_EVENT, () => {
 			this.isLoaded = true;
 			this.draw();
@@ -87,23 +87,19 @@ export class CommandDispatchUI extends ViewBase {
 			run: () =>
 				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id }),
 		};
-		const collect = () =>
-			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, {
-				id,
-				rate: 1,
-			});
 		row.ensure(CommandDispatchTaskItem).show(task, () => this.draw());
-		row
-			.part("waiting/btnDispatch", Button)
-			.onClick(() => openView(V.COMMAND_DISPATCH_HERO_VIEW, task));
-		row.part("running/btnCollect", Button).onClick(collect);
-		row
-			.part("running/btnRecall", Button)
-			.onClick(() =>
+		onTaps(row, {
+			btnDispatch: () => openView(V.COMMAND_DISPATCH_HERO_VIEW, task),
+			btnCollect: () =>
+				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, {
+					id,
+					rate: 1,
+				}),
+			btnRecall: () =>
 				ask(() =>
 					tasksIn(Status.ING).some((one) => one.id === id) ? recall : null,
 				),
-			);
+		});
 	}
 
 	private refresh(): void {

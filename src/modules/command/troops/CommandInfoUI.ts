@@ -8,6 +8,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -47,9 +48,7 @@ export class CommandInfoUI extends ViewBase {
 		list.onSelect(() => this.draw());
 		list.selectedIndex = 0;
 		list.setData(troops.map(({ id }) => id));
-		this.body
-			.part("btnPosHelp", Button)
-			.onClick(() => openView(V.COMMAND_POS_HELP_VIEW));
+		onTaps(this.node, { btnPosHelp: () => openView(V.COMMAND_POS_HELP_VIEW) });
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		this.draw();
@@ -82,9 +81,10 @@ export class CommandInfoUI extends ViewBase {
 		body.part("title/name", Label).text = troop.name;
 		body.part("title/flag", CountryFlag).country = troop.row.campId;
 		body.part("rates", SoldierRates).show(ratesOf(troop));
-		body
-			.part("btnHelp", Button)
-			.onClick(() => openView(V.COMMAND_SOLDIER_DESC_HELP_VIEW, troop));
+		onTaps(body, {
+			btnHelp: () => openView(V.COMMAND_SOLDIER_DESC_HELP_VIEW, troop),
+			btnSpeed: () => openView(V.COMMAND_LEVEL_SPEED_VIEW, troop),
+		});
 		if (this.shownSoldier !== troop.soliderId)
 			body.part("squad", Squad).show(troop.soliderId, BattleSideEnum.LEFT);
 		this.shownSoldier = troop.soliderId;
@@ -116,9 +116,6 @@ export class CommandInfoUI extends ViewBase {
 		body
 			.part("training/time", Countdown)
 			.run(() => troop.timeLeft, { onEnd: () => this.draw() });
-		body
-			.part("training/btnSpeed", Button)
-			.onClick(() => openView(V.COMMAND_LEVEL_SPEED_VIEW, troop));
 	}
 
 	private drawReset(troop: CommandSoldierData): void {

@@ -8,6 +8,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
+import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	listen,
@@ -77,31 +78,28 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 				.need(`btn_group/tab${i}`)
 				.ensure(Toggle)
 				.onToggle(() => this.choose({ group, index: 0 }));
-		mid.part("btnPutIn", Button).onClick(() => {
-			const { picked } = this;
-			if (picked) this.putIn(picked, this.slot);
-			else
-				warn(
-					lang(this.isWearing ? "weapon.solo.error1" : "weapon.solo.error2"),
-				);
+		onTaps(this.node, {
+			btnPutIn: () => {
+				const { picked } = this;
+				if (picked) this.putIn(picked, this.slot);
+				else
+					warn(
+						lang(this.isWearing ? "weapon.solo.error1" : "weapon.solo.error2"),
+					);
+			},
+			btnTakeOut: () => this.takeOut(this.slot),
+			btnCompose: () => this.change.run(compose),
+			btnClaim: () => this.beginClaim(),
+			btnComposeAll: () =>
+				ask(() =>
+					app.role.equipment.soloWeaponsBagList.size > 1
+						? {
+								question: lang("eq.auto.text1"),
+								run: () => this.change.follow(() => solo().composeAll()),
+							}
+						: NOTHING_TO_COMPOSE,
+				),
 		});
-		mid.part("btnTakeOut", Button).onClick(() => this.takeOut(this.slot));
-		mid
-			.part("compItemId/btnCompose", Button)
-			.onClick(() => this.change.run(compose));
-		this.node
-			.part("body/listNode/btnClaim", Button)
-			.onClick(() => this.beginClaim());
-		this.node.part("body/listNode/btnComposeAll", Button).onClick(() =>
-			ask(() =>
-				app.role.equipment.soloWeaponsBagList.size > 1
-					? {
-							question: lang("eq.auto.text1"),
-							run: () => this.change.follow(() => solo().composeAll()),
-						}
-					: NOTHING_TO_COMPOSE,
-			),
-		);
 		onItemsChange(this, () => this.draw());
 		listen(this, EventEnum.EQUIP_SOLO_WEAPON_CHANGED, () => this.draw());
 		listen(this, EventEnum.EQUIP_SOLD, () => this.draw());

@@ -10,6 +10,7 @@ import { colors } from "#core/look/colors";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PickList } from "#core/look/PickList";
+import { onTaps } from "#core/view/lookup";
 import { onGoodsChange, receive, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -128,14 +129,11 @@ export class EquipmentWeaponUI extends ViewBase {
 		panel.part("whole/desc", Label).text = row.desc;
 		panel.part("whole/count", Label).text = lang("exWeapon.text56") + num;
 		panel.need("whole/buttons").active = row.ident !== COMMON_DRAWING;
-		panel
-			.part("whole/buttons/btnDecompose", Button)
-			.onClick(() => ask(() => decompositionOf(row)));
-		panel
-			.part("whole/buttons/btnJump", Button)
-			.onClick(() =>
+		onTaps(panel, {
+			btnDecompose: () => ask(() => decompositionOf(row)),
+			btnJump: () =>
 				openTabIfAllowed(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON),
-			);
+		});
 		const compose = panel.part("pieces/btnCompose", PayButton);
 		compose.isReady = filled >= CORNERS;
 		compose.offer(() => compositionOf(row));
