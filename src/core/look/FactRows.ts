@@ -1,3 +1,4 @@
+import { fillPlaces } from "#core/view/lookup";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 
@@ -6,11 +7,9 @@ export type Fact = readonly [title: string, value: string | number];
 /** A fixed number of rows with a title and a value; those without a fact are hidden. */
 export class FactRows extends Component {
 	show(facts: readonly Fact[]): void {
-		for (const [i, row] of this.node.nodes.entries()) {
-			const [title = "", value = ""] = facts[i] ?? [];
-			row.active = i < facts.length;
+		fillPlaces(this.node.nodes, facts, (row, [title, value]) => {
 			row.part("title", Label).text = title;
 			row.part("value", Label).text = value;
-		}
+		});
 	}
 }

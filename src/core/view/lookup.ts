@@ -1,7 +1,7 @@
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
 import { EditBox } from "#engine/EditBox";
-import type { ComponentKind, SceneNode } from "#engine/SceneNode";
+import { type ComponentKind, SceneNode } from "#engine/SceneNode";
 
 /** Says what taps on buttons do, by the names of their nodes. */
 export function onTaps(
@@ -47,6 +47,20 @@ export function showNodes(
 ): void {
 	for (const [name, isShown] of Object.entries(shown))
 		nodeOf(root, name).active = isShown;
+}
+
+/** Draws an entry into each of the places that stand ready for them, and hides those for which there is none. */
+export function fillPlaces<Place extends SceneNode | Component, Entry>(
+	places: readonly Place[],
+	entries: readonly (Entry | undefined)[],
+	draw: (place: Place, entry: Entry, index: number) => void,
+): void {
+	for (const [i, place] of places.entries()) {
+		const entry = entries[i];
+		const node = place instanceof SceneNode ? place : place.node;
+		node.active = entry !== undefined;
+		if (entry !== undefined) draw(place, entry, i);
+	}
 }
 
 /** What the player has written into a field. */

@@ -1,13 +1,12 @@
 import type { HolyGuard } from "#cache/HolyBattle";
 import { EventEnum } from "#core/enum/EventEnum";
-import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { ShortList } from "#core/look/ShortList";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { groupBy } from "#static_data/indexes";
@@ -15,49 +14,35 @@ import { picturePath } from "#utils/picturePath";
 
 /** How many guards of each kind still stand, today or this week. */
 export class HolyBattleLeftPanel extends Component {
-	private dayWeek: number = EHolyBattleDayWeek.DAY;
-
 	override onLoad(): void {
-		for (const [dayWeek, tab] of this.node
-			.need("btn_group")
-			.all(Toggle)
-			.entries())
-			tab.onToggle(({ isOn }) => {
-				if (!isOn) return;
-				this.dayWeek = dayWeek;
-				this.refresh();
-			});
+		this.tabs.onChange(() => this.refresh());
+	}
+
+	private get tabs(): ToggleGroup {
+		return this.node.part("btn_group", ToggleGroup);
 	}
 
 	refresh(): void {
+		const dayWeek = this.tabs.index;
 		const kinds = groupBy(
-			app.role.holyBattle.guardsOf(this.dayWeek),
+			app.role.holyBattle.guardsOf(dayWeek),
 			({ guardType }) => guardType,
 		);
 		this.node
 			.part("list", ShortList)
 			.of(HolyGuardKindRow)
-			.setData(
-				[...kinds.values()].map((guards) => ({
-					guards,
-					dayWeek: this.dayWeek,
-				})),
-			);
+			.setData([...kinds.values()].map((guards) => ({ guards, dayWeek })));
 	}
 }
 
+interface GuardKind {
+	readonly guards: readonly HolyGuard[];
+	readonly dayWeek: number;
+}
+
 /** The guards of one kind; a tap shows the first who stands. */
-export class HolyGuardKindRow extends ListItem<{
-	guards: readonly HolyGuard[];
-	dayWeek: number;
-}> {
-	override setData({
-		guards,
-		dayWeek,
-	}: {
-		guards: readonly HolyGuard[];
-		dayWeek: number;
-	}): void {
+export class HolyGuardKindRow extends ListItem<GuardKind> {
+	override setData({ guards, dayWeek }: GuardKind): void {
 		const [first] = guards;
 		const row =
 			first && app.staticData.holyBattleEnemy.getItemById(first.enemyId);

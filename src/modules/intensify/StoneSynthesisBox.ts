@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ownedOfNeeded } from "#core/look/amounts";
 import { PushButton } from "#core/look/PushButton";
-import { onTapAny } from "#core/view/lookup";
+import { fillPlaces, onTapAny } from "#core/view/lookup";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -100,16 +100,13 @@ export class StoneSynthesisBox extends Component {
 			(row) => row.effectType === effectType,
 		);
 		const entries = this.node.need("selectMenu/entries");
-		for (const [i, entry] of entries.nodes.entries()) {
-			const stone = stones[i];
-			entry.active = stone !== undefined;
-			if (!stone) continue;
+		fillPlaces(entries.nodes, stones, (entry, stone) => {
 			drawStone(entry, stone, this.owned(stone));
 			entry.ensure(Button).onClick(() => {
 				this.drawLine(line, stone);
 				this.closeMenu();
 			});
-		}
+		});
 		entries.y = line.y;
 		this.node.need("selectMenu").active = true;
 	}

@@ -22,6 +22,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { callOf } from "#modules/troop_team/teamRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -153,10 +154,10 @@ export class KnightTowerTeamView extends Component {
 	private create(): void {
 		const { knightTower, crops } = app.role;
 		const { ident, chaos_level } = knightTower.teamNumInfo;
-		const limit_level = this.node
-			.need("team_info/team_limit/country")
-			.all(Toggle)
-			.findIndex(({ isOn }) => isOn);
+		const limit_level = this.node.part(
+			"team_info/team_limit/country",
+			ToggleGroup,
+		).index;
 		const server_limit = this.node.part(
 			"team_info/team_limit/server",
 			Toggle,

@@ -7,7 +7,7 @@ import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
-import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -38,10 +38,12 @@ export class MasterShowView extends Component {
 				warn(lang("lk.campass.text7"));
 			else this.request.run(() => knightTower.loadTeams());
 		});
-		for (const [i, option] of node.need("levels").all(Toggle).entries())
-			option.onToggle(({ isOn }) => {
-				if (isOn) this.choose(app.role.knightTower.teamNumInfo.ident, i + 1);
-			});
+		this.levels.onChange(() =>
+			this.choose(
+				app.role.knightTower.teamNumInfo.ident,
+				this.levels.index + 1,
+			),
+		);
 		receive(this, P.S_2_C_KNIGHT_TOWER_TEAM_NUM, () => this.updateBossInfo());
 		onRise(this, () => this.updateBossInfo());
 		keepAsking(this, askForCounts);
@@ -50,6 +52,10 @@ export class MasterShowView extends Component {
 	override onEnable(): void {
 		this.updateBossInfo();
 		askForCounts();
+	}
+
+	private get levels(): ToggleGroup {
+		return this.node.part("levels", ToggleGroup);
 	}
 
 	/** The player has chosen, and the message in hand brings the boss's teams. */
@@ -72,10 +78,9 @@ export class MasterShowView extends Component {
 			app.role.level >= boss.lvLimit;
 		node.need("pre_btn").active = Boolean(bossBeside(-1));
 		node.need("next_btn").active = Boolean(bossBeside(1));
-		for (const [i, option] of node.need("levels").all(Toggle).entries()) {
+		for (const [i, option] of this.levels.toggles.entries())
 			option.node.active = Boolean(table.getTroopByIdLevel(boss.ident, i + 1));
-			option.isOn = i + 1 === teamNumInfo.chaos_level;
-		}
+		this.levels.index = teamNumInfo.chaos_level - 1;
 	}
 
 	private turn(step: number): void {

@@ -7,18 +7,14 @@ import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 
+interface OpenTeam {
+	readonly team: KnightTeam;
+	readonly join: () => void;
+}
+
 /** An open team in the list. */
-export class KnightTowerTeamListItem extends ListItem<{
-	team: KnightTeam;
-	join: () => void;
-}> {
-	override setData({
-		team,
-		join,
-	}: {
-		team: KnightTeam;
-		join: () => void;
-	}): void {
+export class KnightTowerTeamListItem extends ListItem<OpenTeam> {
+	override setData({ team, join }: OpenTeam): void {
 		const { node } = this;
 		const { boss, teamState, selfTeamId } = app.role.knightTower;
 		const limit =

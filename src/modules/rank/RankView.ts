@@ -2,7 +2,7 @@ import { CommonTips } from "#core/common/CommonTips";
 import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
-import { showNodes } from "#core/view/lookup";
+import { fillPlaces, showNodes } from "#core/view/lookup";
 import { onNewDay, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -268,16 +268,14 @@ export class RankView extends ViewBase {
 		board.need("pre_btn").active = this.page > 1;
 		board.need("next_btn").active = this.page < this.pages;
 		board.need("empty").active = !this.entries.length;
-		for (const [i, row] of this.rows.entries()) {
-			const entry = this.entryAt(i);
-			row.active = entry !== undefined;
-			if (entry)
-				row.get(RankLine)?.setData({
-					...entry,
-					rank: (this.page - 1) * PAGE_NUM + i + 1,
-					values: [Math.max(0, entry.value)],
-				});
-		}
+		const shown = this.rows.map((_row, i) => this.entryAt(i));
+		fillPlaces(this.rows, shown, (row, entry, i) =>
+			row.get(RankLine)?.setData({
+				...entry,
+				rank: (this.page - 1) * PAGE_NUM + i + 1,
+				values: [Math.max(0, entry.value)],
+			}),
+		);
 	}
 
 	private drawOwn({ rank, value }: { rank: number; value: number }): void {

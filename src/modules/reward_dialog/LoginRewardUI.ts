@@ -8,6 +8,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
+import { fillPlaces } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -33,14 +34,11 @@ export class LoginRewardUI extends PopView {
 		const { limits, rewards } = app.role.activity.getLoginRewardDatas();
 		const cards = this.node.all(LoginRateCard);
 		const best = limits.slice(0, cards.length).findLast(isWithinReach);
-		for (const [i, card] of cards.entries()) {
-			const limit = limits[i];
-			card.node.active = limit !== undefined;
-			if (limit)
-				card.show(limit, rewards, limit === best, () =>
-					spend(() => this.drawing(limit)),
-				);
-		}
+		fillPlaces(cards, limits, (card, limit) =>
+			card.show(limit, rewards, limit === best, () =>
+				spend(() => this.drawing(limit)),
+			),
+		);
 	}
 
 	private drawing({ rate, vipLv, vipCost }: VipLimitData): PaidAction {

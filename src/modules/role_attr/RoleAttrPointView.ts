@@ -1,6 +1,7 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
+import { fillPlaces } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -51,11 +52,9 @@ export class RoleAttrPointView extends ViewBase {
 		node.part("family/children", Toggle).isOn = isLockChildren;
 		if (isStrategy) return;
 		const skills = app.staticData.majestySkill.getSkills(type);
-		for (const [i, row] of node.all(LordSkillItem).entries()) {
-			const skill = skills[i];
-			row.node.active = skill !== undefined;
-			if (skill) row.show(type, skill);
-		}
+		fillPlaces(node.all(LordSkillItem), skills, (row, skill) =>
+			row.show(type, skill),
+		);
 	}
 
 	private askForReset(): void {

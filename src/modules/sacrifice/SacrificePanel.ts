@@ -5,6 +5,7 @@ import { ProgressChest } from "#core/common/ProgressChest";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
+import { fillPlaces } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -122,10 +123,7 @@ export class SacrificePanel extends ActivityPanel {
 		node.part("country/total", Label).text = total;
 		const bar = node.part("country/bar", ProgressBar);
 		bar.progress = Math.min(1, total / most);
-		for (const [i, chest] of node.need("country/boxes").nodes.entries()) {
-			const box = boxes[i];
-			chest.active = box !== undefined;
-			if (!box) continue;
+		fillPlaces(node.need("country/boxes").nodes, boxes, (chest, box) => {
 			chest.x = bar.node.x + (box.donate / most - 0.5) * bar.node.width;
 			chest.get(ProgressChest)?.show({
 				threshold: box.donate,
@@ -135,7 +133,7 @@ export class SacrificePanel extends ActivityPanel {
 				claim: () =>
 					send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, { box: box.donate }),
 			});
-		}
+		});
 	}
 }
 

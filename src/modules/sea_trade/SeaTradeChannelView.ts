@@ -1,6 +1,7 @@
 import { Countdown } from "#core/look/Countdown";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
+import { fillPlaces } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { receive, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -125,12 +126,10 @@ export class SeaTradeChannelView extends ViewBase {
 		const ships = [...this.ships.values()];
 		list.selectedIndex = Math.max(0, list.selectedIndex);
 		list.setData(ships);
-		for (const [i, node] of body.need("sea/ships").nodes.entries()) {
-			const ship = ships[i];
-			node.active = ship !== undefined;
-			if (ship) node.ensure(SeaTradeShip).show(ship, i === list.selectedIndex);
+		fillPlaces(body.need("sea/ships").nodes, ships, (node, ship, i) => {
+			node.ensure(SeaTradeShip).show(ship, i === list.selectedIndex);
 			node.ensure(Button).onClick(() => this.selectOnSea(i));
-		}
+		});
 		const isOther = this.selected !== undefined && !isOwn(this.selected);
 		body.part("btn_pirate", PushButton).isReady = isOther && this.robberies > 0;
 		body.part("btn_speed_up", PushButton).isReady =

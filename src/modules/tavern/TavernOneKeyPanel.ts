@@ -4,6 +4,7 @@ import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
+import { fillPlaces } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
@@ -67,12 +68,8 @@ export class TavernOneKeyPanel extends PopView {
 		const activityGuests = this.toggle("toggleLayout/toggleSpeGod");
 		const toggles = this.node.need("bg/body/toggleLayout").all(Toggle);
 		const rows = app.staticData.npcDialog.getInfosByType(TAVERN_NPC_TYPE.GOD);
-		for (const [i, toggle] of toggles
-			.filter((one) => one !== activityGuests)
-			.entries()) {
-			const god = rows[i];
-			toggle.node.active = god !== undefined;
-			if (!god) continue;
+		const ofGods = toggles.filter((one) => one !== activityGuests);
+		fillPlaces(ofGods, rows, (toggle, god) => {
 			const isChosen = app.role.tavern.autoNpcList.includes(god.ident);
 			prepare(toggle, isChosen, Gate.INSIGHT_PURPLE);
 			toggle.node.part("text", Label).text = god.name;
@@ -82,7 +79,7 @@ export class TavernOneKeyPanel extends PopView {
 				);
 			});
 			this.gods.set(god.ident, toggle);
-		}
+		});
 		all.onToggle(({ isOn }) => {
 			for (const toggle of toggles) toggle.isOn = isOn;
 		});

@@ -3,6 +3,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PortraitCell } from "#core/look/PortraitCell";
+import { fillPlaces } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -36,16 +37,13 @@ export class TowerGeneralRightInfo extends Component {
 		node.need("insightBtn").active = generalId > ITEM_CARD;
 		if (isItem) this.showItem(eqId);
 		const facts = isItem ? [] : this.showGeneral(generalId);
-		for (const [i, row] of node.need("attribute_list").nodes.entries()) {
-			const fact = facts[i];
-			row.active = fact !== undefined;
-			if (!fact) continue;
+		fillPlaces(node.need("attribute_list").nodes, facts, (row, fact) => {
 			row.part("title", Label).text = fact.title;
 			row.part("value", Label).setFields({
 				text: fact.value,
 				color: colorText(fact.color ?? colors.title),
 			});
-		}
+		});
 	}
 
 	private showItem(id: number): void {

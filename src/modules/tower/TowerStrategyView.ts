@@ -5,7 +5,7 @@ import { Component } from "#engine/Component";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
-import { Toggle } from "#engine/Toggle";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -22,15 +22,9 @@ export class TowerStrategyView extends Component {
 
 	/** Nothing until the server has answered. */
 	private guides?: readonly Guide[];
-	private country = 1;
 
 	override onLoad(): void {
-		for (const [i, tab] of this.node.need("btn_group").all(Toggle).entries())
-			tab.onToggle(({ isOn }) => {
-				if (!isOn) return;
-				this.country = i + 1;
-				this.draw(this.guides);
-			});
+		this.tabs.onChange(() => this.draw(this.guides));
 		receive(this, P.S_2_C_TOWER_NPC_GUIDE, ({ layerId, guideInfo }) => {
 			if (layerId === this.layerID) this.draw(guideInfo);
 		});
@@ -41,10 +35,16 @@ export class TowerStrategyView extends Component {
 		send(P.C_2_S_TOWER_NPC_GUIDE, { layerId: this.layerID, npcId: 0 });
 	}
 
+	/** One for each country. */
+	private get tabs(): ToggleGroup {
+		return this.node.part("btn_group", ToggleGroup);
+	}
+
 	private draw(guides?: readonly Guide[]): void {
 		this.guides = guides;
+		const country = this.tabs.index + 1;
 		const shown =
-			guides?.filter(({ countryId }) => countryId === this.country) ?? [];
+			guides?.filter(({ countryId }) => countryId === country) ?? [];
 		this.node.part("list", DataScrollList).of(TowerGuideRow).setData(shown);
 		this.node.need("empty").active = guides !== undefined && !shown.length;
 	}

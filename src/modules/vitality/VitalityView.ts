@@ -7,7 +7,7 @@ import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { keptByServer } from "#core/view/keptByServer";
-import { showNodes } from "#core/view/lookup";
+import { fillPlaces, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { followLevels, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -150,10 +150,7 @@ export class VitalityView extends ViewBase {
 			info.credit,
 			chests.map(({ credit }) => credit),
 		);
-		for (const [i, node] of body.need("livenessList").nodes.entries()) {
-			const chest = chests[i];
-			node.active = chest !== undefined;
-			if (!chest) continue;
+		fillPlaces(body.need("livenessList").nodes, chests, (node, chest, i) => {
 			const rewards = livenessGoods(chest.rewards);
 			node.get(ProgressChest)?.show({
 				threshold: chest.credit,
@@ -166,7 +163,7 @@ export class VitalityView extends ViewBase {
 						onGranted: () => toastGains(rewards),
 					}),
 			});
-		}
+		});
 	}
 
 	private drawCheckin({ checkinDays, needCheckin }: VitalityInfo): void {

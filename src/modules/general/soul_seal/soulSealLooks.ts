@@ -5,6 +5,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { FactRows } from "#core/look/FactRows";
 import { ItemCell } from "#core/look/ItemCell";
+import { fillPlaces } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
@@ -47,12 +48,9 @@ export function drawSoldierTypes(
 	row: SceneNode,
 	types: readonly number[],
 ): void {
-	for (const [i, icon] of row.nodes.entries()) {
-		icon.active = i < types.length;
-		if (icon.active)
-			icon.ensure(Sprite).path =
-				`${MavoPath.ORANGE_GENERAL_UI}icon_arms_${types[i]}`;
-	}
+	fillPlaces(row.nodes, types, (icon, type) => {
+		icon.ensure(Sprite).path = `${MavoPath.ORANGE_GENERAL_UI}icon_arms_${type}`;
+	});
 }
 
 const factOf = ({ EffectType, Value }: StepEffect): Fact => [

@@ -4,6 +4,7 @@ import { LordCity, type ShownCity } from "#core/common/LordCity";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { showFaint } from "#core/look/faint";
+import { fillPlaces } from "#core/view/lookup";
 import { ScaleDrag } from "#core/view/ScaleDrag";
 import { listen, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -169,11 +170,12 @@ export class NewWorldAreaUI extends ViewBase {
 
 	private showPage(page: number): void {
 		this.page = page;
-		for (const [slot, marker] of this.markers.entries()) {
-			const member = this.memberAt(slot);
-			marker.node.active = !!member;
-			if (member) marker.show(shownCityOf(member, this.area?.country_id ?? 0));
-		}
+		fillPlaces(
+			this.markers,
+			this.members.slice(page * this.markers.length),
+			(marker, member) =>
+				marker.show(shownCityOf(member, this.area?.country_id ?? 0)),
+		);
 		offerTurn(this.node.part("btnLeft", Button), page > 0);
 		offerTurn(
 			this.node.part("btnRight", Button),

@@ -1,5 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { fillPlaces } from "#core/view/lookup";
 import { listen, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -88,11 +89,7 @@ export class NewWorldResourceView extends ViewBase {
 	private refresh(page: number): void {
 		const rows = landsOfPage(page);
 		this.page = page;
-		for (const [i, marker] of this.markers.entries()) {
-			const row = rows[i];
-			marker.node.active = !!row;
-			if (row) marker.refresh(page, row);
-		}
+		fillPlaces(this.markers, rows, (marker, row) => marker.refresh(page, row));
 		send(P.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE, { index: page });
 	}
 }

@@ -1,6 +1,7 @@
 import { drawGoods } from "#core/common/drawGoods";
 import { shortAmount } from "#core/look/amounts";
 import { ItemCell } from "#core/look/ItemCell";
+import { fillPlaces } from "#core/view/lookup";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -18,15 +19,12 @@ export class WareHouseResourceRowView extends Component {
 	): void {
 		this.node.need("heading").active = title !== "";
 		this.node.part("heading/title", Label).text = title;
-		for (const [i, node] of this.node.need("cells").nodes.entries()) {
-			const some = goods[i];
-			node.active = some !== undefined;
-			if (!some) continue;
+		fillPlaces(this.node.need("cells").nodes, goods, (node, some) => {
 			const cell = node.ensure(ItemCell);
 			drawGoods(cell, some);
 			cell.count = shortAmount(some.num);
 			cell.state = some === selected ? "selected" : "normal";
 			node.ensure(Button).onClick(() => select(some));
-		}
+		});
 	}
 }
