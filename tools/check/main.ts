@@ -16,7 +16,7 @@ import { sandboxReachesPixi } from "./sandboxImports";
 import { slipsInTables } from "./tables";
 import { missingTexts, namelessGoods } from "./texts";
 import { misplacedNames } from "./unusedNames";
-import { missingViews, untypedViews } from "./views";
+import { missingViews } from "./views";
 
 /** What is wrong, a line each; nothing when all is well. */
 type Check = () => readonly string[] | Promise<readonly string[]>;
@@ -30,7 +30,6 @@ const checks: Readonly<Record<string, Check>> = {
 			"--error-on-warnings",
 		),
 	views: missingViews,
-	"arguments of views": untypedViews,
 	texts: () => [...missingTexts(), ...namelessGoods()],
 	"an operator's tables": slipsInTables,
 	messages: () => [

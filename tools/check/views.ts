@@ -6,8 +6,6 @@ import { readSources, type Use, uses } from "./sources";
 const ID = String.raw`\bV\.(\w+)`;
 /** Members that a file takes out of `ViewModule` to use them by their names alone. */
 const TAKEN = String.raw`\{([^{}]+)\} = V\b`;
-const OPENING = String.raw`\b(?:openView|show)\(\s*(?:V\.)?(\w+)`;
-const DECLARATION = String.raw`\[${ID}\]: \w+;`;
 
 const paths: Readonly<Record<string, string>> = V;
 const sources = readSources("src");
@@ -29,16 +27,5 @@ export function missingViews(): string[] {
 		.map(
 			({ name, place }) =>
 				`${place}: ${name} has no prefab and is not a closed screen`,
-		);
-}
-
-/** Built views that are opened but not listed in `Views`, so that any arguments compile. */
-export function untypedViews(): string[] {
-	const typed = new Set(find(DECLARATION).map(({ name }) => paths[name]));
-	return find(OPENING)
-		.filter(({ name }) => isBuilt(name) && !typed.has(paths[name]))
-		.map(
-			({ name, place }) =>
-				`${place}: the class of ${name} needs its declare module "#core/view/Views" block`,
 		);
 }

@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { type Assets, type AssetType, resources } from "#engine/Resources";
 
@@ -29,11 +28,5 @@ export class LoadingView extends ViewBase {
 		this.node.need("display").active = false;
 		if (flag) this.scheduleOnce(this.display, SHOW_AFTER);
 		else this.unschedule(this.display);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOADING_VIEW]: LoadingView;
 	}
 }

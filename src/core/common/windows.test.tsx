@@ -66,7 +66,7 @@ describe("the framed dialog", () => {
 	});
 
 	test("takes the size of what it shows, with and without its buttons", async () => {
-		DialogOpener.show("rank", 1, 2);
+		DialogOpener.show<string>("rank", 1, 2);
 		await game.pass(700);
 		expect(log).toEqual([["rank", "rank", 1, 2]]);
 		expect([frame().width, frame().height]).toEqual([450, 494]);
@@ -88,7 +88,7 @@ describe("the framed dialog", () => {
 				.nodes.map((n) => n.label),
 		).toEqual(["rules"]);
 		expect(frame().need("bottom").active).toBe(false);
-		DialogOpener.show("rank", 3);
+		DialogOpener.show<string>("rank", 3);
 		expect(frame().need("body").nodes).toEqual([first]);
 		expect(frame().need("bottom/btnCancel").active).toBe(true);
 		expect(log.at(-1)).toEqual(["rank", "rank", 3]);

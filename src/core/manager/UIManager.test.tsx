@@ -207,10 +207,10 @@ const areOnLines = () =>
 	);
 
 test("opens one view after the other, whatever is asked for meanwhile", async () => {
-	ui.show("a", PUSH, null, 1);
-	ui.show("b", PUSH, null, 2);
-	ui.show("b", PUSH, null, "dropped");
-	ui.show("a", PUSH, null, "dropped");
+	ui.show<string>("a", PUSH, null, 1);
+	ui.show<string>("b", PUSH, null, 2);
+	ui.show<string>("b", PUSH, null, "dropped");
+	ui.show<string>("a", PUSH, null, "dropped");
 	ui.show("c");
 	expect(ui.getView("a")).toBeUndefined();
 	await live();
@@ -275,9 +275,9 @@ test("raises an open view, or hands it new arguments", async () => {
 	ui.show("b");
 	await live();
 	log = [];
-	ui.show("a", PUSH, null, "dropped");
+	ui.show<string>("a", PUSH, null, "dropped");
 	expect([open(), log]).toEqual([["b", "a"], []]);
-	ui.show("b", UPDATE, null, 5);
+	ui.show<string>("b", UPDATE, null, 5);
 	expect([open(), log]).toEqual([["b", "a"], ["b update 5"]]);
 	ui.setFontView("b");
 	expect(open()).toEqual(["a", "b"]);
@@ -318,10 +318,10 @@ test("always opens message boxes anew, and closes the earliest first", async () 
 });
 
 test("gives a fresh view after closing, in one call", async () => {
-	ui.show("a", PUSH, null, 1);
+	ui.show<string>("a", PUSH, null, 1);
 	await live();
 	ui.hide("a");
-	ui.show("a", PUSH, null, 2);
+	ui.show<string>("a", PUSH, null, 2);
 	await live();
 	expect(log).toEqual(["a init 1", "a end", "a init 2"]);
 });

@@ -1,7 +1,8 @@
 import type { ViewBase } from "./ViewBase";
 
 /**
- * The class of each view, by id. A view adds itself at the end of its own file:
+ * The class of each view whose `init` takes something, or of which others use more than its node. It adds itself at
+ * the end of its own file:
  *
  *     declare module "#core/view/Views" {
  *         interface Views {
@@ -17,14 +18,16 @@ export type ViewOf<Id extends string> = Id extends keyof Views
 	? Views[Id]
 	: ViewBase;
 
-/** What the view's `init` takes. One whose id is not known takes anything. */
-export type ViewArgs<Id extends string> = Id extends keyof Views
-	? Parameters<NonNullable<Views[Id]["init"]>>
-	: unknown[];
+/** What the view's `init` takes. For an id that is only known as a text, anything will do. */
+export type ViewArgs<Id extends string> = string extends Id
+	? unknown[]
+	: Id extends keyof Views
+		? Parameters<NonNullable<Views[Id]["init"]>>
+		: [];
 
 /** The same for a view inside the framed dialog, whose `init` takes the dialog first. */
-export type DialogArgs<Id extends string> = Id extends keyof Views
-	? ViewArgs<Id> extends [dialog?: unknown, ...rest: infer Rest]
+export type DialogArgs<Id extends string> = string extends Id
+	? unknown[]
+	: ViewArgs<Id> extends [dialog?: unknown, ...rest: infer Rest]
 		? Rest
-		: []
-	: unknown[];
+		: [];

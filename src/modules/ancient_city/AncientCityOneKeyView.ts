@@ -103,9 +103,3 @@ function caption(toggles: readonly Toggle[], texts: readonly number[]): void {
 	for (const [i, { node }] of toggles.entries())
 		node.part("text", Label).text = lang(`dialog.ancientCity.text${texts[i]}`);
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_ONEKEY]: AncientCityOneKeyView;
-	}
-}

@@ -122,9 +122,3 @@ export class AncientCityView extends ViewBase {
 		app.ui.playBgmByType(V.MAIN_CITY_VIEW);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY]: AncientCityView;
-	}
-}

@@ -137,9 +137,3 @@ export class ExploreView extends ViewBase {
 		}));
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_EXPLORE]: ExploreView;
-	}
-}

@@ -2,7 +2,6 @@ import { PayButton } from "#core/common/PayButton";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
@@ -70,11 +69,5 @@ export class FinalReward extends Encounter {
 				spend(raise);
 			});
 		}
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_FINAL_REWARD]: FinalReward;
 	}
 }

@@ -2,7 +2,6 @@ import { PayButton } from "#core/common/PayButton";
 import { AncientShopType } from "#core/enum/AncientCityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PickList } from "#core/look/PickList";
 import { listen } from "#core/view/subscriptions";
@@ -99,12 +98,5 @@ export class MeetMerchant extends Encounter {
 			question: `是否花费${StringUtil.goldstr(price)}买下全部货物？`,
 			run: () => this.state.msg.goldBuyAllReq(),
 		};
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_MERCHANT]: MeetMerchant;
-		[V.ANCIENT_CITY_GOLD_MERCHANT]: MeetMerchant;
 	}
 }

@@ -149,9 +149,3 @@ export class MeetNpc extends Encounter {
 		);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_NPC]: MeetNpc;
-	}
-}

@@ -1,5 +1,4 @@
 import { AncientBattleType } from "#core/enum/AncientCityEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { StringUtil } from "#utils/StringUtil";
@@ -28,11 +27,5 @@ export class MeetPlayer extends Encounter {
 		});
 		afterFight(this, AncientBattleType.PLAYER, () => this.disposeSelf());
 		this.moveOnAfterwards();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_PLAYER]: MeetPlayer;
 	}
 }

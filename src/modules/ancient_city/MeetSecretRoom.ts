@@ -35,9 +35,3 @@ export class MeetSecretRoom extends Encounter {
 		});
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_SECRET_ROOM]: MeetSecretRoom;
-	}
-}

@@ -1,6 +1,5 @@
 import type { AncientGuide } from "#cache/ancient_city/AncientCityMsg";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
@@ -36,11 +35,5 @@ export class StrategyView extends Encounter {
 			this.node.need("empty").active = !guides.length;
 		});
 		new SingleRequest(this).run(() => msg.guideReq(curCityId, layer));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ANCIENT_CITY_STRATEGY_VIEW]: StrategyView;
 	}
 }

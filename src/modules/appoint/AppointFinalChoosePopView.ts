@@ -1,6 +1,5 @@
 import { AppointType } from "#core/enum/AppointEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -79,9 +78,3 @@ const isWished = ({ familyKey }: ExclusiveWeaponData) =>
 
 const wish = (family: number) =>
 	app.role.appoint.appointRewardTypeReq(AppointType.BT_FINAL, family);
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.APPOINT_FINAL_CHOOSE_POP]: AppointFinalChoosePopView;
-	}
-}

@@ -1,6 +1,5 @@
 import { skinEffect } from "#core/common/LordCity";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
@@ -94,11 +93,5 @@ export class ChangeSkin extends PopView {
 		this.button("back").node.active = cityShape.isDefaultSkin(ident);
 		this.button("change").node.active = !cityShape.isDefaultSkin(ident);
 		this.button("change").interactable = isOwned;
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.AREA_CITY_CHANGE_SKIN]: ChangeSkin;
 	}
 }

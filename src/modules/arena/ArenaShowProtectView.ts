@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { followLevels, listen } from "#core/view/subscriptions";
@@ -44,11 +43,5 @@ export class ArenaShowProtectView extends PopView {
 			Formula.getBlessLevel(level),
 			protectPercent(level, nobility),
 		);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ARENA_SHOW_PROTECT_VIEW]: ArenaShowProtectView;
 	}
 }

@@ -1,6 +1,5 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
 import { onNewDay, receive } from "#core/view/subscriptions";
@@ -129,9 +128,3 @@ const secondsLeft = () =>
 	CommonConfig.DAY;
 
 const timeText = (seconds: number) => timeLeftText(seconds, lang("kjhd.text6"));
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.BACK_UI_VIEW]: Back_UI;
-	}
-}

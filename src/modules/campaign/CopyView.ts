@@ -1,5 +1,4 @@
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { showFaint } from "#core/look/faint";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -64,11 +63,5 @@ export class CopyView extends PopView {
 		if (!row) return;
 		app.role.campaign.enterInstance(row.ident, row.type);
 		this.disposeSelf();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COPY_VIEW]: CopyView;
 	}
 }

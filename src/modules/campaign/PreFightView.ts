@@ -205,10 +205,10 @@ export class PreFightView extends PopView {
 		reset_btn: () => this.reset(),
 		force_attack_btn: () => this.check(() => this.sellAttack()),
 		guide_btn: () =>
-			openView(V.FIGHT_GUIDE_VIEW, this.campaign.ident, this.npc),
+			openView<string>(V.FIGHT_GUIDE_VIEW, this.campaign.ident, this.npc),
 		repeat_attack_btn: () => {
 			const { type, ident } = this.campaign;
-			openView(V.REPEAT_FIGHT_VIEW, type, ident, this.npc.ident);
+			openView<string>(V.REPEAT_FIGHT_VIEW, type, ident, this.npc.ident);
 		},
 	};
 

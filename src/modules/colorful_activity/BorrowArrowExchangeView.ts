@@ -2,7 +2,6 @@ import { listedRewards } from "#cache/activity/rewards";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
@@ -103,11 +102,5 @@ export class BorrowArrowExchangeView extends PopView {
 					})),
 				),
 		);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.BORROW_ARROW_EXCHANGE_VIEW]: BorrowArrowExchangeView;
 	}
 }

@@ -1,6 +1,5 @@
 import { listedRewards } from "#cache/activity/rewards";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -23,11 +22,5 @@ export class BorrowArrowNoticeView extends PopView {
 			return `第${ranks}名（${limitPoints}积分以上）：${goods.join("  ")}`;
 		});
 		this.node.part("bg/body/ranks", RichText).text = lines.join("\n");
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.BORROW_ARROW_NOTICE_VIEW]: BorrowArrowNoticeView;
 	}
 }

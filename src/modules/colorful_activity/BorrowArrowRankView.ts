@@ -1,6 +1,5 @@
 import { OwnRankLine, type Ranked, RankLine } from "#core/common/RankLine";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { onNewDay, receive } from "#core/view/subscriptions";
@@ -59,11 +58,5 @@ export class BorrowArrowRankView extends PopView {
 			name: `[${peers.peerName}]${accName}`,
 			values: [lang("borrow.arrow.rank.military", selfValue || "--")],
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.BORROW_ARROW_RANK_VIEW]: BorrowArrowRankView;
 	}
 }

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
@@ -19,11 +18,5 @@ export class SevenStarSaveView extends PopView {
 			.toReversed()
 			.join("")
 			.trimEnd();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SEVENSTAR_SAVE_VIEW]: SevenStarSaveView;
 	}
 }

@@ -74,9 +74,3 @@ export class CommonActivityView extends ActivityWindow {
 		return node.add(ACTIVITY_MOUDLE_DIC[type]?.[1] ?? RulesActivityView);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COMMON_ACTIVITY_VIEW]: CommonActivityView;
-	}
-}

@@ -1,6 +1,5 @@
 import type { ZoneBattle } from "#cache/competition/CompetitionMsg";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { ToggleGroup } from "#engine/ToggleGroup";
@@ -48,9 +47,3 @@ const duelOf = (battle: ZoneBattle): Duel => ({
 	isFirstWin: battle.isFirstWin !== 0,
 	replay: () => app.role.competition.showBattle(battle.reportId),
 });
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COMPETITION_BATTLE_RECORD_VIEW]: BattleRecordView;
-	}
-}

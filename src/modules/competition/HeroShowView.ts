@@ -39,9 +39,3 @@ export class HeroItem extends ListItem<Hero> {
 			.onClick(() => openView(V.COMPETITION_HERO_STORY_VIEW, hero));
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COMPETITION_HERO_SHOW_VIEW]: HeroShowView;
-	}
-}

@@ -1,6 +1,5 @@
 import type { CheerRecord } from "#cache/Competition";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -43,11 +42,5 @@ export class InspireRecordItem extends ListItem<CheerRecord> {
 		node.part("player", Label).text = withServer(serverID, name);
 		node.part("cheered", Label).text = setsIn(status);
 		node.part("won", Label).text = setsIn(winStatus);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COMPETITION_INSPIRE_RECORD_VIEW]: InspireRecordView;
 	}
 }

@@ -1,4 +1,3 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors, colorText } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import type { Element } from "#engine/jsx-runtime";
@@ -62,11 +61,5 @@ function linesOf(block: number): { text: string; color: string }[] {
 				app.staticData.localText.getColorByKey(key) ?? colors.body,
 			),
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COMPETITION_RULE_VIEW]: RuleView;
 	}
 }

@@ -5,7 +5,6 @@ import {
 import { ColorConfig } from "#core/config/ColorConfig";
 import { CompetitionStatus as Status } from "#core/enum/CompetitionEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { colorText } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -100,11 +99,5 @@ export class SelfBattleRecordItem extends ListItem<OwnMatch> {
 			button.node.part("result", Label).setFields(lookOf(battle.result));
 			button.onClick(() => app.role.competition.showBattle(battle.reportId));
 		}
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.COMPETITION_SELF_BATTLE_RECORD_VIEW]: SelfBattleRecordView;
 	}
 }

@@ -54,6 +54,5 @@ export class ConfidantWelcomeUI extends FigureView {
 declare module "#core/view/Views" {
 	interface Views {
 		[V.CONFIDANT_BEAUTY_VIEW]: ConfidantBeautyUI;
-		[V.CONFIDANT_WELCOME_VIEW]: ConfidantWelcomeUI;
 	}
 }

@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { onTaps, partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -28,11 +27,5 @@ export class ConfidantWelcomeSetUI extends PopView {
 			},
 		});
 		receiveOwn(this, P.S_2_C_CONFIDANT_SET_WELCOME, () => this.disposeSelf());
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CONFIDANT_WELCOME_SET_VIEW]: ConfidantWelcomeSetUI;
 	}
 }

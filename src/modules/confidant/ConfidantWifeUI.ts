@@ -93,9 +93,3 @@ export class ConfidantWifeUI extends ViewBase {
 			event.initData(request.key);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CONFIDANT_WIFE_VIEW]: ConfidantWifeUI;
-	}
-}

@@ -1,6 +1,5 @@
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { onTaps, showNodes } from "#core/view/lookup";
@@ -121,11 +120,5 @@ export class CreateTeamView extends ViewBase {
 			}));
 		else if (members.length < RAID_TEAM_SIZE) warn(lang("crossBattle.text21"));
 		else msg.fightUIReq();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CROSSBATTLE_CREATE_TEAM_VIEW]: CreateTeamView;
 	}
 }

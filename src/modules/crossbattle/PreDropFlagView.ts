@@ -1,5 +1,4 @@
 import type { RaidFoe } from "#cache/CrossBattle";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -32,11 +31,5 @@ export class DropNpcFlagItem extends ListItem<RaidFoe> {
 			flag.node.active = reward !== undefined;
 			if (reward) flag.initNormal(reward.value);
 		}
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CROSSBATTLE_PRE_DROP_FLAG_VIEW]: PreDropFlagView;
 	}
 }

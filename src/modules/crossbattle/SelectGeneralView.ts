@@ -1,6 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { HEAD_MODULE_TYPE } from "#core/enum/ItemEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { app } from "#framework/app";
@@ -43,11 +42,5 @@ export class SelectGeneralView extends PopView {
 			curSlodierNums: general.current_soldiers,
 			navyLevel: general.navy_level,
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CROSSBATTLE_SELECT_GENERAL_VIEW]: SelectGeneralView;
 	}
 }

@@ -6,7 +6,6 @@ import {
 import { GoodsLine } from "#core/common/GoodsLine";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
 import { onNewRules } from "#modules/activity/watchRules";
@@ -25,11 +24,5 @@ export class EightMatrixRewardView extends PopView {
 			card.part("extra", GoodsRow).show(sectorRewards(i + 1));
 		}
 		this.node.part("bg/body/great/goods", GoodsLine).show(greatRewards());
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EIGHT_MATRIX_REWARD_VIEW]: EightMatrixRewardView;
 	}
 }

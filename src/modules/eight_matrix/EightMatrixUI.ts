@@ -147,9 +147,3 @@ export class EightMatrixUI extends PopView {
 		toastDrawn(draw);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EIGHT_MATRIX_VIEW]: EightMatrixUI;
-	}
-}

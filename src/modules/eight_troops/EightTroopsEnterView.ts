@@ -40,9 +40,3 @@ export class EightTroopsEnterView extends PopView {
 
 const presentCampaign = () =>
 	app.staticData.campaign.getShibingByLevel(EightTroops.instance.mode);
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EIGHTTROOPS_ENTER_VIEW]: EightTroopsEnterView;
-	}
-}

@@ -32,9 +32,3 @@ export class EightTroopsMapUIView extends ViewBase {
 		});
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EIGHTTROOPS_MAP_UI_VIEW]: EightTroopsMapUIView;
-	}
-}

@@ -1,6 +1,5 @@
 import { EightTroops } from "#cache/EightTroops";
 import { OwnRankLine, RankLine } from "#core/common/RankLine";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -55,11 +54,5 @@ export class EightTroopsRankView extends PopView {
 			});
 		onNewDay(this, load);
 		load();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EIGHTTROOPS_RANK_VIEW]: EightTroopsRankView;
 	}
 }

@@ -60,9 +60,3 @@ export class EightTroopsRewardView extends PopView {
 
 const frontsOnMap = () =>
 	app.role.campaign.map.objects.filter(({ fronts }) => fronts);
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EIGHTTROOPS_REWARD_VIEW]: EightTroopsRewardView;
-	}
-}

@@ -3,7 +3,6 @@ import { GoodsItem } from "#core/common/GoodsItem";
 import { PayButton } from "#core/common/PayButton";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -63,11 +62,5 @@ export class EmperorEdictBuyLvView extends PopView {
 					}
 				: "战令已达最高等级",
 		);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EMPEROR_EDICT_BUYLV_VIEW]: EmperorEdictBuyLvView;
 	}
 }

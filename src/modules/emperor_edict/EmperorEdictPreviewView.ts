@@ -2,7 +2,6 @@ import type { SingleReward } from "#cache/emperor_edict/PassLevels";
 import { passGoods } from "#cache/emperor_edict/passGoods";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
@@ -35,11 +34,5 @@ export class EmperorEdictPreviewView extends PopView {
 			.part("bg/body/senior", DataScrollList)
 			.of(GoodsItem)
 			.setData(goodsOfLine(sRewards));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EMPEROR_EDICT_PREVIEW_VIEW]: EmperorEdictPreviewView;
 	}
 }

@@ -175,9 +175,3 @@ export class EmperorEdictView extends ViewBase {
 		else warn(lang("passport.text35"));
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EMPEROR_EDICT_VIEW]: EmperorEdictView;
-	}
-}

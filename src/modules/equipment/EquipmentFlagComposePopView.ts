@@ -1,7 +1,6 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PayButton } from "#core/common/PayButton";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -58,11 +57,5 @@ export class EquipmentFlagComposePopView extends PopView {
 			question: lang("flag.sale.tip.1", recipe.cost, recipe.name),
 			run: () => send(P.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident }),
 		}));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.EQUIP_FLAG_COMPOSE_VIEW]: EquipmentFlagComposePopView;
 	}
 }

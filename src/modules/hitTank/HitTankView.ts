@@ -1,4 +1,3 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -7,11 +6,5 @@ import { send } from "#network/send";
 export class HitTankView extends ViewBase {
 	override onLoad(): void {
 		this.atEnd(() => send(P.C_2_S_PLAY_JAR_LEAVE, {}));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.HIT_TANK_VIEW]: HitTankView;
 	}
 }

@@ -47,9 +47,3 @@ export class HolyBattleTaskView extends PopView {
 		showClaims(this.node.part("bg/body/list", ShortList), claims);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.HOLY_BATTLE_TASK_VIEW]: HolyBattleTaskView;
-	}
-}

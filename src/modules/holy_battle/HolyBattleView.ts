@@ -95,9 +95,3 @@ export class HolyBattleView extends ViewBase {
 			map.scrollTo({ x: found.node.x - map.node.width / 2 + 100 }, 0.3);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.HOLY_BATTLE_VIEW]: HolyBattleView;
-	}
-}

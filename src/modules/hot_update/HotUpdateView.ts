@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
@@ -87,11 +86,5 @@ function stepOf(update: HotUpdate): Step {
 				: { note: "多次下载失败，请稍后再试", ...restart };
 		case "finished":
 			return { note: "更新完成，重新启动后生效", ...restart };
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.HOT_UPDATE_VIEW]: HotUpdateView;
 	}
 }

@@ -62,9 +62,3 @@ export class KnightTowerView extends ViewBase {
 		} else warn(lang("battle.failed.text2"));
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.KNIGHT_TOWER_VIEW]: KnightTowerView;
-	}
-}

@@ -35,9 +35,3 @@ export class LoginAccountListView extends LoginScreen {
 		return partOf(this.node, "nodeAccountList", NodeAccountList);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_ACCOUNT_LIST_VIEW]: LoginAccountListView;
-	}
-}

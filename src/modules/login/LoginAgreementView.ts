@@ -70,9 +70,3 @@ export class LoginAgreementView extends PopView {
 		});
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_AGREEMENT_VIEW]: LoginAgreementView;
-	}
-}

@@ -1,5 +1,4 @@
 import { LOGIN_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps, partOf } from "#core/view/lookup";
 import { Label } from "#engine/Label";
@@ -41,11 +40,5 @@ export class LoginByOneKeyView extends LoginScreen {
 		SDKMgr.instance.getIDFA();
 		if (!NodeAgreement.of(this.node).ask()) return;
 		await logIn(LOGIN_TYPE.PHONE, (channel) => channel.loginByOneKey(number));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_BY_ONE_KEY_VIEW]: LoginByOneKeyView;
 	}
 }

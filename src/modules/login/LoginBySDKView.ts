@@ -1,5 +1,4 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps } from "#core/view/lookup";
 import { onTap } from "#engine/tap";
@@ -45,11 +44,5 @@ export class LoginBySDKView extends LoginScreen {
 		if (server.platform === ChannelEnum.MAVOTENCENT)
 			server.channelHandler.checkThirdUser();
 		await waitFor(() => app.login.goOnAs(name));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_BY_SDK_VIEW]: LoginBySDKView;
 	}
 }

@@ -12,9 +12,3 @@ export class LoginErrorTipsView extends PopView {
 		});
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_ERROR_TIPS_VIEW]: LoginErrorTipsView;
-	}
-}

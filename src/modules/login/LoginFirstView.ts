@@ -45,9 +45,3 @@ export class LoginFirstView extends LoginScreen {
 		else showAccountScreen(LoginAccountType.SMS);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_FIRST_VIEW]: LoginFirstView;
-	}
-}

@@ -15,9 +15,3 @@ export class LoginGuestTipsView extends PopView {
 		});
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_GUEST_TIPS_VIEW]: LoginGuestTipsView;
-	}
-}

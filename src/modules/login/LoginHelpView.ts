@@ -1,5 +1,4 @@
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { onTaps } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
@@ -29,11 +28,5 @@ export class LoginHelpView extends PopView {
 	private write(line: number, part: "title" | "value", key: string): void {
 		this.line(line).active = true;
 		this.line(line).part(part, Label).text = lang(key);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_HELP_VIEW]: LoginHelpView;
 	}
 }

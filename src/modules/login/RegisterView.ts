@@ -44,9 +44,3 @@ export class RegisterView extends LoginScreen {
 			);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.REGISTER_VIEW]: RegisterView;
-	}
-}

@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { offerRetry } from "#login/offerRetry";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { LoginScreen } from "#modules/login/LoginScreen";
@@ -8,11 +7,5 @@ export class MainWaitForView extends LoginScreen {
 	override onLoad(): void {
 		super.onLoad();
 		this.atEnd(offerRetry(() => new CommonSdk().askForServers()));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.MAIN_WAIT_FOR]: MainWaitForView;
 	}
 }

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -39,11 +38,5 @@ export class BuildTeamView extends ViewBase {
 		});
 		this.atEnd(() => scheduler.unRegisterUpdate(JOB));
 		fixSafeArea(this.node);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.BUILD_TEAM_VIEW]: BuildTeamView;
 	}
 }

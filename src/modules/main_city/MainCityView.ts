@@ -171,12 +171,6 @@ function reportRole(): void {
 	void app.server.getChannel.reportPlayerInfo({ array: [role] });
 }
 
-declare module "#core/view/Views" {
-	interface Views {
-		[V.MAIN_CITY_VIEW]: MainCityView;
-	}
-}
-
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** The main city stands with its HUD: for the first time since the log-in, or again. */

@@ -1,6 +1,5 @@
 import { MavoPath } from "#config/MavoPath";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -59,11 +58,5 @@ export class MoveCityView extends PopView {
 			this.disposeSelf();
 			enterCampaign(CampaignTypeEnum.NORMAL);
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.MOVE_CITY_GUIDE_VIEW]: MoveCityView;
 	}
 }

@@ -2,7 +2,6 @@ import { isClosed } from "#core/config/closedScreens";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { TypeXmlEnum } from "#core/enum/TypeXmlEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { followLevels } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -27,11 +26,5 @@ export class OpenLevelView extends PopView {
 			.sort((a, b) => a.level - b.level);
 		const list = this.node.part("bg/body/list", DataScrollList).of(FeatureCard);
 		followLevels(this, () => list.setData(features));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.OPEN_LEVEL_FUNC_VIEW]: OpenLevelView;
 	}
 }

@@ -1,6 +1,5 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -41,11 +40,5 @@ export class RankPowerView extends PopView {
 		this.node.part("bg/body/sum/total", Label).text = Math.max(0, fightForce);
 		this.node.part("bg/body/list", DataScrollList).of(PowerRow).setData(shares);
 		this.node.need("bg/body/none").active = !shares.length;
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.RANK_POWER_VIEW]: RankPowerView;
 	}
 }

@@ -5,7 +5,6 @@ import {
 	REWARD_DIALOG_TYPE as Reward,
 	SHOW_DOWN_TIME_TYPE,
 } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MAPS_WITH_GOALS } from "#core/manager/ui/viewRules";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -189,9 +188,3 @@ export class RightTopBarView extends ViewBase {
 /** Whoever reviews the app for its store sees a part of it only. */
 const isReviewed = () =>
 	SDKMgr.instance.isAppStore() && account.isAppStoreSwitch;
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.RIGHT_TOP_BAR_VIEW]: RightTopBarView;
-	}
-}

@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
@@ -188,10 +187,4 @@ function toastDay({ goods, vipLv }: SignDay): void {
 		lang("sign.in.activity.text7"),
 		StringUtil.toLocalNumeric(num, 1),
 	);
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SIGN_IN]: MonthSignInView;
-	}
 }

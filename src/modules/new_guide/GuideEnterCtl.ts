@@ -1,4 +1,4 @@
-import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
+import { ViewEnum } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -70,13 +70,5 @@ export class GuideEnterCtl extends ViewBase {
 	private close(): void {
 		app.guide.doNextGuide();
 		this.disposeSelf();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_GUIDE_ENTER_SHU]: GuideEnterCtl;
-		[V.NEW_GUIDE_ENTER_WU]: GuideEnterCtl;
-		[V.NEW_GUIDE_ENTER_WEI]: GuideEnterCtl;
 	}
 }

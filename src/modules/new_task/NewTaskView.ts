@@ -2,7 +2,6 @@ import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -44,11 +43,5 @@ export class NewTaskView extends PopView {
 		node
 			.part("bg/body/chapter/rewards", GoodsRow)
 			.show(taskGoods(chapter?.Reward ?? []));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_TASK_VIEW]: NewTaskView;
 	}
 }

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -39,11 +38,5 @@ export class HelpPreviewView extends PopView {
 		node.part("bg/btn_previous", PushButton).interactable = this.page > 0;
 		node.part("bg/btn_next", PushButton).text =
 			this.page < pages.length - 1 ? "#4860#" : "#8#";
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_HELP_PREVIEW_VIEW]: HelpPreviewView;
 	}
 }

@@ -35,9 +35,3 @@ export class HelpTextView extends PopView {
 		}
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_HELP_TEXT_VIEW]: HelpTextView;
-	}
-}

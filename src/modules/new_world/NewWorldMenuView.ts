@@ -147,9 +147,3 @@ export class NewWorldMenuView extends ViewBase {
 		if (this.clouds.node.active) this.clouds.part();
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_MENU_VIEW]: NewWorldMenuView;
-	}
-}

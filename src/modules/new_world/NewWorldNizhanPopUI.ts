@@ -1,6 +1,5 @@
 import { RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -36,11 +35,5 @@ export class NewWorldNizhanPopUI extends PopView {
 					isOwn: ident === scores.buffOf(countryId),
 				})),
 			);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_NIZHAN_POP_UI]: NewWorldNizhanPopUI;
 	}
 }

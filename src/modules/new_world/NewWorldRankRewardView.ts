@@ -1,4 +1,3 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
@@ -11,11 +10,5 @@ export class NewWorldRankRewardView extends PopView {
 			.part("bg/body/list", ShortList)
 			.of(PrizeRow)
 			.setData(app.staticData.redLandBattleRewards.rows);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_RANK_REWARD_VIEW]: NewWorldRankRewardView;
 	}
 }

@@ -1,6 +1,5 @@
 import { CountryFlag } from "#core/common/CountryFlag";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -28,11 +27,5 @@ export class NewWorldRewardPopView extends PopView {
 		this.node.part("bg/body/held/flag", CountryFlag).country = countryId;
 		this.node.part("bg/body/held/count", Label).text =
 			`${countryName(countryId)}国现据 ${newWorld.getCityReward?.city_num ?? 0} 城`;
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_REWARD_POP_VIEW]: NewWorldRewardPopView;
 	}
 }

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 
@@ -9,11 +8,5 @@ export class PreLoadingView extends ViewBase {
 		listen(this, EventEnum.PRELOAD_BACKGROUND_HIDE, () => {
 			this.node.need("bg").active = false;
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PRELOADING_UI]: PreLoadingView;
 	}
 }

@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -40,10 +39,4 @@ function isAskedElsewhere(): boolean {
 	if (MinGameCtl.instance.isMiniGame) return true;
 	const hasKit = runtime.os === "android" && sdk.isFromSdk();
 	return runtime.isNative && (hasKit || sdk.isAppStore());
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PAY_CONFIRM_VIEW]: PayConfirmView;
-	}
 }

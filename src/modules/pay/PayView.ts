@@ -218,9 +218,3 @@ function wayTo(level: number, missing: number): string {
 		StringUtil.rich(` VIP${level}`, GOLD),
 	].join("");
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PAY_VIEW]: PayView;
-	}
-}

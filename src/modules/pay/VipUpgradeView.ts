@@ -1,7 +1,6 @@
 import { MavoPath } from "#config/MavoPath";
 import { GoodsItem } from "#core/common/GoodsItem";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
 import { instantiate } from "#engine/jsx-runtime";
@@ -66,11 +65,5 @@ export class VipUpgradeView extends PopView {
 			cell.get(GoodsItem)?.setData(goods);
 			box.addChild(cell);
 		}
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.VIP_UPGRADE]: VipUpgradeView;
 	}
 }

@@ -2,7 +2,6 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import { turnPages } from "#core/common/turnPages";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import { listen, receive } from "#core/view/subscriptions";
@@ -121,11 +120,5 @@ export class PrestigeGeneralItemView extends ListItem<PrestigeGeneral> {
 		node.ensure(RowFrame).isChosen =
 			node.getAbove(PrestigeGeneralView)?.current === general;
 		node.need("not_achieve_bg").active = isRecruited(general);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PRESTIGE_GENERAL_VIEW]: PrestigeGeneralView;
 	}
 }

@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -57,10 +56,4 @@ function functionOf(rank: PrestigeCfgRow): string {
 	return first
 		? lang(`prestige.official.func${first.funcType}`, first.value)
 		: "";
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PRESTIGE_OFFICER_EXPLAIN_VIEW]: PrestigeOfficerExplainView;
-	}
 }

@@ -308,9 +308,3 @@ export class ProtectView extends ViewBase {
 		toastGain([...won.values()].map(({ name, num }) => `${name}*${num}`));
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PROTECT_VIEW]: ProtectView;
-	}
-}

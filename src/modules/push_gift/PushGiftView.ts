@@ -1,6 +1,5 @@
 import { PUSH_GIFT_TYPE } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -86,12 +85,5 @@ export class PushGiftView extends PopView {
 		this.node.need("bg/btnRight").active = page < panels.length - 1;
 		this.node.part("bg/page", Label).text =
 			panels.length > 1 ? `${page + 1} / ${panels.length}` : "";
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.PUSH_GIFT_VIEW]: PushGiftView;
-		[V.SUPREMACY_PUSH_GIFT_VIEW]: PushGiftView;
 	}
 }

@@ -7,7 +7,6 @@ import {
 	RechargeGiftEnum as Gift,
 	REWARD_GOODS_TYPE as Kind,
 } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
@@ -110,10 +109,4 @@ function readTiers(): Tier[] {
 				: [],
 		)
 		.slice(0, DRAWN_FROM.length);
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.RECHARGE_GIFT_VIEW]: RechargeGiftView;
-	}
 }

@@ -67,9 +67,3 @@ function getNextRedBag(bags: readonly RedBag[]): RedBag | undefined {
 		.filter(({ startTime }) => startTime >= clock.serverUTCTime)
 		.sort((a, b) => a.startTime - b.startTime)[0];
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.RED_BAG_POP_VIEW]: RedBagPopView;
-	}
-}

@@ -102,9 +102,3 @@ function conditionOf({ vipLv, vipCost }: VipLimitData): string {
 	if (vipCost > 0) return lang("city.shape.text13", vipCost);
 	return vipLv ? `VIP${vipLv}专享` : "人人可领";
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.LOGIN_REWARD_VIEW]: LoginRewardUI;
-	}
-}

@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { MajestySkillTypeEnum } from "#core/enum/RoleEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { fillPlaces } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -75,11 +74,5 @@ export class RoleAttrPointView extends ViewBase {
 					}
 				: "此页没有可收回的点数",
 		);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ROLE_ATTR_POINT_VIEW]: RoleAttrPointView;
 	}
 }

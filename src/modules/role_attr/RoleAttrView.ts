@@ -181,9 +181,3 @@ export class RoleAttrView extends PopView {
 		this.part(path, Label).text = text;
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ROLE_ATTR_VIEW]: RoleAttrView;
-	}
-}

@@ -192,9 +192,3 @@ function isWorn({ imgType, ident }: RoleAvatarItemView): boolean {
 	const { master } = app.role;
 	return imgType === master.imgType && ident === master.imgId;
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ROLE_ATTR_AVATAR_VIEW]: RoleAvatarView;
-	}
-}

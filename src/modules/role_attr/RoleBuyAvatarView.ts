@@ -111,9 +111,3 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 			);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ROLE_ATTR_BUY_AVATAR_VIEW]: RoleBuyAvatarView;
-	}
-}

@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { Button } from "#engine/Button";
@@ -27,11 +26,5 @@ export class RoleChangeNameView extends PopView {
 		});
 		body.need("first_tip").active = isNextNameFree();
 		body.need("cost_tip").active = !isNextNameFree();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ROLE_CHANGE_NAME]: RoleChangeNameView;
 	}
 }

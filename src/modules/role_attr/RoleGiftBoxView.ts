@@ -1,6 +1,5 @@
 import { GIFT_TICKET_RESULT as Result } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { readyWhile } from "#core/look/readyWhile";
 import { leadByKeys } from "#core/view/lookup";
@@ -92,11 +91,5 @@ function announceGoods(answer: Answer): void {
 		const info = Goods.getCostInfo(kind, 0, 1);
 		const text = goodsText(info, `${key ? lang(key) : info.name} x ${num}`);
 		toast(lang("dialog.appoint.text15") + text);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.ROLE_ATTR_GIFT_BOX_VIEW]: RoleGiftBoxView;
 	}
 }

@@ -1,5 +1,4 @@
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -47,11 +46,5 @@ export class SacrificeDescUI extends PopView {
 				lang("sacrifice.new.title.18", i + 1, listed(rewards)),
 			),
 		].join("\n");
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SACRIFICE_DESC_VIEW]: SacrificeDescUI;
 	}
 }

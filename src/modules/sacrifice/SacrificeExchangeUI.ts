@@ -28,9 +28,3 @@ export class SacrificeExchangeUI extends PopView {
 		showOffers(this.node, sacrificeNum, offers);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SACRIFICE_EXCHANGE_VIEW]: SacrificeExchangeUI;
-	}
-}

@@ -2,7 +2,6 @@ import { CountryFlag } from "#core/common/CountryFlag";
 import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
@@ -68,11 +67,5 @@ export class SacrificeRankUI extends PopView {
 			country: countryId,
 			values: [selfValue],
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SACRIFICE_RANK_VIEW]: SacrificeRankUI;
 	}
 }

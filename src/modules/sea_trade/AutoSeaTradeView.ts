@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
@@ -14,11 +13,5 @@ export class AutoSeaTradeView extends PopView {
 		downwind.onToggle(({ isOn }) =>
 			app.role.assistant.keep(setting.ident, "s0", Number(isOn)),
 		);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.AUTO_SEA_TRADE_VIEW]: AutoSeaTradeView;
 	}
 }

@@ -1,6 +1,5 @@
 import { UrlConfig } from "#core/config/UrlConfig";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { readyWhile } from "#core/look/readyWhile";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { PopView } from "#core/view/PopView";
@@ -133,11 +132,5 @@ async function post(
 		if (error instanceof SyntaxError) return true;
 		report("writing to customer service", error);
 		return false;
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CUSTOMERSERVICECIEW]: CustomerServiceView;
 	}
 }

@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_DIALOG_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -27,11 +26,5 @@ export class SevenDayRewardView extends DayRewardsView {
 					rewardType: REWARD_DIALOG_TYPE.ONCE,
 				}),
 		}));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SEVEN_DAY_REWARD_VIEW]: SevenDayRewardView;
 	}
 }

@@ -1,7 +1,6 @@
 import { loginDayReward } from "#cache/activity/TimeRewards";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { listen } from "#core/view/subscriptions";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -28,11 +27,5 @@ export class SevenLoginView extends DayRewardsView {
 					}
 				: [];
 		});
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.SEVEN_DAY_REWARD_NEW_VIEW]: SevenLoginView;
 	}
 }

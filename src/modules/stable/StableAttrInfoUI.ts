@@ -1,4 +1,3 @@
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { app } from "#framework/app";
 import { attrLines, starLines, writeLines } from "./horseTexts";
@@ -21,11 +20,5 @@ export class StableAttrInfoUI extends PopView {
 		writeLines(totals.need("steps"), attrLines(stable.getTotalHorseLvMap()));
 		writeLines(totals.need("stars"), starLines(stars ?? []));
 		writeLines(totals.need("rates"), attrLines(rates, rates));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.STABLE_ATTR_INFO_VIEW]: StableAttrInfoUI;
 	}
 }

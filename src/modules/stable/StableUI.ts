@@ -322,12 +322,6 @@ function offerUnless(
 	button.onClick(() => spend(() => refusal() ?? action()));
 }
 
-declare module "#core/view/Views" {
-	interface Views {
-		[V.STABLE_VIEW]: StableUI;
-	}
-}
-
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** Whether the mansion may be seen. */

@@ -1,7 +1,6 @@
 import type { GeneralData } from "#cache/general/GeneralData";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -130,11 +129,5 @@ export class TavernGeneralUI extends PopView {
 	private celebrate(): void {
 		this.draw();
 		this.node.part("bg/sucAni", Flash).play();
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TAVERN_GENERAL_VIEW]: TavernGeneralUI;
 	}
 }

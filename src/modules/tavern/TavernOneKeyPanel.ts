@@ -1,7 +1,6 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE as Gate } from "#core/enum/SupremacyEnum";
 import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { fillPlaces } from "#core/view/lookup";
@@ -120,10 +119,4 @@ function prepare(toggle: Toggle, isOn: boolean, gate?: Gate): void {
 	toggle.isOn = isOn;
 	toggle.interactable = isOpen;
 	toggle.node.part("text", Label).color = isOpen ? colors.body : LOCKED;
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TAVERN_ONE_KEY_PANEL]: TavernOneKeyPanel;
-	}
 }

@@ -1,6 +1,5 @@
 import type { TavernNpcData } from "#cache/tavern/TavernNpcData";
 import { GeneralHead, generalColor } from "#core/common/GeneralHead";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
@@ -38,11 +37,5 @@ export class TavernSpeGeneralPanel extends PopView {
 			.part("bg/body/list", ShortList)
 			.of(TavernSpeGeneralItem)
 			.setData(app.role.tavern.speGeneralInfoMap);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TAVERN_SPE_GENERAL_PANEL]: TavernSpeGeneralPanel;
 	}
 }

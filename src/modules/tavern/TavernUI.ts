@@ -294,9 +294,3 @@ function awaitsSpecialGeneral(): boolean {
 		)
 	);
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TAVERN_VIEW]: TavernUI;
-	}
-}

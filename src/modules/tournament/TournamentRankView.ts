@@ -1,6 +1,5 @@
 import { RankLine } from "#core/common/RankLine";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
 import { onNewDay, receive } from "#core/view/subscriptions";
@@ -72,11 +71,5 @@ export class TournamentRankRowView extends ListItem<TournamentPlayer> {
 			...line.node.need("values").all(Label),
 		])
 			label.color = isOwn ? colors.gain : colors.title;
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TOURNAMENT_RANK_VIEW]: TournamentRankView;
 	}
 }

@@ -1,5 +1,4 @@
 import { GoodsRow } from "#core/common/GoodsRow";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
@@ -41,11 +40,5 @@ export class VitailtySignBox extends PopView {
 			interactable: isDue,
 		});
 		button.onClick(() => claim(checkInOf(info)));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.VITALITY_SIGNBOX]: VitailtySignBox;
 	}
 }

@@ -1,4 +1,3 @@
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { RichText } from "#engine/RichText";
 import { lang } from "#static_data/lang";
@@ -9,11 +8,5 @@ export class VitailtyTips extends PopView {
 		this.node.part("bg/body/text", RichText).text = lang(
 			"dailyactive.text13",
 		).replaceAll("\\n", "\n");
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.VITALITY_TIPS_VIEW]: VitailtyTips;
 	}
 }

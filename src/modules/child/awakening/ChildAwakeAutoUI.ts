@@ -47,12 +47,6 @@ export class ChildAwakeAutoUI extends PopView {
 	}
 }
 
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CHILD_AWAKE_AUTO_VIEW]: ChildAwakeAutoUI;
-	}
-}
-
 declare module "#framework/events" {
 	interface EventPayloads {
 		[EventEnum.CHILD_AWAKE_START_AUTO]: ChildAwakeAutoData;

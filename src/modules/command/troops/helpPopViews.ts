@@ -40,7 +40,6 @@ export class CommadSoldierDescHelpPopView extends PopView {
 
 declare module "#core/view/Views" {
 	interface Views {
-		[V.COMMAND_POS_HELP_VIEW]: CommandPosHelpPopView;
 		[V.COMMAND_SOLDIER_DESC_HELP_VIEW]: CommadSoldierDescHelpPopView;
 	}
 }

@@ -1,7 +1,6 @@
 import { ConfidantData } from "#cache/confidant/ConfidantData";
 import { RunPrice } from "#core/common/RunPrice";
 import { EventEnum } from "#core/enum/EventEnum";
-import type { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
@@ -89,11 +88,5 @@ export class ConfidantOneKeyFindUI extends PopView {
 		app.role.confidant.searches.autoCache.save(choice);
 		this.disposeSelf();
 		events.emit(EventEnum.CONFIDANT_START_AUTO_FIND, choice);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.CONFIDANT_ONEKEY_FIND_VIEW]: ConfidantOneKeyFindUI;
 	}
 }

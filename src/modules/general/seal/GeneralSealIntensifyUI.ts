@@ -1,6 +1,5 @@
 import { BOUGHT } from "#cache/Medal";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PickList } from "#core/look/PickList";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
@@ -73,11 +72,5 @@ export class GeneralSealIntensifyUI extends ViewBase {
 		combine.node.active = !!row && !seal;
 		if (row && seal) this.intensify.show(row, seal);
 		else if (row) combine.show(row);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.GENERAL_SEAL_INTENSIFY_VIEW]: GeneralSealIntensifyUI;
 	}
 }

@@ -1,7 +1,6 @@
 import type { FightRecord } from "#cache/new_world/warNews";
 import { EventEnum } from "#core/enum/EventEnum";
 import { CountryWarCdEnum } from "#core/enum/NewWorldEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
@@ -82,10 +81,4 @@ export class EnemyInfoView extends PopView {
 function outcomeOf({ is_atk, is_win, name }: FightRecord): string {
 	if (is_atk) return is_win ? "我军获胜" : "我军失利";
 	return `${escapeMarkup(name)}来犯，我军防守${is_win ? "成功" : "失利"}`;
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_ENEMY_INFO_VIEW]: EnemyInfoView;
-	}
 }

@@ -4,7 +4,6 @@ import {
 	reportNumber,
 } from "#cache/new_world/warNews";
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen, receive } from "#core/view/subscriptions";
@@ -74,11 +73,5 @@ export class FightHistoryView extends PopView {
 		send(P.C_2_S_NEWWORLD_HISTORY_ATTACK_RECORD, {});
 		countdowns.setCD(REFRESH_CD, FightHistoryView.REFRESH_TIME);
 		drawRefresh(this.refresh, REFRESH_CD);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_FIGHT_HISTORY_VIEW]: FightHistoryView;
 	}
 }

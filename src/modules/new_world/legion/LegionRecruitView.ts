@@ -1,7 +1,6 @@
 import { GoodsLine } from "#core/common/GoodsLine";
 import { EventEnum } from "#core/enum/EventEnum";
 import { LEGION_COST } from "#core/enum/LegionEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
 import { listen, onGoodsChange, tellOutcome } from "#core/view/subscriptions";
@@ -54,11 +53,5 @@ export class LegionRecruitView extends PopView {
 						send(P.C_2_S_NEWWORLD_LEGION_DETAILINFO, {}),
 					),
 			}));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_LEGION_RECRUIT]: LegionRecruitView;
 	}
 }

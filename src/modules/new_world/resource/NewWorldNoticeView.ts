@@ -1,6 +1,5 @@
 import { reportNumber } from "#cache/new_world/warNews";
 import { CountryFlag } from "#core/common/CountryFlag";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
@@ -58,11 +57,5 @@ export class NewWorldNoticeView extends PopView {
 		row
 			.part("report", Button)
 			.onClick(() => app.role.battle.showBattle(report_id, this.reportAdd));
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_NOTICE_VIEW]: NewWorldNoticeView;
 	}
 }

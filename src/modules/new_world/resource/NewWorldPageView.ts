@@ -1,5 +1,4 @@
 import { EventEnum } from "#core/enum/EventEnum";
-import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -27,12 +26,6 @@ export class NewWorldPageView extends ViewBase {
 		this.node.part("pager/left", PushButton).interactable = page > FIRST_PAGE;
 		this.node.part("pager/right", PushButton).interactable = page < LAST_PAGE;
 		events.emit(EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE, page);
-	}
-}
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.NEW_WORLD_PAGE_VIEW]: NewWorldPageView;
 	}
 }
 

@@ -101,12 +101,6 @@ export class TowerSoulInjectPopView extends PopView {
 	}
 }
 
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TOWER_INJECT_SOUL_VIEW]: TowerSoulInjectPopView;
-	}
-}
-
 declare module "#framework/events" {
 	interface EventPayloads {
 		[EventEnum.TOWER_SOUL_RESET_BACK]: SoulValues;

@@ -33,9 +33,3 @@ export class TowerWeaponSoulPopView extends PopView {
 			.show([Goods.getCostInfo(Kind.SOULWILL, app.role.weaponSoul)]);
 	}
 }
-
-declare module "#core/view/Views" {
-	interface Views {
-		[V.TOWER_WEAPON_SOUL_VIEW]: TowerWeaponSoulPopView;
-	}
-}
