@@ -53,7 +53,7 @@ export class SandboxWorld implements Host {
 	settle(): void {
 		this.sent.clear();
 		this.time.settle();
-		if (this.owesDeeds) this.time.pass(LAG);
+		if (this.owesDeeds) this.time.pass(LAG, LAG);
 	}
 
 	/** It is still to do what it was asked for, though no test has told it to be late. */

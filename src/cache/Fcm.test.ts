@@ -129,5 +129,6 @@ test("while the game is still loading nothing covers it, but a launcher's data a
 	expect(fcm.result).toBe(UN_VERIFY);
 	app.staticData.isLoaded = true;
 	world.time.pass(100);
+	world.settle();
 	expect([fcm.result, ...shown]).toEqual([VERIFY_OK, "实名认证成功"]);
 });

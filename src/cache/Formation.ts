@@ -41,7 +41,7 @@ export class BeautyFormationData {
 
 	constructor(
 		readonly formation_id: number,
-		readonly lvl: number,
+		public lvl: number,
 		battle: Battle,
 	) {
 		this.take(battle);
@@ -76,6 +76,7 @@ export class Formation extends Cache {
 				for (const { index, general_id } of formationInfos)
 					if (isSomebody(general_id)) formation.put(general_id, index);
 				this.formationList.set(formation_id, formation);
+				this.raiseSupport(formation_id, lvl);
 			}
 			this.defaultID = default_id;
 		});
@@ -101,6 +102,14 @@ export class Formation extends Cache {
 			this.beautyFormationList?.get(record.formation_id)?.take(record.battle);
 			events.emit(EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE, { data: record });
 		});
+	}
+
+	/** Confidants support the same formations, also one that has just been learnt. */
+	private raiseSupport(id: number, lvl: number): void {
+		const support = this.beautyFormationList?.get(id);
+		if (support) support.lvl = lvl;
+		else
+			this.beautyFormationList?.set(id, new BeautyFormationData(id, lvl, []));
 	}
 
 	getDefaultFormation(): FormationData | undefined {

@@ -52,7 +52,9 @@ it("opens a formation's place, and lets one key bring all to the building's cap"
 	expect(textOf(tab, "RightTechInfo/desc/label_next")).toBe("30级时可出战5名");
 	await press("up_level");
 	await game.pass(1000);
-	expect(app.role.formation.formationList.get(8)?.lvl).toBe(30);
+	const { formationList, beautyFormationList } = app.role.formation;
+	expect(formationList.get(8)?.lvl).toBe(30);
+	expect(beautyFormationList?.get(8)?.lvl).toBe(30);
 	expect(tab.need("RightTechInfo/desc/label_next").active).toBe(false);
 
 	await press("one_key_up_level");

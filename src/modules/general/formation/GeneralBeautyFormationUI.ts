@@ -50,8 +50,6 @@ export class GeneralBeautyFormationUI extends Component {
 		])
 			listen(this, event, () => this.draw());
 		receive(this, P.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, () => this.draw());
-		// Research may have raised the formations since they were loaded.
-		send(P.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, {});
 	}
 
 	override onEnable(): void {
