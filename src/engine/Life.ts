@@ -20,6 +20,10 @@ clock.onFrame((seconds) => {
 	for (const life of ticking) life.tick(seconds);
 });
 
+/** Who comes to the screen just now: its first hooks run. */
+let arriving: Component | undefined;
+export const arrivingComponent = () => arriving;
+
 /** How many components run at each frame, for tests that look for forgotten ones. */
 export const tickingCount = () => ticking.size;
 
@@ -138,11 +142,15 @@ export class Life {
 	}
 
 	private call(hook: Hook): void {
+		const before = arriving;
+		if (!this.started || hook === "start") arriving = this.component;
 		try {
 			this.component[hook]?.();
 		} catch (error) {
 			this.failed = true;
 			report(this.where(hook), error);
+		} finally {
+			arriving = before;
 		}
 	}
 

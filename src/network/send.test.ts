@@ -1,12 +1,14 @@
 import { expect, it, vi } from "vitest";
+import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { SceneNode } from "#engine/SceneNode";
 import { DOUBLE_TAP } from "#engine/tap";
 import { asWished } from "#engine/wishes";
 import { reply } from "#sandbox/server/Reply";
-import { VETERAN } from "#sandbox/server/readyRoles";
+import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
+import { textOf } from "../../tools/test/generals";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
@@ -84,4 +86,15 @@ it("tells when a free tap was cut off by a lost connection", async () => {
 	game.world.cut();
 	await game.pass(2000);
 	expect(game.toasts).toEqual([CUT_OFF]);
+});
+
+it("shows what was done without an answer, as the open window asks again", async () => {
+	const game = await TestGame.enter(ELDER);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_PROTECT);
+	const salary = tab.need("body/right/btn_salary");
+	game.world.withhold(P.S_2_C_DRAW_SALARY);
+	await game.tap(salary);
+	expect(textOf(salary, "text")).toBe("领取俸禄");
+	await game.pass(PATIENCE);
+	expect(textOf(salary, "text")).toBe("今日已领");
 });

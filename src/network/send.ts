@@ -5,6 +5,7 @@ import { isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { tellOfCut, tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
+import { askAgain, noteOpening } from "./openings";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 import { PATIENCE, type SentRequest } from "./Requests";
 
@@ -37,11 +38,13 @@ export function send<Id extends MessageId>(
 		return undefined;
 	}
 	const request = connection.send(id, values);
+	if (request && type?.kind === "query") noteOpening(request);
 	if (!isWish) return request;
 	const slow = clock.after(SLOW, tellOfDelay);
 	const { serverId } = account;
 	request?.afterwards((outcome) => {
 		slow.cancel();
+		if (outcome !== "answered") askAgain();
 		if (outcome === "unanswered") tellOfSilence();
 		else if (outcome === "cut off" && account.serverId === serverId)
 			tellOfCut();

@@ -74,7 +74,7 @@ export class ResourceItemView extends PopView {
 	private owner?: Owner;
 	/** Seconds until the role may take a field again, as the last answer has told. */
 	private cooldown = 0;
-	private readonly request = new SingleRequest(this, () => this.askForOwner());
+	private readonly request = new SingleRequest(this);
 
 	override init(point: AreaResourceItem): void {
 		const { areaId, pageId, index } = point;

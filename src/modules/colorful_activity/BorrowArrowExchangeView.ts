@@ -72,11 +72,7 @@ export class BorrowArrowExchangeView extends PopView {
 			ACTIVITY_TYPE.CHEATING_BOAT,
 			(num: number) => ({
 				target: [index, num].join(),
-				run: () =>
-					send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, {
-						index,
-						num,
-					})?.ifInDoubt(load),
+				run: () => send(P.C_2_S_BORROW_ARROWS_EXCHANGE_AWARD, { index, num }),
 			}),
 		);
 		NumberOpener.ShowNew(

@@ -259,8 +259,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 								consumeTip: ConsumeTipEnum.BORROWING_YOUR_ENEMY_ARROWS,
 								askFirst: true,
 								refusal: lang("rider.label.goldNotEnough"),
-								run: () =>
-									send(P.C_2_S_BORROW_ARROWS_CALCUL, {})?.ifInDoubt(load),
+								run: () => send(P.C_2_S_BORROW_ARROWS_CALCUL, {}),
 							},
 				),
 			);
@@ -288,8 +287,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 		return {
 			price: app.role.borrowArrow.buySailCostAll(num),
 			target: "sails",
-			run: () =>
-				send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num })?.ifInDoubt(load),
+			run: () => send(P.C_2_S_BORROW_ARROWS_BUY_TIMES, { num }),
 		};
 	}
 

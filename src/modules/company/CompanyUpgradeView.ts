@@ -52,10 +52,6 @@ export class CompanyUpgradeView extends ViewBase {
 	}
 
 	override onEnable(): void {
-		this.load();
-	}
-
-	private load(): void {
 		send(P.C_2_S_ETCHED_HOUSE_LOAD_ALL_EQUIP_ETCHED, {});
 	}
 
@@ -142,7 +138,7 @@ export class CompanyUpgradeView extends ViewBase {
 					epId: equip_id,
 					etched_type: type,
 					id: stamp_json.ident,
-				})?.ifInDoubt(() => this.load()),
+				}),
 		};
 	}
 }

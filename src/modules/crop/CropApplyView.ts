@@ -43,9 +43,7 @@ export class CropApplyView extends ViewBase {
 	/** What the player has decided last. */
 	private decided?: { readonly request: Decision; readonly acc_id: Id };
 	/** The next applicant moves up under the finger of whoever taps twice. */
-	private readonly request = new SingleRequest(this, () =>
-		this.askForApplicants(),
-	);
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		this.list.onRow((row, applicant) => {
@@ -82,7 +80,7 @@ export class CropApplyView extends ViewBase {
 	}
 
 	private load(): void {
-		this.askForApplicants();
+		send(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, {});
 		app.role.crops.requestMyCropsInfo();
 	}
 
@@ -120,10 +118,6 @@ export class CropApplyView extends ViewBase {
 				send(request, { acc_id });
 			});
 		else if (checkKnown(this.isLoaded)) warn("请先选择申请人");
-	}
-
-	private askForApplicants(): void {
-		send(P.C_2_S_LOAD_CROPS_APPLY_MEMBER_ID, {});
 	}
 
 	private followApplicants(): void {

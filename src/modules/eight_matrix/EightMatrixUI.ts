@@ -35,8 +35,6 @@ import { openView } from "#utils/ui";
 const TURN_SECONDS = 5;
 const SECTOR_DEGREES = 45;
 
-const load = () => send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO, {});
-
 /** The wheel of eight sectors: a recharge brings one draw. */
 export class EightMatrixUI extends PopView {
 	/** The draw whose result the turning wheel still hides. */
@@ -55,7 +53,7 @@ export class EightMatrixUI extends PopView {
 		// A closed window still tells what was won.
 		this.atEnd(() => this.turning && toastDrawn(this.turning));
 		followLevels(this, () => this.draw());
-		load();
+		send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO, {});
 	}
 
 	private get state(): number {
@@ -67,9 +65,7 @@ export class EightMatrixUI extends PopView {
 
 	private open(): void {
 		if (this.state === MATRIX_STATE.TO_GET)
-			send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {})?.ifInDoubt(
-				load,
-			);
+			send(P.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW, {});
 		else
 			ask(() =>
 				this.state === MATRIX_STATE.TO_CHARGE

@@ -55,10 +55,7 @@ export class EmperorEdictBuyLvView extends PopView {
 			num
 				? {
 						price: num * pass.costMark,
-						run: () =>
-							send(P.C_2_S_PASSPORT_BUY_LEVEL, { num })?.ifInDoubt(() =>
-								send(P.C_2_S_PASSPORT_INFO, {}),
-							),
+						run: () => send(P.C_2_S_PASSPORT_BUY_LEVEL, { num }),
 					}
 				: "战令已达最高等级",
 		);

@@ -39,7 +39,7 @@ interface SignRules {
 const askForRecord = () => send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
 
 const signIn = (is_resign: number) =>
-	send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign })?.ifInDoubt(askForRecord);
+	send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign });
 
 /** A reward for each day of the month on which the player signs in. */
 export class MonthSignInView extends PopView {

@@ -30,7 +30,8 @@ export function takeNames(
 		if (ret === DONE) onRenamed();
 		else warn(lang("child.hint.text1"));
 	});
-	proposeName();
+	// Asked for while the window opens, it would be asked for again after silence, and replace what he has typed.
+	owner.scheduleOnce(proposeName);
 }
 
 /** The name has no refused words or signs. */

@@ -53,7 +53,7 @@ export class StableUI extends ViewBase {
 
 	/** The bloodline on show, whichever step it is at. */
 	private blood = 0;
-	private readonly request = new SingleRequest(this, load);
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		onNewDay(this, load);

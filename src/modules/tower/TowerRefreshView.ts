@@ -26,11 +26,7 @@ export class TowerRefreshView extends PopView {
 		node.part("bg/body/left", Label).text = `今日免费次数：${rushes}`;
 		node
 			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() =>
-				send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId })?.ifInDoubt(() =>
-					send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}),
-				),
-			);
+			.onConfirm(() => send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId }));
 	}
 
 	override onLoad(): void {

@@ -16,8 +16,6 @@ import { openView, warn } from "#utils/ui";
 import { GeneralSealItem } from "./GeneralSealItem";
 import { longFact, sealLook } from "./sealLooks";
 
-const load = () => send(P.C_2_S_MEDAL_INFO, {});
-
 /** The positions in which the role wears its seals, and what these give together. */
 export class GeneralSealUI extends ViewBase {
 	override onLoad(): void {
@@ -33,7 +31,7 @@ export class GeneralSealUI extends ViewBase {
 		listen(this, EventEnum.EQUIP_MEDAL_UPDATE, () => this.draw());
 		this.draw();
 		// The progress of the conditions has moved on since the log-in.
-		load();
+		send(P.C_2_S_MEDAL_INFO, {});
 	}
 
 	private get positions(): readonly SceneNode[] {
@@ -114,7 +112,7 @@ function nextPosition(): PaidAction | string | null {
 		price: terms.gold,
 		refusal: lang("seal.text.gold", terms.gold),
 		question: `${lang("dialog.medal.text13")}${terms.gold}${lang("tower.enter.notice13")}\n${lang("wifeandson.needcoins2")}`,
-		run: () => send(P.C_2_S_BUY_MEDAL_POS, {})?.ifInDoubt(load),
+		run: () => send(P.C_2_S_BUY_MEDAL_POS, {}),
 	};
 }
 

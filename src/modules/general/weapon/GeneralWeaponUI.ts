@@ -197,7 +197,7 @@ const upgradeOf = ({
 			general_id,
 			rank,
 			level,
-		})?.ifInDoubt(reload),
+		}),
 });
 
 function nextRankOf({

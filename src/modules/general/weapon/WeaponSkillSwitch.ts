@@ -13,9 +13,7 @@ import { lang } from "#static_data/lang";
 
 /** Switches one of a weapon's two skills on and off. It shows what the server has confirmed. */
 export class WeaponSkillSwitch extends Component {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_EXCLUSIVE_WEAPON_LIST, {}),
-	);
+	private readonly request = new SingleRequest(this);
 	private weapon?: ExclusiveWeaponData;
 	private position = 1;
 

@@ -13,7 +13,6 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { GoodsDetail } from "#modules/store/GoodsDetail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { refreshPrice, secondsToRenewal } from "#rules/storeRules";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -25,9 +24,7 @@ import { ShopItemLogic } from "./ShopItemLogic";
 
 /** A few goods that can be bought once each. The offer is renewed three times a day, or for gold. */
 export class ShopView extends ViewBase {
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_SHOP_ITEM_INFO, {}),
-	);
+	private readonly request = new SingleRequest(this);
 
 	private entries: readonly ShopEntry[] = [];
 	/** Those of the day that cost gold. */

@@ -1,0 +1,23 @@
+import type { Component } from "#engine/Component";
+import { arrivingComponent } from "#engine/Life";
+import { Connection, type MessageId } from "./Connection";
+import type { SentRequest } from "./Requests";
+
+/** What was asked for as a window opened, and by which of its components. */
+let openings: readonly (readonly [by: Component, query: SentRequest])[] = [];
+
+/** Call it for each query that is sent. */
+export function noteOpening(query: SentRequest): void {
+	const by = arrivingComponent();
+	if (by) openings = [...openings.filter(([one]) => one.isValid), [by, query]];
+}
+
+/** Asks for the same once more, as the server may have done what it hasn't answered. */
+export function askAgain(): void {
+	const connection = Connection.get();
+	const due = openings.filter(
+		([by, { type }]) => by.isActive && !connection.requests.underWay(type.type),
+	);
+	for (const [, { type, values }] of due)
+		connection.send(type.type as MessageId, values as never);
+}
