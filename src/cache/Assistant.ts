@@ -17,7 +17,7 @@ import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -43,8 +43,6 @@ export class Assistant extends Cache {
 	readonly eliteCanAttackMap = new Map<number, boolean>();
 	/** What the last run has brought. */
 	finishDataArr: FinishRecord[] = [];
-	/** The chores of each check that awaits its answer. */
-	private readonly checked = new Asked<readonly number[]>();
 	/** The wait for the schedule, then the schedule. */
 	private timer?: Timer;
 	private readonly entries = new Map<number, AssistantData>();
@@ -61,9 +59,9 @@ export class Assistant extends Cache {
 			if (ret === ServerRetEnum.SUCCESS) this.isDrawSalary = true;
 		});
 		this.on(P.S_2_C_ASSISTANT_EXECUTABLE_INFO, ({ err, errCodes }) => {
-			const checked = this.checked.take() ?? [];
+			const checked = answeredRequest(P.C_2_S_ASSISTANT_EXECUTABLE_INFO)?.ids;
 			this.limitIdMap.clear();
-			for (const [i, type] of checked.entries())
+			for (const [i, type] of checked?.entries() ?? [])
 				if (!err && errCodes[i]) this.limitIdMap.add(type);
 			events.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO);
 		});
@@ -134,11 +132,12 @@ export class Assistant extends Cache {
 	/** Asks which of these chores can run now. */
 	c2sAssistantExeInfo(rows: readonly { readonly ident: number }[]): void {
 		const ids = rows.map(({ ident }) => ident);
-		this.checked.add(ids, send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids }));
+		send(P.C_2_S_ASSISTANT_EXECUTABLE_INFO, { ids });
 	}
 
 	checkIsLoadFinish(): boolean {
-		return !this.checked.pending.length;
+		const { requests } = Connection.get();
+		return !requests.underWay(P.C_2_S_ASSISTANT_EXECUTABLE_INFO);
 	}
 
 	override dispose(): void {

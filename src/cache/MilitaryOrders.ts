@@ -2,6 +2,7 @@ import { Cache } from "#cache/Cache";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Asked } from "#network/Asked";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -10,7 +11,7 @@ import { warn } from "#utils/ui";
 /** The purchase of military orders, whoever asks for it. */
 export class MilitaryOrders extends Cache {
 	/** What runs once the orders are there. */
-	readonly purchases = new Asked<() => void>();
+	private readonly purchases = new Asked<() => void>();
 
 	constructor() {
 		super("MilitaryOrders");
@@ -22,17 +23,13 @@ export class MilitaryOrders extends Cache {
 				return;
 			}
 			if (app.role.charInfo) app.role.charInfo.buy_military_times++;
-			if (onBought) asWished(onBought);
+			// Nobody expects an attack any more after he has read that no answer has come.
+			const isLate = Connection.get().requests.answered?.outcome;
+			if (onBought && !isLate) asWished(onBought);
 		});
 	}
 
 	buy(onBought = () => {}): void {
-		let next = onBought;
-		const request = send(P.C_2_S_BUY_MILITARY_ORDERS, {});
-		this.purchases.add(() => next(), request);
-		// Nobody expects an attack any more after he has read that no answer has come.
-		request?.afterwards((outcome) => {
-			if (outcome !== "answered") next = () => {};
-		});
+		this.purchases.add(onBought, send(P.C_2_S_BUY_MILITARY_ORDERS, {}));
 	}
 }

@@ -1,4 +1,4 @@
-import type { ChildData, Outcome } from "#cache/child/ChildData";
+import type { Outcome } from "#cache/child/ChildData";
 import { hushSchool } from "#cache/child/panels";
 import { MavoPath } from "#config/MavoPath";
 import { CommonHeadView } from "#core/common/CommonHeadView";
@@ -24,12 +24,12 @@ import {
 	onNewDay,
 	receive,
 } from "#core/view/subscriptions";
-import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { ChildView } from "#modules/child/ChildView";
 import { askForChild } from "#modules/child/SchoolPanel";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -70,19 +70,14 @@ const isStory = ({ eventType }: AwakeData) =>
 	eventType === CHILD_AWAKE_EVENT_TYPE.SPECIAL;
 
 /** A grown child takes event cards until it is awakened. */
-export class ChildAwakePanel extends ViewBase {
+export class ChildAwakePanel extends ChildView {
 	offer: AwakeOffer | undefined;
-	private child!: ChildData;
 	/** A special event is being told; the player's new cards and the end of the awakening wait for its end. */
 	private isTelling = false;
 	/** A card was taken, or others were asked for, and the next ones haven't come yet. */
 	private isChosen = false;
 	private readonly loop = new AutoAwake(this);
 	private readonly request = new SingleRequest(this, () => this.reload());
-
-	override init(child: ChildData): void {
-		this.child = child;
-	}
 
 	override onLoad(): void {
 		const { node, child, loop } = this;

@@ -1,4 +1,3 @@
-import type { ChildData } from "#cache/child/ChildData";
 import { CloudCurtain } from "#core/common/CloudCurtain";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { GoodsLine } from "#core/common/GoodsLine";
@@ -9,12 +8,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
-import { ViewBase } from "#core/view/ViewBase";
 import { whileTouched } from "#core/view/whileTouched";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { ChildView } from "#modules/child/ChildView";
 import { drawChild } from "#modules/child/childRows";
 import { enterHousehold } from "#modules/confidant/household";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -39,14 +38,9 @@ import {
 } from "./quarters";
 
 /** The city that a child governs, seen from above. */
-export class ChildCityUI extends ViewBase {
+export class ChildCityUI extends ChildView {
 	/** Pictures of the four quarters. */
 	_quarterSps: readonly string[] = [];
-	private child!: ChildData;
-
-	override init(child: ChildData): void {
-		this.child = child;
-	}
 
 	override onLoad(): void {
 		const { node, child } = this;

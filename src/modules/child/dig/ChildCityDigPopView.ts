@@ -1,4 +1,3 @@
-import type { ChildData } from "#cache/child/ChildData";
 import { PayButton } from "#core/common/PayButton";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -48,14 +47,9 @@ const GRANTED = {
 /** A governing child digs for treasure in its city. */
 export class ChildCityDigPopView extends DigView {
 	protected override readonly toast = HYPER_TEXT_TYPE.WARNING;
-	private child!: ChildData;
 
 	protected override get treasures() {
 		return app.staticData.digTreasure;
-	}
-
-	override init(child: ChildData): void {
-		this.child = child;
 	}
 
 	override onLoad(): void {

@@ -1,3 +1,4 @@
+import type { ChildData } from "#cache/child/ChildData";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
@@ -45,10 +46,15 @@ export class ChildCityDigSkillItem extends ListItem<number> {
 
 /** A window in which a child digs for treasure; its prefab holds `Diggings`. */
 export abstract class DigView extends PopView {
+	protected child!: ChildData;
 	/** What can be found. */
 	protected abstract readonly treasures: DigForTreasureJson;
 	/** The look of the toast about a find. */
 	protected readonly toast: HYPER_TEXT_TYPE = HYPER_TEXT_TYPE.NORMAL;
+
+	override init(child: ChildData): void {
+		this.child = child;
+	}
 
 	override onLoad(): void {
 		partOf(this.node, "treasures", GoodsRow).show([

@@ -1,4 +1,3 @@
-import type { ChildData } from "#cache/child/ChildData";
 import { PayButton } from "#core/common/PayButton";
 import { CHILD_ACHIEVE_ITEM_TYPE } from "#core/enum/ChildEnum";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -52,16 +51,11 @@ export class ChildPurpleDigAchievementItem extends ListItem<Achievement> {
 
 /** A child under drill digs for treasure, skills and achievements. */
 export class ChildPurpleDigPopView extends DigView {
-	private child!: ChildData;
 	/** Skills that have turned up while the window is open. */
 	private readonly found = new Set<number>();
 
 	protected override get treasures() {
 		return app.staticData.purpleDigForTreasure;
-	}
-
-	override init(child: ChildData): void {
-		this.child = child;
 	}
 
 	override onLoad(): void {

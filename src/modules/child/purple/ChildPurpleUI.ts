@@ -18,12 +18,12 @@ import { type ButtonKind, PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receiveOwn } from "#core/view/subscriptions";
-import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { ChildView } from "#modules/child/ChildView";
 import { faceOf, nameColor } from "#modules/child/childRows";
 import { askForChild, callHome } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -63,13 +63,8 @@ function outState({ section, purpleData, isPurpleState }: ChildData) {
 }
 
 /** A child's drill: what it has gained and won, its way out, and then its exclusive weapon. */
-export class ChildPurpleUI extends ViewBase {
-	private child!: ChildData;
+export class ChildPurpleUI extends ChildView {
 	private readonly request = new SingleRequest(this);
-
-	override init(child: ChildData): void {
-		this.child = child;
-	}
 
 	override onLoad(): void {
 		const { node, child } = this;

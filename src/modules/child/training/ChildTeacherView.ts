@@ -1,4 +1,3 @@
-import type { ChildData } from "#cache/child/ChildData";
 import { selectChild, showInSchool } from "#cache/child/panels";
 import { lineOf } from "#cache/confidant/speakers";
 import type { GeneralData } from "#cache/general/GeneralData";
@@ -22,7 +21,6 @@ import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGeneralsChange } from "#core/view/subscriptions";
-import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -30,6 +28,7 @@ import { ListItem } from "#engine/ListItem";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
+import { ChildView } from "#modules/child/ChildView";
 import { askForChild } from "#modules/child/SchoolPanel";
 import type { AttrData } from "#modules/general/info/GeneralAttrItem";
 import { GeneralAttrItem } from "#modules/general/info/GeneralAttrItem";
@@ -115,17 +114,12 @@ export class ChildTeacherGeneralnfo extends Component {
 }
 
 /** Chooses a child's teacher among the role's generals, and leads on to the training. */
-export class ChildTeacherView extends ViewBase {
-	private child!: ChildData;
+export class ChildTeacherView extends ChildView {
 	/** The general who was sent as teacher. */
 	private chosen?: number;
 	private readonly request = new SingleRequest(this, () =>
 		askForChild(this.child),
 	);
-
-	override init(child: ChildData): void {
-		this.child = child;
-	}
 
 	override onLoad(): void {
 		partOf(this.node, "progress", ChildProgressPanel).updateInfo(this.child);

@@ -1,4 +1,4 @@
-import type { ChildData, ProjectRecord } from "#cache/child/ChildData";
+import type { ProjectRecord } from "#cache/child/ChildData";
 import { selectChild } from "#cache/child/panels";
 import { CommonHeadView } from "#core/common/CommonHeadView";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -9,10 +9,10 @@ import { PushButton } from "#core/look/PushButton";
 import { partOf } from "#core/view/lookup";
 import type { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onNewDay } from "#core/view/subscriptions";
-import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
 import { stopTweens, tween } from "#engine/Tween";
 import { ChildProgressPanel } from "#modules/child/ChildProgressPanel";
+import { ChildView } from "#modules/child/ChildView";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { FREE_TRAININGS } from "#rules/childRules";
@@ -26,8 +26,7 @@ export const forcedTraining = (price: number): Question => ({
 });
 
 /** What both trainings share: the child's progress, its project record and the free trainings. */
-export abstract class TrainingView extends ViewBase {
-	protected child!: ChildData;
+export abstract class TrainingView extends ChildView {
 	/** A training or new projects that are under way; their answer is a project record too. */
 	protected readonly request?: SingleRequest;
 	/** Trainings of the day that the window knows of. */
@@ -35,10 +34,6 @@ export abstract class TrainingView extends ViewBase {
 
 	/** The `CHILD_SECTION` in which this training takes place. */
 	protected abstract readonly section: number;
-
-	override init(child: ChildData): void {
-		this.child = child;
-	}
 
 	override onLoad(): void {
 		const { node, child } = this;
