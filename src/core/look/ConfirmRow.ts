@@ -22,7 +22,8 @@ export class ConfirmRow extends Component {
 		this.buttons = [this.addButton("btnConfirm"), this.addButton("btnCancel")];
 		this.confirm.setFields({ kind: "gilt", text: "#8#" });
 		this.cancel.setFields({ kind: "patina", text: "#9#" });
-		this.onCancel(() => this.node.getAbove(ViewBase)?.disposeSelf());
+		const close = () => this.node.getAbove(ViewBase)?.disposeSelf();
+		this.onConfirm(close).onCancel(close);
 		this.arrange();
 	}
 
@@ -58,12 +59,12 @@ export class ConfirmRow extends Component {
 		this.arrange();
 	}
 
+	/** Without handlers, both buttons close the window. */
 	onConfirm(handler: () => void): this {
 		this.confirm.onClick(handler);
 		return this;
 	}
 
-	/** Without a handler, cancel closes the window. */
 	onCancel(handler: () => void): this {
 		this.cancel.onClick(handler);
 		return this;

@@ -1,7 +1,6 @@
 import type { RaidFoe } from "#cache/CrossBattle";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
@@ -12,7 +11,6 @@ import { DropFlagItem } from "./DropFlagItem";
 /** What the foes of the raid can drop. */
 export class PreDropFlagView extends PopView {
 	override onLoad(): void {
-		this.node.part("bg/body/ok", Button).onClick(() => this.disposeSelf());
 		this.node
 			.part("bg/body/foes", DataScrollList)
 			.of(DropNpcFlagItem)

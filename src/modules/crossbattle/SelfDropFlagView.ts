@@ -3,7 +3,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
 import { listen } from "#core/view/subscriptions";
-import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
 import { app } from "#framework/app";
 import { DropFlagItem } from "./DropFlagItem";
@@ -21,7 +20,6 @@ export class SelfDropFlagView extends PopView {
 	}
 
 	override onLoad(): void {
-		this.node.part("bg/body/ok", Button).onClick(() => this.disposeSelf());
 		listen(this, EventEnum.CROSSBATTLE_ON_DROP, ({ drops }) =>
 			this.refresh(drops),
 		);

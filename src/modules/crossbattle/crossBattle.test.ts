@@ -137,7 +137,7 @@ it("follows an invitation into a lord's team, and comes back to its fight after 
 	expect(now()?.progress).toBe(1);
 	await skipReplay(game);
 	const drops = game.view(V.CROSSBATTLE_SELF_DROP_FLAG_VIEW);
-	await game.tap(drops.node.need("bg/body/ok"));
+	await game.tap(drops.node.need("bg/body/buttons/btnConfirm"));
 	await game.tap(view.node.need("ui/body/btn_exit"));
 	await game.confirm();
 	await game.pass(2000);

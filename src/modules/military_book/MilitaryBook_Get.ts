@@ -1,13 +1,11 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { drawBook } from "./books";
 
 /** Shows a book that has just been opened. */
 export class MilitaryBook_Get extends PopView {
 	override init(bookId: number): void {
 		drawBook(this.node.need("bg/body/card"), bookId, 1, 1);
-		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
 	}
 }
 

@@ -28,7 +28,7 @@ const tapIn = (view: string, path: string) => game.tapIn(view, `bg/${path}`);
 it("opens a book, raises it through a rank and takes it into fights; the power follows", async () => {
 	const power = powerOf(game.role);
 	await game.tap(tab.need("info/btnMain"));
-	await tapIn(V.MILITARYBOOK_GET, "body/btnOk");
+	await tapIn(V.MILITARYBOOK_GET, "body/buttons/btnConfirm");
 	await game.tap(tab.need("info/btnMain"));
 	for (const path of ["items/item0", "count/btnMax", "buttons/btnConfirm"])
 		await tapIn(V.MILITARYBOOK_LEVELUP, `body/${path}`);

@@ -2,7 +2,6 @@ import type { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
@@ -22,7 +21,6 @@ export class CommandPosHelpPopView extends PopView {
 				color: isOpen ? colors.gain : colors.quiet,
 			});
 		}
-		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
 	}
 }
 

@@ -2,7 +2,6 @@ import { generalColor } from "#core/common/GeneralHead";
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { lang } from "#static_data/lang";
@@ -22,7 +21,6 @@ const EFFECTS = [
 export class CollectedGeneralEffectView extends PopView {
 	override init(skinId: number): void {
 		const frame = this.node.need("bg");
-		frame.part("btnOk", Button).onClick(() => this.disposeSelf());
 		const skin = app.staticData.generalSkin.getGeneralDataBySkin(skinId);
 		if (!skin) return;
 		frame

@@ -1,7 +1,6 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { drawSeal, longFact } from "./sealLooks";
 
@@ -15,7 +14,6 @@ export class GeneralSealRewardPopView extends PopView {
 		this.node.part("bg/body/stand/effects", Label).text = effects
 			.map((effect) => longFact(effect).join(" "))
 			.join("　");
-		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
 	}
 }
 

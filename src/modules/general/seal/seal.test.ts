@@ -204,7 +204,7 @@ it("brings the seal of a condition that is met, which others can then look at", 
 	await game.pass(700);
 	const reward = game.view(V.GENERAL_SEAL_REWARD_VIEW).node;
 	expect(textOf(reward, "bg/body/stand/cell/name")).toBe("乡勇符");
-	await game.tap(reward.need("bg/body/btnOk"));
+	await game.tap(reward.need("bg/body/buttons/btnConfirm"));
 	app.ui.hide(V.COMMON_REWARD_UI);
 
 	const tab = await game.openTab(17);

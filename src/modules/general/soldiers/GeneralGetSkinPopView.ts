@@ -1,5 +1,4 @@
 import type { ViewModule as V } from "#core/enum/ViewModule";
-import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import type { SoldierRow } from "#static_data/Tables";
@@ -15,7 +14,6 @@ export class GeneralGetSkinPopView extends PopView {
 			.part("skin/rates", SoldierRates)
 			.show(skin, soldierRow(skin.connectSoldier));
 		body.part("desc", Label).text = descriptionOf(skin);
-		body.part("buttons", ConfirmRow).onConfirm(() => this.disposeSelf());
 	}
 }
 

@@ -1,7 +1,6 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
-import { Button } from "#engine/Button";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { drawSkill } from "#modules/general/stepGains";
@@ -13,7 +12,6 @@ export class ExclusiveWeaponSkillGotPopView extends PopView {
 		drawSkill(this.node.part("bg/body/stand/cell", ItemCell), skill);
 		this.node.part("bg/body/desc", RichText).text =
 			app.staticData.skill.getSkillDescById(skill.skillId, 1);
-		this.node.part("bg/body/btnOk", Button).onClick(() => this.disposeSelf());
 	}
 }
 

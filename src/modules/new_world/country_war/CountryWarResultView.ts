@@ -1,6 +1,5 @@
 import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { ConfirmRow } from "#core/look/ConfirmRow";
 import { ShortList } from "#core/look/ShortList";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
@@ -36,9 +35,6 @@ export class CountryWarResultView extends PopView {
 			);
 		node.part("bg/body/own/score/value", Label).text = cur_integral;
 		node.part("bg/body/own/rank/value", Label).text = rank || "未上榜";
-		node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() => this.disposeSelf());
 	}
 }
 

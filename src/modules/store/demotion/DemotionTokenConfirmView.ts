@@ -13,6 +13,7 @@ import { onGeneralsChange, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { escapeMarkup } from "#engine/richMarkup";
 import { app } from "#framework/app";
+import { whyHeld } from "#modules/store/inherit/candidates";
 import {
 	type Reckon,
 	RefundPreview,
@@ -148,13 +149,13 @@ export class DemotionTokenConfirmView extends PopView {
 	}
 
 	private confirm(general: GeneralData): void {
-		const refusal = refusalOf(general);
+		const refusal = whyHeld(general.id);
 		const name = StringUtil.rich(
 			escapeMarkup(general.name),
 			generalColor(general.quality_type),
 		);
 		if (refusal) {
-			warn(lang(refusal));
+			warn(refusal);
 			this.disposeSelf();
 			return;
 		}
@@ -234,13 +235,6 @@ const describe = (
 		.flatMap((kind) => refund.filter(({ type }) => type === kind))
 		.map(({ type, ident, num }) => Goods.getCostInfoNew(type, ident, num).desc)
 		.join(between);
-
-/** The key of the text that tells why he can't be demoted now. */
-function refusalOf({ id }: GeneralData): string | undefined {
-	const { general, equipment } = app.role;
-	if (general.allGenerals.length === 1) return "inherit.text16";
-	return equipment.canUndress(id) ? undefined : "inherit.text17";
-}
 
 declare module "#core/view/Views" {
 	interface Views {

@@ -18,7 +18,7 @@ import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type FreeAction } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
-import { freshGeneral, isTaken } from "./candidates";
+import { freshGeneral, isTaken, whyHeld } from "./candidates";
 import { RefundPreview } from "./RefundPreview";
 
 /** Spends a token to put an heir in a general's place; what has gone into the general comes back. */
@@ -83,11 +83,13 @@ export class UseInheritTokenView extends PopView {
 
 	private onInheritClick(): void {
 		const { source, heir } = this;
-		if (!source || !heir) warn(lang("inherit.text6"));
-		else if (isTaken(heir)) warn(lang("token.text3"));
-		else if (source.general_json?.arenaPoint && !checkCanEducate(source.id))
+		if (!source || !heir) return warn(lang("inherit.text6"));
+		if (isTaken(heir)) return warn(lang("token.text3"));
+		const refusal = source.general_json?.arenaPoint && whyHeld(source.id);
+		if (refusal) {
+			warn(refusal);
 			this.disposeSelf();
-		else ask(() => this.inheriting(source, heir));
+		} else ask(() => this.inheriting(source, heir));
 	}
 
 	private inheriting(
@@ -113,15 +115,6 @@ const levelOf = ({ level }: GeneralData) => level + lang("eq.lvl");
 
 const tableName = ({ general_json, quality_type }: GeneralData) =>
 	StringUtil.rich(general_json?.name ?? "", generalColor(quality_type));
-
-/** Whether a general won in the arena may leave, with room for what he wears; warns when not. */
-function checkCanEducate(id: number): boolean {
-	const { general, equipment } = app.role;
-	if (general.allGenerals.length === 1) warn(lang("inherit.text16"));
-	else if (!equipment.canUndress(id)) warn(lang("inherit.text17"));
-	else return true;
-	return false;
-}
 
 declare module "#core/view/Views" {
 	interface Views {

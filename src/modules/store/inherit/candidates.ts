@@ -2,6 +2,7 @@ import { GeneralData } from "#cache/general/GeneralData";
 import { GeneralTypeEnum } from "#core/enum/GeneralEnum";
 import { app } from "#framework/app";
 import { INHERIT_QUALITY } from "#rules/inheritRefund";
+import { lang } from "#static_data/lang";
 
 /** Soldiers with which the power of an heir is worked out. */
 const HEIR_SOLDIERS = 20_000;
@@ -27,6 +28,13 @@ export function heirs(): GeneralData[] {
 /** The heir would take the place of a general whom the role has. */
 export const isTaken = ({ id }: GeneralData): boolean =>
 	app.staticData.general.hasGeneral(id);
+
+/** The text that tells why the role can't part with him now, as it has no other one, or no room for what he wears. */
+export function whyHeld(id: number): string | undefined {
+	const { general, equipment } = app.role;
+	if (general.allGenerals.length === 1) return lang("inherit.text16");
+	return equipment.canUndress(id) ? undefined : lang("inherit.text17");
+}
 
 /** A general as he would join, at level 1. */
 export function freshGeneral(id: number): GeneralData {

@@ -1,5 +1,4 @@
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
 import { Label } from "#engine/Label";
 import { SoulColumn, type SoulValues } from "./SoulColumn";
@@ -14,9 +13,6 @@ export class TowerSoulResultPopView extends PopView {
 		const extra = this.node.part("bg/body/extra", Label);
 		extra.node.active = souls.extraExp > 0;
 		extra.text = `额外魂力 ${souls.extraExp}`;
-		this.node
-			.part("bg/body/buttons", ConfirmRow)
-			.onConfirm(() => this.disposeSelf());
 	}
 }
 

@@ -1,7 +1,7 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PortraitCell } from "#core/look/PortraitCell";
 import { RowFrame } from "#core/look/RowFrame";
 import { ShortList } from "#core/look/ShortList";
-import { GiltButton } from "#look/buttons";
 import { ScrollBar } from "#look/lists";
 import { ValueText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -38,7 +38,7 @@ export default (
 			>
 				<ScrollBar />
 			</ShortList>
-			<GiltButton name="ok" text="#8#" />
+			<ConfirmRow name="buttons" single />
 		</Popup>
 	</PreDropFlagView>
 );

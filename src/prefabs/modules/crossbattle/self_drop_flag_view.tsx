@@ -1,6 +1,6 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Group } from "#engine/Group";
 import { Layout } from "#engine/Layout";
-import { GiltButton } from "#look/buttons";
 import { NoteText } from "#look/texts";
 import { EmptyState } from "#look/things";
 import { Popup } from "#look/windows";
@@ -17,7 +17,7 @@ export default (
 				</Group>
 				<EmptyState name="no_drop" text="此战未缴获战旗" active={false} />
 			</Group>
-			<GiltButton name="ok" text="#8#" />
+			<ConfirmRow name="buttons" single />
 		</Popup>
 	</SelfDropFlagView>
 );

@@ -1,7 +1,7 @@
 import { settings } from "#config/settings";
+import { RulesView } from "#core/common/RulesView";
 import { BodyText } from "#look/texts";
 import { Popup } from "#look/windows";
-import { AgeTipView } from "#modules/main/AgeTipView";
 
 const { ageRating } = settings;
 const text = [
@@ -13,9 +13,9 @@ const text = [
 ].join("\n");
 
 export default (
-	<AgeTipView name="age_tip_ui">
+	<RulesView name="age_tip_ui">
 		<Popup title="适龄提示" width={840}>
 			<BodyText text={text} size={[740, 0]} overflow="grow" lineHeight={40} />
 		</Popup>
-	</AgeTipView>
+	</RulesView>
 );

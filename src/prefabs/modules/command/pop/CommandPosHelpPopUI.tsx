@@ -1,9 +1,9 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { RowFrame } from "#core/look/RowFrame";
 import { Seal } from "#core/look/Seal";
 import { Layout } from "#engine/Layout";
 import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
-import { GiltButton } from "#look/buttons";
 import { LEFT } from "#look/places";
 import { BodyText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -29,7 +29,7 @@ export default (
 					</RowFrame>
 				))}
 			</Layout>
-			<GiltButton name="btnOk" text="#8#" />
+			<ConfirmRow name="buttons" single />
 		</Popup>
 	</CommandPosHelpPopView>
 );

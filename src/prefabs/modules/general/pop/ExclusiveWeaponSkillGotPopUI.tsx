@@ -1,6 +1,6 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { RichText } from "#engine/RichText";
-import { GiltButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { Popup } from "#look/windows";
 import { ExclusiveWeaponSkillGotPopView } from "#modules/general/weapon/ExclusiveWeaponSkillGotPopView";
@@ -13,7 +13,7 @@ export default (
 				<SkillCell side={130} y={22} />
 			</Stand>
 			<RichText name="desc" fontSize={22} color={colors.body} maxWidth={548} />
-			<GiltButton name="btnOk" text="#8#" />
+			<ConfirmRow name="buttons" single />
 		</Popup>
 	</ExclusiveWeaponSkillGotPopView>
 );

@@ -1,5 +1,5 @@
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
-import { GiltButton } from "#look/buttons";
 import { Stand } from "#look/facts";
 import { SceneText } from "#look/texts";
 import { Popup } from "#look/windows";
@@ -13,7 +13,7 @@ export default (
 				<SealCell side={150} y={46} />
 				<SceneText name="effects" room={660} color={colors.gain} y={-110} />
 			</Stand>
-			<GiltButton name="btnOk" text="#8#" />
+			<ConfirmRow name="buttons" single />
 		</Popup>
 	</GeneralSealRewardPopView>
 );

@@ -1,6 +1,6 @@
 import { GeneralPortrait } from "#core/common/GeneralPortrait";
+import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Layout } from "#engine/Layout";
-import { GiltButton } from "#look/buttons";
 import { ListText, PartTitle } from "#look/texts";
 import { PopupWindow } from "#look/windows";
 import { CollectedGeneralEffectView } from "#modules/general/info/CollectedGeneralEffectView";
@@ -34,7 +34,7 @@ export default (
 					<AttrRow name={String(i)} size={[198, 44]} />
 				))}
 			</Layout>
-			<GiltButton name="btnOk" text="#8#" x={168} y={-205} />
+			<ConfirmRow name="buttons" single x={168} y={-205} />
 		</PopupWindow>
 	</CollectedGeneralEffectView>
 );

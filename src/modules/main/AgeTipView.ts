@@ -1,4 +1,0 @@
-import { PopView } from "#core/view/PopView";
-
-/** Tells for which age the game is meant. */
-export class AgeTipView extends PopView {}
