@@ -83,10 +83,10 @@ export class UseInheritTokenView extends PopView {
 
 	private onInheritClick(): void {
 		const { source, heir } = this;
-		if (!source || !heir) return warn(lang("inherit.text6"));
-		if (isTaken(heir)) return warn(lang("token.text3"));
-		const refusal = source.general_json?.arenaPoint && whyHeld(source.id);
-		if (refusal) {
+		const refusal = source?.general_json?.arenaPoint && whyHeld(source.id);
+		if (!source || !heir) warn(lang("inherit.text6"));
+		else if (isTaken(heir)) warn(lang("token.text3"));
+		else if (refusal) {
 			warn(refusal);
 			this.disposeSelf();
 		} else ask(() => this.inheriting(source, heir));
