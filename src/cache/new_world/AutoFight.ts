@@ -33,8 +33,6 @@ const FRAMES_A_STEP = 60;
 const LONGEST_STEP = 1500;
 /** Seconds between the arrival and the first attack. */
 const WAIT_BEFORE_FIGHT = 10;
-/** Seconds in which the server has carried out an order, or will not do so. */
-const PATIENCE = 10;
 /** Seconds between two queries where the army is. */
 const ASK_AGAIN = 3;
 /** Seconds for which a city is left alone in which there was nothing to do. */
@@ -102,10 +100,8 @@ export class AutoFight {
 	private steppedAt = 0;
 	private watch: Timer | undefined;
 	private arrivedAt = 0;
-	/** The last order to march, when it went out, and what was known of the army then. */
+	/** The last order to march. */
 	private lastOrder?: SentRequest;
-	private orderedAt = 0;
-	private knownBefore: Front["moveStatus"];
 	/** When it last asked where the army is, or told it to go elsewhere. */
 	private askedAt = 0;
 	/** The assembly city in which it has been. */
@@ -267,11 +263,8 @@ export class AutoFight {
 		this.steppedAt = clock.now;
 		this.steps[this.state]();
 		const { moveStatus } = this.world;
-		// By the server's clock the march may have ended a little later, and not every server tells that it has begun.
-		const isStale =
-			this.isLegOver &&
-			(moveStatus?.status === Move.MOVING ||
-				(this.isOrderOpen && moveStatus === this.knownBefore));
+		// By the server's clock the march may have ended a little later.
+		const isStale = this.isLegOver && moveStatus?.status === Move.MOVING;
 		if (isStale && clock.serverUTCTime - this.askedAt >= ASK_AGAIN) this.ask();
 	}
 
@@ -322,10 +315,11 @@ export class AutoFight {
 		return (this.world.moveStatus?.move_end_time ?? 0) < clock.serverUTCTime;
 	}
 
-	/** The server may still carry out the last order. The player's march waits for its answer, however late. */
+	/** The server may still carry out the last order. The player's march waits for that, however late. */
 	private get isOrderOpen(): boolean {
-		const isAwaited = !this.isOn && this.lastOrder?.outcome !== "answered";
-		return isAwaited || clock.serverUTCTime - this.orderedAt < PATIENCE;
+		const { isOn, lastOrder } = this;
+		if (!lastOrder || lastOrder.outcome === "answered") return false;
+		return !isOn || !lastOrder.outcome;
 	}
 
 	private begin(mode: Mode): void {
@@ -400,9 +394,9 @@ export class AutoFight {
 	}
 
 	private order(to_city_id: number): void {
-		this.orderedAt = this.askedAt = clock.serverUTCTime;
-		this.knownBefore = this.world.moveStatus;
+		this.askedAt = clock.serverUTCTime;
 		this.lastOrder = send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
+		this.lastOrder?.ifInDoubt(() => this.ask());
 	}
 
 	private walk(to: number): void {
