@@ -1,7 +1,7 @@
 import { Component } from "./Component";
-import { clock } from "./clock";
 import { Sprite } from "./Sprite";
 import type { Touch } from "./Touch";
+import { handleTap, tappedNode } from "./tap";
 
 export type ButtonState = "normal" | "hover" | "pressed" | "disabled";
 
@@ -17,9 +17,11 @@ export class Button extends Component {
 	static readonly CLICK: string = "click";
 	/** Called for every click of any button, before the button's own handlers. */
 	static onAnyClick: (button: Button) => void = () => {};
+
 	/** The one whose click is being handled. */
-	static clicked: Button | null = null;
-	private static delay = 0;
+	static get clicked(): Button | null {
+		return tappedNode()?.get(Button) ?? null;
+	}
 
 	/** Pictures by state; one that is missing leaves the normal one. */
 	looks: Partial<Record<ButtonState, string>> = {};
@@ -33,11 +35,6 @@ export class Button extends Component {
 	private down: Touch | null = null;
 	/** Puts the new handler in place once no finger lies on the button. */
 	private renew: (() => void) | null = null;
-
-	/** The time of the tap that is being handled, and otherwise the present one. */
-	static get tappedAt(): number {
-		return clock.now - Button.delay;
-	}
 
 	override onAdd(): void {
 		this.node.onTouch("start", (touch) => this.press(touch));
@@ -80,15 +77,10 @@ export class Button extends Component {
 		return this;
 	}
 
-	click(): void {
+	/** `delay`: milliseconds for which the tap has waited to be handled. */
+	click(delay = 0): void {
 		Button.onAnyClick(this);
-		const before = Button.clicked;
-		Button.clicked = this;
-		try {
-			this.react();
-		} finally {
-			Button.clicked = before;
-		}
+		handleTap(this.node, delay, () => this.react());
 	}
 
 	/** All that a click leads to. */
@@ -123,11 +115,9 @@ export class Button extends Component {
 	private release(touch: Touch): void {
 		const pressed = touch === this.down && touch.answeredBy === this;
 		this.lift();
-		Button.delay = touch.delay;
 		try {
-			if (pressed && this.open) this.click();
+			if (pressed && this.open) this.click(touch.delay);
 		} finally {
-			Button.delay = 0;
 			this.settle();
 		}
 	}

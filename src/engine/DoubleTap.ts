@@ -27,13 +27,13 @@ export class DoubleTap extends Button {
 		this.state = "idle";
 	}
 
-	override click(): void {
+	override click(delay?: number): void {
 		if (this.state === "locked") return;
 		const isSecond = this.state === "waiting";
 		const wait = isSecond ? this.lock : this.within;
 		this.state = !isSecond ? "waiting" : wait ? "locked" : "idle";
 		this.scheduleOnce(this.expire, wait);
-		super.click();
+		super.click(delay);
 		if (isSecond) this.node.emit(DoubleTap.DOUBLE);
 	}
 

@@ -146,12 +146,9 @@ export class Stage {
 			touches.end(pointerId, global.x, up(global.y), delayOf(nativeEvent));
 		stage.eventMode = "static";
 		stage.interactiveChildren = false;
-		stage.on("pointerdown", ({ pointerId, global, nativeEvent }) => {
-			const [x, y, delay] = [global.x, up(global.y), delayOf(nativeEvent)];
-			if (touches.isLeftOver(x, y, clock.now - delay))
-				touches.ignore(pointerId, x, y);
-			else touches.start(pointerId, x, y, delay);
-		});
+		stage.on("pointerdown", ({ pointerId, global, nativeEvent }) =>
+			touches.start(pointerId, global.x, up(global.y), delayOf(nativeEvent)),
+		);
 		stage.on("globalpointermove", ({ pointerId, global }) =>
 			touches.move(pointerId, global.x, up(global.y)),
 		);

@@ -44,6 +44,11 @@ export class TouchRouter {
 	}
 
 	start(id: number, x: number, y: number, delay = 0): void {
+		if (this.isLeftOver(x, y, clock.now - delay)) {
+			// A finger that no node gets isn't a mouse that hovers.
+			this.touches.set(id, new Touch(id, x, y, this.touches));
+			return;
+		}
 		const goal = this.aim(new Point(x, y));
 		const touch = new Touch(id, goal.x, goal.y, this.touches);
 		touch.aside = { x: goal.x - x, y: goal.y - y };
@@ -83,11 +88,6 @@ export class TouchRouter {
 		if (!touch.target?.activeInTree) return true;
 		const [target] = this.pathAt(point);
 		return !target || !touch.targets.includes(target);
-	}
-
-	/** A touch that no node gets. */
-	ignore(id: number, x: number, y: number): void {
-		this.touches.set(id, new Touch(id, x, y, this.touches));
 	}
 
 	move(id: number, x: number, y: number): void {

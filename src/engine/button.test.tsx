@@ -62,6 +62,7 @@ test("a blocker keeps taps from what lies below it, while it is active", () => {
 	screen.tap(below);
 	expect(clicks).toBe(0);
 	veil.active = false;
+	screen.time.pass(1000);
 	screen.tap(below);
 	expect(clicks).toBe(1);
 });

@@ -6,6 +6,9 @@ import type { Touch, TouchPhase } from "./Touch";
 import { TouchRouter } from "./TouchRouter";
 
 const PHASES: TouchPhase[] = ["start", "move", "end", "cancel", "wheel"];
+/** Milliseconds after which a tap has nothing to do with the one before. */
+const APART = 1000;
+let time: HandTime;
 let log: string[];
 let scene: Scene;
 let router: TouchRouter;
@@ -27,6 +30,7 @@ const hear = (node: SceneNode) => {
 
 /** A row in a list on a map, all around the middle of the screen; the list scrolls after 8 units. */
 beforeEach(() => {
+	time = HandTime.take();
 	log = [];
 	scene = new Scene(1334, 750);
 	router = new TouchRouter(scene);
@@ -133,6 +137,7 @@ describe("on a phone that shows the scene at half its size", () => {
 	});
 
 	const tapped = (x: number, y: number) => {
+		time.pass(APART);
 		log = [];
 		router.start(1, 667 + x, 375 + y);
 		router.end(1, 667 + x, 375 + y);
@@ -234,7 +239,6 @@ describe("on a phone that shows the scene at half its size", () => {
 });
 
 describe("the second half of a double tap", () => {
-	let time: HandTime;
 	const tap = () => {
 		router.start(1, 667, 375);
 		time.pass(70);
@@ -243,7 +247,6 @@ describe("the second half of a double tap", () => {
 	const isLost = (x = 667) => router.isLeftOver(x, 375, clock.now);
 
 	beforeEach(() => {
-		time = HandTime.take();
 		const rings = box(scene, "rings", 1334, 750);
 		rings.position.set(667, 375);
 		rings.letsThrough = () => true;
@@ -261,9 +264,8 @@ describe("the second half of a double tap", () => {
 		tap();
 		time.pass(50);
 		expect([isLost(670), isLost(760)]).toEqual([true, false]);
-		// A finger that slips isn't a mouse that hovers.
 		map.onTouch("enter", () => log.push("hover"));
-		router.ignore(1, 670, 375);
+		router.start(1, 670, 375);
 		router.move(1, 672, 375);
 		router.end(1, 672, 375);
 		expect(log).not.toContain("hover");

@@ -1,4 +1,4 @@
-import { Button } from "./Button";
+import { tappedNode } from "./tap";
 
 let isAgreed = false;
 
@@ -14,4 +14,4 @@ export function asWished(job: () => void): void {
 }
 
 /** Whether the player waits for what is sent now. */
-export const isWished = (): boolean => isAgreed || Button.clicked !== null;
+export const isWished = (): boolean => isAgreed || tappedNode() !== null;

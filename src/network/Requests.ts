@@ -158,8 +158,7 @@ export class Requests {
 	answered: SentRequest | undefined;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
-	private lastDeed?: SentRequest;
-	/** The same, until a message comes. */
+	/** The latest deed, until a message comes. */
 	private deed?: SentRequest;
 	/** Queries behind a heartbeat: none is answered before that. */
 	private next: SentRequest[] = [];
@@ -187,7 +186,7 @@ export class Requests {
 			}
 		}
 		this.sent?.push(request);
-		if (type.kind === "deed") this.deed = this.lastDeed = request;
+		if (type.kind === "deed") this.deed = request;
 		const isBehind =
 			type.kind === "query" && deed && now - deed.sentAt < TOGETHER;
 		if (isBehind && !areApart(values, deed.values)) deed.queries.push(request);
@@ -232,22 +231,14 @@ export class Requests {
 		return sent;
 	}
 
-	/** The same deed if it's under way already, or was the last one and sent since then. */
-	repeatedBy(
-		type: MessageType,
-		values: Values,
-		since: number,
-	): SentRequest | undefined {
-		const isSame = (one: SentRequest) =>
-			one.type === type && textOf(one.values) === textOf(values);
-		const last = this.lastDeed;
-		if (last && last.sentAt > since && isSame(last)) return last;
-		return this.open.find((one) => one.isUnderWay && isSame(one));
-	}
-
-	/** The latest request with this id that is under way. */
-	underWay(id: number): SentRequest | undefined {
-		return this.open.findLast((one) => one.isUnderWay && one.type.type === id);
+	/** The latest request with this id, and these values if any are given, that is under way. */
+	underWay(id: number, values?: Values): SentRequest | undefined {
+		return this.open.findLast(
+			(one) =>
+				one.isUnderWay &&
+				one.type.type === id &&
+				(!values || textOf(one.values) === textOf(values)),
+		);
 	}
 
 	/** Call it for each message that comes, before its handlers. */

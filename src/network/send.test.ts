@@ -77,6 +77,17 @@ it("sends a deed once on a double tap, however quick the answer is", async () =>
 	expect(sent).toHaveBeenCalledTimes(2);
 });
 
+it("takes quick taps on two buttons for two wishes", async () => {
+	await TestGame.enter(VETERAN);
+	const sent = vi.spyOn(Connection.get(), "send");
+	for (const mail_id of [1, 2]) {
+		const button = new SceneNode("claim").add(Button);
+		button.onClick(() => send(P.C_2_S_MAIL_REWARD, { mail_id }));
+		button.click();
+		expect(sent).toHaveBeenCalledWith(P.C_2_S_MAIL_REWARD, { mail_id });
+	}
+});
+
 it("tells when a free tap was cut off by a lost connection", async () => {
 	const game = await TestGame.enter({ daysOld: 3 });
 	await game.logInByPage();

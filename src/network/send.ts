@@ -1,6 +1,5 @@
-import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
-import { DOUBLE_TAP } from "#engine/tap";
+import { countTap } from "#engine/tap";
 import { isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { tellOfCut, tellOfDelay, tellOfSilence } from "#utils/refusal";
@@ -15,8 +14,7 @@ const SLOW = PATIENCE + 500;
 /**
  * Sends a message to the game server. Without an open socket it is dropped. The player is told when a deed that he
  * wants stays unanswered, or is cut off by a lost connection. While it is under way, another tap for it sends nothing
- * and tells him to wait, unless that was a slip of the finger, or `countsTaps`: each tap does some more. A double tap
- * sends it once, however quick the answer is.
+ * and tells him to wait. A slip of the finger sends nothing at all. With `countsTaps`, each tap does some more.
  */
 export function send<Id extends MessageId>(
 	id: Id,
@@ -26,16 +24,12 @@ export function send<Id extends MessageId>(
 	const connection = Connection.get();
 	const type = PROTOCOL_STRUCTS.get(id);
 	const isWish = type?.kind === "deed" && isWished();
-	const slipsSince = Button.clicked
-		? Button.tappedAt - DOUBLE_TAP
-		: Number.POSITIVE_INFINITY;
-	const same =
-		isWish &&
-		!countsTaps &&
-		connection.requests.repeatedBy(type, values, slipsSince);
-	if (same) {
-		if (Button.tappedAt - same.sentAt >= DOUBLE_TAP) tellOfDelay();
-		return undefined;
+	if (isWish && !countsTaps) {
+		if (!countTap()) return undefined;
+		if (connection.requests.underWay(id, values)) {
+			tellOfDelay();
+			return undefined;
+		}
 	}
 	const request = connection.send(id, values);
 	if (request && type?.kind === "query") noteOpening(request);

@@ -10,27 +10,17 @@ import { tellOfCut } from "./refusal";
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
 const NOTICEABLE = 400;
 
-/** A tap of the player. */
-export interface Tap {
-	readonly button: Button | null;
-	readonly at: number;
-}
-
-/** What he has tapped for. */
-interface Wish<What> {
-	readonly what: What;
-	readonly tap: Tap;
-}
-
 /** It waits for the action before. */
-interface Waiting<What> extends Wish<What> {
+interface Waiting<What> {
+	readonly what: What;
 	readonly job: () => void;
 	/** Its button waits no longer. */
 	readonly stop: () => void;
 }
 
 /** Something that was sent. */
-interface Action<What> extends Wish<What> {
+interface Action<What> {
+	readonly what: What;
 	readonly connection: Connection;
 	readonly sent: readonly SentRequest[];
 	readonly next: Waiting<What>[];
@@ -45,15 +35,13 @@ export class ActionLine<What> {
 	/** By `isAlike` an action that may still be done casts doubt on the next one. */
 	constructor(private readonly isAlike: (before: What, now: What) => boolean) {}
 
-	/** What was done last on this connection, and what waits for that. */
-	get wishes(): readonly Wish<What>[] {
+	/** What is under way, and what waits for that. */
+	get wishes(): readonly What[] {
 		const { last } = this;
-		return last?.connection === Connection.get() ? [last, ...last.next] : [];
-	}
-
-	get isBusy(): boolean {
-		const { last, wishes } = this;
-		return wishes.length > 0 && !!last?.sent.some(({ outcome }) => !outcome);
+		const isBusy =
+			last?.connection === Connection.get() &&
+			last.sent.some(({ outcome }) => !outcome);
+		return isBusy ? [last, ...last.next].map(({ what }) => what) : [];
 	}
 
 	/** Whether the same was sent, may be done, and nobody knows. */
@@ -67,12 +55,12 @@ export class ActionLine<What> {
 	}
 
 	/** Runs the job at once, or when nothing is under way any more. */
-	afterwards(what: What, job: () => void, tap: Tap): void {
-		this.take({ what, tap, job, stop: showWaiting(tap) });
+	afterwards(what: What, job: () => void, button: Button | null): void {
+		this.take({ what, job, stop: showWaiting(button) });
 	}
 
 	private take(waiting: Waiting<What>): void {
-		if (this.isBusy) {
+		if (this.wishes.length) {
 			this.last?.next.push(waiting);
 			return;
 		}
@@ -85,16 +73,21 @@ export class ActionLine<What> {
 	 * answered, or a deed stays unanswered, nobody knows whether it was done. So the player is told, and neither it
 	 * nor what waits for it is sent by itself. Otherwise `onDealt` can look at what has come of it.
 	 */
-	start(what: What, run: () => void, tap: Tap, onDealt?: () => void): void {
+	start(
+		what: What,
+		run: () => void,
+		button: Button | null,
+		onDealt?: () => void,
+	): void {
 		const connection = Connection.get();
 		const { serverId } = account;
 		const sent = connection.requests.during(() =>
 			guard("an action", () => asWished(run)),
 		);
 		if (!sent.length) return;
-		const action: Action<What> = { what, tap, connection, sent, next: [] };
+		const action: Action<What> = { what, connection, sent, next: [] };
 		this.last = action;
-		const stop = showWaiting(tap);
+		const stop = showWaiting(button);
 		afterAll(sent, (outcome) => {
 			// An answer that came late may have been for one of those. What only looks at the state does nothing.
 			if (sent.some(({ type, isDue }) => type.kind === "deed" && isDue))
@@ -121,7 +114,7 @@ const isInDoubt = ({ isSilentDeed, type, outcome }: SentRequest) =>
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();
 
-function showWaiting({ button }: Tap): () => void {
+function showWaiting(button: Button | null): () => void {
 	if (!button) return () => {};
 	const count = (more: number) => {
 		const left = (awaited.get(button) ?? 0) + more;

@@ -26,7 +26,7 @@ const server = {
 			job();
 			return [];
 		},
-		repeatedBy: () => undefined,
+		underWay: () => undefined,
 	},
 };
 

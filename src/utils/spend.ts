@@ -2,9 +2,9 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
-import { DOUBLE_TAP } from "#engine/tap";
+import { countTap } from "#engine/tap";
 import { app } from "#framework/app";
-import { ActionLine, type Tap } from "./ActionLine";
+import { ActionLine } from "./ActionLine";
 import { MessageBox } from "./MessageBox";
 import { MessageBoxItemData, MessageBoxOption } from "./MessageBoxOption";
 import {
@@ -98,16 +98,16 @@ export type Offer = () => PaidAction | string | null;
  */
 export function spend(offer: Offer): void {
 	const action = lookAt(offer);
-	if (!action || isRepeated(action)) return;
-	const tap = thisTap();
+	if (!action || !countTap() || isRepeated(action)) return;
+	const { clicked } = Button;
 	if (action.countsTaps === "ahead") {
-		execute(action, tap);
+		execute(action, clicked);
 		return;
 	}
 	if (!action.askFirst && !canAfford(action)) return;
 	const first = nextQuestion(action);
-	if (first >= 0) askFor(offer, action, tap, first);
-	else goOn(offer, action, tap, (same) => execute(same, tap, offer));
+	if (first >= 0) askFor(offer, action, clicked, first);
+	else goOn(offer, action, clicked, (same) => execute(same, clicked, offer));
 }
 
 /** Asks before something that is free but can't be undone. */
@@ -123,7 +123,7 @@ export const whileOpen =
 /** Sends what the player has confirmed before something was shown that had to come first. */
 export function sendConfirmed(offer: Offer): void {
 	const action = lookAt(offer);
-	if (action) execute(action, thisTap());
+	if (action) execute(action, Button.clicked);
 }
 
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
@@ -174,16 +174,16 @@ const nextQuestion = (action: PaidAction, from = 0): number =>
 function askFor(
 	offer: Offer,
 	asked: PaidAction,
-	tap: Tap,
+	button: Button | null,
 	place: number,
 ): void {
 	const question = questionsOf(asked)[place];
 	if (!question) return;
 	const confirm = () =>
-		goOn(offer, asked, tap, (action) => {
+		goOn(offer, asked, button, (action) => {
 			const next = nextQuestion(action, place + 1);
-			if (next < 0) execute(action, tap, offer);
-			else if (canAfford(action)) askFor(offer, action, tap, next);
+			if (next < 0) execute(action, button, offer);
+			else if (canAfford(action)) askFor(offer, action, button, next);
 		});
 	const option = new MessageBoxOption(question.question, {
 		...question,
@@ -208,7 +208,7 @@ function askFor(
 function goOn(
 	offer: Offer,
 	agreed: PaidAction,
-	tap: Tap,
+	button: Button | null,
 	next: (action: PaidAction) => void,
 ): void {
 	const { countsTaps, isInDoubt, target } = agreed;
@@ -219,13 +219,13 @@ function goOn(
 		const isAgreed = isSame(agreed, action) && action.isInDoubt === isInDoubt;
 		if (isAgreed || action.countsTaps) next(action);
 		else if (questionsOf(action).length)
-			askFor(offer, action, tap, Math.max(0, nextQuestion(action)));
+			askFor(offer, action, button, Math.max(0, nextQuestion(action)));
 		// What he has agreed to pay for is free by now, as at midnight.
 		else if (isFree(action.price) && action.target === target && !isInDoubt)
-			execute(action, tap);
+			execute(action, button);
 		else warn(CHANGED);
 	};
-	line.afterwards(agreed, job, tap);
+	line.afterwards(agreed, job, button);
 }
 
 /** Closes a question once there is nothing to ask any more, or it would lie over the fight or the contest that follows. */
@@ -239,14 +239,18 @@ function endSettled(offer: Offer, { question, isAgain, fail }: Question): void {
 }
 
 /** With its offer, it is reloaded first if others may have changed it. */
-function execute(action: PaidAction, tap: Tap, offer?: Offer): void {
+function execute(
+	action: PaidAction,
+	button: Button | null,
+	offer?: Offer,
+): void {
 	const { reload, run, onDealt } = action;
 	if (!canAfford(action)) return;
 	if (offer && reload) {
-		line.start(action, reload, tap);
-		goOn(offer, action, tap, (same) => execute(same, tap));
+		line.start(action, reload, button);
+		goOn(offer, action, button, (same) => execute(same, button));
 	} else
-		line.start(action, run, tap, () => {
+		line.start(action, run, button, () => {
 			if (onDealt?.() === false) tellRefusal();
 		});
 }
@@ -255,27 +259,14 @@ function execute(action: PaidAction, tap: Tap, offer?: Offer): void {
 const canAfford = ({ isOnlyNamed, price, refusal }: PaidAction): boolean =>
 	isOnlyNamed || checkPrice(price, refusal);
 
-const thisTap = (): Tap => ({ button: Button.clicked, at: Button.tappedAt });
-
-/** A slip of the finger, or the same again while it is asked about, waits or is under way. */
+/** The same again while it is asked about, waits or is under way. */
 function isRepeated(action: PaidAction): boolean {
-	const { button, at } = thisTap();
-	const same = line.wishes.filter(
-		({ what }) => !action.countsTaps && isSame(what, action),
-	);
-	// A quick answer may have changed the price between the two taps.
-	const ofButton = line.wishes.filter(
-		({ tap }) => button && tap.button === button,
-	);
-	const isSlip = [...same, ...ofButton].some(
-		({ tap }) => at - tap.at < DOUBLE_TAP,
-	);
 	// A button may be hit a second time before the box covers it.
-	if (isSlip || questionsOf(action).some(({ question }) => boxOf(question)))
-		return true;
-	if (!same.length || !line.isBusy) return false;
-	warn(WAIT);
-	return true;
+	if (questionsOf(action).some(({ question }) => boxOf(question))) return true;
+	const isAwaited =
+		!action.countsTaps && line.wishes.some((what) => isSame(what, action));
+	if (isAwaited) warn(WAIT);
+	return isAwaited;
 }
 
 const boxOf = (question: string) =>

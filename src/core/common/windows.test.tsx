@@ -151,7 +151,7 @@ describe("questions that are open", () => {
 		tap();
 		await game.pass(220);
 		tap();
-		await game.pass(80);
+		await game.pass(100);
 		expect(confirmed).toEqual(["first"]);
 		tap();
 		expect(confirmed).toEqual(["first", "second"]);

@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { asWished } from "#engine/wishes";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
@@ -36,6 +37,16 @@ it("is free again as soon as its own answer comes, whatever came before", async 
 		[false, true],
 	]);
 	expect(reload).not.toHaveBeenCalled();
+});
+
+it("still waits for the first answer when the same is tapped again", async () => {
+	const { game, request } = await enter();
+	for (const _tap of [1, 2])
+		asWished(() => request.send(P.C_2_S_MAIL_REWARD, { mail_id: 1 }));
+	expect(request.isPending).toBe(true);
+	game.role.send(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
+	await game.pass(100);
+	expect(request.isPending).toBe(false);
 });
 
 it.each([

@@ -1,5 +1,4 @@
-import { Button } from "#engine/Button";
-import { DOUBLE_TAP } from "#engine/tap";
+import { countTap } from "#engine/tap";
 import {
 	Connection,
 	type MessageId,
@@ -19,7 +18,6 @@ import { warn } from "#utils/ui";
 export class SingleRequest {
 	/** What it has sent last. */
 	private sent: readonly SentRequest[] = [];
-	private sentAt = Number.NEGATIVE_INFINITY;
 
 	/** `reload` asks for what the owner asks when it opens, as the server may know better when no answer comes. */
 	constructor(
@@ -40,18 +38,16 @@ export class SingleRequest {
 
 	/** Runs the job that sends the request, unless one is under way; then the player is told to wait. */
 	run(job: () => void): void {
-		if (Button.tappedAt - this.sentAt < DOUBLE_TAP) return;
-		if (this.isPending) {
-			tellOfDelay();
-			return;
-		}
-		this.sentAt = Button.tappedAt;
-		this.follow(job);
+		if (!countTap()) return;
+		if (this.isPending) tellOfDelay();
+		else this.follow(job);
 	}
 
 	/** Runs the job that sends the request, whatever is under way: for what `spend` has let through, or what can be asked twice. */
 	follow(job: () => void): readonly SentRequest[] {
 		const sent = Connection.get().requests.during(job);
+		// A slip of the finger, or the same again, leaves what is under way.
+		if (!sent.length) return sent;
 		this.sent = sent;
 		afterAll(sent, (outcome) => {
 			if (this.sent !== sent) return;

@@ -1,5 +1,6 @@
 import { LongPress } from "#engine/LongPress";
 import type { SceneNode } from "#engine/SceneNode";
+import { handleTap } from "#engine/tap";
 
 const HOLD = 1;
 const INTERVAL = 0.05;
@@ -13,5 +14,5 @@ export function repeatWhileHeld(
 	const press = node.ensure(LongPress);
 	press.setFields({ hold: HOLD, interval: INTERVAL });
 	press.onBegin(step).onRepeat(step);
-	node.onTouch("end", onLift);
+	node.onTouch("end", ({ delay }) => handleTap(node, delay, onLift));
 }

@@ -20,10 +20,10 @@ export class SlowButton extends PushButton {
 		else super.isReady = isReady;
 	}
 
-	override click(): void {
+	override click(delay?: number): void {
 		if (clock.now < this.openAt) return;
 		this.rest(this.pause);
-		super.click();
+		super.click(delay);
 	}
 
 	/** Takes no click for so many seconds. */

@@ -7,10 +7,9 @@ import { PopView } from "#core/view/PopView";
 import { repeatWhileHeld } from "#core/view/repeatWhileHeld";
 import { listen, receive } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
-import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";
-import { DOUBLE_TAP } from "#engine/tap";
+import { countTap } from "#engine/tap";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
@@ -22,7 +21,6 @@ export class TavernGeneralUI extends PopView {
 	private selectedId = 0;
 	/** The points of the press that is going on. */
 	private gathered = 0;
-	private allottedAt = Number.NEGATIVE_INFINITY;
 
 	override onLoad(): void {
 		const sure = this.node.need("bg/btnSure");
@@ -109,9 +107,7 @@ export class TavernGeneralUI extends PopView {
 	}
 
 	private allot(): void {
-		const { tappedAt } = Button;
-		if (tappedAt - this.allottedAt < DOUBLE_TAP) return;
-		this.allottedAt = tappedAt;
+		if (!countTap()) return;
 		const { selected } = this;
 		const { tavern, supremacy } = app.role;
 		const { kind } = this.attribute;
