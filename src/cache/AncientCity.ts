@@ -86,7 +86,7 @@ export class AncientCity extends Cache {
 			this.msg.enterReq();
 		});
 		// With a new day come new explorations.
-		this.listen(EventEnum.NEW_DAY, () => {
+		this.listen(EventEnum.DAY_OVER, () => {
 			if (!this.enterData || this.isUnderWay) return;
 			const none = { used_times: 0, extra_times: 0, merchantNum: 0 };
 			this.enterData = { ...this.enterData, ...none };

@@ -70,7 +70,7 @@ export class Crops extends Cache {
 			this.preDayGoldContribute = record.gold_contribute;
 			events.emit(EventEnum.CROPS_TECHNOLOGY_UPDATE);
 		});
-		this.listen(EventEnum.NEW_DAY, () => {
+		this.listen(EventEnum.DAY_OVER, () => {
 			this.preDayMoneyContribute = this.preDayGoldContribute = 0;
 			events.emit(EventEnum.CROPS_TECHNOLOGY_UPDATE);
 		});

@@ -28,12 +28,15 @@ const COUNTS = [
 export class NewDay extends Cache {
 	/** The server's second in which the counts that the role has end; none before there are any. */
 	private end = Number.POSITIVE_INFINITY;
+	/** The last end after which the client's own counts have begun anew. */
+	private passed = 0;
 	private readonly watch: Timer;
 
 	constructor() {
 		super("NewDay");
 		const turn = MathUtil.randomRangeInt(0, SPREAD - 1);
 		this.watch = clock.every(SECOND, () => {
+			if (this.isLate) this.endDay();
 			if (clock.serverUTCTime >= this.end + turn) this.ask();
 		});
 		// A load of the role brings them all.
@@ -52,8 +55,15 @@ export class NewDay extends Cache {
 		return clock.serverUTCTime >= this.end;
 	}
 
-	private ask(): void {
+	/** At once, or what is done in the first minute would be forgotten. */
+	private endDay(): void {
+		if (this.passed === this.end) return;
+		this.passed = this.end;
 		app.role.resetDay();
+		events.emit(EventEnum.DAY_OVER);
+	}
+
+	private ask(): void {
 		for (const id of COUNTS) send(id, {});
 		send(P.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
 		this.begin();
@@ -61,6 +71,7 @@ export class NewDay extends Cache {
 
 	private begin(): void {
 		const { isLate } = this;
+		if (isLate) this.endDay();
 		this.end = clock.serverDate.setHours(24, 0, 0, 0) / SECOND;
 		if (isLate) events.emit(EventEnum.NEW_DAY);
 	}

@@ -39,6 +39,20 @@ it.each([0.1, 0.9])(
 	},
 );
 
+it("counts what is done in the first minute of a new day, before it has asked for the counts", async () => {
+	vi.spyOn(Math, "random").mockReturnValue(0.9);
+	const game = await TestGame.enter(ELDER);
+	Object.assign(app.role.charInfo ?? {}, { buy_military_times: 7 });
+	game.frame = 250;
+	game.world.time.skip(
+		clock.serverDate.setHours(24, 0, 0, 0) - clock.serverUTCTime * 1000,
+	);
+	await game.pass(2000);
+	app.role.militaryOrders.buy();
+	await game.pass(MINUTE);
+	expect(app.role.charInfo?.buy_military_times).toBe(1);
+});
+
 it("begins the new day when the server's old one ends, wherever the player has midnight", async () => {
 	const HOUR = 60 * MINUTE;
 	const game = await TestGame.enter({ level: 60 });

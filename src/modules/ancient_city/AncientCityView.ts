@@ -44,7 +44,8 @@ export class AncientCityView extends ViewBase {
 			this.draw();
 		});
 		followLevels(this, () => this.draw());
-		state.msg.enterReq();
+		// What is asked for while it opens is asked for again after silence, but this ends an exploration.
+		this.scheduleOnce(() => state.msg.enterReq());
 	}
 
 	/** After an exploration that was left, the counters are out of date. */

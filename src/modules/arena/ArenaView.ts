@@ -6,7 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { onTaps } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -90,7 +90,9 @@ export class ArenaView extends ViewBase {
 		this.bindControls();
 		this.bindDoors();
 		this.receiveAnswers();
-		onNewDay(this, () => this.amend({ challenge_times: 0, buy_times: 0 }));
+		listen(this, EventEnum.DAY_OVER, () =>
+			this.amend({ challenge_times: 0, buy_times: 0 }),
+		);
 		send(this.requests.enter, {});
 		send(this.requests.rewards, {});
 		this.askTime();
