@@ -25,22 +25,17 @@ export class StringUtil {
 	/** How many UTF-8 bytes the text takes. */
 	static stringUTFLen(text: string): number {
 		let length = 0;
-		for (let i = 0; i < text.length; i++) {
-			const size = utf8Size(text, i);
-			length += size;
-			if (size === 4) i++;
-		}
+		for (const character of text) length += utf8Size(character);
 		return length;
 	}
 
 	/** The longest beginning of the text that fits into so many bytes, without cutting a character. */
 	static subStringByLen(text: string, maxBytes: number): string {
-		let length = 0;
-		for (let i = 0; i < text.length; i++) {
-			const size = utf8Size(text, i);
-			length += size;
-			if (length > maxBytes) return text.slice(0, i);
-			if (size === 4) i++;
+		let [length, end] = [0, 0];
+		for (const character of text) {
+			length += utf8Size(character);
+			if (length > maxBytes) return text.slice(0, end);
+			end += character.length;
 		}
 		return text;
 	}
@@ -54,9 +49,9 @@ export class StringUtil {
 	static stringToBytes(text: string): Uint8Array<ArrayBuffer> {
 		const bytes = new Uint8Array(StringUtil.stringUTFLen(text));
 		let at = 0;
-		for (let i = 0; i < text.length; i++) {
-			const size = utf8Size(text, i);
-			const code = text.codePointAt(i) ?? 0;
+		for (const character of text) {
+			const size = utf8Size(character);
+			const code = character.codePointAt(0) ?? 0;
 			if (size === 1) bytes[at] = code;
 			else {
 				bytes[at] = LEAD_MARK[size] | (code >> (6 * (size - 1)));
@@ -64,7 +59,6 @@ export class StringUtil {
 					bytes[at + k] = 0x80 | ((code >> (6 * (size - 1 - k))) & 0x3f);
 			}
 			at += size;
-			if (size === 4) i++;
 		}
 		return bytes;
 	}
@@ -226,12 +220,10 @@ const UNREADABLE = "\ufffd";
 /** First byte of a character that takes so many. */
 const LEAD_MARK = { 2: 0xc0, 3: 0xe0, 4: 0xf0 } as const;
 
-/** UTF-8 bytes of the character at this place; 4 for a pair of surrogates. */
-function utf8Size(text: string, at: number): 1 | 2 | 3 | 4 {
-	const unit = text.charCodeAt(at);
-	if (unit < 0x80) return 1;
-	if (unit < 0x800) return 2;
-	if (unit < 0xd800 || unit > 0xdbff) return 3;
-	const next = text.charCodeAt(at + 1);
-	return next >= 0xdc00 && next <= 0xdfff ? 4 : 3;
+/** How many UTF-8 bytes a character takes; half a pair of surrogates takes 3. */
+function utf8Size(character: string): 1 | 2 | 3 | 4 {
+	const code = character.codePointAt(0) ?? 0;
+	if (code < 0x80) return 1;
+	if (code < 0x800) return 2;
+	return code < 0x10000 ? 3 : 4;
 }
