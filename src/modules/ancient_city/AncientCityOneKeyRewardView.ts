@@ -211,9 +211,8 @@ export class AncientCityOneKeyRewardView extends RunView {
 		const goesOn =
 			this.config.silk === SilkStrategy.ALWAYS &&
 			rate < TOP_RATE &&
-			canPay(EXPLORE_SECRETS_BIG_RATE_COST) &&
-			this.purse.pay(EXPLORE_SECRETS_BIG_RATE_COST);
-		if (goesOn) msg.changeReq(Raise.BIG);
+			canPay(EXPLORE_SECRETS_BIG_RATE_COST);
+		if (goesOn) this.raise();
 		else msg.getRewardReq(0);
 	}
 }

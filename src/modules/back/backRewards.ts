@@ -1,7 +1,7 @@
+import { taskGoods } from "#cache/task/rewardTexts";
 import { lang } from "#static_data/lang";
 import type { BackActivityTable } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { Goods } from "#utils/Goods";
 import { goodsText } from "#utils/goodsText";
 import { toastGain } from "#utils/ui";
 
@@ -9,9 +9,7 @@ import { toastGain } from "#utils/ui";
 type Row = Pick<BackActivityTable["Day"][number], "Reward">;
 
 export const rewardsOf = (row?: Row): CostInfoData[] =>
-	(row?.Reward ?? []).map(({ costType, value, rate, num }) =>
-		Goods.getCostInfo(costType, value, rate, num),
-	);
+	taskGoods(row?.Reward ?? []);
 
 export function toastRewardsOf(row?: Row): void {
 	for (const info of rewardsOf(row))

@@ -63,8 +63,8 @@ export class CampaignFoes extends Component {
 			const troop = this.troops.get(npc.ident) ?? this.add(npc);
 			if (!troop) return;
 			troop.show(npc, kind, this.stateOf(npc));
-			this.roadsTo(npc).active = troop.node.active;
-			this.fleetOf(npc).active = troop.node.active;
+			for (const layer of ["roads", "ships"] as const)
+				this.groupOf(npc, layer).active = troop.node.active;
 			this.mistOver(npc).active = !troop.node.active;
 			troop.hasArrow = this.isPointedAt(npc);
 			if (troop.hasArrow) pointed.push(troop);
@@ -137,11 +137,18 @@ export class CampaignFoes extends Component {
 		);
 	}
 
-	/** Holds the marks of the roads that end at a foe, and hides with him. */
-	private roadsTo({ ident }: MapObject): SceneNode {
-		const roads = this.node.need("roads");
-		const name = `to_${ident}`;
-		return roads.find(name) ?? roads.addChild(new SceneNode(name));
+	/** Holds the marks of the roads that end at a foe, or the ships beside him, and hides with him. */
+	private groupOf(
+		{ ident, y }: MapObject,
+		layer: "roads" | "ships",
+	): SceneNode {
+		const groups = this.node.need(layer);
+		const name = `of_${ident}`;
+		const known = groups.find(name);
+		if (known) return known;
+		const group = groups.addChild(new SceneNode(name));
+		group.zIndex = y;
+		return group;
 	}
 
 	private mistOver(npc: MapObject): SceneNode {
@@ -165,20 +172,9 @@ export class CampaignFoes extends Component {
 		// The many roads of a formation would run into each other.
 		const isStraight = this.kind === CampaignTypeEnum.SHI_BING;
 		for (const place of roadMarks(from, to, isStraight))
-			this.roadsTo(end)
+			this.groupOf(end, "roads")
 				.addChild(instantiate(this.roadMark))
 				.position.copyFrom(place);
-	}
-
-	/** Holds the ships beside a camp, and hides with it. */
-	private fleetOf({ ident, y }: MapObject): SceneNode {
-		const ships = this.node.need("ships");
-		const name = `of_${ident}`;
-		const known = ships.find(name);
-		if (known) return known;
-		const fleet = ships.addChild(new SceneNode(name));
-		fleet.zIndex = y;
-		return fleet;
 	}
 
 	private moorShips(): void {
@@ -195,7 +191,7 @@ export class CampaignFoes extends Component {
 				const ship = instantiate(this.ship);
 				ship.position.set(x, y);
 				ship.scale.set(scale);
-				this.fleetOf(npc).addChild(ship);
+				this.groupOf(npc, "ships").addChild(ship);
 			}
 	}
 

@@ -37,12 +37,13 @@ import { ask, CHANGED, spend, whileOpen } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import { AttackLogic } from "./AttackLogic";
 import {
+	attackFoe,
+	attackHardFoe,
 	attacksOn,
+	engage,
 	lookUp,
 	offerRetry,
 	sendAttack,
-	sendHardAttack,
-	sendPlainAttack,
 	sendSweep,
 	strike,
 	wantsReplay,
@@ -263,7 +264,7 @@ export class PreFightView extends PopView {
 		if (!AttackLogic.instance.checkMilitaryOrder(type)) return;
 		if (isHard(type))
 			strike(this, npc.ident, () =>
-				this.fight(() => sendHardAttack(ident, npc, true)),
+				this.fight(() => engage(ident, npc, (foe) => attackHardFoe(foe, true))),
 			);
 		else if (checkKnown(info)) this.askToSweep(info);
 	}
@@ -322,8 +323,9 @@ export class PreFightView extends PopView {
 				family: attacksOn(this.npc.ident),
 				run: () =>
 					this.fight(() => {
-						const way = { isShown, isPaid: true };
-						const request = sendPlainAttack(id, this.npc, way);
+						const request = engage(id, this.npc, (foe) =>
+							attackFoe(foe, { isShown, isPaid: true }),
+						);
 						offerRetry(this.campaign, this.npc, request);
 					}),
 			};

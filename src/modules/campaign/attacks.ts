@@ -54,8 +54,9 @@ function sendByKind(
 			ident,
 			is_show: Number(isShown),
 		});
-	if (isHard(type)) return sendHardAttack(ident, npc, false);
-	return sendPlainAttack(ident, npc, { isShown, isPaid: false });
+	return engage(ident, npc, (foe) =>
+		isHard(type) ? attackHardFoe(foe, false) : attackFoe(foe, { isShown }),
+	);
 }
 
 /** If the player loses this attack, and is still on that campaign's map, he is asked whether he tries again. */
@@ -98,25 +99,14 @@ export const attackFoe = (foe: Foe, { isShown = false, isPaid = false } = {}) =>
 /** How many attacks a foe has left, and what the next one costs. */
 export const lookUp = (foe: Foe) => send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
 
-export function sendHardAttack(
+/** Sends an attack on a foe of a campaign, and asks what it has changed. */
+export function engage(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
-	isSweep: boolean,
+	attack: (foe: Foe) => SentRequest | undefined,
 ): SentRequest | undefined {
 	const foe = { instance_id, npc_id };
-	const request = attackHardFoe(foe, isSweep);
-	lookUp(foe);
-	loadAchievements();
-	return request;
-}
-
-export function sendPlainAttack(
-	instance_id: number,
-	{ ident: npc_id }: MapObject,
-	way: { isShown: boolean; isPaid: boolean },
-): SentRequest | undefined {
-	const foe = { instance_id, npc_id };
-	const request = attackFoe(foe, way);
+	const request = attack(foe);
 	lookUp(foe);
 	loadAchievements();
 	return request;
