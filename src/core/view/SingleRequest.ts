@@ -4,6 +4,7 @@ import {
 	type MessageId,
 	type MessageValues,
 } from "#network/Connection";
+import { askAgain } from "#network/openings";
 import { afterAll, type Outcome, type SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import {
@@ -19,7 +20,7 @@ export class SingleRequest {
 	/** What it has sent last. */
 	private sent: readonly SentRequest[] = [];
 
-	/** `reload` asks for what the owner asks when it opens, as the server may know better when no answer comes. */
+	/** `reload` asks for what the owner hasn't asked for as it opened, as the server may know better when no answer comes. */
 	constructor(
 		private readonly owner?: { readonly isValid: boolean },
 		private readonly reload?: () => void,
@@ -72,6 +73,7 @@ export class SingleRequest {
 		else if (outcome === "in part" || sent.some((one) => one.isSilentDeed))
 			tellOfSilence();
 		else warn(NO_ANSWER);
+		if (sent.some(({ type }) => type.kind === "deed")) askAgain();
 		this.reload?.();
 	}
 

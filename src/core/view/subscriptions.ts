@@ -56,9 +56,15 @@ export function receiveOwn<Id extends MessageId>(
 	});
 }
 
-/** Runs when the counts of the day begin anew, for as long as the component lives; within a minute after that, as not all players may ask at once. */
+/** Runs when the counts of the day begin anew, for as long as the component lives; within a minute after that, as not all players may ask at once. `DAY_OVER` comes at once, for what needn't be asked for. */
 export function onNewDay(owner: Component, handler: () => void): void {
 	listen(owner, EventEnum.NEW_DAY, () => handler());
+}
+
+/** The same, and at once. */
+export function askDaily(owner: Component, ask: () => void): void {
+	onNewDay(owner, ask);
+	ask();
 }
 
 /** Runs when the main city or the VIP level has risen: both open offers and set amounts. */

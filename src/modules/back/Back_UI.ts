@@ -2,7 +2,7 @@ import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { askDaily, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -25,8 +25,6 @@ type Day = BackActivityTable["Day"][number];
 
 /** The part of the bar that lies between two boxes. */
 const BAR_STEP = 0.2;
-
-const askForRecords = () => send(P.C_2_S_BACK_ACTIVITY_INFO, {});
 
 /** What a player gets who has come back after a long time: boxes for log-in days, and tasks. */
 export class Back_UI extends PopView {
@@ -56,8 +54,7 @@ export class Back_UI extends PopView {
 		this.node.part("bg/time", Countdown).run(secondsLeft, { format: timeText });
 		this.drawBoxes();
 		this.drawTasks();
-		onNewDay(this, askForRecords);
-		askForRecords();
+		askDaily(this, () => send(P.C_2_S_BACK_ACTIVITY_INFO, {}));
 	}
 
 	private stateOf({ ident }: Day): BoxState {

@@ -59,8 +59,6 @@ function duringActivity(job: () => void): void {
 const toastDivination = () =>
 	toast(lang("gamesimple.run.suc") + lang("assistant.open"));
 
-const load = () => app.role.borrowArrow.infoReq();
-
 /** Borrowing arrows: the boat sails into one of three cloud banks, by hand or by itself. */
 export class BorrowArrowPanel extends ActivityPanel {
 	/** Automatic sails still to run. */
@@ -70,10 +68,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 	/** A report that waits for the boat to be home. */
 	private held: BackReport | null = null;
 	private readonly log: string[] = [];
-	private readonly sailRequest = new SingleRequest(this, () => {
-		this.sailOn(0);
-		load();
-	});
+	private readonly sailRequest = new SingleRequest(this, () => this.sailOn(0));
 
 	override onLoad(): void {
 		const { node } = this;
@@ -109,7 +104,7 @@ export class BorrowArrowPanel extends ActivityPanel {
 			if (this.held) toast(reportText(this.held));
 		});
 		this.draw();
-		load();
+		app.role.borrowArrow.infoReq();
 	}
 
 	override initData(type: number): void {

@@ -2,7 +2,7 @@ import { OwnRankLine, type Ranked, RankLine } from "#core/common/RankLine";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { askDaily, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import { onNewRules } from "#modules/activity/watchRules";
@@ -22,8 +22,7 @@ export class BorrowArrowRankView extends PopView {
 		receive(this, P.S_2_C_BORROW_ARROWS_RANK, (ranking) => this.draw(ranking));
 		const load = () => send(P.C_2_S_BORROW_ARROWS_Rank, {});
 		onNewRules(this, ACTIVITY_TYPE.CHEATING_BOAT, load);
-		onNewDay(this, load);
-		load();
+		askDaily(this, load);
 	}
 
 	private draw({ selfRank, selfValue, rankInfos }: Ranking): void {

@@ -5,7 +5,7 @@ import { LaternEnum } from "#core/enum/ActivityEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { askDaily, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
@@ -49,8 +49,7 @@ export class LaternView extends ActivityPanel {
 		node.part("help_btn", Button).onClick(() => this.askForHelp());
 		receive(this, P.S_2_C_LATERN_INFO, (wishes) => this.draw(wishes));
 		receive(this, P.S_2_C_LATERN_ASSIST_PlAYER_INFO, load);
-		onNewDay(this, load);
-		load();
+		askDaily(this, load);
 	}
 
 	override initData(): void {

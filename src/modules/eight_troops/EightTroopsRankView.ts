@@ -3,7 +3,7 @@ import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onNewDay, receiveOwn } from "#core/view/subscriptions";
+import { askDaily, receiveOwn } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { app } from "#framework/app";
 import type { EightTroopsRankInfo } from "#network/protocol/eight_troops";
@@ -48,11 +48,10 @@ export class EightTroopsRankView extends PopView {
 					);
 			},
 		);
-		const load = () =>
+		askDaily(this, () =>
 			new SingleRequest(this).send(P.C_2_S_EIGHT_TROOS_LOAD_RANK, {
 				level: EightTroops.instance.mode,
-			});
-		onNewDay(this, load);
-		load();
+			}),
+		);
 	}
 }

@@ -4,7 +4,7 @@ import { PopupFrame } from "#core/look/PopupFrame";
 import { PushButton } from "#core/look/PushButton";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { PopView } from "#core/view/PopView";
-import { listen, onNewDay, onRise, receive } from "#core/view/subscriptions";
+import { askDaily, listen, onRise, receive } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -36,8 +36,6 @@ interface SignRules {
 	])[];
 }
 
-const askForRecord = () => send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {});
-
 const signIn = (is_resign: number) =>
 	send(P.C_2_S_ACTIVITY_SIGN_IN, { is_resign });
 
@@ -51,7 +49,6 @@ export class MonthSignInView extends PopView {
 		makeUpButton.onClick(() => spend(whileOpen(this, () => this.makingUp())));
 		fixSureAndCancelPos(makeUpButton.node, signButton.node);
 		this.list.onBuilt(() => this.bindCells());
-		onNewDay(this, askForRecord);
 		onRise(this, () => this.drawMonth());
 		receive(this, P.S_2_C_LOAD_ACTIVITY_SIGN_INFO, (record) => {
 			this.record = record;
@@ -62,7 +59,7 @@ export class MonthSignInView extends PopView {
 		receive(this, P.S_2_C_ACTIVITY_SIGN_IN, ({ is_resign, sign_info }) =>
 			this.takeSigned(is_resign === 1, sign_info),
 		);
-		askForRecord();
+		askDaily(this, () => send(P.C_2_S_LOAD_ACTIVITY_SIGN_INFO, {}));
 	}
 
 	private get rules(): SignRules | null {

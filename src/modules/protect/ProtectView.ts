@@ -6,7 +6,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import { askDaily, listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -44,11 +44,6 @@ const LAST_HAT = 9;
 const pictureOf = (name: string) => `${MavoPath.IMAGES_UI}protect/ui_d_${name}`;
 const hatOf = (stage: number) =>
 	pictureOf(`3019_0${Math.min(stage, LAST_HAT)}`);
-
-function load(): void {
-	send(P.C_2_S_BATTLE_PROTECT_INFO, {});
-	send(P.C_2_S_LOAD_OFFICIALPOSITION, {});
-}
 
 /** The role's officer rank with its salary, or, beyond the last one, its nobility. */
 export class ProtectView extends ViewBase {
@@ -101,8 +96,10 @@ export class ProtectView extends ViewBase {
 		});
 		listen(this, EventEnum.PROTECT_REWARD_UPDATE, () => this.showNobility());
 		listen(this, EventEnum.OFFICER_UPDATE, () => this.showPrestige());
-		onNewDay(this, load);
-		load();
+		askDaily(this, () => {
+			send(P.C_2_S_BATTLE_PROTECT_INFO, {});
+			send(P.C_2_S_LOAD_OFFICIALPOSITION, {});
+		});
 		this.showPrestige();
 	}
 

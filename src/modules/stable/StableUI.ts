@@ -10,7 +10,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
+import { askDaily, listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { type Element, instantiate } from "#engine/jsx-runtime";
@@ -45,8 +45,6 @@ const ANSWERS = [
 	EventEnum.STABLE_BUFF,
 ] as const;
 
-const load = () => send(P.C_2_S_HORSE_INFO, {});
-
 /** Shows one horse at a time, and trains, rushes, feeds and unlocks it. */
 export class StableUI extends ViewBase {
 	_addHayPanelPfb: Element | null = null;
@@ -56,13 +54,12 @@ export class StableUI extends ViewBase {
 	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
-		onNewDay(this, load);
 		this.bindWays();
 		this.listenToStable();
 		this.showPicker(false);
 		this.chooseLast();
 		events.emit(EventEnum.SHOW_MANSION, false);
-		load();
+		askDaily(this, () => send(P.C_2_S_HORSE_INFO, {}));
 	}
 
 	override onDestroy(): void {

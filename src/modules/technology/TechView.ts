@@ -34,8 +34,6 @@ const {
 /** Seconds between two level-ups of the queue. */
 const PAUSE = 0.125;
 
-const load = () => send(P.C_2_S_TECHNOLOGY_LOAD, {});
-
 /** Lists the technologies and raises them, one or all. */
 export class TechView extends ViewBase {
 	_itemPrefab: Element | null = null;
@@ -47,7 +45,6 @@ export class TechView extends ViewBase {
 	private queue: TechInfo[] = [];
 	private readonly request = new SingleRequest(this, () => {
 		this.queue = [];
-		load();
 	});
 
 	override onLoad(): void {
@@ -65,7 +62,7 @@ export class TechView extends ViewBase {
 			this.showRise(NAVY_TECH_ID, level),
 		);
 		this.fill(app.role.tech.techs);
-		load();
+		send(P.C_2_S_TECHNOLOGY_LOAD, {});
 	}
 
 	/** Or it would go on when the player comes back to the tab. */

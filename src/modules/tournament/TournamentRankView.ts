@@ -2,7 +2,7 @@ import { RankLine } from "#core/common/RankLine";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
 import { colors } from "#core/look/colors";
 import { PopView } from "#core/view/PopView";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { askDaily, receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { RecyclingList } from "#engine/RecyclingList";
@@ -39,9 +39,7 @@ export class TournamentRankView extends PopView {
 				.of(TournamentRankRowView)
 				.setData(players);
 		});
-		const load = () => send(P.C_2_S_TOURNAMENT_LOAD_RANK, {});
-		onNewDay(this, load);
-		load();
+		askDaily(this, () => send(P.C_2_S_TOURNAMENT_LOAD_RANK, {}));
 	}
 }
 

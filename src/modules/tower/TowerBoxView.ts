@@ -5,7 +5,7 @@ import { MavoCostEnum } from "#core/enum/MavoCostEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
-import { listen, onNewDay, receive } from "#core/view/subscriptions";
+import { askDaily, listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -28,8 +28,6 @@ import { TowerStrategyView } from "./TowerStrategyView";
 type TowerInfo = ReceivedRecord<typeof P.S_2_C_LOAD_TRIALS_TOWER_INFO>;
 
 const { TOWER_MAX_LAYER } = MavoCostEnum;
-
-const load = () => send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
 
 /** The tower's tab: the next floor with its guards and rewards, and the ranking. */
 export class TowerBoxView extends ViewBase {
@@ -57,8 +55,7 @@ export class TowerBoxView extends ViewBase {
 			app.role.towerTierCount++;
 			this.drawFloor(this.passed + 1);
 		});
-		onNewDay(this, load);
-		load();
+		askDaily(this, () => send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}));
 	}
 
 	private take(info: TowerInfo): void {

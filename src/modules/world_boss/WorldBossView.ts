@@ -2,7 +2,7 @@ import { RankLine } from "#core/common/RankLine";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
-import { onNewDay, onRise, receive } from "#core/view/subscriptions";
+import { askDaily, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { DataScrollList } from "#engine/DataScrollList";
@@ -70,9 +70,8 @@ export class WorldBossView extends ViewBase {
 		this.followState();
 		this.followAnswers();
 		this.draw();
-		onNewDay(this, loadBoss);
 		onRise(this, () => this.draw());
-		loadBoss();
+		askDaily(this, loadBoss);
 	}
 
 	private wireButtons(): void {

@@ -9,7 +9,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { checkKnown } from "#core/view/checkKnown";
 import { onTaps } from "#core/view/lookup";
-import { listen, onGoodsChange, onNewDay } from "#core/view/subscriptions";
+import { askDaily, listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -54,10 +54,9 @@ export class CommandDispatchUI extends ViewBase {
 			toast(lang("command.dispatch.12"));
 			this.draw();
 		});
-		onNewDay(this, load);
 		onGoodsChange(this, () => this.draw());
 		this.draw();
-		load();
+		askDaily(this, load);
 	}
 
 	private get body(): SceneNode {

@@ -20,10 +20,7 @@ import { pieceLook } from "./weaponMaterials";
 
 /** Sells pieces of a drawing for weapon stones. */
 export class EquipmentWeaponDecomposeUI extends PopView {
-	private readonly request = new SingleRequest(this, () => {
-		send(P.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, {});
-		this.disposeSelf();
-	});
+	private readonly request = new SingleRequest(this, () => this.disposeSelf());
 
 	override init({
 		type,

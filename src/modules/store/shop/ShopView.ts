@@ -13,6 +13,7 @@ import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
 import { GoodsDetail } from "#modules/store/GoodsDetail";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { refreshPrice, secondsToRenewal } from "#rules/storeRules";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -24,8 +25,6 @@ import { ShopItemLogic } from "./ShopItemLogic";
 
 /** A few goods that can be bought once each. The offer is renewed three times a day, or for gold. */
 export class ShopView extends ViewBase {
-	private readonly request = new SingleRequest(this);
-
 	private entries: readonly ShopEntry[] = [];
 	/** Those of the day that cost gold. */
 	private refreshes = 0;
@@ -116,7 +115,7 @@ export class ShopView extends ViewBase {
 			),
 			consumeTip: ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS,
 			target: id,
-			run: () => this.request.send(P.C_2_S_SHOP_ITEM_BUY, { id }),
+			run: () => send(P.C_2_S_SHOP_ITEM_BUY, { id }),
 		};
 	}
 
@@ -127,7 +126,7 @@ export class ShopView extends ViewBase {
 			refusal: lang("dialog.task.text7"),
 			question: `${lang("dialog.shop.refreshItems")}${StringUtil.goldstr(price)}，${lang("notice.delcdtime2")}`,
 			consumeTip: ConsumeTipEnum.SHOP_REFRESH_TIPS,
-			run: () => this.request.send(P.C_2_S_SHOP_ITEM_REFRESH, {}),
+			run: () => send(P.C_2_S_SHOP_ITEM_REFRESH, {}),
 		};
 	}
 }
