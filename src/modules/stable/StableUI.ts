@@ -28,6 +28,7 @@ import { type PaidAction, spend } from "#utils/spend";
 import { openView, toast, warn } from "#utils/ui";
 import { HorseStage } from "./HorseStage";
 import { HorseValues } from "./HorseValues";
+import { onHorseChange } from "./onHorseChange";
 import { hasForage, StableAddForagePanel } from "./StableAddForagePanel";
 import { StableSelPanel } from "./StableSelPanel";
 
@@ -35,15 +36,6 @@ import { StableSelPanel } from "./StableSelPanel";
 const UNCOUNTED_VIP = 10;
 /** Where the horse stands: in the middle of its pasture, or beside the list of horses. */
 const STAGE = { free: -225, besideList: -120 };
-const ANSWERS = [
-	EventEnum.STABLE_UNLOCK_HORSE,
-	EventEnum.STABLE_UPGRADE_STAR,
-	EventEnum.STABLE_TRAIN_HORSE,
-	EventEnum.STABLE_SPEEDUP,
-	EventEnum.STABLE_FEED_FORAGE,
-	EventEnum.STABLE_BUY_POS,
-	EventEnum.STABLE_BUFF,
-] as const;
 
 /** Shows one horse at a time, and trains, rushes, feeds and unlocks it. */
 export class StableUI extends ViewBase {
@@ -100,8 +92,7 @@ export class StableUI extends ViewBase {
 		listen(this, EventEnum.STABLE_INFO, () => this.chooseLast());
 		listen(this, EventEnum.STABEL_ON_SEL_HORSE, (horse) => this.choose(horse));
 		onGoodsChange(this, () => this.draw());
-		listen(this, EventEnum.STABLE_HORSE_INFO, () => this.draw());
-		for (const event of ANSWERS) listen(this, event, () => this.draw());
+		onHorseChange(this, () => this.draw());
 		listen(this, EventEnum.STABLE_UPGRADE_STAR, ({ nextId }) => {
 			const next = app.role.stable.getHorseJsonById(nextId);
 			if (next?.blood !== this.blood) return;
