@@ -3,7 +3,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { isEquipment } from "#core/enum/itemKinds";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { EQUIPMENT_LOCK_TYPE } from "#core/enum/TypeEnum";
-import { listen } from "#core/view/subscriptions";
+import { listen, onItemsChange } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -58,15 +58,11 @@ export class EquipHandleList extends Component {
 				row.get(EquipmentItem)?.setData(item, isSelected);
 			})
 			.onSelect((_index, _row, item) => this.select(item));
-		const refill = () => {
-			if (this.isActive) this.updateList();
-		};
-		listen(this, EventEnum.EQUIP_LOAD_FINISHED, refill);
-		listen(this, EventEnum.REFRESH_EQUIPMENT_LIST, refill);
-		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, refill);
+		// Its new level or lock may bring an item into the list, or out of it.
+		onItemsChange(this, () => {
+			if (this.isActive) this.updateList(this.isFiltered);
+		});
 		listen(this, EventEnum.EQ_INTENSIFY_UPDATE_INFO, () => this.list.redraw());
-		listen(this, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, () => this.follow());
-		listen(this, EventEnum.EQUIP_BIND_EQUIPMENT, () => this.follow());
 	}
 
 	override onEnable(): void {
@@ -98,13 +94,6 @@ export class EquipHandleList extends Component {
 		return [...app.role.equipment.equipList.values()].filter((item) =>
 			isTakenBy(this.moduleType, item, this.isFiltered),
 		);
-	}
-
-	/** Its new level or lock may bring an item into the list, or out of it. */
-	private follow(): void {
-		if (this.isActive && this.items.length !== this.list.data.length)
-			this.updateList(this.isFiltered);
-		else this.list.redraw();
 	}
 
 	private resetSel(): void {
