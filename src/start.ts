@@ -1,6 +1,7 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
+import { loadFirstLook } from "#core/look/loadLook";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { loadFonts, loadUsedLetters } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
@@ -56,7 +57,11 @@ export async function start(): Promise<void> {
 		await fonts.then(loadUsedLetters);
 	const canvas = instantiate(await resources.take(MAIN_SCENE, "prefab"));
 	stage.scene.addChild(canvas);
-	await Promise.all([openFirst(canvas), loadGround(canvas).then(endStarting)]);
+	const firstPictures = [loadGround(canvas), loadFirstLook()];
+	await Promise.all([
+		openFirst(canvas),
+		Promise.all(firstPictures).then(endStarting),
+	]);
 }
 
 async function openFirst(canvas: SceneNode): Promise<void> {

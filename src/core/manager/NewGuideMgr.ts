@@ -48,9 +48,10 @@ const SPECIAL_GENERAL_LEVEL = 20;
 
 const TALKS_ON = "0";
 const TEACHER = `${MavoPath.IMAGE_GUIDE}guideTeacher`;
-/** The adviser as the panels show him, to be there before they are. */
+/** The adviser as the panels show him, and the ground of his words, to be there before they are. */
 const TEACHER_PICTURES = [
 	[TEACHER, "atlas"],
+	[`${MavoPath.UI}guide/speech`, "picture"],
 	[`${MavoPath.IMAGE_GUIDE}guide_img_zhangbao1`, "picture"],
 	[`${MavoPath.IMAGE_GUIDE}guide_img_zhangbao2`, "picture"],
 ] as const;
