@@ -158,6 +158,9 @@ export class Activity extends TimeRewards {
 
 	constructor() {
 		super("Activity");
+		this.atEnd(() => this.nextChange?.cancel());
+		this.atEnd(() => this.redBags.stop());
+		this.atEnd(() => this.sevenStarBox.stopAuto());
 		this.onActivities();
 		this.onProgress();
 		this.onRewards();
@@ -167,13 +170,6 @@ export class Activity extends TimeRewards {
 		this.pushGifts.watch(this.on);
 		this.sevenStarBox = new SevenStarBox(this.on, this);
 		this.exchanges = new Exchanges(this.on);
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.nextChange?.cancel();
-		this.redBags.stop();
-		this.sevenStarBox.stopAuto();
 	}
 
 	// Records

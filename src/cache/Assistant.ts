@@ -49,6 +49,7 @@ export class Assistant extends Cache {
 
 	constructor() {
 		super("Assistant");
+		this.atEnd(() => this.timer?.cancel());
 		this.on(P.S_2_C_ASSISTANT_SETTING, (record) => {
 			this.load(record.settingInfo);
 			this.isDrawSalary = record.isDrawSalary !== 0;
@@ -138,11 +139,6 @@ export class Assistant extends Cache {
 	checkIsLoadFinish(): boolean {
 		const { requests } = Connection.get();
 		return !requests.underWay(P.C_2_S_ASSISTANT_EXECUTABLE_INFO);
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.timer?.cancel();
 	}
 
 	private startSchedule(): void {

@@ -67,6 +67,7 @@ export class Battle extends Cache {
 
 	constructor() {
 		super("Battle");
+		this.atEnd(() => this.clearSingleRes());
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => {
 			this.isReplayDue = false;
 			for (const show of this.heldNews.splice(0)) show();
@@ -92,11 +93,6 @@ export class Battle extends Cache {
 		this.on(P.S_2_C_MULTIBATTLE_GETREWARD, ({ drop_items }) =>
 			triggers.saveKey(TRIGGER_ENUM.MULTI_BATTLE_REWARD, showDrops, drop_items),
 		);
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.clearSingleRes();
 	}
 
 	/** Runs the job that sends an attack: none while another one is unanswered or its replay is on its way. */

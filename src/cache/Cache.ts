@@ -34,6 +34,7 @@ export abstract class Cache {
 	isValid = true;
 	/** Handles a message; a cache has one handler for each. */
 	protected readonly on: Listen;
+	private readonly ends: (() => void)[] = [];
 
 	/** The name is the key of all handlers: a fixed text, because names of classes are lost in builds. */
 	constructor(name: string) {
@@ -44,6 +45,12 @@ export abstract class Cache {
 	dispose(): void {
 		this.isValid = false;
 		events.offTarget(this);
+		for (const end of this.ends) end();
+	}
+
+	/** Runs when another cache takes the place of this one. */
+	protected atEnd(job: () => void): void {
+		this.ends.push(job);
 	}
 
 	/** Asks for a state anew that these answers change and don't tell. */

@@ -101,11 +101,6 @@ export class Campaign extends Cache {
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.asked.clear());
 	}
 
-	override dispose(): void {
-		super.dispose();
-		this.entries++;
-	}
-
 	get curCampaignCount(): number {
 		return this.curPassNpcAry.length;
 	}
@@ -310,7 +305,7 @@ export class Campaign extends Cache {
 	): Promise<void> {
 		const entry = ++this.entries;
 		const map = await this.loadMap(id, type);
-		if (entry !== this.entries) return;
+		if (entry !== this.entries || !this.isValid) return;
 		if (!map) {
 			warn(lang("download.texttext1"));
 			return;

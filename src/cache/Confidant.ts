@@ -88,11 +88,6 @@ export class Confidant extends Cache {
 		this.welcome.watch(this.on);
 	}
 
-	override dispose(): void {
-		super.dispose();
-		this.searches.dispose();
-	}
-
 	// Persons
 
 	get confidantsArr(): ConfidantData[] {

@@ -32,14 +32,6 @@ type Change = ReceivedRecord<typeof P.S_2_C_ITEM_CHAGE_RES>;
 type Purchase = ReceivedRecord<typeof P.S_2_C_BUY_EQUIPMENT>;
 type Cast = ReceivedRecord<typeof P.S_2_C_ETCHED_HOUSE_CASTING>;
 
-/** The item that was cast, and what it has become. */
-interface Replacement {
-	readonly src_eq_id: number;
-	readonly ep_id: number;
-	readonly ep_template_id: number;
-	readonly ep_level: number;
-}
-
 type Exchange = Pick<
 	Equipment,
 	"exchangeGeneralId1" | "exchangeGeneralId2" | "exchangeFlag"
@@ -302,34 +294,24 @@ export class Equipment extends Bag {
 		if (item) this.remove(item);
 	}
 
+	/** The new item takes the place of the one that was cast. */
 	private onCast(cast: Cast): void {
 		for (const material of [cast.materialId1, cast.materialId2])
 			this.deleteItem(material);
 		const source = this.equipList.get(cast.srcEqid);
-		const item = this.amendEquipmentData({
-			src_eq_id: cast.srcEqid,
-			ep_id: cast.epId,
-			ep_template_id: cast.epTemplateId,
+		if (source) this.remove(source);
+		const item = this.addItem({
+			ep_db_id: cast.epId,
+			ep_id: cast.epTemplateId,
+			ep_fighter_id: source?.generalId ?? 0,
+			ep_expire_time: source?.expireTime ?? PERMANENT,
 			ep_level: cast.epLevel,
+			left_num: 1,
 		});
 		// The answer leaves out stamps, rates and refined attributes.
 		send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
 		events.emit(EventEnum.EQUIP_CAST_NET_BACK, { item, source });
 		events.emit(EventEnum.REFRESH_EQUIPMENT_LIST);
-	}
-
-	/** The new item takes the place of the one that was cast. */
-	private amendEquipmentData(record: Replacement): EquipmentData {
-		const source = this.equipList.get(record.src_eq_id);
-		if (source) this.remove(source);
-		return this.addItem({
-			ep_db_id: record.ep_id,
-			ep_id: record.ep_template_id,
-			ep_fighter_id: source?.generalId ?? 0,
-			ep_expire_time: source?.expireTime ?? PERMANENT,
-			ep_level: record.ep_level,
-			left_num: 1,
-		});
 	}
 
 	private putOn({ genaral_id, req_item_id, effect_item_id }: Change): void {

@@ -53,11 +53,7 @@ export class Fcm extends Cache {
 			this.s2cAccountNewFcm(result as FcmResult, addtimes),
 		);
 		scheduler.registerUpdate(JOB, () => this.update());
-	}
-
-	override dispose(): void {
-		super.dispose();
-		scheduler.unRegisterUpdate(JOB);
+		this.atEnd(() => scheduler.unRegisterUpdate(JOB));
 	}
 
 	get result(): FcmResult {

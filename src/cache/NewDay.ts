@@ -1,6 +1,6 @@
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
-import { clock, type Timer } from "#engine/clock";
+import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -30,25 +30,20 @@ export class NewDay extends Cache {
 	private end = Number.POSITIVE_INFINITY;
 	/** The last end after which the client's own counts have begun anew. */
 	private passed = 0;
-	private readonly watch: Timer;
 
 	constructor() {
 		super("NewDay");
 		const turn = MathUtil.randomRangeInt(0, SPREAD - 1);
-		this.watch = clock.every(SECOND, () => {
+		const watch = clock.every(SECOND, () => {
 			if (this.isLate) this.endDay();
 			if (clock.serverUTCTime >= this.end + turn) this.ask();
 		});
+		this.atEnd(() => watch.cancel());
 		// A load of the role brings them all.
 		this.on(P.S_2_C_CHAR_INFO, () => this.begin());
 		this.on(P.S_2_C_VITALITY_INFO, ({ resetTime }) => {
 			if (!this.isLate && resetTime > clock.serverUTCTime) this.end = resetTime;
 		});
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.watch.cancel();
 	}
 
 	private get isLate(): boolean {

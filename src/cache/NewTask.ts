@@ -52,6 +52,7 @@ export class NewTask extends Cache {
 
 	constructor() {
 		super("NewTask");
+		this.atEnd(() => this.clear());
 		this.on(P.S_2_C_CHAPTER_TASK_LOAD_INFO, (record) => {
 			this.taskInfo = record;
 			if (!app.staticData.isLoaded) return;
@@ -78,11 +79,6 @@ export class NewTask extends Cache {
 			if (drawn.chapter_id === maxChapter && drawn.task_id === WHOLE_CHAPTER)
 				send(P.C_2_S_CHAPTER_TASK_LOAD_INFO, {});
 		});
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.clear();
 	}
 
 	clear(): void {

@@ -98,11 +98,9 @@ export class NewWorld extends SeasonGate {
 		this.followArmy();
 		this.followFights();
 		this.followLand();
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.autoFight.runs = false;
+		this.atEnd(() => {
+			this.autoFight.runs = false;
+		});
 	}
 
 	/** The first three ids are those of the countries. */

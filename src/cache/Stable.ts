@@ -43,7 +43,6 @@ export class Stable extends Cache {
 	/** What the horses add to power. */
 	horseForceValue = horseForce([]);
 
-	/** Inspirations that are asked for: the server also tells of one that has begun before. */
 	private readonly byBlood = new Map<number, HorseData>();
 	private records?: ReadonlyMap<number, HorseData>;
 

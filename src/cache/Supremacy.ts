@@ -41,7 +41,6 @@ export class Supremacy extends Cache {
 	/** The server wants to know when the role's fight power reaches this; 0: never. */
 	private powerBound = 0;
 	private skillState = 0;
-	private isOver = false;
 
 	constructor() {
 		super("Supremacy");
@@ -68,16 +67,11 @@ export class Supremacy extends Cache {
 			if (menu === MOUDLE_TYPE.MODULE_SUPREMACY) this.showRedPoint();
 		});
 		scheduler.afterFrames(SETTLING, () => {
-			if (this.isOver) return;
+			if (!this.isValid) return;
 			RolePower.instance.addJob(this.reportPower);
 			// A change whose job has lost its place to this one still counts.
 			RolePower.instance.complete();
 		});
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.isOver = true;
 	}
 
 	// The gate

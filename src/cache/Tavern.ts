@@ -84,6 +84,7 @@ export class Tavern extends TavernSettings {
 
 	constructor() {
 		super("Tavern");
+		this.atEnd(() => this.nextStep?.cancel());
 		this.on(P.S_2_C_TAVERN_LOAD_TAVERN_INFO, (info) => this.load(info));
 		this.on(P.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, (answer) => {
 			this.cityId = answer.cityId;
@@ -101,11 +102,6 @@ export class Tavern extends TavernSettings {
 			this.isExtraState = res !== 0;
 		});
 		this.watchPoints();
-	}
-
-	override dispose(): void {
-		super.dispose();
-		this.nextStep?.cancel();
 	}
 
 	/** The answer opens the tavern. */

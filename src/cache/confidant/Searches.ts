@@ -52,10 +52,6 @@ export class Searches {
 
 	constructor(private readonly cache: Confidant) {}
 
-	dispose(): void {
-		this.nextTalk?.cancel();
-	}
-
 	/** An answer was lost; the next info record answers nothing, and a run would pay again and again. */
 	giveUp(): void {
 		this.isComingBack = false;
@@ -184,7 +180,7 @@ export class Searches {
 		this.nextTalk?.cancel();
 		if (!this.isAutoTalking) return;
 		this.nextTalk = clock.after(AUTO_PAUSE, () => {
-			if (this.isAutoTalking)
+			if (this.isAutoTalking && this.cache.isValid)
 				events.emit(EventEnum.CONFIDANT_DO_NEXT_AUTO_SEARCH);
 		});
 	}
