@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -17,12 +18,6 @@ type Draw = ReceivedRecord<typeof P.S_2_C_APPOINT_ITEM>;
 type Weapons = ReceivedRecord<typeof P.S_2_C_APPOINT_EXWEAPON>;
 
 type DrawnReward = Draw["items"][number];
-
-interface DrawRequest {
-	readonly cost_type: AppointType;
-	/** 1 for ten draws. */
-	readonly is_auto: 0 | 1;
-}
 
 const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
 
@@ -51,16 +46,13 @@ export class Appoint extends Cache {
 	/** The server has told the counts, on which every price depends. */
 	isKnown = false;
 
-	private pending: DrawRequest | null = null;
-
 	constructor() {
 		super("Appiont");
 		this.on(P.S_2_C_APPOINT_ITEM, (record) => {
-			const { pending } = this;
-			this.pending = null;
 			this.takeCounts(record);
 			this.items = record.items;
-			events.emit(EventEnum.ON_APPIONT_ITEM, pending);
+			const request = answeredRequest(P.C_2_S_APPOINT_ITEM);
+			events.emit(EventEnum.ON_APPIONT_ITEM, request);
 			// The window of ten draws reveals them one by one.
 			if (isOpen(V.APPOINT_TEN)) return;
 			for (const reward of record.items.map(describeDrawn)) showGain(reward);
@@ -95,8 +87,7 @@ export class Appoint extends Cache {
 
 	/** Asks for one draw or for ten. */
 	appointItemReq(cost_type: AppointType, is_auto: 0 | 1): void {
-		this.pending = { cost_type, is_auto };
-		send(P.C_2_S_APPOINT_ITEM, this.pending);
+		send(P.C_2_S_APPOINT_ITEM, { cost_type, is_auto });
 	}
 
 	appointRewardTypeReq(costType: AppointType, value: number): void {
@@ -151,7 +142,7 @@ export class Appoint extends Cache {
 declare module "#framework/events" {
 	interface EventPayloads {
 		/** The request that was answered, if one was under way. */
-		[EventEnum.ON_APPIONT_ITEM]: DrawRequest | null;
+		[EventEnum.ON_APPIONT_ITEM]: { readonly cost_type: number } | undefined;
 		[EventEnum.ON_APPIONT_EXWEAPON]: Weapons;
 	}
 }

@@ -21,6 +21,7 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { answeredRequest } from "#network/Asked";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -66,7 +67,6 @@ export class Confidant extends Cache {
 		send(P.C_2_S_CONFIDANT_NPC_INFO, {});
 		loadBonds();
 	});
-	private isDivorceUseGold = false;
 	/** She whose family was asked last. */
 	private courtedId = 0;
 	/** What is still to come. Then a change of the bonuses changes the role's power. */
@@ -173,7 +173,6 @@ export class Confidant extends Cache {
 
 	/** Divorces; the dearer way leaves her dear level as it is. */
 	sendConfidantDevice(useGold: boolean): void {
-		this.isDivorceUseGold = useGold;
 		this.request.send(P.C_2_S_CONFIDANT_DIVORCE, { useGold: Number(useGold) });
 	}
 
@@ -292,8 +291,8 @@ export class Confidant extends Cache {
 		});
 		this.on(P.S_2_C_CONFIDANT_DIVORCE, ({ flag }) => {
 			const wife = this.getWifeData();
-			const lost = this.isDivorceUseGold ? 0 : DIVORCE_LEVELS;
-			this.isDivorceUseGold = false;
+			const { useGold } = answeredRequest(P.C_2_S_CONFIDANT_DIVORCE) ?? {};
+			const lost = useGold ? 0 : DIVORCE_LEVELS;
 			if (flag)
 				tellRefusal(
 					app.role.child.isWifePregnant() ? "wifeandson.nooutmerry" : undefined,

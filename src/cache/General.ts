@@ -18,13 +18,11 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import {
 	type GENERAL_DIRLL_TYPE,
-	type SUDDEN_FLIGHT_TYPE,
 	GeneralUpdateEnum as Update,
 } from "#core/enum/GeneralEnum";
 import { EFFECT_TYPE, FEAST_COST_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -93,8 +91,6 @@ export class General extends Cache {
 	isRebuildSoldierFree = 0;
 	rebuildSoldierNums = 0;
 	goldFlyTime = 0;
-	/** How the sudden flights that are under way are paid; their answers don't tell. */
-	readonly flights = new Asked<SUDDEN_FLIGHT_TYPE>();
 	usedDrillSlots = 0;
 	/** The general whom lists show as chosen. */
 	selGeneralId = 0;

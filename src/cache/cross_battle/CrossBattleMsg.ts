@@ -10,7 +10,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { Asked, answeredRequest } from "#network/Asked";
 import type {
 	MessageId,
 	MessageValues,
@@ -48,7 +48,6 @@ const INVITATION_REFUSED = 136;
 
 /** The requests and replies of the raids. */
 export class CrossBattleMsg {
-	private isReady = 0;
 	/** Server seconds of the last mark. */
 	private lastMarkTime = Number.NEGATIVE_INFINITY;
 	/** What the chunks of a team list have brought so far. */
@@ -104,7 +103,6 @@ export class CrossBattleMsg {
 	}
 
 	readyReq(isReady: number): void {
-		this.isReady = isReady;
 		this.ask(P.C_2_S_CROSSBATTLE_READY_REQ, { isReady });
 	}
 
@@ -344,7 +342,9 @@ export class CrossBattleMsg {
 			events.emit(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST);
 		});
 		on(P.S_2_C_CROSSBATTLE_READY_ACK, ({ err_code }) => {
-			if (!err_code) events.emit(EventEnum.CROSSBATTLE_ON_READY, this.isReady);
+			const asked = answeredRequest(P.C_2_S_CROSSBATTLE_READY_REQ);
+			if (!err_code && asked)
+				events.emit(EventEnum.CROSSBATTLE_ON_READY, asked.isReady);
 		});
 		on(P.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, () => {
 			const question = lang("crossBattle.text113");

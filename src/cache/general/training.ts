@@ -5,6 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { SUDDEN_FLIGHT_TYPE } from "#core/enum/GeneralEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import type { GeneralData } from "./GeneralData";
@@ -56,7 +57,8 @@ function watchDrills(cache: General, on: Listen): void {
 		events.emit(EventEnum.GENERAL_DRILL_STATUS_EVENT, { general_id });
 	});
 	on(P.S_2_C_SUDDLEN_RES, ({ general_id, level }) => {
-		if (cache.flights.take() === SUDDEN_FLIGHT_TYPE.SILVER) cache.goldFlyTime++;
+		const { sfType } = answeredRequest(P.C_2_S_SUDDEN_FLIGHT) ?? {};
+		if (sfType === SUDDEN_FLIGHT_TYPE.SILVER) cache.goldFlyTime++;
 		cache.amendGeneralData(general_id, level, "level");
 		events.emit(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, { general_id });
 		// He has caught up with his lord.

@@ -30,13 +30,12 @@ export function fly(
 	sfType: SUDDEN_FLIGHT_TYPE,
 	level = 1,
 ): void {
-	const request = send(P.C_2_S_SUDDEN_FLIGHT, {
+	send(P.C_2_S_SUDDEN_FLIGHT, {
 		general_id: id,
 		style: ON_LAND,
 		sfType,
 		level,
 	});
-	app.role.general.flights.add(sfType, request);
 }
 
 /** Why he can gain no level; nothing when he can. */
