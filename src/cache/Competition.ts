@@ -186,10 +186,10 @@ export class Competition extends Cache {
 
 	updateHistroyItem(activityType: number, item: Purchase): void {
 		this.purchases.set(activityType, [
-			item,
 			...(this.purchases.get(activityType) ?? []).filter(
 				({ ident, index }) => ident !== item.ident || index !== item.index,
 			),
+			item,
 		]);
 	}
 
