@@ -130,15 +130,12 @@ export class ChallengeView extends ViewBase {
 		this.drawGeneral();
 	}
 
-	private enter(): void {
-		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type: this.challengeType });
-	}
-
 	/** Asks for the players of the stage and all battles so far. */
 	private load(): void {
-		this.enter();
+		const { challengeType: cup_type } = this;
+		send(P.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
 		send(P.C_2_S_LOAD_CUP_BATTLE, {
-			cup_type: this.challengeType,
+			cup_type,
 			need_battle_serial: ALL_BATTLES,
 		});
 	}

@@ -59,10 +59,6 @@ export class CompanyUpgradeView extends ViewBase {
 		return this.node.part("stamps/list", PickList).of(CompanyStampItem);
 	}
 
-	private get button(): PayButton {
-		return this.node.part("work/btnStripe", PayButton);
-	}
-
 	private successor(): StampData | undefined {
 		const stamps = app.role.etchedhouse.upgradeStamps;
 		if (!this.choice) return stamps[0];
@@ -81,7 +77,8 @@ export class CompanyUpgradeView extends ViewBase {
 
 	private select(stamp: StampData | undefined): void {
 		const stamps = app.role.etchedhouse.upgradeStamps;
-		const { list, button } = this;
+		const { list, node } = this;
+		const button = node.part("work/btnStripe", PayButton);
 		this.selected = stamp;
 		list.selectedIndex = stamp ? stamps.indexOf(stamp) : -1;
 		list.setData(stamps);

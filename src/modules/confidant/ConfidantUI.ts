@@ -74,7 +74,7 @@ export class ConfidantUI extends ViewBase {
 
 	showTongQue(): void {
 		this.showPanel({ key: Key.SEARCH_PANEL });
-		this.search.showTongQuePanel(true);
+		partOf(this.node, "search", ConfidantSearchPanel).showTongQuePanel(true);
 	}
 
 	private get tabs(): ToggleGroup {
@@ -87,10 +87,6 @@ export class ConfidantUI extends ViewBase {
 
 	private get info(): ConfidantInfoPanel {
 		return partOf(this.node, "info", ConfidantInfoPanel);
-	}
-
-	private get search(): ConfidantSearchPanel {
-		return partOf(this.node, "search", ConfidantSearchPanel);
 	}
 
 	private get listType(): Show {

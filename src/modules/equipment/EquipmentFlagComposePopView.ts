@@ -1,6 +1,7 @@
 import { GoodsRow } from "#core/common/GoodsRow";
 import { PayButton } from "#core/common/PayButton";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { partOf } from "#core/view/lookup";
 import { PopView } from "#core/view/PopView";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
@@ -28,10 +29,6 @@ export class EquipmentFlagComposePopView extends PopView {
 		});
 	}
 
-	private get button(): PayButton {
-		return this.node.part("bg/body/action/compose_btn", PayButton);
-	}
-
 	private show(ident: number): void {
 		const recipe = app.staticData.flagCompose.getItemById(ident);
 		if (!recipe) return;
@@ -51,7 +48,7 @@ export class EquipmentFlagComposePopView extends PopView {
 					Goods.getCostInfo(Kind.EQUIPMENT, value),
 				),
 			);
-		this.button.offer(() => ({
+		partOf(this.node, "compose_btn", PayButton).offer(() => ({
 			price: { kind: Kind.CLOTH, amount: recipe.cost },
 			refusal: lang("equip.flag.tip.2"),
 			question: lang("flag.sale.tip.1", recipe.cost, recipe.name),

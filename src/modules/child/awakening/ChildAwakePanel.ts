@@ -138,7 +138,9 @@ export class ChildAwakePanel extends ChildView {
 		partOf(node, "btnAutoAwake", PushButton).text = lang(
 			isRunning ? "wifeandson.awaken.text44" : "wifeandson.awaken.text9",
 		);
-		this.head.setGetBtnEnabel(!isRunning);
+		node
+			.part("screen/common_head_ui", CommonHeadView)
+			.setGetBtnEnabel(!isRunning);
 	}
 
 	/** For the loop, which waits for every answer. */
@@ -150,10 +152,6 @@ export class ChildAwakePanel extends ChildView {
 	refresh(): void {
 		this.isChosen = true;
 		this.request.follow(() => this.askForOffer(true));
-	}
-
-	private get head(): CommonHeadView {
-		return this.node.part("screen/common_head_ui", CommonHeadView);
 	}
 
 	private get items(): ChildAwakeEventItem[] {

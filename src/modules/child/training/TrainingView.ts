@@ -41,7 +41,7 @@ export abstract class TrainingView extends ChildView {
 			this.disposeSelf();
 			selectChild(child);
 		});
-		this.progress.updateInfo(child);
+		partOf(node, "progress", ChildProgressPanel).updateInfo(child);
 		listen(this, EventEnum.CHILD_PROJECT_UPDATE, (project) => {
 			if (project.pos !== child.pos || child.section !== this.section) return;
 			const { tainNum } = project;
@@ -73,10 +73,6 @@ export abstract class TrainingView extends ChildView {
 		result.node.opacity = 255;
 		tween(result.node).delay(1).to(0.4, { opacity: 0 }).start();
 		if (isSuccess) partOf(this.node, "flash", Flash).play();
-	}
-
-	private get progress(): ChildProgressPanel {
-		return partOf(this.node, "progress", ChildProgressPanel);
 	}
 
 	protected askForProject(): void {
