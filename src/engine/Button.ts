@@ -1,7 +1,7 @@
 import { Component } from "./Component";
 import { Sprite } from "./Sprite";
 import type { Touch } from "./Touch";
-import { handleTap, tappedNode } from "./tap";
+import { handleTap, tappedNode } from "./wishes";
 
 export type ButtonState = "normal" | "hover" | "pressed" | "disabled";
 

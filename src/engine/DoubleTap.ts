@@ -1,5 +1,5 @@
 import { Button } from "./Button";
-import { DOUBLE_TAP } from "./tap";
+import { DOUBLE_TAP } from "./wishes";
 
 /** A button that tells single taps from double ones. `onClick` still gets every tap at once. */
 export class DoubleTap extends Button {

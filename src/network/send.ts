@@ -1,6 +1,5 @@
 import { clock } from "#engine/clock";
-import { countTap } from "#engine/tap";
-import { isWished } from "#engine/wishes";
+import { countTap, isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { tellOfCut, tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";

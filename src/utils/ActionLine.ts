@@ -1,7 +1,7 @@
-import type { Button } from "#engine/Button";
+import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
-import { asWished } from "#engine/wishes";
+import { asWished, continued } from "#engine/wishes";
 import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
 import { afterAll, type SentRequest } from "#network/Requests";
@@ -55,8 +55,8 @@ export class ActionLine<What> {
 	}
 
 	/** Runs the job at once, or when nothing is under way any more. */
-	afterwards(what: What, job: () => void, button: Button | null): void {
-		this.take({ what, job, stop: showWaiting(button) });
+	afterwards(what: What, job: () => void): void {
+		this.take({ what, job: continued(job), stop: showWaiting() });
 	}
 
 	private take(waiting: Waiting<What>): void {
@@ -73,12 +73,7 @@ export class ActionLine<What> {
 	 * answered, or a deed stays unanswered, nobody knows whether it was done. So the player is told, and neither it
 	 * nor what waits for it is sent by itself. Otherwise `onDealt` can look at what has come of it.
 	 */
-	start(
-		what: What,
-		run: () => void,
-		button: Button | null,
-		onDealt?: () => void,
-	): void {
+	start(what: What, run: () => void, onDealt?: () => void): void {
 		const connection = Connection.get();
 		const { serverId } = account;
 		const sent = connection.requests.during(() =>
@@ -87,7 +82,7 @@ export class ActionLine<What> {
 		if (!sent.length) return;
 		const action: Action<What> = { what, connection, sent, next: [] };
 		this.last = action;
-		const stop = showWaiting(button);
+		const stop = showWaiting();
 		afterAll(sent, (outcome) => {
 			// An answer that came late may have been for one of those. What only looks at the state does nothing.
 			if (sent.some(({ type, isDue }) => type.kind === "deed" && isDue))
@@ -114,7 +109,8 @@ const isInDoubt = ({ isSilentDeed, type, outcome }: SentRequest) =>
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();
 
-function showWaiting(button: Button | null): () => void {
+function showWaiting(): () => void {
+	const button = Button.clicked;
 	if (!button) return () => {};
 	const count = (more: number) => {
 		const left = (awaited.get(button) ?? 0) + more;

@@ -1,8 +1,7 @@
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { Button } from "#engine/Button";
 import type { Component } from "#engine/Component";
-import { countTap } from "#engine/tap";
+import { continued, countTap } from "#engine/wishes";
 import { app } from "#framework/app";
 import { ActionLine } from "./ActionLine";
 import { MessageBox } from "./MessageBox";
@@ -99,15 +98,14 @@ export type Offer = () => PaidAction | string | null;
 export function spend(offer: Offer): void {
 	const action = lookAt(offer);
 	if (!action || !countTap() || isRepeated(action)) return;
-	const { clicked } = Button;
 	if (action.countsTaps === "ahead") {
-		execute(action, clicked);
+		execute(action);
 		return;
 	}
 	if (!action.askFirst && !canAfford(action)) return;
 	const first = nextQuestion(action);
-	if (first >= 0) askFor(offer, action, clicked, first);
-	else goOn(offer, action, clicked, (same) => execute(same, clicked, offer));
+	if (first >= 0) askFor(offer, action, first);
+	else goOn(offer, action, (same) => execute(same, offer));
 }
 
 /** Asks before something that is free but can't be undone. */
@@ -123,7 +121,7 @@ export const whileOpen =
 /** Sends what the player has confirmed before something was shown that had to come first. */
 export function sendConfirmed(offer: Offer): void {
 	const action = lookAt(offer);
-	if (action) execute(action, Button.clicked);
+	if (action) execute(action);
 }
 
 /** Tells why there is nothing to do; `gone` is for an offer that gives no reason. */
@@ -171,23 +169,18 @@ const nextQuestion = (action: PaidAction, from = 0): number =>
 		({ consumeTip }, i) => i >= from && !MessageBox.isSilenced(consumeTip),
 	);
 
-function askFor(
-	offer: Offer,
-	asked: PaidAction,
-	button: Button | null,
-	place: number,
-): void {
+function askFor(offer: Offer, asked: PaidAction, place: number): void {
 	const question = questionsOf(asked)[place];
 	if (!question) return;
 	const confirm = () =>
-		goOn(offer, asked, button, (action) => {
+		goOn(offer, asked, (action) => {
 			const next = nextQuestion(action, place + 1);
-			if (next < 0) execute(action, button, offer);
-			else if (canAfford(action)) askFor(offer, action, button, next);
+			if (next < 0) execute(action, offer);
+			else if (canAfford(action)) askFor(offer, action, next);
 		});
 	const option = new MessageBoxOption(question.question, {
 		...question,
-		success: confirm,
+		success: continued(confirm),
 		check: () => endSettled(offer, question),
 	});
 	if (asked.listsPrice) {
@@ -208,7 +201,6 @@ function askFor(
 function goOn(
 	offer: Offer,
 	agreed: PaidAction,
-	button: Button | null,
 	next: (action: PaidAction) => void,
 ): void {
 	const { countsTaps, isInDoubt, target } = agreed;
@@ -219,13 +211,13 @@ function goOn(
 		const isAgreed = isSame(agreed, action) && action.isInDoubt === isInDoubt;
 		if (isAgreed || action.countsTaps) next(action);
 		else if (questionsOf(action).length)
-			askFor(offer, action, button, Math.max(0, nextQuestion(action)));
+			askFor(offer, action, Math.max(0, nextQuestion(action)));
 		// What he has agreed to pay for is free by now, as at midnight.
 		else if (isFree(action.price) && action.target === target && !isInDoubt)
-			execute(action, button);
+			execute(action);
 		else warn(CHANGED);
 	};
-	line.afterwards(agreed, job, button);
+	line.afterwards(agreed, job);
 }
 
 /** Closes a question once there is nothing to ask any more, or it would lie over the fight or the contest that follows. */
@@ -239,18 +231,14 @@ function endSettled(offer: Offer, { question, isAgain, fail }: Question): void {
 }
 
 /** With its offer, it is reloaded first if others may have changed it. */
-function execute(
-	action: PaidAction,
-	button: Button | null,
-	offer?: Offer,
-): void {
+function execute(action: PaidAction, offer?: Offer): void {
 	const { reload, run, onDealt } = action;
 	if (!canAfford(action)) return;
 	if (offer && reload) {
-		line.start(action, reload, button);
-		goOn(offer, action, button, (same) => execute(same, button));
+		line.start(action, reload);
+		goOn(offer, action, (same) => execute(same));
 	} else
-		line.start(action, run, button, () => {
+		line.start(action, run, () => {
 			if (onDealt?.() === false) tellRefusal();
 		});
 }

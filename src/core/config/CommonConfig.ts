@@ -1,6 +1,6 @@
 import { settings } from "#config/settings";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
-import { DOUBLE_TAP } from "#engine/tap";
+import { DOUBLE_TAP } from "#engine/wishes";
 
 /** Fixed values of the game: sizes, marker ids, opening levels, prices, caps. */
 export class CommonConfig {

@@ -1,4 +1,4 @@
-import { countTap } from "#engine/tap";
+import { countTap } from "#engine/wishes";
 import {
 	Connection,
 	type MessageId,

@@ -1,6 +1,6 @@
 import { LongPress } from "#engine/LongPress";
 import type { SceneNode } from "#engine/SceneNode";
-import { handleTap } from "#engine/tap";
+import { handleTap } from "#engine/wishes";
 
 const HOLD = 1;
 const INTERVAL = 0.05;

@@ -9,7 +9,7 @@ import { listen, receive } from "#core/view/subscriptions";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { ToggleGroup } from "#engine/ToggleGroup";
-import { countTap } from "#engine/tap";
+import { countTap } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
