@@ -30,7 +30,7 @@ import {
 import { lang } from "#static_data/lang";
 import { describeRewards } from "#utils/describeRewards";
 import { tellOfDelay, tellOfSilence } from "#utils/refusal";
-import { spend } from "#utils/spend";
+import { type PaidAction, spend } from "#utils/spend";
 import { toWorld } from "#utils/taskJumps";
 import { toast, warn } from "#utils/ui";
 import { bossPicture } from "./bossLook";
@@ -203,19 +203,8 @@ export class KnightTowerFightView extends ViewBase {
 		this.lastLane = lane;
 		if (this.stopWaiting) tellOfDelay();
 		if (this.isAttacking || !checkKnown(this.isKnown)) return;
-		if (!this.members.some(isOwn))
-			warn(lang("milleniumprison.hasbeeninattack"));
-		else if (
-			app.role.knightTower.fightNum + Number(this.isInDoubt) >=
-			FREE_KNIGHT_ATTACKS
-		)
-			this.offerAttack();
-		else
-			spend(() => ({
-				isInDoubt: this.isInDoubt,
-				family: "knights",
-				run: () => this.sendMove(),
-			}));
+		if (this.members.some(isOwn)) spend(() => this.offer());
+		else warn(lang("milleniumprison.hasbeeninattack"));
 	}
 
 	private sendMove(): void {
@@ -225,23 +214,17 @@ export class KnightTowerFightView extends ViewBase {
 		this.awaitOwn();
 	}
 
-	private offerAttack(): void {
-		spend(() => {
-			if (this.isAttacking) return null;
-			// The last free attack may be fought without an answer.
-			const fought = Math.max(
-				app.role.knightTower.fightNum,
-				FREE_KNIGHT_ATTACKS,
-			);
-			const price = knightAttackPrice(fought);
-			const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
-			return {
-				price,
-				isOnlyNamed: true,
-				question,
-				run: () => this.sendMove(),
-			};
-		});
+	private offer(): PaidAction | null {
+		const { isAttacking, isInDoubt } = this;
+		if (isAttacking) return null;
+		const { fightNum } = app.role.knightTower;
+		const run = () => this.sendMove();
+		const attack = { isInDoubt, family: "knights", run };
+		// The last free attack may be fought without an answer.
+		if (fightNum + Number(isInDoubt) < FREE_KNIGHT_ATTACKS) return attack;
+		const price = knightAttackPrice(Math.max(fightNum, FREE_KNIGHT_ATTACKS));
+		const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
+		return { ...attack, price, isOnlyNamed: true, question };
 	}
 
 	private showMove(move: Move): void {
@@ -289,7 +272,8 @@ export class KnightTowerFightView extends ViewBase {
 		if (attack.boss_soldier_num <= 0) this.boss.fall(false);
 		else if (isOwn(attack) && knightTower.fightNum >= FREE_KNIGHT_ATTACKS)
 			figure?.fall(() => {
-				if (this.members.length > 1 && knightTower.isBattle) this.offerAttack();
+				if (this.members.length > 1 && knightTower.isBattle)
+					spend(() => this.offer());
 			});
 		else figure?.goHome();
 
