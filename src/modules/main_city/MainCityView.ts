@@ -109,7 +109,7 @@ export class MainCityView extends ViewBase {
 		app.ui.showByLoadingInfo(menu);
 	}
 
-	/** Changes to the pictures of the present season once all of them have answered. */
+	/** Changes to the pictures of the present season once all of them have answered: at once where they are there. */
 	private async showSeason(): Promise<void> {
 		const { season } = calendar;
 		if (season === this.season) return;
@@ -117,10 +117,10 @@ export class MainCityView extends ViewBase {
 		const buildings = this.node.part("map", CityBuildings);
 		const ground = PIECES.map((piece) => seasonPicture(`nc_2_${piece}`));
 		const paths = [...ground, ...buildings.pictures];
-		const answers = await Promise.allSettled(
-			paths.map((path) => resources.take(path, "picture")),
-		);
-		const arrived = paths.filter((_, i) => answers[i]?.status === "fulfilled");
+		const missing = paths.filter((path) => !resources.peek(path, "picture"));
+		const coming = missing.map((path) => resources.take(path, "picture"));
+		const answers = coming.length ? await Promise.allSettled(coming) : [];
+		const arrived = missing.filter((_, i) => answers[i]?.status === "fulfilled");
 		if (this.isValid && season === this.season) {
 			for (const [index, path] of ground.entries())
 				this.map.part(`map${index + 1}`, Sprite).path = path;

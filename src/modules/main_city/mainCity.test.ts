@@ -1,3 +1,4 @@
+import type { Texture } from "pixi.js";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { BuildEnum } from "#core/enum/BuildEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -33,6 +34,7 @@ import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 import { BuildItem } from "./BuildItem";
+import { CityBuildings } from "./CityBuildings";
 import { NextAreaRow } from "./MoveCityView";
 import { NpcMove } from "./NpcMove";
 
@@ -341,6 +343,21 @@ test("each next area tells whether its campaign is won", async () => {
 	});
 	await game.pass(100);
 	expect(await states()).toEqual(["已达成", "已达成"]);
+});
+
+test("whoever comes back sees the buildings on their ground at once", async () => {
+	await enter(1);
+	app.ui.hideAll();
+	const { build } = CityBuildings.prototype;
+	const grounds: (Texture | null)[] = [];
+	vi.spyOn(CityBuildings.prototype, "build").mockImplementation(function (
+		this: CityBuildings,
+	) {
+		grounds.push(this.node.part("map1", Sprite).texture);
+		build.call(this);
+	});
+	await game.open(V.MAIN_CITY_VIEW);
+	expect(grounds).toEqual([expect.anything()]);
 });
 
 test("a season changes the map and the buildings on it", async () => {
