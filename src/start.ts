@@ -1,7 +1,7 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
-import { loadFirstLook } from "#core/look/loadLook";
+import { firstFrames, loadLook } from "#core/look/loadLook";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { loadFonts, loadUsedLetters } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
@@ -57,7 +57,7 @@ export async function start(): Promise<void> {
 		await fonts.then(loadUsedLetters);
 	const canvas = instantiate(await resources.take(MAIN_SCENE, "prefab"));
 	stage.scene.addChild(canvas);
-	const firstPictures = [loadGround(canvas), loadFirstLook()];
+	const firstPictures = [loadGround(canvas), loadLook(firstFrames)];
 	await Promise.all([
 		openFirst(canvas),
 		Promise.all(firstPictures).then(endStarting),

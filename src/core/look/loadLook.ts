@@ -1,30 +1,22 @@
 import { resources } from "#engine/Resources";
-import { type FrameName, frames } from "./frames";
+import { type Frame, frames } from "./frames";
 
 /** What the first windows and the loading bar are made of. */
-const FIRST: readonly FrameName[] = [
-	"dim",
-	"popup",
-	"title_ornament",
-	"button_gilt",
-	"button_patina",
-	"bar_groove",
-	"bar_gilt",
+export const firstFrames: readonly Frame[] = [
+	frames.dim,
+	frames.popup,
+	frames.title_ornament,
+	frames.button_gilt,
+	frames.button_patina,
+	frames.bar_groove,
+	frames.bar_gilt,
 ];
 
-let isAsked = false;
-
-/** Settles when the first window can show its frame, or never will. */
-export async function loadFirstLook(): Promise<void> {
+/** Fetches frames of the look, which then stay, so that no window opens without its own. Settles also when one doesn't come. */
+export async function loadLook(
+	wanted: readonly Frame[] = Object.values(frames),
+): Promise<void> {
 	await Promise.allSettled(
-		FIRST.map((name) => resources.take(frames[name].path, "picture")),
+		wanted.map(({ path }) => resources.take(path, "picture")),
 	);
-}
-
-/** Fetches the pictures of the look once and keeps them, so that no window opens without its frame. */
-export function loadLook(): void {
-	if (isAsked) return;
-	isAsked = true;
-	for (const { path } of Object.values(frames))
-		resources.preload(path, "picture");
 }

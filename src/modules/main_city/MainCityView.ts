@@ -120,7 +120,9 @@ export class MainCityView extends ViewBase {
 		const missing = paths.filter((path) => !resources.peek(path, "picture"));
 		const coming = missing.map((path) => resources.take(path, "picture"));
 		const answers = coming.length ? await Promise.allSettled(coming) : [];
-		const arrived = missing.filter((_, i) => answers[i]?.status === "fulfilled");
+		const arrived = missing.filter(
+			(_, i) => answers[i]?.status === "fulfilled",
+		);
 		if (this.isValid && season === this.season) {
 			for (const [index, path] of ground.entries())
 				this.map.part(`map${index + 1}`, Sprite).path = path;
