@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
-import { doubtOfRefusal, isCommon, tellsOutcome } from "./protocol/news";
+import { doubtOfRefusal, tellsOutcome } from "./protocol/news";
 import {
 	type MessageType,
 	Protocol as P,
@@ -30,12 +30,16 @@ type Values = Readonly<Record<string, unknown>>;
 export class SentRequest {
 	/** Undefined while it is under way. A late answer still changes it. */
 	outcome: Outcome | undefined;
-	/** Its answer would come now: once a heartbeat behind it is answered, the server is slow, or has passed over it. */
-	isDue = true;
+	/** Heartbeats that were sent before it. */
+	beats = 0;
+	/** A quick server would have answered this deed by now. */
+	isLate = false;
 	/** Of a deed, the queries that were sent right behind it. */
 	readonly queries: SentRequest[] = [];
 	/** What has come for it. */
 	readonly heard = new Set<number>();
+	/** Something else has come that may be all that the server sends for it. */
+	hasNews = false;
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
@@ -45,6 +49,11 @@ export class SentRequest {
 		readonly values: Values,
 		private readonly requests: Requests,
 	) {}
+
+	/** Its answer would come now: once a heartbeat behind it is answered, the server is slow, or has passed over it. */
+	get isDue(): boolean {
+		return !this.isLate && this.beats === this.requests.beatsAnswered;
+	}
 
 	/** Neither has an answer begun to come, nor has anybody given up hope of one. */
 	get isUnderWay(): boolean {
@@ -68,7 +77,7 @@ export class SentRequest {
 			return;
 		}
 		this.stopWaiting ??= this.requests.wait((outcome) => {
-			const isInPart = outcome === "unanswered" && this.requests.hasNews(this);
+			const isInPart = outcome === "unanswered" && this.hasNews;
 			if (!this.isComing) this.end(isInPart ? "in part" : outcome);
 		});
 		this.jobs.push(job);
@@ -90,31 +99,29 @@ export class SentRequest {
 
 	/** Whether such a message may begin its answer, or belong to it. */
 	mayGet(id: number): boolean {
-		const { heard, isComing, type } = this;
+		const { heard, type } = this;
 		if (heard.has(id)) return false;
-		return isComing ? type.answers.includes(id) : tellsOutcome(type, id);
+		return heard.size ? type.answers.includes(id) : tellsOutcome(type, id);
 	}
 
-	/** How unlikely it is that the message is for this one and not for another that may get it. */
-	doubtsAbout(id: number, message: Values): number {
-		const { isComing, isDue, outcome, sentAt, type, values } = this;
+	/** Its place among those that may get the same message: queries are answered sooner than deeds. */
+	get place(): number {
+		const { isComing, isDue, outcome, sentAt, type } = this;
 		const isDeed = type.kind === "deed";
-		const signs = [
-			doubtOfRefusal(type, id) + Number(areApart(values, message)),
-			// More of an answer, unless it is all that a query gets.
-			!isComing && !(isDue && !isDeed && type.answers.length === 1),
-			// It was given up, or has its result already.
-			isDeed ? outcome !== undefined : !isDue && clock.now - sentAt > PATIENCE,
-			!isDue,
-			// Queries are answered sooner.
-			isDeed,
-		];
-		return signs.reduce<number>((sum, sign) => 2 * sum + Number(sign), 0);
+		if (isComing) return 0;
+		if (isDeed ? outcome : clock.now - sentAt > PATIENCE) return 5;
+		return (isDue ? 1 : 3) + Number(isDeed);
+	}
+
+	/** How unlikely it is, by what it tells, that the message is for this one. */
+	doubtsAbout(id: number, message: Values): number {
+		const { type, values } = this;
+		return doubtOfRefusal(type, id) + Number(areApart(values, message));
 	}
 
 	/** Whether the same message may answer both, and doesn't tell which. */
 	isLike(type: MessageType, values: Values): boolean {
-		// A query that the server has passed over stands behind all deeds anyway.
+		// The server has passed over the query: the deed comes first anyway.
 		if (!this.isDue && this.type.kind === "query" && type.kind === "deed")
 			return false;
 		const shared = type.answers.filter(
@@ -156,14 +163,13 @@ interface Wait {
 export class Requests {
 	/** The one that the message in hand answers, if any. */
 	answered: SentRequest | undefined;
+	/** Heartbeats that were sent, and those among them that were sent before the last answer to one. */
+	private beats = 0;
+	beatsAnswered = 0;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
 	/** The latest deed, until a message comes. */
 	private deed?: SentRequest;
-	/** Queries behind a heartbeat: none is answered before that. */
-	private next: SentRequest[] = [];
-	/** When a message came that belongs to no answer, by its id. */
-	private readonly news = new Map<number, number>();
 	/** What the present job has sent. */
 	private sent?: SentRequest[];
 	private readonly waits = new Set<Wait>();
@@ -172,48 +178,31 @@ export class Requests {
 
 	/** Call it for each message that is sent, also when it finds no open socket. */
 	add(type: MessageType, values: Values): SentRequest {
-		const { connection, deed } = this;
-		const { now } = clock;
 		const request = new SentRequest(type, values, this);
-		if (this.open.some((one) => one.isLike(type, values))) {
-			const isDeed = type.kind === "deed";
-			// Late deeds may be answered before.
-			request.isDue = false;
-			this.part(request);
-			if (!isDeed) {
-				this.next.push(request);
-				clock.soon(() => this.part());
-			}
-		}
+		if (this.open.some((one) => one.isLike(type, values))) this.part(request);
+		if (type.type === P.C_2_S_KEEP_ALIVE) this.beats++;
+		request.beats = this.beats;
 		this.sent?.push(request);
-		if (type.kind === "deed") this.deed = request;
+		const { deed } = this;
 		const isBehind =
-			type.kind === "query" && deed && now - deed.sentAt < TOGETHER;
+			type.kind === "query" && deed && clock.now - deed.sentAt < TOGETHER;
 		if (isBehind && !areApart(values, deed.values)) deed.queries.push(request);
-		if (type.kind === "remark" && connection.isOpen) request.end("answered");
-		else
-			this.open = [
-				...this.open.filter(({ sentAt }) => now - sentAt < FORGOTTEN),
-				request,
-			];
+		if (type.kind === "deed") this.deed = request;
+		if (type.kind === "remark" && this.connection.isOpen)
+			request.end("answered");
+		else this.open.push(request);
 		return request;
 	}
 
-	/** Sends a heartbeat: its answer parts those of what went out before from that of the next request. */
-	private part(next?: SentRequest): void {
-		const before = this.open;
-		this.connection.keepAlive.behind(() => {
-			for (const one of before) if (!one.heard.size) one.isDue = false;
-			if (next) next.isDue = true;
-			// A quick server answers it by then, whatever it has passed over.
-			if (next?.type.kind === "deed")
+	/** Sends a heartbeat ahead of the request, and one behind a query: its answer comes between theirs. A late deed's comes at any time. */
+	private part(request: SentRequest): void {
+		const { keepAlive } = this.connection;
+		keepAlive.behind(() => {
+			if (request.type.kind === "query") keepAlive.behind(() => {});
+			else
 				clock.after(TOGETHER, () => {
-					if (!next.heard.size) next.isDue = false;
+					request.isLate = request.isUnderWay;
 				});
-			// What has begun to come is whole by now.
-			this.open = this.open.filter(
-				(one) => !one.heard.size || !before.includes(one),
-			);
 		});
 	}
 
@@ -243,28 +232,35 @@ export class Requests {
 
 	/** Call it for each message that comes, before its handlers. */
 	hear(id: number, message: Values): void {
-		const { open } = this;
 		this.deed = undefined;
-		if (id === P.S_2_C_KEEP_ALIVE)
-			for (const query of this.next.splice(0)) query.isDue = true;
-		const [first] = open
+		if (id === P.S_2_C_KEEP_ALIVE) {
+			this.beatsAnswered = this.beats;
+			// What has begun to come is whole by now.
+			this.open = this.open.filter(
+				({ heard, sentAt }) => !heard.size && clock.now - sentAt < FORGOTTEN,
+			);
+		}
+		const [first] = this.open
 			.filter((one) => one.mayGet(id))
-			.sort((a, b) => a.doubtsAbout(id, message) - b.doubtsAbout(id, message));
-		const isMore = open.some(
-			({ isComing, type }) => isComing && type.answers.includes(id),
-		);
+			.sort(
+				(a, b) =>
+					a.doubtsAbout(id, message) - b.doubtsAbout(id, message) ||
+					a.place - b.place,
+			);
 		if (first && !first.heard.size) this.begin(first);
 		first?.heard.add(id);
 		this.answered = first;
-		// What a late query gets may be for a deed, if the server has passed over the query.
-		const isDoubtful = first?.type.kind === "query" && !first.isDue;
-		if (isDoubtful || !(first || isMore || isCommon(id)))
-			this.news.set(id, clock.now);
+		// What a late one gets may be for another, if the server has passed over it.
+		if (!first?.isDue)
+			for (const one of this.open)
+				one.hasNews ||= one.type.answers.includes(id);
 	}
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		for (const id of request.type.answers) this.news.delete(id);
+		// The news were its own.
+		if (request.type.kind === "deed")
+			for (const one of this.open) one.hasNews = false;
 		// What a deed changes is asked for right behind it. These tell of the time before.
 		const early = request.queries.filter(({ outcome }) => outcome);
 		clock.after(TOGETHER, () => {
@@ -272,14 +268,6 @@ export class Requests {
 			for (const { type, values } of early)
 				this.connection.send(type.type as MessageId, values as never);
 		});
-	}
-
-	/** Whether something has come since that may be all that the server sends for the deed. */
-	hasNews({ sentAt, type }: SentRequest): boolean {
-		return (
-			type.kind === "deed" &&
-			type.answers.some((id) => (this.news.get(id) ?? -1) >= sentAt)
-		);
 	}
 
 	/** Tells when there is no hope of an answer to what was just sent, unless the returned function is called before. */

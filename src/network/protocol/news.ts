@@ -72,10 +72,6 @@ const REFUSALS: ReadonlyMap<number, readonly RegExp[]> = new Map([
 export const isNews = (id: number): boolean =>
 	GOODS.has(id) || NEWS.has(id) || OTHERS.test(messageName(id));
 
-/** Whether it comes so often by itself that it tells nothing of a deed: what others do, and how far activities have got. */
-export const isCommon = (id: number): boolean =>
-	id === P.S_2_C_ACTIVITY_STATUS_INFO || OTHERS.test(messageName(id));
-
 /** Whether the message tells what became of such a request: news does only if it has no other answer, and goods only if it has no news. */
 export function tellsOutcome(
 	{ answers, kind }: MessageType,
