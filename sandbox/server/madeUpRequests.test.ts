@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Connection, type MessageId } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
-import { isNews, tellsOutcome } from "#network/protocol/news";
+import { isNews, tellsOutcome } from "#network/protocol/outcomes";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
 	type Field,

@@ -1,17 +1,13 @@
 import { messageName } from "#network/protocol/messageName";
-import { GOODS, NEWS } from "#network/protocol/news";
+import { isNews } from "#network/protocol/outcomes";
 import {
 	Protocol as P,
 	PROTOCOL_STRUCTS,
 } from "#network/protocol/ProtocolBase";
 import type { Reply } from "./Reply";
 
-/** What every server sends by itself, and why a client may count on it. A quiet one sends nothing else unasked. */
+/** What every server sends by itself besides news, and why a client may count on it. A quiet one sends nothing else unasked. */
 const PROMISED: Readonly<Record<string, readonly number[]>> = {
-	"Goods whenever their amounts change, queues, generals, tasks and mail.": [
-		...GOODS,
-		...NEWS,
-	],
 	"How many fields the role holds, and the tasks of its pass.": [
 		P.S_2_C_UPDATE_RES_NUMS,
 		P.S_2_C_PASSPORT_DAYLY_TASK_INFO,
@@ -26,23 +22,19 @@ const PROMISED: Readonly<Record<string, readonly number[]>> = {
 			P.S_2_C_UPDATE_GAMETIME,
 			P.S_2_C_CHAR_LOAD_END,
 			P.S_2_C_GAME_CONFIG,
-			P.S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE,
 		],
-	"What clients ask for only once, and what changes by itself: formations, technologies, troops, the server's stages, how far a role is in an activity.":
+	"What clients ask for only once, and what changes by itself: formations, technologies, troops, the server's stages.":
 		[
 			P.S_2_C_ALL_FORMATION_INFOS,
-			P.S_2_C_ACTIVITY_STATUS_INFO,
 			P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
 			P.S_2_C_SUPREMACY_LIST_INFO,
 			P.S_2_C_TECHNOLOGY_LOAD,
 		],
 	"The course of a cup, to those who have entered it and not closed it.": [
-		P.S_2_C_CHALLENGE_COUNT,
 		P.S_2_C_CHALLENGE_NAME_BEGIN,
 		P.S_2_C_CHALLENGE_NAME,
 		P.S_2_C_CHALLENGE_NAME_END,
 		P.S_2_C_CHIP_IN_STAT,
-		P.S_2_C_CHIP_IN_COUNT,
 		P.S_2_C_CUP_BATTLE_INFO_BEGIN,
 		P.S_2_C_CUP_BATTLE_INFO,
 		P.S_2_C_CUP_BATTLE_INFO_END,
@@ -135,7 +127,7 @@ const ANSWERS = new Map<number, readonly Reply["id"][]>([
 
 /** Messages about what other players do and how their war stands, by their names. */
 const OTHERS =
-	/_(NTF|REFRESH|INFORM|NOTICE|BROADCAST|NOTIFY)$|^S_2_C_(DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM|AREA_ZONE_ADD|AREA_PLAYER_DEL|MUTI_NPC_BATTLE|KNIGHT_TOWER|CROSSBATTLE|NEWWORLD_(STATUS|PLAYER_MOVE|COUNTRY_WAR|ATTACK_ENEMY|ATTACK_CITY|LEGION_MOVE|NOTICE))/;
+	/^S_2_C_(AREA_ZONE_ADD|AREA_PLAYER_DEL|MUTI_NPC_BATTLE|KNIGHT_TOWER|CROSSBATTLE|NEWWORLD_(STATUS|PLAYER_MOVE|COUNTRY_WAR|ATTACK_ENEMY|ATTACK_CITY|LEGION_MOVE|NOTICE))/;
 
 /** What a deed has met or brought. No request asks for it later. */
 const RESULTS =
@@ -145,6 +137,7 @@ const promised: ReadonlySet<number> = new Set(Object.values(PROMISED).flat());
 
 /** Whether a client may count on the message although nothing of its own asks for it. */
 export const isPromised = ({ id }: Reply): boolean =>
+	isNews(id) ||
 	promised.has(id) ||
 	OTHERS.test(messageName(id)) ||
 	RESULTS.test(messageName(id));

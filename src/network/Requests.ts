@@ -1,7 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import type { Connection, MessageId } from "./Connection";
-import { doubtOfRefusal, tellsOutcome } from "./protocol/news";
+import { doubtOfRefusal, tellsOutcome } from "./protocol/outcomes";
 import {
 	type MessageType,
 	Protocol as P,

@@ -87,9 +87,10 @@ export class RecordType<F extends Fields = Fields> {
 
 /**
  * What a request is. A server that agrees to a deed answers it, so silence means that it has passed over it. One
- * without the feature may keep silent to a query, and any server to a remark, also when it is done.
+ * without the feature may keep silent to a query, and any server to a remark, also when it is done. News is what a
+ * server sends.
  */
-type Kind = "deed" | "query" | "remark";
+type Kind = "deed" | "query" | "remark" | "news";
 
 /** The layout of a message: a record with an id of its own. */
 export class MessageType<
@@ -136,6 +137,10 @@ export const remark = <Id extends number, F extends Fields>(
 	fields: F,
 	answers: readonly number[] = [],
 ) => ppclass(id, fields, answers, "remark");
+
+/** Declares what a server also tells by itself, such as amounts of goods whenever they change. */
+export const news = <Id extends number, F extends Fields>(id: Id, fields: F) =>
+	ppclass(id, fields, [], "news");
 
 /** Declares a record that stands only inside others. */
 export function nested<F extends Fields>(fields: F): RecordType<F> {

@@ -8,6 +8,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -221,7 +222,7 @@ export const S_2_C_RAND_NAME = ppclass(Protocol.S_2_C_RAND_NAME, {
 });
 
 /** Account record: role name, paid gold, VIP level and creation time; also pushed when one changes. */
-export const Protocol_S2C_AccountInfo = ppclass(Protocol.S_2_C_ACCOUNT_INFO, {
+export const Protocol_S2C_AccountInfo = news(Protocol.S_2_C_ACCOUNT_INFO, {
 	acc_name_len: size(DT_USHORT),
 	acc_name: text(Protocol.MAX_ACCOUNT_NAME_LEN),
 	golden: DT_UINT,
@@ -252,23 +253,20 @@ export const Protocol_S2C_UseCashGift = ppclass(Protocol.S_2_C_USE_CASH_GIFT, {
 });
 
 /** Counts of fifteen rare goods; pushed at arrival and whenever one changes. */
-export const Protocol_S2C_ResourcesInfo = ppclass(
-	Protocol.S_2_C_RESOURCES_INFO,
-	{
-		cashGift: DT_INT,
-		rewardBook: DT_INT,
-		yuanDan: DT_INT,
-		cloth: DT_INT,
-		snowLotus: DT_INT,
-		ganoderma: DT_INT,
-		polygonumMultiflorum: DT_INT,
-		weaponstone: DT_INT,
-		appointToken: DT_INT,
-		jiuXi: DT_INT,
-		tigerAmulet: DT_INT,
-		blueLotus_num: DT_INT,
-		flatPeach_num: DT_INT,
-		ginsengFruit_num: DT_INT,
-		soulJade: DT_INT,
-	},
-);
+export const Protocol_S2C_ResourcesInfo = news(Protocol.S_2_C_RESOURCES_INFO, {
+	cashGift: DT_INT,
+	rewardBook: DT_INT,
+	yuanDan: DT_INT,
+	cloth: DT_INT,
+	snowLotus: DT_INT,
+	ganoderma: DT_INT,
+	polygonumMultiflorum: DT_INT,
+	weaponstone: DT_INT,
+	appointToken: DT_INT,
+	jiuXi: DT_INT,
+	tigerAmulet: DT_INT,
+	blueLotus_num: DT_INT,
+	flatPeach_num: DT_INT,
+	ginsengFruit_num: DT_INT,
+	soulJade: DT_INT,
+});

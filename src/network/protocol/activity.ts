@@ -6,6 +6,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -69,7 +70,7 @@ export const S_2_C_ACTIVITY_INFO = ppclass(Protocol.S_2_C_ACTIVITY_INFO, {
  * recharged; type 49: the fights won; type 73: days reached in the low 3 bits, then 7 bits for the days
  * drawn, above them the gold recharged today.
  */
-export const S_2_C_ACTIVITY_STATUS_INFO = ppclass(
+export const S_2_C_ACTIVITY_STATUS_INFO = news(
 	Protocol.S_2_C_ACTIVITY_STATUS_INFO,
 	{
 		activity_type: DT_INT,
@@ -135,7 +136,7 @@ export const S_2_C_LOAD_PLAYER_ACTIVITY_INFO = ppclass(
  * Goods that an activity added to the last action, shown as toasts; an entry with value 1 counts num times
  * the role's level.
  */
-export const S_2_C_ACTIVITY_DAY_ITEM_DROP = ppclass(
+export const S_2_C_ACTIVITY_DAY_ITEM_DROP = news(
 	Protocol.S_2_C_ACTIVITY_DAY_ITEM_DROP,
 	{
 		num: size(DT_SHORT),

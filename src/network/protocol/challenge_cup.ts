@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -239,7 +240,7 @@ export const S_2_C_CHIP_IN_STAT = ppclass(Protocol.S_2_C_CHIP_IN_STAT, {
 });
 
 /** How many have bet on each of the last 8. */
-export const S_2_C_CHIP_IN_COUNT = ppclass(Protocol.S_2_C_CHIP_IN_COUNT, {
+export const S_2_C_CHIP_IN_COUNT = news(Protocol.S_2_C_CHIP_IN_COUNT, {
 	cup_type: DT_INT,
 	chips_num: size(DT_SHORT),
 	chips: list(ChallengeChipInfo),
@@ -279,7 +280,7 @@ export const S_2_C_UPDATE_CHALLENGER_CDTIME = ppclass(
  * Pushed when the holders of the 64 places have changed: how many are held; the client asks for the holders
  * on it, so it never answers that request.
  */
-export const S_2_C_CHALLENGE_COUNT = ppclass(Protocol.S_2_C_CHALLENGE_COUNT, {
+export const S_2_C_CHALLENGE_COUNT = news(Protocol.S_2_C_CHALLENGE_COUNT, {
 	count: DT_INT,
 });
 

@@ -5,6 +5,7 @@ import {
 	DT_UINT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -33,7 +34,7 @@ export const S_2_C_CITY_INFOS = ppclass(Protocol.S_2_C_CITY_INFOS, {
 });
 
 /** One building that is new in the city. */
-export const S_2_C_CITY_INFO = ppclass(Protocol.S_2_C_CITY_INFO, {
+export const S_2_C_CITY_INFO = news(Protocol.S_2_C_CITY_INFO, {
 	build_info: object(CityBuildInfo),
 });
 
@@ -41,7 +42,7 @@ export const S_2_C_CITY_INFO = ppclass(Protocol.S_2_C_CITY_INFO, {
  * The build queues: bits 0 to 30 are the seconds left, bit 31 set means that the queue takes more work
  * while under 7200 seconds.
  */
-export const S_2_C_CITY_BUILD_TIME = ppclass(Protocol.S_2_C_CITY_BUILD_TIME, {
+export const S_2_C_CITY_BUILD_TIME = news(Protocol.S_2_C_CITY_BUILD_TIME, {
 	nums: size(DT_SHORT),
 	time_list: list(DT_UINT),
 });
@@ -85,7 +86,7 @@ export const C_2_S_MAIN_CITY_LOCK = ppclass(Protocol.C_2_S_MAIN_CITY_LOCK, {}, [
 ]);
 
 /** Lock of the main city's level: its kind and the unix time from which it counts. */
-export const S_2_C_MAIN_CITY_LOCK = ppclass(Protocol.S_2_C_MAIN_CITY_LOCK, {
+export const S_2_C_MAIN_CITY_LOCK = news(Protocol.S_2_C_MAIN_CITY_LOCK, {
 	lock_type: DT_CHAR,
 	lock_time: DT_UINT,
 });

@@ -8,6 +8,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -421,7 +422,7 @@ export const S_2_C_COMPETITION_SAVE_RES = ppclass(
 );
 
 /** Sent to both players of a match after a try for the attacker's side; the client asks for the pair again. */
-export const S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE = ppclass(
+export const S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE = news(
 	Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE,
 	{},
 );

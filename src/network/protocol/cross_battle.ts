@@ -9,6 +9,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -548,7 +549,7 @@ export const S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK = ppclass(
 );
 
 /** A raid opened (status 1) or closed (0); nothing on the client follows it. */
-export const S_2_C_CROSSBATTLE_BATTLESTATUS_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_BATTLESTATUS_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_BATTLESTATUS_NTF,
 	{
 		battleID: DT_INT,
@@ -557,7 +558,7 @@ export const S_2_C_CROSSBATTLE_BATTLESTATUS_NTF = ppclass(
 );
 
 /** Teams new in the list of the current raid. */
-export const S_2_C_CROSSBATTLE_NEWTEAM_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_NEWTEAM_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_NEWTEAM_NTF,
 	{
 		teams_count: size(DT_SHORT),
@@ -569,7 +570,7 @@ export const S_2_C_CROSSBATTLE_NEWTEAM_NTF = ppclass(
  * Teams of the list changed: status 0 still open, with the new member count; any other status takes the
  * team off the list.
  */
-export const S_2_C_CROSSBATTLE_TEAMSTATUS_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_TEAMSTATUS_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_TEAMSTATUS_NTF,
 	{
 		teamStatus_count: size(DT_SHORT),
@@ -581,7 +582,7 @@ export const S_2_C_CROSSBATTLE_TEAMSTATUS_NTF = ppclass(
  * One chunk of the open teams of a raid: ids in list order and the records known so far; status 0 marks the
  * last chunk, any other value says that more follow.
  */
-export const S_2_C_CROSSBATTLE_TEAMLIST_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_TEAMLIST_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_TEAMLIST_NTF,
 	{
 		teamIds_count: size(DT_SHORT),
@@ -594,13 +595,13 @@ export const S_2_C_CROSSBATTLE_TEAMLIST_NTF = ppclass(
 );
 
 /** The role was taken out of its team. */
-export const S_2_C_CROSSBATTLE_LEAVETEAM_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_LEAVETEAM_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_NTF,
 	{},
 );
 
 /** The own team and its members, whole. */
-export const S_2_C_CROSSBATTLE_TEAMINFO_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_TEAMINFO_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_TEAMINFO_NTF,
 	{
 		players_count: size(DT_SHORT),
@@ -613,7 +614,7 @@ export const S_2_C_CROSSBATTLE_TEAMINFO_NTF = ppclass(
  * Progress of the role in every raid: beaten NPCs as a 32-bit mask (bit = NPC index), attacks left per NPC
  * out of 3, reset 1 once they were bought back; assists out of 4.
  */
-export const S_2_C_CROSSBATTLE_PROGRESS_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_PROGRESS_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF,
 	{
 		battleProgress_count: size(DT_SHORT),
@@ -623,7 +624,7 @@ export const S_2_C_CROSSBATTLE_PROGRESS_NTF = ppclass(
 );
 
 /** Players who joined the team. */
-export const S_2_C_CROSSBATTLE_NEWMEMBER_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_NEWMEMBER_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_NEWMEMBER_NTF,
 	{
 		teamId: DT_INT,
@@ -636,7 +637,7 @@ export const S_2_C_CROSSBATTLE_NEWMEMBER_NTF = ppclass(
  * Changes of members, each addressed by its index: status is a CrossPlayerStatus; value is the new ready
  * mark, the new index or the new offline mark.
  */
-export const S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF,
 	{
 		teamId: DT_INT,
@@ -646,7 +647,7 @@ export const S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF = ppclass(
 );
 
 /** A team was dismissed. */
-export const S_2_C_CROSSBATTLE_DISMISS_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_DISMISS_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_DISMISS_NTF,
 	{
 		teamId: DT_INT,
@@ -654,7 +655,7 @@ export const S_2_C_CROSSBATTLE_DISMISS_NTF = ppclass(
 );
 
 /** The team goes to the battle screen. */
-export const S_2_C_CROSSBATTLE_FIGHT_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_FIGHT_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_FIGHT_NTF,
 	{
 		teamId: DT_INT,
@@ -662,7 +663,7 @@ export const S_2_C_CROSSBATTLE_FIGHT_NTF = ppclass(
 );
 
 /** The new target of the own team, as NPC index. */
-export const S_2_C_CROSSBATTLE_MARK_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_MARK_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_MARK_NTF,
 	{
 		index: DT_INT,
@@ -670,7 +671,7 @@ export const S_2_C_CROSSBATTLE_MARK_NTF = ppclass(
 );
 
 /** Attacks left on NPCs of the current raid; npcId is the ident of the NPC on the map. */
-export const S_2_C_CROSSBATTLE_ATTACKNUM_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_ATTACKNUM_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_ATTACKNUM_NTF,
 	{
 		npc_count: size(DT_SHORT),
@@ -679,7 +680,7 @@ export const S_2_C_CROSSBATTLE_ATTACKNUM_NTF = ppclass(
 );
 
 /** Generals of members, new or moved, and the id of the formation that the placement forms (0 none). */
-export const S_2_C_CROSSBATTLE_GENERAL_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_GENERAL_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_GENERAL_NTF,
 	{
 		generals_count: size(DT_SHORT),
@@ -689,7 +690,7 @@ export const S_2_C_CROSSBATTLE_GENERAL_NTF = ppclass(
 );
 
 /** The leader opened the formation panel. */
-export const S_2_C_CROSSBATTLE_OPENFORMATION_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_OPENFORMATION_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_OPENFORMATION_NTF,
 	{},
 );
@@ -698,7 +699,7 @@ export const S_2_C_CROSSBATTLE_OPENFORMATION_NTF = ppclass(
  * A fight of the team: isWin 1 won, mark the NPC index fought, nextMark the next target; address names the
  * host that keeps the report, empty for the own server.
  */
-export const S_2_C_CROSSBATTLE_BATTLERESULT_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_BATTLERESULT_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_BATTLERESULT_NTF,
 	{
 		isWin: DT_CHAR,
@@ -711,13 +712,13 @@ export const S_2_C_CROSSBATTLE_BATTLERESULT_NTF = ppclass(
 );
 
 /** A member inspired the team. */
-export const S_2_C_CROSSBATTLE_INSPIRE_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_INSPIRE_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_INSPIRE_NTF,
 	{},
 );
 
 /** The leader asks for readiness; goes to the other members, never to the leader. */
-export const S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF = ppclass(
+export const S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF = news(
 	Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF,
 	{},
 );

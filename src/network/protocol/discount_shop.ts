@@ -3,6 +3,7 @@ import {
 	DT_SHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -65,7 +66,7 @@ export const S_2_C_DISCOUNT_SHOP_GIFT_BUY = ppclass(
 );
 
 /** New number of purchases of one pack on the whole server; goes to everyone. */
-export const S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM = ppclass(
+export const S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM = news(
 	Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
 	{
 		index: DT_INT,

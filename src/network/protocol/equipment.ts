@@ -8,6 +8,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -102,27 +103,24 @@ export const S_2_C_EQUIPMENT_LOADALL_END = ppclass(
 );
 
 /** An item came into the bag, with all its values. */
-export const S_2_C_ADD_NEW_EQUIPMENT = ppclass(
-	Protocol.S_2_C_ADD_NEW_EQUIPMENT,
-	{
-		ep_db_id: DT_UINT,
-		ep_id: DT_UINT,
-		ep_level: DT_SHORT,
-		ep_value: DT_DOUBLE,
-		ep_soldier_num: DT_UINT,
-		ep_crit_rate: DT_DOUBLE,
-		ep_beat_back_rate: DT_DOUBLE,
-		ep_dec_injure_rate: DT_DOUBLE,
-		ep_fighter_id: DT_UINT,
-		ep_expire_time: DT_INT,
-		etched_attack: DT_INT,
-		etched_defense: DT_INT,
-		etched_soldier_num: DT_INT,
-		left_num: DT_INT,
-		flag_effect_num: size(DT_SHORT),
-		flag_effect: list(BattleFlagEffect),
-	},
-);
+export const S_2_C_ADD_NEW_EQUIPMENT = news(Protocol.S_2_C_ADD_NEW_EQUIPMENT, {
+	ep_db_id: DT_UINT,
+	ep_id: DT_UINT,
+	ep_level: DT_SHORT,
+	ep_value: DT_DOUBLE,
+	ep_soldier_num: DT_UINT,
+	ep_crit_rate: DT_DOUBLE,
+	ep_beat_back_rate: DT_DOUBLE,
+	ep_dec_injure_rate: DT_DOUBLE,
+	ep_fighter_id: DT_UINT,
+	ep_expire_time: DT_INT,
+	etched_attack: DT_INT,
+	etched_defense: DT_INT,
+	etched_soldier_num: DT_INT,
+	left_num: DT_INT,
+	flag_effect_num: size(DT_SHORT),
+	flag_effect: list(BattleFlagEffect),
+});
 
 /** Ask for one item's full values. */
 export const C_2_S_LOAD_SINGLE_EQUIPMENT_INFO = query(
@@ -770,7 +768,7 @@ export const Protocol_S2C_EquipmentWashingLock = ppclass(
 );
 
 /** Counts of the refine materials after a roll. */
-export const Protocol_S2C_EquipmentWashingItems = ppclass(
+export const Protocol_S2C_EquipmentWashingItems = news(
 	Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS,
 	{
 		count: size(DT_INT),

@@ -3,6 +3,7 @@ import {
 	DT_SHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -55,7 +56,7 @@ export const S_2_C_MATERIALS_DEITYSTONES_EXCHANGES = ppclass(
 );
 
 /** Counts of deity stones. */
-export const S_2_C_MATERIALS_DEITYSTONES_INFO = ppclass(
+export const S_2_C_MATERIALS_DEITYSTONES_INFO = news(
 	Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO,
 	{
 		count: size(DT_SHORT),

@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -143,7 +144,7 @@ export const C_2_S_GENARAL_SET_BATTLE_SOLDIER = ppclass(
 );
 
 /** Changed fields of generals, each with the code of the field and its new value. */
-export const S_2_C_UPDATE_GENARALINFO = ppclass(
+export const S_2_C_UPDATE_GENARALINFO = news(
 	Protocol.S_2_C_UPDATE_GENARALINFO,
 	{
 		counts: size(DT_CHAR),
@@ -529,7 +530,7 @@ export const C_2_S_GENERAL_INFOS = query(
  * general's values (items, levels, feasts), since no other message carries his attack and defence values
  * and rates, on which fight power rests.
  */
-export const S_2_C_GENERALINFOS = ppclass(Protocol.S_2_C_GENERALINFOS, {
+export const S_2_C_GENERALINFOS = news(Protocol.S_2_C_GENERALINFOS, {
 	res: DT_CHAR,
 	data: object(GeneralInfo),
 });
@@ -576,7 +577,7 @@ export const C_2_S_LOAD_REWARD_RESOURCE_INFO = query(
 );
 
 /** Stocks of feast food, reward orders and six treasures. */
-export const S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO = ppclass(
+export const S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO = news(
 	Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO,
 	{
 		bun_num: DT_UINT,

@@ -8,6 +8,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -200,7 +201,7 @@ export const S_2_C_ADD_TRAINSOLT_RES = ppclass(
 );
 
 /** A general has become recruitable. */
-export const S_2_C_ADD_GENARAL_CRUITED = ppclass(
+export const S_2_C_ADD_GENARAL_CRUITED = news(
 	Protocol.S_2_C_ADD_GENARAL_CRUITED,
 	{
 		genaralId: DT_UINT,
@@ -208,7 +209,7 @@ export const S_2_C_ADD_GENARAL_CRUITED = ppclass(
 );
 
 /** A general was reborn: times so far and the level of the next rebirth. */
-export const S_2_CREINCARNATION_RES = ppclass(Protocol.S_2_CREINCARNATION_RES, {
+export const S_2_CREINCARNATION_RES = news(Protocol.S_2_CREINCARNATION_RES, {
 	general_id: DT_UINT,
 	reincarnation_nums: DT_CHAR,
 	next_lvl: DT_USHORT,
@@ -235,7 +236,7 @@ export const S_2_C_AUTO_REINCARNATION = ppclass(
 );
 
 /** Counts of all materials held, at arrival and after each change: it replaces the whole list. */
-export const Protocol_S2C_MaterialsCount = ppclass(
+export const Protocol_S2C_MaterialsCount = news(
 	Protocol.S_2_C_MATERIALS_COUNT,
 	{
 		material_num: size(DT_SHORT),

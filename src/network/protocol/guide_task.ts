@@ -5,6 +5,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -75,7 +76,7 @@ export const C_2_S_CHAPTER_TASK_LOAD_INFO = query(
  * The role's chapter with the state of its own reward and of each task (open, done, drawn) and the number
  * of finished tasks; pushed at arrival and after each draw.
  */
-export const S_2_C_CHAPTER_TASK_LOAD_INFO = ppclass(
+export const S_2_C_CHAPTER_TASK_LOAD_INFO = news(
 	Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO,
 	{
 		chapter_id: DT_INT,
@@ -112,7 +113,7 @@ export const S_2_C_CHAPTER_TASK_DRAW_REWARD = ppclass(
 );
 
 /** Tasks of the chapter that were completed just now (is_complete 1). */
-export const S_2_C_LOAD_NEW_TASK = ppclass(Protocol.S_2_C_LOAD_NEW_TASK, {
+export const S_2_C_LOAD_NEW_TASK = news(Protocol.S_2_C_LOAD_NEW_TASK, {
 	task_count: size(DT_SHORT),
 	new_task_info_ary: list(NewTaskInfo),
 });

@@ -2,13 +2,14 @@ import {
 	DT_CHAR,
 	DT_INT,
 	DT_UINT,
+	news,
 	Protocol,
 	ppclass,
 	result,
 } from "./ProtocolBase";
 
 /** A warehouse item was used up or its stack shrank: left_num above 0 is the new count, 0 removes the item. */
-export const S_2_C_EQUIPMENT_DELETE = ppclass(Protocol.S_2_C_EQUIPMENT_DELETE, {
+export const S_2_C_EQUIPMENT_DELETE = news(Protocol.S_2_C_EQUIPMENT_DELETE, {
 	ep_db_id: DT_UINT,
 	left_num: DT_INT,
 });

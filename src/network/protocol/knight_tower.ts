@@ -6,6 +6,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -238,7 +239,7 @@ export const S_2_C_KNIGHT_TOWER_TEAM_DISMISS = ppclass(
 );
 
 /** New member count of a team in the list. */
-export const S_2_C_KNIGHT_TOWER_PLAYER_COUNT = ppclass(
+export const S_2_C_KNIGHT_TOWER_PLAYER_COUNT = news(
 	Protocol.S_2_C_KNIGHT_TOWER_PLAYER_COUNT,
 	{
 		server_id_len: size(DT_USHORT),
@@ -324,7 +325,7 @@ export const S_2_C_KNIGHT_TOWER_TEAM_RECONNECT = ppclass(
 );
 
 /** A member came back to the running fight. */
-export const S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE = ppclass(
+export const S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE = news(
 	Protocol.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE,
 	{
 		name_len: size(DT_USHORT),

@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -63,7 +64,7 @@ export const S_2_C_MAILLIST_ID = ppclass(Protocol.S_2_C_MAILLIST_ID, {
 });
 
 /** A new mail has arrived. */
-export const S_2_C_NEW_MAIL = ppclass(Protocol.S_2_C_NEW_MAIL, {
+export const S_2_C_NEW_MAIL = news(Protocol.S_2_C_NEW_MAIL, {
 	mail_id: DT_LONGLONG,
 	mail_type: DT_CHAR,
 });

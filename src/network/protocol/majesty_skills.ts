@@ -4,6 +4,7 @@ import {
 	DT_SHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -61,13 +62,10 @@ export const C_2_S_MASTER_LOAD_EXP = query(Protocol.C_2_S_MASTER_LOAD_EXP, {}, [
 ]);
 
 /** The lord's level and experience; also pushed on a change. */
-export const Protocol_S2C_MasterLoadExp = ppclass(
-	Protocol.S_2_C_MASTER_LOAD_EXP,
-	{
-		level: DT_SHORT,
-		exp: DT_INT,
-	},
-);
+export const Protocol_S2C_MasterLoadExp = news(Protocol.S_2_C_MASTER_LOAD_EXP, {
+	level: DT_SHORT,
+	exp: DT_INT,
+});
 
 /** Reset a skill tree of the lord; lock_friend and lock_child keep those two limits. */
 export const C_2_S_MASTER_RESET_SKILL = ppclass(

@@ -8,6 +8,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -94,7 +95,7 @@ export const S_2_C_CHAR_INFO = ppclass(Protocol.S_2_C_CHAR_INFO, {
  * Seconds left of each of the role's 27 cool-downs, 0 for none; pushed at arrival and whenever one of them
  * starts.
  */
-export const S_2_C_CHAR_TIMELIST_INFO = ppclass(
+export const S_2_C_CHAR_TIMELIST_INFO = news(
 	Protocol.S_2_C_CHAR_TIMELIST_INFO,
 	{
 		fight_time: DT_INT,
@@ -165,7 +166,7 @@ export const S_2_C_DELETE_CD_TIME = ppclass(Protocol.S_2_C_DELETE_CD_TIME, {
  * Prestige experience (it gives the officer rank), prestige points and the idents of the prestige generals
  * already recruited; fight power waits for the first one.
  */
-export const S_2_C_BATTLE_PROTECT_PRESTIGE_INFO = ppclass(
+export const S_2_C_BATTLE_PROTECT_PRESTIGE_INFO = news(
 	Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO,
 	{
 		exp: DT_INT,
@@ -176,7 +177,7 @@ export const S_2_C_BATTLE_PROTECT_PRESTIGE_INFO = ppclass(
 );
 
 /** Red point of one kind: value 1 on, 0 off. */
-export const S_2_C_PROMPT_POINT_UPDATE = ppclass(
+export const S_2_C_PROMPT_POINT_UPDATE = news(
 	Protocol.S_2_C_PROMPT_POINT_UPDATE,
 	{
 		promptType: DT_INT,

@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -26,7 +27,7 @@ export const SkillCardInfo = nested({
  * for all of them: the stock message of every other kind that changed (items, jades, materials, cards, food
  * and the like) goes with it.
  */
-export const S_2_C_UPDATE_BENEFIT = ppclass(Protocol.S_2_C_UPDATE_BENEFIT, {
+export const S_2_C_UPDATE_BENEFIT = news(Protocol.S_2_C_UPDATE_BENEFIT, {
 	money: DT_MONEY,
 	goldenCoins: DT_UINT,
 	geste: DT_INT,
@@ -51,12 +52,12 @@ export const C_2_S_SHOW_JADES_NUM = query(Protocol.C_2_S_SHOW_JADES_NUM, {}, [
 ]);
 
 /** Jades held: entry 0 purple, entry 1 orange. */
-export const S_2_C_SHOW_JADES_NUM = ppclass(Protocol.S_2_C_SHOW_JADES_NUM, {
+export const S_2_C_SHOW_JADES_NUM = news(Protocol.S_2_C_SHOW_JADES_NUM, {
 	jades_mum: list(DT_INT, 2),
 });
 
 /** City-defence battle credit held now. */
-export const S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT = ppclass(
+export const S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT = news(
 	Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT,
 	{
 		credit: DT_INT,
@@ -67,7 +68,7 @@ export const S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT = ppclass(
  * The whole resource warehouse as a JSON text: goods type to a count or to a list of [id, count]; it
  * replaces every slot, so it names all goods held.
  */
-export const S_2_C_LOAD_RESOURCE_WAREHOUSE = ppclass(
+export const S_2_C_LOAD_RESOURCE_WAREHOUSE = news(
 	Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE,
 	{
 		data_len: size(DT_USHORT),
@@ -76,7 +77,7 @@ export const S_2_C_LOAD_RESOURCE_WAREHOUSE = ppclass(
 );
 
 /** All skill cards held, by card id; replaces the list. */
-export const S_2_C_SKILL_CARD_INFO = ppclass(Protocol.S_2_C_SKILL_CARD_INFO, {
+export const S_2_C_SKILL_CARD_INFO = news(Protocol.S_2_C_SKILL_CARD_INFO, {
 	items_count: size(DT_SHORT),
 	items: list(SkillCardInfo),
 });

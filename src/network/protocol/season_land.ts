@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -229,7 +230,7 @@ export const S_2_C_NEWWORLD_PERSONAL_RESOURCE = ppclass(
 );
 
 /** A land of page index has changed; an empty name: nobody holds it any more; pushed to all. */
-export const S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST = ppclass(
+export const S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST = news(
 	Protocol.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
 	{
 		index: DT_INT,

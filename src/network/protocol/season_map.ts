@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -172,7 +173,7 @@ export const C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY = ppclass(
  * Start of the next country war (preparation) and bounds of the season, in server seconds; season_end_time
  * 4294967295: no end set.
  */
-export const S_2_C_NEWWORLD_TIME_REFRESH = ppclass(
+export const S_2_C_NEWWORLD_TIME_REFRESH = news(
 	Protocol.S_2_C_NEWWORLD_TIME_REFRESH,
 	{
 		war_start_time: DT_UINT,
@@ -219,7 +220,7 @@ export const S_2_C_NEWWORLD_CITY_LIST = ppclass(
 );
 
 /** The role's own legion has moved to a city; sent to its members only. */
-export const S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM = ppclass(
+export const S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM = news(
 	Protocol.S_2_C_NEWWORLD_LEGION_MOVE_TO_CITY_INFORM,
 	{
 		city_id: DT_INT,
@@ -263,7 +264,7 @@ export const S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE = ppclass(
 );
 
 /** New wall defence of cities. */
-export const S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH = ppclass(
+export const S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH = news(
 	Protocol.S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH,
 	{
 		count: size(DT_SHORT),
@@ -272,7 +273,7 @@ export const S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH = ppclass(
 );
 
 /** Attackers per city; atk_num 0 must be sent once for a city that is no longer attacked. */
-export const S_2_C_NEWWORLD_CITY_STATUS_REFRESH = ppclass(
+export const S_2_C_NEWWORLD_CITY_STATUS_REFRESH = news(
 	Protocol.S_2_C_NEWWORLD_CITY_STATUS_REFRESH,
 	{
 		count: size(DT_SHORT),
@@ -344,7 +345,7 @@ export const S_2_C_NEWWORLD_PLAYER_STATUS = ppclass(
 );
 
 /** Players of each country in a city, pushed when they change; country_id owns the city. */
-export const S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH = ppclass(
+export const S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH = news(
 	Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH,
 	{
 		city_id: DT_INT,

@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -128,7 +129,7 @@ export const S_2_C_NEWWORLD_SPY_RESULT = ppclass(
 );
 
 /** A spy has reached a city; the map marks it. */
-export const S_2_C_NEWWORLD_SPY_SUC_BROADCAST = ppclass(
+export const S_2_C_NEWWORLD_SPY_SUC_BROADCAST = news(
 	Protocol.S_2_C_NEWWORLD_SPY_SUC_BROADCAST,
 	{
 		city_id: DT_INT,

@@ -4,6 +4,7 @@ import {
 	DT_SHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	remark,
@@ -191,7 +192,7 @@ export const S_2_C_TAVERN_ATTRI_ADD = ppclass(Protocol.S_2_C_TAVERN_ATTRI_ADD, {
 });
 
 /** Searches and drinks used in the current period; pushed after log-in and whenever one changes. */
-export const S_2_C_TAVERN_FREE_EXPIRE_TIME = ppclass(
+export const S_2_C_TAVERN_FREE_EXPIRE_TIME = news(
 	Protocol.S_2_C_TAVERN_FREE_EXPIRE_TIME,
 	{
 		search: DT_INT,
@@ -210,7 +211,7 @@ export const S_2_C_TAVERN_REQUEST_IMMORTAL = ppclass(
 );
 
 /** The pool of points waiting to be given to generals; pushed after log-in and when a talk adds to it. */
-export const S_2_C_GENERAL_SOUL_TAVERN_ATTRI = ppclass(
+export const S_2_C_GENERAL_SOUL_TAVERN_ATTRI = news(
 	Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI,
 	{
 		leader: DT_INT,

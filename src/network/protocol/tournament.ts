@@ -8,6 +8,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	object,
 	Protocol,
 	ppclass,
@@ -179,7 +180,7 @@ export const S_2_C_TOURNAMENT_ENTER_MATCH = ppclass(
 );
 
 /** An opponent was found; no screen needs it, as the battle result names both. */
-export const S_2_C_TOURNAMENT_MATCH_NOTIFY = ppclass(
+export const S_2_C_TOURNAMENT_MATCH_NOTIFY = news(
 	Protocol.S_2_C_TOURNAMENT_MATCH_NOTIFY,
 	{
 		player: object(TournamentPlayerInfo),
@@ -206,7 +207,7 @@ export const S_2_C_TOURNAMENT_BATTLE_RESULT = ppclass(
  * New standing after a battle: points, credit, battles won and fought; also pushed to a role that was
  * attacked.
  */
-export const S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY = ppclass(
+export const S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY = news(
 	Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY,
 	{
 		cur_integral: DT_INT,
@@ -280,7 +281,7 @@ export const S_2_C_TOURNAMENT_LOAD_LOG = ppclass(
 );
 
 /** Pushed when a season begins or ends: state 1 running, 0 closed; no screen listens. */
-export const S_2_C_TOURNAMENT_STATE_NOTIFY = ppclass(
+export const S_2_C_TOURNAMENT_STATE_NOTIFY = news(
 	Protocol.S_2_C_TOURNAMENT_STATE_NOTIFY,
 	{
 		state: DT_CHAR,

@@ -7,6 +7,7 @@ import {
 	DT_USHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	remark,
@@ -26,7 +27,7 @@ export const WalletRewardInfo = nested({
 });
 
 /** Comma-separated numbers; the first is the last VIP level that the player was shown; pushed at arrival. */
-export const S_2_C_PROMPT_INFO = ppclass(Protocol.S_2_C_PROMPT_INFO, {
+export const S_2_C_PROMPT_INFO = news(Protocol.S_2_C_PROMPT_INFO, {
 	promptInfo_len: size(DT_USHORT),
 	promptInfo: text(),
 });
@@ -123,7 +124,7 @@ export const S_2_C_GlOBAL_COMPENSATION_DRAW = ppclass(
 );
 
 /** A compensation mail for everyone can be fetched under this id; the client asks for it at once. */
-export const S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE = ppclass(
+export const S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE = news(
 	Protocol.S_2_C_GLOBAL_MAIL_COMPENSATION_NOTICE,
 	{
 		id: DT_LONGLONG,
@@ -143,7 +144,7 @@ export const C_2_S_GET_GLOBAL_COMPENSATION_MAIL = ppclass(
  * Red envelopes of the main city: seconds online today and 8 envelopes, each with state (0 nothing, else
  * one of two kinds) and the online second from which it shows.
  */
-export const S_2_C_LOAD_WALLET_INFO = ppclass(Protocol.S_2_C_LOAD_WALLET_INFO, {
+export const S_2_C_LOAD_WALLET_INFO = news(Protocol.S_2_C_LOAD_WALLET_INFO, {
 	daily_online_time: DT_INT,
 	wallet: list(WalletInfo, 8),
 });

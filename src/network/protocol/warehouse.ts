@@ -5,6 +5,7 @@ import {
 	DT_UINT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -136,7 +137,7 @@ export const C_2_S_PASS_PORT_SENIOR_UNLOCK = ppclass(
 );
 
 /** All attribute stones that the role holds, by stone id. */
-export const S_2_C_ATT_STONE_INFO = ppclass(Protocol.S_2_C_ATT_STONE_INFO, {
+export const S_2_C_ATT_STONE_INFO = news(Protocol.S_2_C_ATT_STONE_INFO, {
 	count: size(DT_SHORT),
 	attStone: list(AttStoneInfo),
 });
