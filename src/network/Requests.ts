@@ -26,14 +26,24 @@ export type Outcome = (typeof OUTCOMES)[number];
 
 type Values = Readonly<Record<string, unknown>>;
 
+/** Who gets a message that may be for several. Queries are answered sooner than deeds. */
+const PLACES = [
+	"query coming",
+	"query due",
+	"deed coming",
+	"deed due",
+	"query late",
+	"deed late",
+	"query given up",
+	"deed given up",
+];
+
 /** Something that was sent. */
 export class SentRequest {
 	/** Undefined while it is under way. A late answer still changes it. */
 	outcome: Outcome | undefined;
-	/** Heartbeats that were sent before it. */
-	beats = 0;
-	/** A quick server would have answered this deed by now. */
-	isLate = false;
+	/** A quick server answers it once so many heartbeats are answered, and none behind it. */
+	turn = 0;
 	/** Of a deed, the queries that were sent right behind it. */
 	readonly queries: SentRequest[] = [];
 	/** What has come for it. */
@@ -50,9 +60,9 @@ export class SentRequest {
 		private readonly requests: Requests,
 	) {}
 
-	/** Its answer would come now: once a heartbeat behind it is answered, the server is slow, or has passed over it. */
+	/** Its answer would come now. After its turn, the server is slow, or has passed over it. */
 	get isDue(): boolean {
-		return !this.isLate && this.beats === this.requests.beatsAnswered;
+		return this.turn === this.requests.turn;
 	}
 
 	/** Neither has an answer begun to come, nor has anybody given up hope of one. */
@@ -104,13 +114,18 @@ export class SentRequest {
 		return heard.size ? type.answers.includes(id) : tellsOutcome(type, id);
 	}
 
-	/** Its place among those that may get the same message: queries are answered sooner than deeds. */
+	/** Its place among those that may get the same message. */
 	get place(): number {
+		return PLACES.indexOf(`${this.type.kind} ${this.state}`);
+	}
+
+	private get state(): string {
 		const { isComing, isDue, outcome, sentAt, type } = this;
-		const isDeed = type.kind === "deed";
-		if (isComing) return 0;
-		if (isDeed ? outcome : clock.now - sentAt > PATIENCE) return 5;
-		return (isDue ? 1 : 3) + Number(isDeed);
+		const isOver =
+			type.kind === "deed" ? outcome : clock.now - sentAt > PATIENCE;
+		if (isComing) return "coming";
+		if (isOver) return "given up";
+		return isDue ? "due" : "late";
 	}
 
 	/** How unlikely it is, by what it tells, that the message is for this one. */
@@ -163,9 +178,9 @@ interface Wait {
 export class Requests {
 	/** The one that the message in hand answers, if any. */
 	answered: SentRequest | undefined;
-	/** Heartbeats that were sent, and those among them that were sent before the last answer to one. */
+	/** How many heartbeats were sent, and how many by the time of the last answer to one. */
 	private beats = 0;
-	beatsAnswered = 0;
+	turn = 0;
 	/** Those that may still be answered, the oldest first. */
 	private open: SentRequest[] = [];
 	/** The latest deed, until a message comes. */
@@ -181,7 +196,7 @@ export class Requests {
 		const request = new SentRequest(type, values, this);
 		if (this.open.some((one) => one.isLike(type, values))) this.part(request);
 		if (type.type === P.C_2_S_KEEP_ALIVE) this.beats++;
-		request.beats = this.beats;
+		request.turn = this.beats;
 		this.sent?.push(request);
 		const { deed } = this;
 		const isBehind =
@@ -194,14 +209,14 @@ export class Requests {
 		return request;
 	}
 
-	/** Sends a heartbeat ahead of the request, and one behind a query: its answer comes between theirs. A late deed's comes at any time. */
+	/** Sends a heartbeat ahead of the request, and one behind a query. A deed's turn is short, as late ones are answered at any time. */
 	private part(request: SentRequest): void {
 		const { keepAlive } = this.connection;
 		keepAlive.behind(() => {
 			if (request.type.kind === "query") keepAlive.behind(() => {});
 			else
 				clock.after(TOGETHER, () => {
-					request.isLate = request.isUnderWay;
+					if (request.isUnderWay) request.turn--;
 				});
 		});
 	}
@@ -234,7 +249,7 @@ export class Requests {
 	hear(id: number, message: Values): void {
 		this.deed = undefined;
 		if (id === P.S_2_C_KEEP_ALIVE) {
-			this.beatsAnswered = this.beats;
+			this.turn = this.beats;
 			// What has begun to come is whole by now.
 			this.open = this.open.filter(
 				({ heard, sentAt }) => !heard.size && clock.now - sentAt < FORGOTTEN,
