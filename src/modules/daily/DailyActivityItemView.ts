@@ -19,8 +19,9 @@ import { warn } from "#utils/ui";
 /** The tournament shuts its doors so many seconds before its next start. */
 const TOURNAMENT_PAUSE = 8400;
 
-const isTournamentShut = ({ tournament_start_time: start }: DailyRecord) =>
-	clock.serverUTCTime >= start - TOURNAMENT_PAUSE;
+const isTournamentShut = ({
+	tournament_start_time: start = Number.POSITIVE_INFINITY,
+}: DailyRecord) => clock.serverUTCTime >= start - TOURNAMENT_PAUSE;
 
 function challengeTip(record: DailyRecord): string {
 	if (record.challenge_type !== Stage.NONE)
@@ -52,7 +53,7 @@ const TIPS: Readonly<Record<Daily, (record: DailyRecord) => string>> = {
 	[Daily.QUN_XIONG]: (record) =>
 		isTournamentShut(record)
 			? lang("dailyMission.info10")
-			: `${lang("dailyMission.info11")}:${record.cur_integral}`,
+			: `${lang("dailyMission.info11")}:${record.cur_integral ?? ""}`,
 	[Daily.HOLY_BATTLE]: () => lang("politics.text03"),
 	[Daily.SMASH_JAR]: () => lang("politics.text03"),
 };

@@ -17,12 +17,7 @@ export class DailyActivityView extends ViewBase {
 
 	override onLoad(): void {
 		receive(this, P.S_2_C_SHOW_DAILY_INFO, (info) => {
-			this.record = {
-				tournament_start_time: 0,
-				cur_integral: 0,
-				...this.record,
-				...info,
-			};
+			this.record = { ...this.record, ...info };
 			send(P.C_2_S_TOURNAMENT_LOAD, {});
 			this.draw();
 		});

@@ -4,10 +4,10 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 
-/** The daily record, and what the hub needs of the tournament's. */
+/** The daily record, and what the hub needs of the tournament's, which comes later. */
 export type DailyRecord = ReceivedRecord<typeof P.S_2_C_SHOW_DAILY_INFO> & {
-	tournament_start_time: number;
-	cur_integral: number;
+	tournament_start_time?: number;
+	cur_integral?: number;
 };
 
 export interface DailyEntry {
