@@ -46,7 +46,7 @@ export class KnightTower extends Cache {
 	lastLoss = 0;
 
 	private choice: BossChoice | undefined;
-	private teamCounts: readonly RecordOf<typeof KnightTowerTeamNumInfo>[] = [];
+	private teamCounts?: readonly RecordOf<typeof KnightTowerTeamNumInfo>[];
 	private endsAt = 0;
 	/** The bosses whose teams are asked for: an empty list doesn't name its boss. */
 	private readonly asked = new Asked<
@@ -89,14 +89,13 @@ export class KnightTower extends Cache {
 		return this.isBattle ? Math.max(0, (this.endsAt - clock.now) / 1000) : 0;
 	}
 
-	/** Teams that gather for the chosen boss and difficulty. */
-	get teamCount(): number {
+	/** Teams that gather for the chosen boss and difficulty, once the server has told. */
+	get teamCount(): number | undefined {
 		const { ident, chaos_level } = this.teamNumInfo;
-		return (
-			this.teamCounts.find(
-				(one) => one.ident === ident && one.chaos_level === chaos_level,
-			)?.team_num ?? 0
+		const told = this.teamCounts?.find(
+			(one) => one.ident === ident && one.chaos_level === chaos_level,
 		);
+		return this.teamCounts && (told?.team_num ?? 0);
 	}
 
 	isSelf(serverId: string, name: string): boolean {

@@ -44,13 +44,13 @@ export class SignupUI extends Component {
 
 	private draw(): void {
 		for (const [i, item] of this.node.all(SignUpItem).entries())
-			item.refresh(Zone.LOW + i, this.counts[i] ?? 0);
+			item.refresh(Zone.LOW + i, this.counts[i] ?? "");
 	}
 }
 
 /** One zone; only the role's own can be joined. */
 export class SignUpItem extends Component {
-	refresh(zone: number, count: number): void {
+	refresh(zone: number, count: number | ""): void {
 		const { node } = this;
 		const { competition, vipLevel } = app.role;
 		const isOwn = zone === competition.getPlayerZone();

@@ -72,7 +72,8 @@ export class MasterShowView extends Component {
 		node.part("boss_name", Label).text = boss.name;
 		node.part("needs", Label).text =
 			`${boss.lvLimit}级开放，${boss.minCount}至${boss.maxCount}人组队`;
-		node.part("cur_team_txt", Label).text = `正在招募的队伍：${teamCount}`;
+		node.part("cur_team_txt", Label).text =
+			`正在招募的队伍：${teamCount ?? ""}`;
 		node.part("drops", GoodsRow).show(bossDrops());
 		node.part("attack_btn", PushButton).isReady =
 			app.role.level >= boss.lvLimit;

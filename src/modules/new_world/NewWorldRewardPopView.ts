@@ -26,6 +26,6 @@ export class NewWorldRewardPopView extends PopView {
 		const { countryId, newWorld } = app.role;
 		this.node.part("bg/body/held/flag", CountryFlag).country = countryId;
 		this.node.part("bg/body/held/count", Label).text =
-			`${countryName(countryId)}国现据 ${newWorld.getCityReward?.city_num ?? 0} 城`;
+			`${countryName(countryId)}国现据 ${newWorld.getCityReward?.city_num ?? ""} 城`;
 	}
 }

@@ -15,7 +15,7 @@ export class LordPoints extends Component {
 		const most = skill?.maxPoint ?? 0;
 		const points = pointsOf(type, id);
 		const free = masterInfo?.point_ary[type] ?? 0;
-		this.node.part("count", Label).text = `${points}/${most}`;
+		this.node.part("count", Label).text = masterInfo ? `${points}/${most}` : "";
 		const bar = this.node.find("bar")?.get(ProgressBar);
 		if (bar) bar.progress = most && points / most;
 		const add = this.node.part("btn_add", Button);

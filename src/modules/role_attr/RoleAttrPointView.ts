@@ -42,7 +42,7 @@ export class RoleAttrPointView extends ViewBase {
 		const { type, node } = this;
 		const { masterInfo, isLockFriend, isLockChildren } = app.role.master;
 		const isStrategy = type === MajestySkillTypeEnum.STRATEGY;
-		node.part("free", Label).text = masterInfo?.point_ary[type] ?? 0;
+		node.part("free", Label).text = masterInfo?.point_ary[type] ?? "";
 		node.need("btn_reset").active = !isStrategy;
 		node.need("skills").active = !isStrategy;
 		node.need("strategies").active = isStrategy;
