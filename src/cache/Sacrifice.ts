@@ -69,7 +69,7 @@ export class Sacrifice extends Cache {
 	ranking?: { selfRank: number; selfValue: number; givers: Giver[] };
 	private rules: SacrificeRules = {};
 	/** Missing while those of the running sacrifice are on their way. */
-	private times?: readonly Time[];
+	times?: readonly Time[];
 	private bought = new Map<number, number>();
 	/** It outlives the pop-ups, which close when they have sent. */
 	readonly request = new SingleRequest(this, () =>

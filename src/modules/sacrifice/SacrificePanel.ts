@@ -77,7 +77,7 @@ export class SacrificePanel extends ActivityPanel {
 		send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 		app.role.sacrifice.loadRanking();
 		this.draw();
-		this.drawTime();
+		if (app.role.sacrifice.times) this.drawTime();
 	}
 
 	/** An arrow stands where the strip goes on. */

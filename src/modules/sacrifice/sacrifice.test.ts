@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { Countdown } from "#core/look/Countdown";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
@@ -102,4 +103,13 @@ it("refuses a donation that was chosen before donations ended", async () => {
 	await game.skip((donationEnd - clock.serverUTCTime + 5) * 1000);
 	await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
 	expect(game.toasts).toEqual([lang("colorful.activity.82")]);
+});
+
+it("isn't called ended before its times have come", async () => {
+	const game = await TestGame.enter(ELDER);
+	game.world.delay = 3000;
+	const panel = await openSacrifice(game);
+	expect(panel.part("time", Countdown).text).toBe("");
+	await game.pass(9000);
+	expect(panel.part("time", Countdown).text).toContain("剩余时间");
 });
