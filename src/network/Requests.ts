@@ -1,5 +1,7 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
+import { isWished } from "#engine/wishes";
+import { account } from "#framework/Account";
 import type { Connection, MessageId } from "./Connection";
 import { doubtOfRefusal, tellsOutcome } from "./protocol/outcomes";
 import {
@@ -168,6 +170,8 @@ export function afterAll(
 /** Somebody waits for the server, since this socket. */
 interface Wait {
 	readonly socket: number;
+	/** Where the player waits for it, if he does. */
+	readonly server?: string;
 	readonly end: (outcome: Outcome) => void;
 }
 
@@ -290,6 +294,7 @@ export class Requests {
 		const { connection, waits } = this;
 		const wait = {
 			socket: connection.isOpen ? connection.socketCount : -1,
+			server: isWished() ? account.serverId : undefined,
 			end,
 		};
 		waits.add(wait);
@@ -306,13 +311,14 @@ export class Requests {
 		this.answered = undefined;
 	}
 
-	/** Call it when the role has asked for everything: who waits since an earlier socket is told then. */
-	renew(): void {
+	/** Call it when the role has asked for everything: who waits since an earlier socket is told then, and the player by `tell`. */
+	renew(tell: () => void): void {
 		const { socketCount } = this.connection;
 		const lost = [...this.waits].filter(({ socket }) => socket !== socketCount);
 		if (lost.length)
 			this.connection.keepAlive.behind(() => {
 				for (const wait of lost) this.finish(wait, "cut off");
+				if (lost.some(({ server }) => server === account.serverId)) tell();
 			});
 	}
 

@@ -1,7 +1,6 @@
 import { clock } from "#engine/clock";
 import { countTap, isWished } from "#engine/wishes";
-import { account } from "#framework/Account";
-import { tellOfCut, tellOfDelay, tellOfSilence } from "#utils/refusal";
+import { tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
 import { askAgain, noteOpening } from "./openings";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
@@ -34,13 +33,10 @@ export function send<Id extends MessageId>(
 	if (request && type?.kind === "query") noteOpening(request);
 	if (!isWish) return request;
 	const slow = clock.after(SLOW, tellOfDelay);
-	const { serverId } = account;
 	request?.afterwards((outcome) => {
 		slow.cancel();
 		if (outcome !== "answered") askAgain();
 		if (outcome === "unanswered") tellOfSilence();
-		else if (outcome === "cut off" && account.serverId === serverId)
-			tellOfCut();
 	});
 	return request;
 }

@@ -2,10 +2,8 @@ import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import { asWished, continued } from "#engine/wishes";
-import { account } from "#framework/Account";
 import { Connection } from "#network/Connection";
 import { afterAll, type SentRequest } from "#network/Requests";
-import { tellOfCut } from "./refusal";
 
 /** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
 const NOTICEABLE = 400;
@@ -75,7 +73,6 @@ export class ActionLine<What> {
 	 */
 	start(what: What, run: () => void, onDealt?: () => void): void {
 		const connection = Connection.get();
-		const { serverId } = account;
 		const sent = connection.requests.during(() =>
 			guard("an action", () => asWished(run)),
 		);
@@ -90,12 +87,11 @@ export class ActionLine<What> {
 					(one) => !this.isAlike(one.what, what),
 				);
 			if (sent.some(isInDoubt)) this.unanswered.push(action);
-			const isSilent = sent.some((one) => one.isSilentDeed);
-			const isCutOff = outcome === "cut off";
-			if (isCutOff && account.serverId === serverId) tellOfCut();
 			if (outcome === "answered") onDealt?.();
+			const isLost =
+				outcome === "cut off" || sent.some((one) => one.isSilentDeed);
 			for (const waiting of action.next.splice(0))
-				if (isCutOff || isSilent) waiting.stop();
+				if (isLost) waiting.stop();
 				else this.take(waiting);
 			stop();
 		});

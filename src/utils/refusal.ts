@@ -35,4 +35,4 @@ export const tellOfDelay = onceAtATime(WAIT);
 /** Tells him that the server hasn't answered: nobody knows whether it was done. */
 export const tellOfSilence = onceAtATime(UNCONFIRMED);
 /** Tells him the same of what he wanted when the connection was lost. */
-export const tellOfCut = onceAtATime(CUT_OFF);
+export const tellOfCut = (): void => warn(CUT_OFF);

@@ -14,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { COOL_DOWN_KINDS } from "#rules/coolDownRules";
 import { lang } from "#static_data/lang";
+import { tellOfCut } from "#utils/refusal";
 
 type Request = readonly [MessageId, Readonly<Record<string, unknown>>?];
 
@@ -76,7 +77,7 @@ const BURST: readonly Request[] = [
 export function sendLoadBurst(): void {
 	for (const [id, values = {}] of BURST) send(id, values as never);
 	if (!MinGameCtl.instance.isMiniGame) send(P.C_2_S_SOUL_SEAL_INFO, {});
-	Connection.get().requests.renew();
+	Connection.get().requests.renew(tellOfCut);
 }
 
 type TimeList = ReceivedRecord<typeof P.S_2_C_CHAR_TIMELIST_INFO>;

@@ -4,7 +4,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { VETERAN } from "#sandbox/server/readyRoles";
-import { NO_ANSWER, UNCONFIRMED, WAIT } from "#utils/refusal";
+import { CUT_OFF, NO_ANSWER, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 import { SingleRequest } from "./SingleRequest";
 
@@ -59,4 +59,15 @@ it.each([
 	expect(game.toasts).toEqual([text]);
 	expect(reload).toHaveBeenCalledOnce();
 	expect(request.isPending).toBe(false);
+});
+
+it("tells when a step of a run was cut off by a lost connection", async () => {
+	const game = await TestGame.enter(VETERAN);
+	await game.logInByPage();
+	game.world.withhold(P.S_2_C_GET_REWARD_REPLY);
+	new SingleRequest().follow(claim);
+	await game.pass(100);
+	game.world.cut();
+	await game.pass(2000);
+	expect(game.toasts).toEqual([CUT_OFF]);
 });

@@ -1,4 +1,4 @@
-import { countTap } from "#engine/wishes";
+import { asWished, countTap } from "#engine/wishes";
 import {
 	Connection,
 	type MessageId,
@@ -7,12 +7,7 @@ import {
 import { askAgain } from "#network/openings";
 import { afterAll, type Outcome, type SentRequest } from "#network/Requests";
 import { send } from "#network/send";
-import {
-	NO_ANSWER,
-	tellOfCut,
-	tellOfDelay,
-	tellOfSilence,
-} from "#utils/refusal";
+import { NO_ANSWER, tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 /** One request of a window at a time, and no second one on a double tap. What costs something or can't be undone goes through `spend` or `ask`. */
@@ -50,12 +45,14 @@ export class SingleRequest {
 		// A slip of the finger, or the same again, leaves what is under way.
 		if (!sent.length) return sent;
 		this.sent = sent;
-		afterAll(sent, (outcome) => {
+		const end = (outcome: Outcome) => {
 			if (this.sent !== sent) return;
 			this.sent = [];
 			if (outcome !== "answered" && this.owner?.isValid !== false)
 				this.giveUp(sent, outcome);
-		});
+		};
+		// The steps of a run are wished for, too.
+		asWished(() => afterAll(sent, end));
 		return sent;
 	}
 
@@ -69,10 +66,9 @@ export class SingleRequest {
 	}
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
-		if (outcome === "cut off") tellOfCut();
-		else if (outcome === "in part" || sent.some((one) => one.isSilentDeed))
+		if (outcome === "in part" || sent.some((one) => one.isSilentDeed))
 			tellOfSilence();
-		else warn(NO_ANSWER);
+		else if (outcome === "unanswered") warn(NO_ANSWER);
 		if (sent.some(({ type }) => type.kind === "deed")) askAgain();
 		this.reload?.();
 	}
