@@ -72,11 +72,6 @@ export class SentRequest {
 		return !this.outcome && !this.heard.size;
 	}
 
-	/** Its answer has begun to come. */
-	get isComing(): boolean {
-		return this.heard.size > 0 && !this.outcome;
-	}
-
 	/** A deed for which nothing has come. */
 	get isSilentDeed(): boolean {
 		return this.type.kind === "deed" && this.outcome === "unanswered";
@@ -90,7 +85,7 @@ export class SentRequest {
 		}
 		this.stopWaiting ??= this.requests.wait((outcome) => {
 			const isInPart = outcome === "unanswered" && this.hasNews;
-			if (!this.isComing) this.end(isInPart ? "in part" : outcome);
+			if (this.isUnderWay) this.end(isInPart ? "in part" : outcome);
 		});
 		this.jobs.push(job);
 	}
@@ -122,10 +117,10 @@ export class SentRequest {
 	}
 
 	private get state(): string {
-		const { isComing, isDue, outcome, sentAt, type } = this;
+		const { heard, isDue, outcome, sentAt, type } = this;
 		const isOver =
 			type.kind === "deed" ? outcome : clock.now - sentAt > PATIENCE;
-		if (isComing) return "coming";
+		if (heard.size && !outcome) return "coming";
 		if (isOver) return "given up";
 		return isDue ? "due" : "late";
 	}

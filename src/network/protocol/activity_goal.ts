@@ -27,11 +27,7 @@ export const C_2_S_ACTIVITY_LV_TARGET_REWARD = ppclass(
 	{
 		index: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
-		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
 );
 
 /** Draws the reward of one log-in day; index is the day from 1. */
@@ -40,11 +36,7 @@ export const C_2_S_ACTIVITY_LOGIN_DAY_REWARD = ppclass(
 	{
 		index: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
-		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
 );
 
 /** Asks which general goals of the insight activity are drawn. */

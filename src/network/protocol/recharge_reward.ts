@@ -72,11 +72,7 @@ export const S_2_C_PAY_ACTIVITY_DRAW_REWARD = ppclass(
 export const C_2_S_GET_RECHARGE_REWARD = ppclass(
 	Protocol.C_2_S_GET_RECHARGE_REWARD,
 	{},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_GET_RECHARGE_REWARD,
-		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_GET_RECHARGE_REWARD],
 );
 
 /** The daily-recharge reward was drawn. */
@@ -94,11 +90,7 @@ export const C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW = ppclass(
 	{
 		day: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_ACTIVITY_REWAERD_INFO,
-		Protocol.S_2_C_ACTIVITY_STATUS_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_REWAERD_INFO],
 );
 
 /** Asks for the limited gift offers. */
