@@ -177,7 +177,7 @@ export class TavernUI extends ViewBase {
 		const isSpecial = ({ npcType }: TavernNpcData) =>
 			npcType !== TAVERN_NPC_TYPE.NORMAL;
 		spend(() => {
-			const { question, consumeTip, ...offered } = action();
+			const { question, consumeTip, run, ...offered } = action();
 			const questions = question ? [{ question, consumeTip }] : [];
 			const askFirst = this.guests.some(isSpecial);
 			if (askFirst)
@@ -185,7 +185,13 @@ export class TavernUI extends ViewBase {
 					question: lang("dialog.recruit.teshurenwu"),
 					consumeTip: ConsumeTipEnum.TRAVEL_REFRESH_TIPS,
 				});
-			return { ...offered, askFirst, questions, refusal: refusal() };
+			return {
+				...offered,
+				askFirst,
+				questions,
+				refusal: refusal(),
+				run: () => this.request.follow(run),
+			};
 		});
 	}
 

@@ -324,6 +324,17 @@ it("goes on with a run that was left only if the player still wants it, and with
 	expect(app.role.tavern.isAuto).toBe(false);
 });
 
+it("shows the guests of the city to which a search without an answer has led", async () => {
+	await enter(ELDER, []);
+	game.world.withhold(P.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY);
+	await press("btnCity");
+	await game.confirm();
+	await game.pass(PATIENCE);
+	const { guests } = tavern.of(game.role);
+	expect(app.role.tavern.npcInfoMap.size).toBe(guests.length);
+	expect(guests).not.toEqual([]);
+});
+
 it("ends a run whose answer is lost, tells why, and shows who is still there", async () => {
 	await enter(ELDER, [guest(302, Guests.GOD), guest(303, Guests.GOD)]);
 	game.world.withhold(P.S_2_C_TAVERN_TALK_WITH_NPC);
