@@ -149,9 +149,8 @@ export class Life {
 		} catch (error) {
 			this.failed = true;
 			report(this.where(hook), error);
-		} finally {
-			arriving = before;
 		}
+		arriving = before;
 	}
 
 	private where(what: string): string {

@@ -196,7 +196,11 @@ export class ArenaView extends ViewBase {
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
 				if (isCounted) this.renewal.follow(this.askForRivals);
-				else this.renewAll();
+				else {
+					// Somebody has another rank by now, or the server doesn't count this duel: its report may be late.
+					warn("对手已更换");
+					send(this.requests.enter, {});
+				}
 			},
 		);
 		receive(this, P.S_2_C_ATHLETICS_BATTLE_DATA, ({ rank, battle }) => {
@@ -232,12 +236,6 @@ export class ArenaView extends ViewBase {
 				({ state }) => state === AchievementStatus.FINISHED,
 			);
 		});
-	}
-
-	/** The rival or the role itself has another rank by now, or the server doesn't count this duel: its report may be late. */
-	private renewAll(): void {
-		warn("对手已更换");
-		send(this.requests.enter, {});
 	}
 
 	private enter(data: ArenaData): void {

@@ -330,9 +330,9 @@ it("shows the guests of the city to which a search without an answer has led", a
 	await press("btnCity");
 	await game.confirm();
 	await game.pass(PATIENCE);
-	const { guests } = tavern.of(game.role);
-	expect(app.role.tavern.npcInfoMap.size).toBe(guests.length);
+	const guests = needed(tavern.of(game.role).guests);
 	expect(guests).not.toEqual([]);
+	expect(app.role.tavern.npcInfoMap.size).toBe(guests.length);
 });
 
 it("ends a run whose answer is lost, tells why, and shows who is still there", async () => {
