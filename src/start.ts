@@ -1,7 +1,7 @@
 import { Role } from "#cache/Role";
 import { settings } from "#config/settings";
 import { EventEnum } from "#core/enum/EventEnum";
-import { firstFrames, loadLook } from "#core/look/loadLook";
+import { firstFrames } from "#core/look/frames";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { loadFonts, loadUsedLetters } from "#core/manager/fonts";
 import { NewGuideMgr } from "#core/manager/NewGuideMgr";
@@ -57,10 +57,9 @@ export async function start(): Promise<void> {
 		await fonts.then(loadUsedLetters);
 	const canvas = instantiate(await resources.take(MAIN_SCENE, "prefab"));
 	stage.scene.addChild(canvas);
-	const firstPictures = [loadGround(canvas), loadLook(firstFrames)];
 	await Promise.all([
 		openFirst(canvas),
-		Promise.all(firstPictures).then(endStarting),
+		loadFirstPictures(canvas).then(endStarting),
 	]);
 }
 
@@ -73,11 +72,14 @@ async function openFirst(canvas: SceneNode): Promise<void> {
 	await new Init(canvas.need("UIRoot")).start();
 }
 
-/** Settles when the main scene shows its ground, or never will. */
-async function loadGround(canvas: SceneNode): Promise<void> {
-	const { path } = canvas.part("mainBg/ground", PictureOnDemand);
-	await resources.take(path, "picture").catch(() => {});
-	resources.release(path, "picture");
+/** Settles when the main scene and the first window have their pictures, or never will. */
+async function loadFirstPictures(canvas: SceneNode): Promise<void> {
+	const scene = canvas.need("mainBg").all(PictureOnDemand);
+	const paths = [...scene, ...firstFrames].map(({ path }) => path);
+	await Promise.allSettled(
+		paths.map((path) => resources.take(path, "picture")),
+	);
+	for (const path of paths) resources.release(path, "picture");
 }
 
 /** Whether the page may forbid to make code. An attempt would tell, too, but would be reported to the operator. */

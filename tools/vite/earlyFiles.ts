@@ -1,11 +1,16 @@
 import type { HtmlTagDescriptor, Plugin, ResolvedConfig, Rolldown } from "vite";
+import { firstFrames } from "../../src/core/look/frames.ts";
 
 /** Scripts without which there is no first screen. The game asks for them one after the other. */
 const SCRIPTS =
 	/\/browserAll\.mjs$|\/prefabs\/(scene\/main|modules\/(loading\/LoadingUI|login\/LoginAgreementUI))\.tsx$/;
 
 /** What the first screen shows, in the look's sharpness of the device. */
-const PICTURES = ["ui/login/scene", "ui/login/signin_logo", "ui/common/popup"];
+const PICTURES = [
+	"ui/login/scene",
+	"ui/login/signin_logo",
+	...firstFrames.map(({ path }) => path),
+];
 
 /** Has the page load what the first screen needs beside the game's own script, and not after it. */
 export function earlyFiles(): Plugin {

@@ -227,3 +227,14 @@ export type FrameName = keyof typeof rows;
 export const frames = Object.fromEntries(
 	Object.entries(rows).map(([name, row]) => [name, frame(name, row)]),
 ) as Readonly<Record<FrameName, Frame>>;
+
+/** What the first windows and the loading bar are made of. */
+export const firstFrames: readonly Frame[] = [
+	frames.dim,
+	frames.popup,
+	frames.title_ornament,
+	frames.button_gilt,
+	frames.button_patina,
+	frames.bar_groove,
+	frames.bar_gilt,
+];

@@ -141,7 +141,7 @@ export class LoadingResUI extends ViewBase {
 
 		console.log("---load step1 res finish---");
 		void app.ui.initPool();
-		void loadLook();
+		loadLook();
 		console.log("---start load step2 res....---");
 		const season = StaticDataUtil.SEASON[calendar.season] ?? "spring";
 		const folder = `${MavoPath.MODULES_UI}main_city/${season}/`;
