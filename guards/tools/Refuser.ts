@@ -246,10 +246,7 @@ export class Refuser {
 	private async refuse(button: SceneNode, mood: Mood): Promise<Toasts> {
 		this.refused = [];
 		this.mood = mood;
-		// An income might be all that a server sends for a deed.
-		const pay = this.game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
 		const told = await toastsDuring((toasts) => this.insist(button, toasts));
-		pay();
 		this.mood = undefined;
 		return told;
 	}

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Button } from "#engine/Button";
 import { SceneNode } from "#engine/SceneNode";
@@ -8,6 +9,7 @@ import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { textOf } from "../../tools/test/generals";
+import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
@@ -85,6 +87,16 @@ it("takes quick taps on two buttons for two wishes", async () => {
 		button.click();
 		expect(sent).toHaveBeenCalledWith(P.C_2_S_MAIL_REWARD, { mail_id });
 	}
+});
+
+it("tells of a server's silence also when an income has come meanwhile", async () => {
+	const game = await TestGame.enter({ daysOld: 3 });
+	const view = await game.open(V.ALL_MAIL_VIEW);
+	refuse(game, P.C_2_S_MAIL_REWARD);
+	await game.tap(view.need("screen/body/detail/reward_box/btn_get_reward"));
+	game.role.gain({ type: Kind.COIN, num: 1 });
+	await game.pass(PATIENCE);
+	expect(game.toasts).toEqual([UNCONFIRMED]);
 });
 
 it("tells when a free tap was cut off by a lost connection", async () => {

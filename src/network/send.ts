@@ -35,8 +35,9 @@ export function send<Id extends MessageId>(
 	const slow = clock.after(SLOW, tellOfDelay);
 	request?.afterwards((outcome) => {
 		slow.cancel();
-		if (outcome !== "answered") askAgain();
-		if (outcome === "unanswered") tellOfSilence();
+		if (outcome === "answered") return;
+		askAgain();
+		if (outcome !== "cut off") tellOfSilence();
 	});
 	return request;
 }
