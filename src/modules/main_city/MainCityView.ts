@@ -16,7 +16,7 @@ import { calendar } from "#framework/calendar";
 import { events, type PayloadOf } from "#framework/events";
 import { CityBuildings } from "./CityBuildings";
 import { CityPeople } from "./CityPeople";
-import { seasonPicture } from "./cityPictures";
+import { groundPictures } from "./cityPictures";
 import { RedEnvelopes } from "./RedEnvelopes";
 import { SeasonAir } from "./SeasonAir";
 import { showVipButler } from "./vipButler";
@@ -115,7 +115,7 @@ export class MainCityView extends ViewBase {
 		if (season === this.season) return;
 		this.season = season;
 		const buildings = this.node.part("map", CityBuildings);
-		const ground = PIECES.map((piece) => seasonPicture(`nc_2_${piece}`));
+		const ground = groundPictures();
 		const paths = [...ground, ...buildings.pictures];
 		const missing = paths.filter((path) => !resources.peek(path, "picture"));
 		const coming = missing.map((path) => resources.take(path, "picture"));

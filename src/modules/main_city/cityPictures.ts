@@ -9,6 +9,10 @@ const CITY = `${MavoPath.MODULES_UI}main_city/`;
 export const seasonPicture = (name: string): string =>
 	`${CITY}${StaticDataUtil.SEASON[calendar.season]}/${name}`;
 
+/** The six pieces of the ground, row by row. */
+export const groundPictures = (): string[] =>
+	[1, 2, 3, 4, 5, 6].map((piece) => seasonPicture(`nc_2_${piece}`));
+
 /** A building's picture; the second one shows it pressed. */
 export const buildingPicture = (icon: string, isPressed = false): string =>
 	seasonPicture(`${fileNameOf(icon)}_${isPressed ? 2 : 1}`);

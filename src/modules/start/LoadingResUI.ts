@@ -1,9 +1,8 @@
-import { MavoPath } from "#config/MavoPath";
 import { EventEnum } from "#core/enum/EventEnum";
 import { FcmResult } from "#core/enum/FcmEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
-import { loadLook } from "#core/look/loadLook";
+import { frames } from "#core/look/frames";
 import { BundleMgr } from "#core/manager/BundleMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
 import { listen, receive } from "#core/view/subscriptions";
@@ -14,11 +13,10 @@ import { Label } from "#engine/Label";
 import { type AssetType, resources } from "#engine/Resources";
 import { stage } from "#engine/Stage";
 import { app } from "#framework/app";
-import { calendar } from "#framework/calendar";
+import { groundPictures, seasonPicture } from "#modules/main_city/cityPictures";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { MathUtil } from "#utils/MathUtil";
-import { StaticDataUtil } from "#utils/StaticDataUtil";
 import { openView } from "#utils/ui";
 import { loadBundles } from "./loadBundles";
 
@@ -45,9 +43,6 @@ const PREFABS = [
 	V.RECONNECT_VIEW,
 	V.MESSAGE_BOX_VIEW,
 ];
-/** The city's ground in the present season. */
-const GROUND = [1, 2, 3, 4, 5, 6].map((piece) => `nc_2_${piece}`);
-const PICTURES = [...GROUND, "jz003_1"];
 
 /** How far the bar has come when the log-in goes out, and when the role's data are there. */
 const LOGGED_IN = 0.6;
@@ -141,12 +136,12 @@ export class LoadingResUI extends ViewBase {
 
 		console.log("---load step1 res finish---");
 		void app.ui.initPool();
-		loadLook();
+		// They stay, so that no window opens without its frame.
+		for (const { path } of Object.values(frames))
+			resources.preload(path, "picture");
 		console.log("---start load step2 res....---");
-		const season = StaticDataUtil.SEASON[calendar.season] ?? "spring";
-		const folder = `${MavoPath.MODULES_UI}main_city/${season}/`;
-		const pictures = PICTURES.map((name) =>
-			this.hold(folder + name, "picture"),
+		const pictures = [...groundPictures(), seasonPicture("jz003_1")].map(
+			(path) => this.hold(path, "picture"),
 		);
 		await this.follow(pictures, ARRIVED, 1, goesOn);
 		if (!goesOn()) return;
