@@ -250,7 +250,7 @@ describe("tasks", () => {
 		game.world.withhold(P.S_2_C_PASSPORT_ADDEXP);
 		await game.tap(partOf(Task.DRILL, "btn_get"));
 		await game.pass(PATIENCE);
-		expect(game.toasts).not.toContain(UNCONFIRMED);
+		expect(game.toasts).toContain(UNCONFIRMED);
 		await game.tap(partOf(Task.DRILL, "btn_get"));
 		expect(record().curExp).toBe(60);
 	});

@@ -205,7 +205,7 @@ it("shows and pays a drill once when its answer is lost", async () => {
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 	release();
 	await game.pass(PATIENCE);
-	expect(game.toasts).not.toContain(UNCONFIRMED);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(game.toasts).toContain("统率+0.48，统率成长+0.012，兵力+200");
 	expect(gold()).toBe(before - 100);
 	expect(isOpen(TRAIN)).toBe(true);
