@@ -395,8 +395,10 @@ export class AutoFight {
 
 	private order(to_city_id: number): void {
 		this.askedAt = clock.serverUTCTime;
-		this.lastOrder = send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
-		this.lastOrder?.ifInDoubt(() => this.ask());
+		const order = send(P.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id });
+		order?.ifInDoubt(() => this.ask());
+		// None is sent while the same is under way.
+		this.lastOrder = order ?? this.lastOrder;
 	}
 
 	private walk(to: number): void {

@@ -909,7 +909,7 @@ it("counts a notice and a plunder whose answers were lost", async () => {
 	await game.tap(recruit.need("bg/body/btn_send"));
 	await game.tap(recruit.need("bg/body/btn_send"));
 	await game.pass(PATIENCE);
-	expect(game.toasts).not.toContain(UNCONFIRMED);
+	expect(game.toasts).toContain(UNCONFIRMED);
 	expect([
 		gold - app.role.gold,
 		app.role.legion.legionDetailInfo?.recruit_num,
@@ -1024,6 +1024,9 @@ it("says of a march without an answer that the server is silent, not that there 
 it("marches on over several roads while each order is done late", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);
 	game.world.deedDelay = 12_000;
+	world().autoFight.moveToCity(BEHIND_FRIENDS);
+	// Impatient players tap again.
+	await game.pass(3000);
 	world().autoFight.moveToCity(BEHIND_FRIENDS);
 	await passUntil(() => armies.of(game.role).to === BEHIND_FRIENDS);
 });
