@@ -137,6 +137,7 @@ export function onItemsChange(owner: Component, job: () => void): void {
 		EventEnum.EQUIP_CHANGE_NEW,
 		EventEnum.EQUIP_BIND_EQUIPMENT,
 		EventEnum.FLAG_UPDATE_INFO,
+		EventEnum.EQUIP_FLAG_SHOW_NEW,
 		EventEnum.EQUIP_INSTALL_EQUIPMENT,
 		EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
 		EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA,

@@ -6,6 +6,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
+import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { EquipHandleList } from "#modules/intensify/EquipHandleList";
 import { Formula } from "#rules/Formula";
@@ -63,6 +64,16 @@ test("a late cast leaves the item that was selected meanwhile", async () => {
 	await game.pass(2000);
 	expect(held(137)).toBe(1);
 	expect(EquipHandleList.selItemId).toBe(other.id);
+});
+
+test("a change of the bag ends the filter for what can be cast now", async () => {
+	const source = await own(game, 137);
+	const tab = await openTab(game, MOUDLE_TYPE.MODULE_EQUIP_CAST, source);
+	const filter = tab.part("nodeEquip/filter", ToggleGroup);
+	await game.tap(filter.node.need("sel0"));
+	expect(filter.index).toBe(0);
+	await game.tap(tab.need("nodeCast/contentBox/btnCast"));
+	expect(filter.index).toBe(1);
 });
 
 test("a missing material refuses the cast until it is bought", async () => {

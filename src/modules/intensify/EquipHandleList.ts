@@ -58,6 +58,11 @@ export class EquipHandleList extends Component {
 				row.get(EquipmentItem)?.setData(item, isSelected);
 			})
 			.onSelect((_index, _row, item) => this.select(item));
+		const endFilter = () => {
+			this.isFiltered = false;
+		};
+		listen(this, EventEnum.EQUIP_LOAD_FINISHED, endFilter);
+		listen(this, EventEnum.REFRESH_EQUIPMENT_LIST, endFilter);
 		// Its new level or lock may bring an item into the list, or out of it.
 		onItemsChange(this, () => {
 			if (this.isActive) this.updateList(this.isFiltered);
