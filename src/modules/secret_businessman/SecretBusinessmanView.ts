@@ -138,7 +138,8 @@ export class SecretBusinessmanView extends ViewBase {
 			price: { kind: buyType, amount: buyCost },
 			question: `是否花费${price}兑换${goodsText(goodsOfOffer(offer))}？`,
 			target: ident,
-			run: () => send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident }),
+			run: () =>
+				send(P.C_2_S_TIME_LIMIT_SHOP_BUY, { ident })?.ifInDoubt(askForCounts),
 		};
 	}
 

@@ -5,6 +5,7 @@ import { RowFrame } from "#core/look/RowFrame";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
@@ -54,4 +55,16 @@ it("sells an offer up to its limit, and exchanges stones", async () => {
 	expect(
 		body.part("left/exchanges/content/listItem0/left/owned", Label).text,
 	).toBe("拥有 *1");
+});
+
+it("counts a purchase without an answer also when the window has opened on another tab", async () => {
+	const game = await TestGame.enter({ level: 80 });
+	const view = await game.open(V.SECRET_BUSINESSMAN_VIEW, 2);
+	const body = view.need("screen/body");
+	await game.tap(body.need("btn_group/tab0"));
+	game.world.withhold(P.S_2_C_TIME_LIMIT_SHOP_BUY);
+	await game.tap(body.need("right/btn_exchange"));
+	await game.confirm();
+	await game.pass(PATIENCE);
+	expect(app.staticData.timeLimitShop.offers[0]?.buyNum).toBe(1);
 });
