@@ -44,7 +44,7 @@ export class AncientCityView extends ViewBase {
 			this.draw();
 		});
 		followLevels(this, () => this.draw());
-		// What is asked for while it opens is asked for again after silence, but this ends an exploration.
+		// Queries sent while a window opens are repeated when no answer comes, but this one ends an exploration.
 		this.scheduleOnce(() => state.msg.enterReq());
 	}
 

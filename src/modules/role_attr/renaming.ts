@@ -30,7 +30,7 @@ export function takeNames(
 		if (ret === DONE) onRenamed();
 		else warn(lang("child.hint.text1"));
 	});
-	// Asked for while the window opens, it would be asked for again after silence, and replace what he has typed.
+	// Queries sent while a window opens are repeated when no answer comes: another name would replace what the player has typed.
 	owner.scheduleOnce(proposeName);
 }
 
