@@ -120,7 +120,7 @@ it("knows what the rest of an answer is about that comes a moment after its begi
 });
 
 it.each([
-	["in part", "only goods have come for it", []],
+	["unanswered", "only goods have come for it, as with an income", []],
 	["unanswered", "they belong to another deed", [P.C_2_S_BUY_BUILD_LIST]],
 	["unanswered", "nothing has come", undefined],
 ] as const)("calls a deed %s after a silence when %s", (outcome, _, others) => {
@@ -226,7 +226,7 @@ it("leaves a deed under way when queries are answered in another order", () => {
 it.each([
 	[0, "answered"],
 	// Nobody can tell it from a late answer to the query.
-	[2000, "in part"],
+	[2000, "unanswered"],
 ])(
 	"knows the answer to a deed that is %i ms late behind a query that was passed over: %s",
 	(late, outcome) => {
@@ -252,12 +252,13 @@ it.each([
 );
 
 it.each([
-	["late with deeds", 3000, 0],
-	["late with deeds and silent to some queries", 3000, 0.3],
-	["silent to some queries", 0, 0.3],
+	["late with deeds", 3000, 0, 0],
+	// Some late answers can't be told from those to the queries.
+	["late with deeds and silent to some queries", 3000, 0.3, 5],
+	["silent to some queries", 0, 0.3, 0],
 ])(
-	"ends no deed before it is done, and calls none unanswered, when the server is %s",
-	(_, late, lost) => {
+	"ends no deed before it is done, and calls none of 29 unanswered that it can know, when the server is %s",
+	(_, late, lost, most) => {
 		const world = new SandboxWorld();
 		world.enter();
 		const dice = new Dice("deeds");
@@ -288,7 +289,8 @@ it.each([
 		}
 		expect(outcomes).toHaveLength(29);
 		expect(outcomes).not.toContain(false);
-		expect(outcomes).not.toContain("unanswered");
+		const unanswered = outcomes.filter((one) => one === "unanswered");
+		expect(unanswered.length).toBeLessThanOrEqual(most);
 	},
 );
 

@@ -19,11 +19,8 @@ const FORGOTTEN = 60_000;
 /** Fields that tell what a message is about. */
 const NAMES = /^(id|ident|index|pos)$|_(id|type)$|(Id|Type)$/;
 
-/**
- * Nobody knows what became of a request that is unanswered, or cut off by a lost connection. In part: without a
- * result, but goods or news have come that are among its answers, and that nothing else explains.
- */
-const OUTCOMES = ["cut off", "unanswered", "in part", "answered"] as const;
+/** Nobody knows what became of a request that is unanswered, or cut off by a lost connection. */
+const OUTCOMES = ["cut off", "unanswered", "answered"] as const;
 export type Outcome = (typeof OUTCOMES)[number];
 
 type Values = Readonly<Record<string, unknown>>;
@@ -50,8 +47,6 @@ export class SentRequest {
 	readonly queries: SentRequest[] = [];
 	/** What has come for it. */
 	readonly heard = new Set<number>();
-	/** Something else has come that may be all that the server sends for it. */
-	hasNews = false;
 	readonly sentAt = clock.now;
 	private readonly jobs: ((outcome: Outcome) => void)[] = [];
 	private stopWaiting?: () => void;
@@ -84,8 +79,7 @@ export class SentRequest {
 			return;
 		}
 		this.stopWaiting ??= this.requests.wait((outcome) => {
-			const isInPart = outcome === "unanswered" && this.hasNews;
-			if (this.isUnderWay) this.end(isInPart ? "in part" : outcome);
+			if (this.isUnderWay) this.end(outcome);
 		});
 		this.jobs.push(job);
 	}
@@ -264,17 +258,10 @@ export class Requests {
 		if (first && !first.heard.size) this.begin(first);
 		first?.heard.add(id);
 		this.answered = first;
-		// What a late one gets may be for another, if the server has passed over it.
-		if (!first?.isDue)
-			for (const one of this.open)
-				one.hasNews ||= one.type.answers.includes(id);
 	}
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		// The news were its own.
-		if (request.type.kind === "deed")
-			for (const one of this.open) one.hasNews = false;
 		// What a deed changes is asked for right behind it. These tell of the time before.
 		const early = request.queries.filter(({ outcome }) => outcome);
 		clock.after(TOGETHER, () => {

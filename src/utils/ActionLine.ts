@@ -47,7 +47,7 @@ export class ActionLine<What> {
 		return this.unanswered.some(
 			(action) =>
 				action.connection === Connection.get() &&
-				action.sent.some(isInDoubt) &&
+				action.sent.some((one) => one.isSilentDeed) &&
 				this.isAlike(action.what, what),
 		);
 	}
@@ -86,10 +86,10 @@ export class ActionLine<What> {
 				this.unanswered = this.unanswered.filter(
 					(one) => !this.isAlike(one.what, what),
 				);
-			if (sent.some(isInDoubt)) this.unanswered.push(action);
+			const isSilent = sent.some((one) => one.isSilentDeed);
+			if (isSilent) this.unanswered.push(action);
 			if (outcome === "answered") onDealt?.();
-			const isLost =
-				outcome === "cut off" || sent.some((one) => one.isSilentDeed);
+			const isLost = isSilent || outcome === "cut off";
 			for (const waiting of action.next.splice(0))
 				if (isLost) waiting.stop();
 				else this.take(waiting);
@@ -97,10 +97,6 @@ export class ActionLine<What> {
 		});
 	}
 }
-
-/** Nobody knows whether it was done: what has come in part may be an income. */
-const isInDoubt = ({ isSilentDeed, type, outcome }: SentRequest) =>
-	isSilentDeed || (type.kind === "deed" && outcome === "in part");
 
 /** For how many answers a button waits: what goes on with the next one shows no pause between. */
 const awaited = new WeakMap<Button, number>();

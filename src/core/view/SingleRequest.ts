@@ -66,8 +66,7 @@ export class SingleRequest {
 	}
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
-		if (outcome === "in part" || sent.some((one) => one.isSilentDeed))
-			tellOfSilence();
+		if (sent.some((one) => one.isSilentDeed)) tellOfSilence();
 		else if (outcome === "unanswered") warn(NO_ANSWER);
 		if (sent.some(({ type }) => type.kind === "deed")) askAgain();
 		this.reload?.();
