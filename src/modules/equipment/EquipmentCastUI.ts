@@ -44,7 +44,6 @@ export class EquipmentCastUI extends EquipHandleView {
 			this.item = item;
 			this.draw();
 		});
-		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, () => this.draw());
 		onGoodsChange(this, () => this.draw());
 		receive(this, P.S_2_C_BUY_EQUIPMENT, () => this.draw());
 		listen(this, EventEnum.EQUIP_CAST_NET_BACK, ({ item, source }) =>

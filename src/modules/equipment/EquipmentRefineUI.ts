@@ -34,7 +34,6 @@ export class EquipmentRefineUI extends EquipHandleView {
 			this.item = item;
 			this.draw();
 		});
-		listen(this, EventEnum.EQUIP_ADD_NEW_EQUIPMENT, () => this.draw());
 		listen(this, EventEnum.EQUIP_REFINE_NET_BACK, () => {
 			if (this.request.isAnswered) this.showcase.flash();
 			this.draw();

@@ -134,9 +134,6 @@ export function followSelection(
 	listen(panel, EventEnum.EQ_INTENSIFY_ITEM_SELECT, ({ itemData }) =>
 		show(itemData),
 	);
-	listen(panel, EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, (item) => {
-		if (item === selected) show(item);
-	});
 	listen(panel, EventEnum.EQ_INTENSIFY_UPDATE_INFO, ({ dbid }) => {
 		if (dbid === selected?.dbId) show(selected);
 	});
