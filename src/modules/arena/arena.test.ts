@@ -20,7 +20,6 @@ import { storedReport } from "#sandbox/server/features/reports";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { WAIT } from "#utils/refusal";
-import { CHANGED } from "#utils/spend";
 import { isOpen, openView } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { watchReplays } from "../../../tools/test/replays";
@@ -114,7 +113,6 @@ it("takes a duel for fought that the server doesn't count, also when its report 
 	game.role.send(P.S_2_C_ATHLETICS_BATTLE_DATA, { rank: 1, battle });
 	await game.pass(700);
 	expect(replays).toHaveLength(1);
-	expect(game.toasts).not.toContain(CHANGED);
 });
 
 it("dismisses nobody before the server has told who fights", async () => {

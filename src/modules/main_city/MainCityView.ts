@@ -109,7 +109,7 @@ export class MainCityView extends ViewBase {
 		app.ui.showByLoadingInfo(menu);
 	}
 
-	/** Changes to the pictures of the present season once all of them have answered: at once where they are there. */
+	/** Changes to the pictures of the present season once all have loaded or failed: at once if they are there already. */
 	private async showSeason(): Promise<void> {
 		const { season } = calendar;
 		if (season === this.season) return;
