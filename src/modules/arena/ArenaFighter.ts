@@ -106,15 +106,19 @@ export class ArenaFighter extends Component {
 	private save(): void {
 		if (!checkKnown(this.tentative !== null || this.saved !== undefined))
 			return;
-		const id = this.current;
-		ask(() => ({
-			question: lang("athletics.res.text35"),
-			target: id,
-			run: () => {
-				if (isInFormation(id)) app.role.formation.takeOut(id);
-				this.onSave(id);
-			},
-		}));
+		const { tentative } = this;
+		ask(() => {
+			// Without a choice it's whoever fights by then: an earlier one may be saved meanwhile.
+			const id = tentative ?? this.saved ?? 0;
+			return {
+				question: lang("athletics.res.text35"),
+				target: id,
+				run: () => {
+					if (isInFormation(id)) app.role.formation.takeOut(id);
+					this.onSave(id);
+				},
+			};
+		});
 	}
 
 	private draw(): void {

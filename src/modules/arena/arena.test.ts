@@ -33,27 +33,33 @@ async function enter() {
 	const replays = watchReplays();
 	const view = await game.open(V.ARENA_VIEW);
 	const body = view.need("screen/body");
+	/** Takes the first general of the formation for the arena. */
+	const chooseFirst = async () => {
+		const id = lineUp(game.role)[0]?.member.id ?? 0;
+		await game.tap(body.need("own/portrait"));
+		await game.tap(
+			needed(
+				view.all(ArenaGeneralItemView).find(({ general }) => general.id === id),
+			).node,
+		);
+		await game.tap(view.need("choose_general_ui/bg/confirm"));
+		await game.confirm();
+		return id;
+	};
 	return {
 		game,
 		replays,
 		view,
 		body,
+		chooseFirst,
 		state: arena.of(game.role),
 		challenge: () => game.tap(body.need("enemy/rival2/npc_property/challenge")),
 	};
 }
 
 it("takes the fighter out of the formation, and out of the arena when he is put back", async () => {
-	const { game, view, body, state } = await enter();
-	const id = lineUp(game.role)[0]?.member.id ?? 0;
-	await game.tap(body.need("own/portrait"));
-	await game.tap(
-		needed(
-			view.all(ArenaGeneralItemView).find(({ general }) => general.id === id),
-		).node,
-	);
-	await game.tap(view.need("choose_general_ui/bg/confirm"));
-	await game.confirm();
+	const { game, body, state, chooseFirst } = await enter();
+	const id = await chooseFirst();
 	expect(lineUp(game.role).map(({ member }) => member.id)).not.toContain(id);
 	await game.tap(body.need("own/btn_save"));
 	await game.confirm();
@@ -113,6 +119,20 @@ it("takes a duel for fought that the server doesn't count, also when its report 
 	game.role.send(P.S_2_C_ATHLETICS_BATTLE_DATA, { rank: 1, battle });
 	await game.pass(700);
 	expect(replays).toHaveLength(1);
+});
+
+it("keeps a fighter who is saved late when a new window saves what it shows", async () => {
+	const { game, body, state, chooseFirst } = await enter();
+	const id = await chooseFirst();
+	game.world.deedDelay = 3000;
+	await game.tap(body.need("own/btn_save"));
+	await game.confirm();
+	app.ui.hide(V.ARENA_VIEW);
+	const next = await game.open(V.ARENA_VIEW);
+	await game.tap(next.need("screen/body/own/btn_save"));
+	await game.confirm();
+	await game.pass(8000);
+	expect(state.fighter).toBe(id);
 });
 
 it("dismisses nobody before the server has told who fights", async () => {
