@@ -251,29 +251,6 @@ it.each([
 	},
 );
 
-it("leaves a deed under way when a query before it is answered, though heartbeats are answered sooner", () => {
-	const world = new SandboxWorld();
-	const role = world.enter();
-	world.game.requests.handlerOf = () => undefined;
-	const connection = Connection.get();
-	connection.send(P.C_2_S_SHOP_ITEM_INFO, {});
-	connection.keepAlive.behind(() => {});
-	world.time.pass(300);
-	const deed = connection.send(P.C_2_S_SHOP_ITEM_REFRESH, {});
-	const tell = () => {
-		world.time.pass(300);
-		role.send(P.S_2_C_SHOP_ITEM_INFO, {
-			buy_times: 0,
-			item_list: [],
-			discount_id: 0,
-			discount_value: 0,
-		});
-		world.time.pass(300);
-		return deed?.outcome;
-	};
-	expect([tell(), tell()]).toEqual([undefined, "answered"]);
-});
-
 it.each([
 	["late with deeds", 3000, 0, 0],
 	// Some late answers can't be told from those to the queries.

@@ -128,8 +128,8 @@ export class SentRequest {
 	/** Whether the same message may answer both, and doesn't tell which. */
 	isLike(type: MessageType, values: Values): boolean {
 		// The server has passed over the query: the deed comes first anyway.
-		const isPassedOver = PLACES[this.place] === "query given up";
-		if (isPassedOver && type.kind === "deed") return false;
+		if (!this.isDue && this.type.kind === "query" && type.kind === "deed")
+			return false;
 		const shared = type.answers.filter(
 			(id) => tellsOutcome(type, id) && this.mayGet(id),
 		);
