@@ -339,6 +339,30 @@ it.each([
 	expect(requests.map((one) => one?.outcome)).toEqual([undefined, "answered"]);
 });
 
+it("leaves a late deed its answer when a query that may bring the same was answered before", () => {
+	const world = new SandboxWorld();
+	const role = world.enter();
+	world.game.requests.handlerOf = () => undefined;
+	const deed = Connection.get().send(P.C_2_S_HORSE_INSPIRE, { blood: 1 });
+	world.time.pass(PATIENCE + 100, 100);
+	Connection.get().send(P.C_2_S_HORSE_INFO, {});
+	// The heartbeats are answered sooner.
+	world.time.pass(500, 100);
+	role.send(P.S_2_C_HORSE_INFO, {
+		rushTrainNum: 0,
+		rushTotalNum: 0,
+		trainNum: 0,
+		achSorce: 0,
+		forageNum: 0,
+		lowForageNum: 0,
+		horseInfos: [],
+	});
+	world.time.pass(2000, 100);
+	role.send(P.S_2_C_HORSE_INSPIRE, { effectId: 1, effectTime: 1 });
+	world.time.pass(100);
+	expect(deed?.outcome).toBe("answered");
+});
+
 it("leaves a query under way when a deed is answered by what may answer both", () => {
 	const world = new SandboxWorld();
 	const role = world.enter();

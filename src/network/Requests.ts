@@ -14,6 +14,8 @@ import {
 export const PATIENCE = 6000;
 /** All that a server sends for one request comes within so many milliseconds. */
 const TOGETHER = 50;
+/** On a slow line the rest of an answer may take so many. */
+const REST = 1000;
 /** After so many, nobody expects an answer any more. */
 const FORGOTTEN = 60_000;
 /** Fields that tell what a message is about. */
@@ -262,6 +264,9 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
+		clock.after(REST, () => {
+			this.open = this.open.filter((one) => one !== request);
+		});
 		// What a deed changes is asked for right behind it. These tell of the time before.
 		const early = request.queries.filter(({ outcome }) => outcome);
 		clock.after(TOGETHER, () => {
