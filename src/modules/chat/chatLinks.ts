@@ -3,6 +3,7 @@ import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
@@ -42,7 +43,7 @@ const INVITATIONS: Readonly<Record<number, Invitation>> = {
 	[Invite.COPY_BATTLE]: (fields) => {
 		if (!mayJoinTroop(fields)) return;
 		const [, instance, server_id = "", create, npc] = fields;
-		send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
+		new SingleRequest().send(P.C_2_S_MUTI_NPC_BATTLE_QUERY, {
 			npc_id: Number(npc),
 			instance_id: Number(instance),
 			create_id: idOf(create),

@@ -13,6 +13,7 @@ import { Countdown } from "#core/look/Countdown";
 import { FactRows } from "#core/look/FactRows";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { EffectNode } from "#engine/EffectNode";
@@ -110,7 +111,7 @@ export class ChildSchoolView extends ViewBase {
 		}
 		this.child = child;
 		this.shownSection = child.section;
-		askForChild(child);
+		new SingleRequest(this).follow(() => askForChild(child));
 		// First of all, because panels ask what the other children have.
 		app.role.child.requestChildDataChanged(child);
 		app.role.child.showChildPanelBySection(child);

@@ -34,7 +34,7 @@ import {
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
+import { CUT_OFF, NO_ANSWER, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import {
 	confirmView,
@@ -87,6 +87,14 @@ it("takes the picture of a birth away when another child is chosen", async () =>
 	expect(seen(SCHOOL, "event")).toBeDefined();
 	await tap(SCHOOL, "children", `listItem${PUPIL}`);
 	expect(seen(SCHOOL, "event")).toBeUndefined();
+});
+
+it("says so when the server tells nothing of the chosen child", async () => {
+	await openSchool(STUDENT);
+	refuse(game, P.C_2_S_GENERAL_SCHOOL_CHILD_INFO);
+	await tap(SCHOOL, "children", `listItem${PUPIL}`);
+	await game.pass(PATIENCE);
+	expect(game.toasts).toEqual([NO_ANSWER]);
 });
 
 it("shows a birth once, and leads from the name to the first trainings", async () => {

@@ -55,7 +55,9 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 				general: id,
 				rewards: keyedRewards(rewards),
 				operation: drawButton(isReached, isDrawn, () =>
-					send(P.C_2_S_GET_EPIPHANY_REWARD, { id }),
+					send(P.C_2_S_GET_EPIPHANY_REWARD, { id })?.ifInDoubt(() =>
+						this.ask(),
+					),
 				),
 			};
 		});

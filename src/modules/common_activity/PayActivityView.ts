@@ -70,7 +70,9 @@ export class PayActivityView extends CommonActivityPartBase<RechargeGoals> {
 					isReached,
 					isDrawn,
 					operation: drawButton(isReached, isDrawn, () =>
-						send(P.C_2_S_PAY_ACTIVITY_DRAW_REWARD, { gold }),
+						send(P.C_2_S_PAY_ACTIVITY_DRAW_REWARD, { gold })?.ifInDoubt(() =>
+							this.ask(),
+						),
 					),
 				};
 			}),

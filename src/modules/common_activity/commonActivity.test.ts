@@ -8,6 +8,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { ActivityEntry } from "#modules/activity/ActivityEntry";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { offerGeneral } from "#sandbox/server/features/generals/changes";
 import { mail } from "#sandbox/server/features/mail";
@@ -78,6 +79,30 @@ describe("goals", () => {
 		await game.skip(DAY);
 		expect(rowsOf(panel)[0]).toBe("累计登录2天 ready");
 	});
+
+	it.each([
+		["a general", ACTIVITY_TYPE.EPIPHANY, 3, P.S_2_C_GET_EPIPHANY_REWARD],
+		[
+			"recharging",
+			ACTIVITY_TYPE.ACCUMULATE,
+			0,
+			P.S_2_C_PAY_ACTIVITY_DRAW_REWARD,
+		],
+	] as const)(
+		"for %s count as drawn although the answer is lost",
+		async (_, type, row, answer) => {
+			const game = await TestGame.enter({ level: 30 });
+			offerGeneral(game.role, 2972);
+			deliver(game.role, { gold: 60 });
+			const panel = await openPanel(game, WINDOW, type);
+			game.world.withhold(answer);
+			expect(buttonOf(panel, row).isReady).toBe(true);
+			await game.tap(buttonOf(panel, row).node);
+			await game.pass(PATIENCE + 1000);
+			await game.pass(100);
+			expect(buttonOf(panel, row).isReady).toBe(false);
+		},
+	);
 
 	it("are marked in the list for as long as a reward waits", async () => {
 		const game = await TestGame.enter({ level: 22 });

@@ -1,6 +1,7 @@
 import { colors } from "#core/look/colors";
 import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -84,5 +85,9 @@ function drawMatch(button: PushButton, pos: number): void {
 			? { kind: "gilt", text: lang("competition.tip.18") }
 			: { kind: "patina", text: "查看" },
 	);
-	button.onClick(() => named && competition.msg.changePairReq(named));
+	button.onClick(() =>
+		new SingleRequest(button).follow(
+			() => named && competition.msg.changePairReq(named),
+		),
+	);
 }

@@ -33,7 +33,7 @@ import { SAMPLE_REPORTS } from "#sandbox/server/fight/samples";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { UNCONFIRMED, WAIT } from "#utils/refusal";
+import { NO_ANSWER, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refuse";
 import { watchReplays } from "../../../tools/test/replays";
@@ -159,6 +159,21 @@ it("says so when a cheer's answer is late, and shows that it was counted", async
 	game.world.delay = 0;
 	await game.pass(2 * PATIENCE);
 	expect(button.get(PushButton)?.text).toBe(lang("competition.tip.19"));
+});
+
+it("says so when the server doesn't show the match that the player wants to see", async () => {
+	const { game, body, display, goTo } = await enter();
+	await goTo(Status.Top32);
+	game.world.withhold(P.S_2_C_COMPETITION_FIGHT_PAIR);
+	for (const button of [
+		body.need("tools/button/own_pair"),
+		display(Display.PLAYER_8).need("cells/cell4/fight"),
+	]) {
+		game.toasts.length = 0;
+		await game.tap(button);
+		await game.pass(PATIENCE);
+		expect(game.toasts).toEqual([NO_ANSWER]);
+	}
 });
 
 it("leaves the player at the match when his cheer is passed over or refused", async () => {

@@ -82,9 +82,7 @@ export class ClickBox extends Component {
 	/** The harvest waits for both the blast and the server. */
 	private bomb: { hasBurst: boolean; isConfirmed: boolean } | null = null;
 	private readonly history: JarWin[] = [];
-	private readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_PLAY_JAR_INFO, {}),
-	);
+	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		const { node } = this;

@@ -1,4 +1,5 @@
 import { MAIL_SHOW_TYPE } from "#core/enum/TypeEnum";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { tellOutcome } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { RichText } from "#engine/RichText";
@@ -27,7 +28,7 @@ const showBattle = replay((id, host) => app.role.battle.showBattle(id, host));
 /** What a link does, by its kind. */
 const ACTIONS: Partial<Record<number, Action>> = {
 	[MAIL_SHOW_TYPE.GENERAL_INFO]: (player_name) =>
-		send(P.C_2_S_FOLLOWER_INFO, { player_name }),
+		new SingleRequest().send(P.C_2_S_FOLLOWER_INFO, { player_name }),
 	[MAIL_SHOW_TYPE.BATTLE_REPORT]: showBattle,
 	[MAIL_SHOW_TYPE.BATTLE_REPORT1]: showBattle,
 	[MAIL_SHOW_TYPE.CORPS_REPORT]: replay((id) =>

@@ -3,6 +3,7 @@ import { OwnRankLine, RankLine } from "#core/common/RankLine";
 import { RankTypeEnum } from "#core/enum/RankEnum";
 import { TIPS_PATH } from "#core/enum/TipsPathEnum";
 import { fillPlaces, showNodes } from "#core/view/lookup";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay, receive, receiveOwn } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -123,7 +124,7 @@ export class RankView extends ViewBase {
 		for (const [i, row] of this.rows.entries())
 			row.onTouch("end", ({ point }) => {
 				this.tapped = { x: point.x, y: point.y };
-				this.entryAt(i)?.ask?.();
+				new SingleRequest(this).follow(() => this.entryAt(i)?.ask?.());
 			});
 		const layer = node.need("tips");
 		layer.onTouch("start", () => {

@@ -131,7 +131,9 @@ export class SacrificePanel extends ActivityPanel {
 				isTaken: sacrifice.hasGetBoxDonateMap.has(box.donate),
 				rewards: box.rewards,
 				claim: () =>
-					send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, { box: box.donate }),
+					send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, {
+						box: box.donate,
+					})?.ifInDoubt(() => send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {})),
 			});
 		});
 	}

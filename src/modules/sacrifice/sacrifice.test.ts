@@ -52,6 +52,16 @@ it("counts a donation, opens a country box once and sells no more than the point
 	expect(app.role.sacrifice.sacrificeNum).toBe(10);
 });
 
+it("offers no country box that was opened without an answer", async () => {
+	const game = await TestGame.enter(ELDER);
+	const panel = await openSacrifice(game);
+	const box = panel.need("country/boxes/boxItem0");
+	game.world.withhold(P.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX);
+	await game.tap(box.need("getStatus"));
+	await game.pass(PATIENCE + 1000);
+	expect(box.need("getStatus").active).toBe(false);
+});
+
 it("asks about the goods that were tapped last, though an answer comes for those of a closed window", async () => {
 	const game = await TestGame.enter(ELDER);
 	const ask = (panel: SceneNode, row: number) =>

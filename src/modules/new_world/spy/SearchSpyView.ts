@@ -30,10 +30,7 @@ export class SearchSpyView extends PopView {
 	private cityId = 0;
 	/** The spies of an answer that is still coming. */
 	private readonly coming: Spy[] = [];
-	private readonly request = new SingleRequest(this, () => {
-		send(P.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO, {});
-		this.ask();
-	});
+	private readonly request = new SingleRequest(this);
 
 	override init(cityId: number): void {
 		this.cityId = cityId;
