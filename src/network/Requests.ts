@@ -3,7 +3,7 @@ import { guard } from "#engine/fault";
 import { isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import type { Connection, MessageId } from "./Connection";
-import { doubtOfRefusal, tellsOutcome } from "./protocol/outcomes";
+import { doubtOfRefusal, isNews, tellsOutcome } from "./protocol/outcomes";
 import {
 	type MessageType,
 	Protocol as P,
@@ -251,7 +251,10 @@ export class Requests {
 			);
 		}
 		const [first] = this.open
-			.filter((one) => one.mayGet(id))
+			.filter(
+				(one) =>
+					one.mayGet(id) && !(isNews(id) && areApart(one.values, message)),
+			)
 			.sort(
 				(a, b) =>
 					a.doubtsAbout(id, message) - b.doubtsAbout(id, message) ||

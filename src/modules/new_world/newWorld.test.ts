@@ -51,6 +51,7 @@ import { namesReport } from "#utils/reportPlace";
 import { toResourceLands } from "#utils/taskJumps";
 import { isOpen, openView, switchTo } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { NewWorldCity } from "./NewWorldCity";
 import { NewWorldLandItem } from "./resource/NewWorldLandItem";
@@ -640,6 +641,22 @@ it("lets a city be fought over as soon as its protection ends, though nobody tel
 	expect(states()).toEqual([false, true]);
 	await game.pass(3000);
 	expect(states()).toEqual([true, false]);
+});
+
+it("says so when the server lets nobody look on at a war, whatever it tells of other cities", async () => {
+	await enter(War.COUNTRY_WAR_FIGHT);
+	const panel = await openCity(FREE_CITY);
+	refuse(game, P.C_2_S_NEWWORLD_ENTER_CITY);
+	await game.tap(panel.need("bg/war/watchBtn"));
+	game.role.send(P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, {
+		city_id: HOME,
+		country_id: 1,
+		shu_num: 1,
+		wu_num: 0,
+		wei_num: 0,
+	});
+	await game.pass(PATIENCE);
+	expect(game.toasts).toContain(UNCONFIRMED);
 });
 
 it("fights by itself, writes its lines into the chat, and ends with its cache", async () => {

@@ -7,6 +7,7 @@ import { NewWorldAutoFightEnum } from "#core/enum/NewWorldEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -73,7 +74,7 @@ export class CountryWarView extends ViewBase {
 		});
 		// Nobody tells when the city's protection ends.
 		this.schedule(() => this.draw(), 1);
-		newWorld.enterCity(this.cityId);
+		new SingleRequest(this).follow(() => newWorld.enterCity(this.cityId));
 		this.draw();
 	}
 
