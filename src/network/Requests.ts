@@ -30,8 +30,8 @@ type Values = Readonly<Record<string, unknown>>;
 /** Who gets a message that may be for several. Queries are answered sooner than deeds. */
 const PLACES = [
 	"query coming",
-	"deed coming",
 	"query due",
+	"deed coming",
 	"deed due",
 	"query late",
 	"deed late",
