@@ -4,7 +4,6 @@ import { ConfirmRow } from "#core/look/ConfirmRow";
 import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receiveOwn } from "#core/view/subscriptions";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
@@ -16,12 +15,11 @@ import { STONES_A_PIECE } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
 import { pieceLook } from "./weaponMaterials";
 
 /** Sells pieces of a drawing for weapon stones. */
 export class EquipmentWeaponDecomposeUI extends PopView {
-	private readonly request = new SingleRequest(this, () => this.disposeSelf());
-
 	override init({
 		type,
 		num,
@@ -42,14 +40,13 @@ export class EquipmentWeaponDecomposeUI extends PopView {
 			);
 		});
 		quantity.node.part("cell", ItemCell).setFields({ ...look, level: "碎片" });
-		body.part("buttons", ConfirmRow).onConfirm(() =>
-			this.request.run(() =>
-				send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, {
-					ident: type,
-					num: quantity.value,
-				}),
-			),
-		);
+		body.part("buttons", ConfirmRow).onConfirm(() => {
+			const { value: num } = quantity;
+			spend(() => ({
+				target: type,
+				run: () => send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, { ident: type, num }),
+			}));
+		});
 	}
 
 	override onLoad(): void {

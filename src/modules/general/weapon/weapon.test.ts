@@ -18,6 +18,7 @@ import { fighterOf } from "#sandbox/server/features/generals/army";
 import { membersOf } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/refusal";
 import { expectSamePower } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
 import { roleWeapons } from "./roleWeapons";
@@ -101,6 +102,26 @@ it("sells a spare piece, and composes a drawing with a common piece standing in"
 	expect(held(102, 1011, 1012, 12)).toEqual([4, 0, 0, 1]);
 	expect(game.role.amount(Kind.EW_STONE)).toBe(9000 + 20 - 50);
 	expect(app.role.exclusiveWeapon.countOf(1011)).toBe(0);
+});
+
+it("sells pieces once, also when the player asks for another amount in a new window before the answer", async () => {
+	game.world.deedDelay = 5000;
+	const [before = 0] = held(1012);
+	const sell = async (more: number) => {
+		const view = await game.open(V.EQUIP_WEAPON_DECOMPOSE, {
+			type: 1012,
+			num: before,
+		});
+		for (let i = 0; i < more; i++)
+			await game.tap(view.need("bg/body/quantity/picker/add"));
+		await game.tap(view.need("bg/body/buttons/btnConfirm"));
+		app.ui.hide(V.EQUIP_WEAPON_DECOMPOSE);
+	};
+	await sell(0);
+	await sell(1);
+	expect(game.toasts).toEqual([WAIT]);
+	await game.pass(5000);
+	expect(held(1012)).toEqual([before - 1]);
 });
 
 it("wakes a weapon once, although the answer is lost", async () => {
