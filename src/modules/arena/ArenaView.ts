@@ -9,6 +9,7 @@ import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
 import { app } from "#framework/app";
@@ -198,7 +199,8 @@ export class ArenaView extends ViewBase {
 				if (isCounted) this.renewal.follow(this.askForRivals);
 				else {
 					// Somebody has another rank by now, or the server doesn't count this duel: its report may be late.
-					warn("对手已更换");
+					const isCooling = cd_time > clock.serverUTCTime;
+					warn(isCooling ? lang("athletics.res.text29") : "对手已更换");
 					send(this.requests.enter, {});
 				}
 			},

@@ -105,6 +105,14 @@ it("challenges no rival while new ones are on their way", async () => {
 	expect(replays).toHaveLength(1);
 });
 
+it("tells of a cool-down that only the server knows, as after a duel without an answer", async () => {
+	const { game, state, challenge } = await enter();
+	state.coolsUntil = clock.serverUTCTime + 30;
+	await challenge();
+	await game.confirm();
+	expect(game.toasts).toEqual([lang("athletics.res.text29")]);
+});
+
 it("takes a duel for fought that the server doesn't count, also when its report is late", async () => {
 	const { game, replays, state, challenge } = await enter();
 	game.world.distort(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
