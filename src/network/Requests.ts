@@ -253,7 +253,10 @@ export class Requests {
 		const [first] = this.open
 			.filter(
 				(one) =>
-					one.mayGet(id) && !(isNews(id) && areApart(one.values, message)),
+					one.mayGet(id) &&
+					// Whose ship is robbed gets the same message as the robber: it answers nothing.
+					!message.isRobber &&
+					!(isNews(id) && areApart(one.values, message)),
 			)
 			.sort(
 				(a, b) =>

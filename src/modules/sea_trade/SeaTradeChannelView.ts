@@ -14,6 +14,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { ScrollView } from "#engine/ScrollView";
 import { app } from "#framework/app";
+import { answeredRequest } from "#network/Asked";
 import type { ByteBuffer } from "#network/ByteBuffer";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -51,8 +52,6 @@ export class SeaTradeChannelView extends ViewBase {
 	private readonly ships = new Map<Ship["accId"], Ship>();
 	/** All ships have come. */
 	private isLoaded = false;
-	/** The ship that the last request named; the answers name none. */
-	private target?: Ship;
 	private readonly request = new SingleRequest(this, enterPort);
 
 	override onLoad(): void {
@@ -176,18 +175,16 @@ export class SeaTradeChannelView extends ViewBase {
 		id: typeof P.C_2_S_SEA_TRADE_ROB | typeof P.C_2_S_SEA_TRADE_ACCELERATE,
 		ship: Ship,
 	): void {
-		this.request.run(() => {
-			this.target = ship;
-			send(id, { portId: 0, accId: ship.accId });
-		});
+		this.request.run(() => send(id, { portId: 0, accId: ship.accId }));
 	}
 
 	private takeSpeedUp(ret: number): void {
 		if (ret) return;
+		const owner = answeredRequest(P.C_2_S_SEA_TRADE_ACCELERATE)?.accId ?? 0;
 		toast(lang("seatrade.addspeedreward") + speedUpReward(app.role.level));
 		this.addLog(
 			lang("seatrade.new.log.acc.you") +
-				partyText(this.target?.name ?? "") +
+				partyText(this.ships.get(owner)?.name ?? "") +
 				lang("seatrade.new.log.acc.text") +
 				lang("seatrade.new.log.acc.suc"),
 		);
@@ -196,11 +193,12 @@ export class SeaTradeChannelView extends ViewBase {
 
 	private takeRobbery(robbery: Robbery): void {
 		const { ret, robCDTime, reportId } = robbery;
-		const isRobber = robbery.isRobber === ROBBER;
 		if (ret) return;
-		const robbed = [...this.ships.values()].find((ship) =>
-			isRobber ? ship.accId === this.target?.accId : isOwn(ship),
-		);
+		const owner =
+			robbery.isRobber === ROBBER
+				? answeredRequest(P.C_2_S_SEA_TRADE_ROB)
+				: app.role.seaTradeInfo.selfInfo;
+		const robbed = this.ships.get(owner?.accId ?? 0);
 		if (robbed) robbed.protectedUntil = clock.serverUTCTime + robCDTime;
 		const text = robberyText(robbery);
 		toast(text);

@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
@@ -7,11 +7,13 @@ import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/refusal";
 import { MAY_BE_DONE } from "#utils/spend";
 import { textOf } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refuse";
@@ -169,6 +171,33 @@ it("robs and speeds up other ships, never the own one", async () => {
 	expect(line.get(RichText)?.text).toMatch(/您劫掠了.*夺得.*\[战报\]/);
 	await game.tap(line);
 	while (!app.ui.getView(V.BATTLE_VIEW)) await game.pass(100);
+});
+
+it("robs a ship once, also when the own one is robbed before the answer", async () => {
+	await enter();
+	app.ui.hideAll();
+	tab = (await game.openTab(CHANNEL)).need("body");
+	for (const voyage of fleet()) voyage.protectedUntil = 0;
+	await press("list/content/listItem2");
+	game.world.deedDelay = 4000;
+	await press("btn_pirate");
+	game.role.send(P.S_2_C_SEA_TRADE_ROB, {
+		ret: 0,
+		isRobber: 1,
+		robCDTime: 0,
+		goodId: -1,
+		objName: "甲",
+		costType: 0,
+		costValue: 0,
+		reportId: "",
+	});
+	await game.pass(500);
+	const sending = vi.spyOn(Connection.get(), "send");
+	await press("btn_pirate");
+	expect(sending).not.toHaveBeenCalled();
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(4000);
+	expect(textOf(tab, "pirate_num")).toBe("4");
 });
 
 it("acts on a ship of which only single news has told, and counts no speed-ups below 0", async () => {
