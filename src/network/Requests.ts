@@ -3,7 +3,12 @@ import { guard } from "#engine/fault";
 import { isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import type { Connection, MessageId } from "./Connection";
-import { doubtOfRefusal, isNews, tellsOutcome } from "./protocol/outcomes";
+import {
+	doubtOfRefusal,
+	isNews,
+	isUnasked,
+	tellsOutcome,
+} from "./protocol/outcomes";
 import {
 	type MessageType,
 	Protocol as P,
@@ -254,8 +259,7 @@ export class Requests {
 			.filter(
 				(one) =>
 					one.mayGet(id) &&
-					// Whose ship is robbed gets the same message as the robber: it answers nothing.
-					!message.isRobber &&
+					!isUnasked(id, message) &&
 					!(isNews(id) && areApart(one.values, message)),
 			)
 			.sort(

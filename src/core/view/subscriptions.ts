@@ -61,7 +61,7 @@ export function onNewDay(owner: Component, handler: () => void): void {
 	listen(owner, EventEnum.NEW_DAY, () => handler());
 }
 
-/** The same, and at once. */
+/** Asks for what the component shows now, and again on each new day. */
 export function askDaily(owner: Component, ask: () => void): void {
 	onNewDay(owner, ask);
 	ask();

@@ -22,6 +22,12 @@ const REFUSALS: ReadonlyMap<number, readonly RegExp[]> = new Map([
 export const isNews = (id: number): boolean =>
 	PROTOCOL_STRUCTS.get(id)?.kind === "news";
 
+/** Whether it comes to somebody who hasn't asked for it: whose ship is robbed gets the same message as the robber. */
+export const isUnasked = (
+	id: number,
+	{ isRobber }: Readonly<Record<string, unknown>>,
+): boolean => id === P.S_2_C_SEA_TRADE_ROB && isRobber === 1;
+
 /** Whether the message tells what became of such a request: news does only if it has no other answer. */
 export function tellsOutcome(
 	{ answers, kind }: MessageType,
