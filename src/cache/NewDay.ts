@@ -8,8 +8,8 @@ import { send } from "#network/send";
 import { MathUtil } from "#utils/MathUtil";
 
 const SECOND = 1000;
-/** Seconds after midnight within which all players have asked, each at another moment. */
-const SPREAD = 60;
+/** Seconds after midnight in which players ask, each at another moment. Before the first, a server whose clock is behind would still tell the old day's counts. */
+const [FIRST, LAST] = [5, 59];
 
 /** What has counts of the day that are also read while its window is closed. */
 const COUNTS = [
@@ -33,7 +33,7 @@ export class NewDay extends Cache {
 
 	constructor() {
 		super("NewDay");
-		const turn = MathUtil.randomRangeInt(0, SPREAD - 1);
+		const turn = MathUtil.randomRangeInt(FIRST, LAST);
 		const watch = clock.every(SECOND, () => {
 			if (this.isLate) this.endDay();
 			if (clock.serverUTCTime >= this.end + turn) this.ask();

@@ -6,6 +6,7 @@ import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { messageName } from "#network/protocol/messageName";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../tools/test/TestGame";
 
@@ -51,6 +52,21 @@ it("counts what is done in the first minute of a new day, before it has asked fo
 	app.role.militaryOrders.buy();
 	await game.pass(MINUTE);
 	expect(app.role.charInfo?.buy_military_times).toBe(1);
+});
+
+it("asks for the counts only once the server's day has begun, too, though its clock is behind", async () => {
+	vi.spyOn(Math, "random").mockReturnValue(0);
+	const game = await TestGame.enter({ level: 60 });
+	const fresh = app.role.jar.hitCount;
+	Object.assign(jars.of(game.role), { hitCount: 0 });
+	game.frame = 250;
+	// The sandbox ends its day by the device's clock.
+	clock.serverUTCTime += 2;
+	game.world.time.skip(
+		clock.serverDate.setHours(24, 0, 0, 0) - clock.serverUTCTime * 1000,
+	);
+	await game.pass(MINUTE);
+	expect(app.role.jar.hitCount).toBe(fresh);
 });
 
 it("begins the new day when the server's old one ends, wherever the player has midnight", async () => {
