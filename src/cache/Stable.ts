@@ -89,9 +89,12 @@ export class Stable extends Cache {
 			events.emit(EventEnum.STABLE_BUY_POS, trainNum);
 		});
 		this.on(P.S_2_C_HORSE_INSPIRE, ({ effectId, effectTime }) => {
+			// A load of the stable tells of it, too, and has counted it already.
+			const isNew = effectId !== this.buffId || effectTime !== this.buffTimes;
 			this.buffId = effectId;
 			this.buffTimes = effectTime;
-			if (answeredRequest(P.C_2_S_HORSE_INSPIRE)) this.curRushTrainNum++;
+			if (isNew && answeredRequest(P.C_2_S_HORSE_INSPIRE))
+				this.curRushTrainNum++;
 			events.emit(EventEnum.STABLE_BUFF);
 		});
 		this.on(P.S_2_C_HORSE_FEED_FORAGE, (feeding) =>

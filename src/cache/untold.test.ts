@@ -3,6 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
@@ -98,4 +99,17 @@ it("counts no inspiration of horses that the server has passed over", async () =
 	send(P.C_2_S_HORSE_INFO, {});
 	await game.pass(1000);
 	expect(stable.curRushTrainNum).toBe(count);
+});
+
+it("counts an inspiration of horses once when the stable is loaded right behind it", async () => {
+	await enter(ELDER);
+	const { stable } = app.role;
+	game.world.deedDelay = 0;
+	const count = stable.curRushTrainNum;
+	// Behind a heartbeat that is under way, no other one can part the two.
+	Connection.get().keepAlive.behind(() => {});
+	stable.inspire(3);
+	send(P.C_2_S_HORSE_INFO, {});
+	await game.pass(1000);
+	expect(stable.curRushTrainNum).toBe(count + 1);
 });
