@@ -19,6 +19,7 @@ import {
 	openFormation,
 	setUpHeadBar,
 } from "#modules/contest/contestScreen";
+import { Asked } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -53,6 +54,8 @@ export class ArenaView extends ViewBase {
 	readonly requests = this.isCrossAthletics ? CROSS_REQUESTS : LOCAL_REQUESTS;
 	/** New rivals are on their way: the server takes no challenge of the old ones. */
 	private readonly renewal = new SingleRequest(this);
+	/** How many challenges were used before each of those that are under way. */
+	private readonly duels = new Asked<number | undefined>();
 	configRewards: RankRewards = {};
 	battles: readonly ArenaBattle[] = [];
 	topBattles: readonly ArenaBattle[] = [];
@@ -141,7 +144,11 @@ export class ArenaView extends ViewBase {
 		return {
 			question: hasNotGeneral ? lang("athletics.res.text28") : undefined,
 			target: `${rival.server_id}/${rival.acc_id}`,
-			run: () => send(this.requests.challenge, rival),
+			run: () =>
+				this.duels.add(
+					this.data?.challenge_times,
+					send(this.requests.challenge, rival),
+				),
 		};
 	}
 
@@ -193,7 +200,8 @@ export class ArenaView extends ViewBase {
 			this,
 			P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
 			({ challenge_times, cd_time }) => {
-				const isCounted = challenge_times !== this.data?.challenge_times;
+				// The new state may have come before this answer.
+				const isCounted = challenge_times !== this.duels.take();
 				this.amend({ challenge_times });
 				this.cdTime = cd_time;
 				if (isCounted) this.renewal.follow(this.askForRivals);

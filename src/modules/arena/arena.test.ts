@@ -129,6 +129,25 @@ it("takes a duel for fought that the server doesn't count, also when its report 
 	expect(replays).toHaveLength(1);
 });
 
+it("takes a duel for fought whose result comes behind the new state", async () => {
+	const { game, state, challenge } = await enter();
+	const results = [
+		P.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+		P.S_2_C_ATHLETICS_BATTLE_DATA,
+	].map((id) => game.world.withhold(id));
+	await challenge();
+	await game.confirm();
+	await game.pass(7000);
+	for (const tell of results) tell();
+	const told = vi.spyOn(app.ui, "showHyperText");
+	game.role.send(P.S_2_C_ATHLETICS_CHALLENGE_PLAYER, {
+		challenge_times: state.used,
+		cd_time: state.coolsUntil,
+	});
+	await game.pass(700);
+	expect(told).not.toHaveBeenCalled();
+});
+
 it("keeps a fighter who is saved late when a new window saves what it shows", async () => {
 	const { game, body, state, chooseFirst } = await enter();
 	const id = await chooseFirst();
