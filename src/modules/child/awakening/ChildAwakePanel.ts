@@ -271,7 +271,9 @@ export class ChildAwakePanel extends ChildView {
 
 	private onTaken({ index, eventId, specEvt }: TrainRecord): void {
 		const item = this.items.find(({ awakeData }) => awakeData?.index === index);
-		if (item?.awakeData) this.announce(item.awakeData, item.isDoubleHit);
+		// Otherwise others have been dealt in its place.
+		if (item?.awakeData && this.isChosen)
+			this.announce(item.awakeData, item.isDoubleHit);
 		if (eventId) announceCombo(eventId);
 		if (specEvt) this.live(specEvt);
 	}

@@ -113,6 +113,8 @@ it("gives the child what the tapped card promised when new ones are dealt before
 		leader: saved().leader,
 		strength: saved().attack,
 	});
+	// Their prices were not paid.
+	expect(game.toasts.join()).not.toContain("消耗");
 });
 
 it("tells the player to look when the connection breaks before a card's answer", async () => {
