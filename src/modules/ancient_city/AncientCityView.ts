@@ -44,8 +44,7 @@ export class AncientCityView extends ViewBase {
 			this.draw();
 		});
 		followLevels(this, () => this.draw());
-		// Queries sent while a window opens are repeated when no answer comes, but this one ends an exploration.
-		this.scheduleOnce(() => state.msg.enterReq());
+		state.msg.enterReq();
 	}
 
 	/** After an exploration that was left, the counters are out of date. */

@@ -1,5 +1,4 @@
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -40,7 +39,7 @@ export class CountryShowView extends Component {
 		this.edit.enabled = !isUnderReview();
 		node
 			.part("bg/rand_name_btn", Button)
-			.onClick(() => new SingleRequest(this).send(P.C_2_S_RAND_NAME, {}));
+			.onClick(() => send(P.C_2_S_RAND_NAME, {}));
 		node
 			.part("bg/enter_game_btn", Button)
 			.onClick(() => void this.create(this.edit.text));

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { RoleTitleEnum } from "#core/enum/RoleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { EditBox } from "#engine/EditBox";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
@@ -9,7 +10,7 @@ import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { lord } from "#sandbox/server/features/lord";
-import { NO_ANSWER } from "#utils/refusal";
+import { UNCONFIRMED } from "#utils/refusal";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -76,5 +77,17 @@ test("the player may ask for a name again when the server proposes none", async 
 	game.world.withhold(P.S_2_C_RAND_NAME);
 	await game.tapIn(V.ROLE_CHANGE_NAME, "bg/body/form/btn_rand_name");
 	await game.pass(PATIENCE);
-	expect(game.toasts).toEqual([NO_ANSWER]);
+	expect(game.toasts).toEqual([UNCONFIRMED]);
+});
+
+test("a typed name stays when the server doesn't answer", async () => {
+	await openProfile(150);
+	const view = await game.open(V.ROLE_CHANGE_NAME);
+	const field = view.part("bg/body/form/name", EditBox);
+	field.text = "赵云";
+	game.world.withhold(P.S_2_C_MODITY_ACCOUNT_NAME);
+	await game.tap(view.need("bg/body/buttons/btnConfirm"));
+	await game.confirm();
+	await game.pass(PATIENCE);
+	expect([field.text, ...game.toasts]).toEqual(["赵云", UNCONFIRMED]);
 });

@@ -1,4 +1,3 @@
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive, tellOutcome } from "#core/view/subscriptions";
 import type { Component } from "#engine/Component";
 import type { EditBox } from "#engine/EditBox";
@@ -30,8 +29,7 @@ export function takeNames(
 		if (ret === DONE) onRenamed();
 		else warn(lang("child.hint.text1"));
 	});
-	// Queries sent while a window opens are repeated when no answer comes: another name would replace what the player has typed.
-	owner.scheduleOnce(proposeName);
+	proposeName();
 }
 
 /** The name has no refused words or signs. */
@@ -39,8 +37,7 @@ export const hasFitWords = (name: string): boolean =>
 	!app.staticData.checkSensitiveWord(name).sensitives.length &&
 	app.staticData.checkUnicode(name);
 
-export const proposeName = () =>
-	new SingleRequest().send(P.C_2_S_RAND_NAME, {});
+export const proposeName = () => send(P.C_2_S_RAND_NAME, {});
 
 /** Asks whether the player wants the name at its price, unless it can't be one. */
 export function askForName(

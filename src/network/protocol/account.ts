@@ -118,8 +118,8 @@ export const C_2_S_ACCOUNT_CREATE = ppclass(
 	[Protocol.S_2_C_ACCOUNT_CREATE],
 );
 
-/** Ask for a free random role name. */
-export const C_2_S_RAND_NAME = query(Protocol.C_2_S_RAND_NAME, {}, [
+/** Draw a free random role name, each time another one. */
+export const C_2_S_RAND_NAME = ppclass(Protocol.C_2_S_RAND_NAME, {}, [
 	Protocol.S_2_C_RAND_NAME,
 ]);
 

@@ -38,8 +38,8 @@ export const AncientGoodsInfo = nested({
 	num: DT_INT,
 });
 
-/** Ask for the day's counters and the list of cities. */
-export const C_2_S_ANCIENT_CITY_ENTER = query(
+/** Get the day's counters and the list of cities; ends an exploration that was left. */
+export const C_2_S_ANCIENT_CITY_ENTER = ppclass(
 	Protocol.C_2_S_ANCIENT_CITY_ENTER,
 	{},
 	[Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES, Protocol.S_2_C_ANCIENT_CITY_ENTER],
