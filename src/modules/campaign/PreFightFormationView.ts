@@ -163,7 +163,9 @@ export class PreFightFormationView extends ViewBase {
 			campaign.type,
 			() =>
 				strike(this, npc.ident, () =>
-					app.role.battle.fightOnce(() => sendAttack(campaign, npc, isShown)),
+					app.role.battle.fightOnce(() =>
+						sendAttack(campaign, npc, { isShown, looksUp: false }),
+					),
 				),
 		);
 	}

@@ -19,13 +19,14 @@ export const wantsReplay = ({ ident }: MapObject): boolean =>
 	!MavoConfig.IS_FILTER_REPORT ||
 	!app.role.campaign.curPassNpcAry.includes(ident);
 
+/** With `looksUp`, it also asks what an ordinary attack has left of the foe. */
 export function sendAttack(
 	campaign: CampaignRecord,
 	npc: MapObject,
-	isShown: boolean,
+	{ isShown = true, looksUp = true } = {},
 ): void {
 	sound.playEffect("33-Attack1");
-	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown));
+	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown, looksUp));
 }
 
 /** The family of all actions that attack this foe. */
@@ -40,6 +41,7 @@ function sendByKind(
 	{ ident, type }: CampaignRecord,
 	npc: MapObject,
 	isShown: boolean,
+	looksUp: boolean,
 ): SentRequest | undefined {
 	if (type === CampaignTypeEnum.SHI_BING)
 		return send(P.C_2_S_EIGHT_TROOS_BATTLE, {
@@ -54,9 +56,13 @@ function sendByKind(
 			ident,
 			is_show: Number(isShown),
 		});
-	return engage(ident, npc, (foe) =>
-		isHard(type) ? attackHardFoe(foe, false) : attackFoe(foe, { isShown }),
-	);
+	const foe = { instance_id: ident, npc_id: npc.ident };
+	const request = isHard(type)
+		? attackHardFoe(foe, false)
+		: attackFoe(foe, { isShown });
+	if (looksUp && !isHard(type)) lookUp(foe);
+	loadAchievements();
+	return request;
 }
 
 /** If the player loses this attack, and is still on that campaign's map, he is asked whether he tries again. */
@@ -68,7 +74,7 @@ export function offerRetry(
 	const { battle, campaign: maps } = app.role;
 	const question =
 		lang("notice.fighting.text10", npc.name) + lang("dialog.af.text9");
-	const run = () => sendAttack(campaign, npc, true);
+	const run = () => sendAttack(campaign, npc);
 	const retry = () =>
 		ask(() =>
 			maps.isIn(campaign.ident, campaign.type)
@@ -99,7 +105,7 @@ export const attackFoe = (foe: Foe, { isShown = false, isPaid = false } = {}) =>
 /** How many attacks a foe has left, and what the next one costs. */
 export const lookUp = (foe: Foe) => send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
 
-/** Sends an attack on a foe of a campaign, and asks what it has changed. */
+/** Sends a sweep or a paid attack on a foe of a campaign, and asks what it has changed. */
 export function engage(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,

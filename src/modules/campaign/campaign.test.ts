@@ -440,19 +440,31 @@ describe("in the game", () => {
 		expect(count().text).toBe("5/5");
 	});
 
-	it("asks once behind each attack what it has left of the foe", async () => {
+	it("asks once what an attack has left of the foe, and not from the formation", async () => {
 		await begin(VETERAN);
 		game.world.game.isQuiet = false;
-		campaignFights.of(game.role).wins[105] = 5;
 		MavoConfig.IS_FILTER_REPORT = true;
-		await standBefore(1, 105);
 		const sent = vi.spyOn(Connection.get(), "send");
-		await tap(V.PRE_FIGHT_VIEW, "force_attack_btn");
-		await game.confirm();
-		const ids = sent.mock.calls.map(([id]) => id);
-		expect(ids.filter((id) => id !== P.C_2_S_KEEP_ALIVE)).toEqual([
+		const sentBy = async (view: string, button: string) => {
+			sent.mockClear();
+			await tap(view, button);
+			if (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
+			const ids = sent.mock.calls.map(([id]) => id);
+			return ids.filter((id) => id !== P.C_2_S_KEEP_ALIVE);
+		};
+		campaignFights.of(game.role).wins[105] = 5;
+		await standBefore(1, 105);
+		expect(await sentBy(V.PRE_FIGHT_VIEW, "force_attack_btn")).toEqual([
 			P.C_2_S_REQUEST_BATTLE_PVE,
 			P.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
+			P.C_2_S_LOAD_ACHIEVEMENT,
+		]);
+
+		app.ui.hide(V.PRE_FIGHT_VIEW);
+		await standBefore(1, 104);
+		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+		expect(await sentBy(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn")).toEqual([
+			P.C_2_S_REQUEST_BATTLE_PVE,
 			P.C_2_S_LOAD_ACHIEVEMENT,
 		]);
 	});
