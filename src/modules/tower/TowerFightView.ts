@@ -52,7 +52,10 @@ export class TowerFightView extends ViewBase {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
 			if (ret === 0) this.drawGuards();
 			// The last guard may have fallen while the player was outside.
-			else this.exit();
+			else {
+				this.exit();
+				send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
+			}
 		});
 		this.enter(floor, isForce);
 		sound.playBgm("shilianta.mp3");
@@ -158,7 +161,6 @@ export class TowerFightView extends ViewBase {
 	private exit(): void {
 		this.disposeSelf();
 		send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
-		send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
 		sound.playBgm("zhucheng.mp3");
 	}
 

@@ -30,7 +30,7 @@ export class TowerGeneralChoose extends ViewBase {
 	private cards: readonly GeneralCardCfgRow[] = [];
 	/** Place of the card that is recruited next; past the last one when none is left. */
 	private next = 0;
-	private passed = 0;
+	private toldPassed = 0;
 	private selected: GeneralCardCfgRow | undefined;
 
 	override onLoad(): void {
@@ -43,7 +43,7 @@ export class TowerGeneralChoose extends ViewBase {
 				app.role.countryId,
 				app.staticData.generalCard.rows,
 			);
-			this.passed = info.passLayerId;
+			this.toldPassed = info.passLayerId;
 			this.drawCards(
 				this.cards.findIndex(({ ident }) => ident === info.latestRecGeneralId) +
 					1,
@@ -62,11 +62,16 @@ export class TowerGeneralChoose extends ViewBase {
 			this.select(select_node.itemData ?? undefined),
 		);
 		onGoodsChange(this, () => this.select(this.selected));
+		send(P.C_2_S_LOAD_TOWER_RECRUIT_INFO, {});
 	}
 
-	/** Floors may have been passed on the other tab. */
 	override onEnable(): void {
-		loadCards();
+		this.drawCards(this.next);
+	}
+
+	/** Some floors may have been passed on the other tab since. */
+	private get passed(): number {
+		return Math.max(this.toldPassed, app.role.towerTierCount);
 	}
 
 	private get list() {
@@ -138,8 +143,4 @@ export class TowerGeneralChoose extends ViewBase {
 			},
 		};
 	}
-}
-
-function loadCards(): void {
-	send(P.C_2_S_LOAD_TOWER_RECRUIT_INFO, {});
 }
