@@ -145,10 +145,8 @@ export class Equipment extends Bag {
 	private watchStock(): void {
 		this.on(P.S_2_C_ADD_NEW_EQUIPMENT, (record) => {
 			const item = this.addItem(record);
+			item.isNew = isFlag(item);
 			events.emit(EventEnum.EQUIP_ADD_NEW_EQUIPMENT, item);
-			// Its effects, and that it is new, come with the details.
-			if (isFlag(item))
-				send(P.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: item.dbId });
 			const isGift = item.type === ITEM_TYPE.ITEM_NEW_ROLE_GENERAL_BOX;
 			if (isGift && !item.isTemporary)
 				DialogOpener.show(V.COLLECTED_GENERAL_VIEW, item.dbId);

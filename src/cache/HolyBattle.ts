@@ -9,7 +9,6 @@ import type {
 	HolyBattleTaskInfo,
 } from "#network/protocol/holy_battle";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import type { HolyBattleMapRow } from "#static_data/Tables";
 
 export type HolyGuard = RecordOf<typeof HolyBattleGuardInfo>;
@@ -45,8 +44,6 @@ export class HolyBattle extends Cache {
 					),
 				);
 				app.role.battle.showBattle(reportId);
-				// A win counts for tasks and may bring a blessing.
-				send(P.C_2_S_HOLY_BATTLE_INFO, {});
 				events.emit(EventEnum.HOLY_BATTLE_ATTACK_GUARD);
 			},
 		);

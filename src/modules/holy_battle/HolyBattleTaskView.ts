@@ -23,6 +23,8 @@ export class HolyBattleTaskView extends PopView {
 				openView(V.COMMON_REWARD_UI, describeRewards(row?.Reward ?? []));
 		});
 		this.draw();
+		// Since the map has opened, guards may have fallen.
+		send(P.C_2_S_HOLY_BATTLE_INFO, {});
 	}
 
 	private draw(): void {

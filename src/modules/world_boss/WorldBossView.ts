@@ -170,9 +170,9 @@ export class WorldBossView extends ViewBase {
 		);
 		receive(this, P.S_2_C_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, ({ hurt }) => {
 			this.hurt = hurt;
+			this.maxHurt = Math.max(this.maxHurt, hurt);
 			this.sweeps++;
 			this.draw();
-			loadBoss();
 			toast(lang("world.boss.battle.text59"));
 		});
 		receive(

@@ -70,8 +70,8 @@ export class EquipmentWeaponUI extends ViewBase {
 			P.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE,
 		] as const)
 			receive(this, answer, ({ success }) => {
-				if (success === WEAPON_DONE)
-					this.node.part("body/weaponNode/stand/flash", Flash).play();
+				if (success !== WEAPON_DONE) return;
+				this.node.part("body/weaponNode/stand/flash", Flash).play();
 				reload();
 			});
 		receive(this, P.S_2_C_EXCLUSIVE_WEAPON_SELL, ({ num }) => {
