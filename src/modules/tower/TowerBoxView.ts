@@ -19,7 +19,7 @@ import { lang } from "#static_data/lang";
 import type { TowerMap } from "#static_data/Tables";
 import { describeRewards } from "#utils/describeRewards";
 import { picturePath } from "#utils/picturePath";
-import { isOpen, openView, warn } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { floorTitle, withFloorFile } from "./floorFile";
 import { accumulatedRewards } from "./rewards";
 import { TowerRankRow } from "./TowerRankRow";
@@ -51,17 +51,11 @@ export class TowerBoxView extends ViewBase {
 			.onClick(() => this.showStrategy(false));
 		receive(this, P.S_2_C_LOAD_TRIALS_TOWER_INFO, (info) => this.take(info));
 		listen(this, EventEnum.TOWER_DISABLE_REFRESH_BTN, () => this.drawRushes(0));
-		listen(this, EventEnum.TOWER_ENTER_NEXT_FLOOR, () => this.countFloor());
-		// The last guard may fall once the player has left.
-		receive(this, P.S_2_C_PASS_TRIALS_TOWER_LAYER, () => {
-			if (!isOpen(V.TOWER_FIGHT_VIEW)) this.countFloor();
+		listen(this, EventEnum.TOWER_ENTER_NEXT_FLOOR, () => {
+			app.role.towerTierCount++;
+			this.drawFloor(this.passed + 1);
 		});
 		askDaily(this, () => send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {}));
-	}
-
-	private countFloor(): void {
-		app.role.towerTierCount++;
-		this.drawFloor(this.passed + 1);
 	}
 
 	private take(info: TowerInfo): void {

@@ -52,10 +52,7 @@ export class TowerFightView extends ViewBase {
 		receiveOwn(this, P.S_2_C_ENTER_TRIALS_TOWER, ({ ret }) => {
 			if (ret === 0) this.drawGuards();
 			// The last guard may have fallen while the player was outside.
-			else {
-				this.exit();
-				send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
-			}
+			else this.exit(true);
 		});
 		this.enter(floor, isForce);
 		sound.playBgm("shilianta.mp3");
@@ -158,9 +155,11 @@ export class TowerFightView extends ViewBase {
 		);
 	}
 
-	private exit(): void {
+	/** The last guard may also fall once the player has left. */
+	private exit(mayHavePassed = this.isBusy): void {
 		this.disposeSelf();
 		send(P.C_2_S_LEAVE_TRIALS_TOWER, {});
+		if (mayHavePassed) send(P.C_2_S_LOAD_TRIALS_TOWER_INFO, {});
 		sound.playBgm("zhucheng.mp3");
 	}
 
