@@ -104,7 +104,9 @@ function emptied(message: Reply): Reply {
 		values[name] = [];
 		delete values[size];
 	}
-	return { ...message, values };
+	// Some lists lie behind the fields.
+	if (!("dataLen" in values)) return { ...message, values };
+	return { id: message.id, values: { ...values, dataLen: 0 } };
 }
 
 /** Without those in the rows of others. */

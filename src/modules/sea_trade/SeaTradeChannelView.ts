@@ -125,6 +125,7 @@ export class SeaTradeChannelView extends ViewBase {
 		const ships = [...this.ships.values()];
 		list.selectedIndex = Math.max(0, list.selectedIndex);
 		list.setData(ships);
+		body.need("empty").active = this.isLoaded && !ships.length;
 		fillPlaces(body.need("sea/ships").nodes, ships, (node, ship, i) => {
 			node.ensure(SeaTradeShip).show(ship, i === list.selectedIndex);
 			node.ensure(Button).onClick(() => this.selectOnSea(i));

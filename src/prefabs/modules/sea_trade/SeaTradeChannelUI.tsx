@@ -14,6 +14,7 @@ import { ScrollBar, ScrollColumn } from "#look/lists";
 import { Painting } from "#look/painting";
 import { LEFT, RIGHT } from "#look/places";
 import { NoteText, PartTitle, SceneName, ValueText } from "#look/texts";
+import { EmptyState } from "#look/things";
 import { Panel, TabBody } from "#look/windows";
 import { SeaTradeChannelView } from "#modules/sea_trade/SeaTradeChannelView";
 import { SeaTradeShip, ShipItem } from "#modules/sea_trade/ships";
@@ -67,6 +68,13 @@ export default (
 			<PickList name="list" size={[338, 476]} x={-485} y={53} gap={4} row={row}>
 				<ScrollBar />
 			</PickList>
+			<EmptyState
+				name="empty"
+				text="暂无商船出海"
+				x={-485}
+				y={53}
+				active={false}
+			/>
 			<NoteText text="#2853#" fontSize={20} x={-628} y={-208} anchor={LEFT} />
 			<ValueText name="speedup_num" x={-526} y={-208} anchor={LEFT} />
 			<NoteText text="#2854#" fontSize={20} x={-464} y={-208} anchor={LEFT} />
