@@ -26,6 +26,7 @@ it.each(views.map((view) => [view.name, view] as const))(
 	"a double tap on the first row of %s takes one reward, and a later tap the next",
 	async (_, view) => {
 		const game = await TestGame.enter(ELDER);
+		game.world.deedDelay = 0;
 		await openAlone(game, view);
 		await game.pass(OPENING);
 		const [, button] =

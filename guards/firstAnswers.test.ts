@@ -149,6 +149,8 @@ const isEmptyState = (node: SceneNode) =>
 
 it("names no amounts and ranks before they are known", async () => {
 	const game = await TestGame.enter(ELDER);
+	// The window before the ranking asks for the difficulty.
+	await game.open(V.EIGHTTROOPS_ENTER_VIEW);
 	for (const [view, place] of [
 		[V.STONE_SYNTHESIS_VIEW, "haveValue"],
 		[V.CROSSBATTLE_CREATE_TEAM_VIEW, "passed"],

@@ -21,6 +21,7 @@ const FRAME = 250;
 const LEFT_OUT: readonly number[] = [
 	P.C_2_S_APPOINT_ITEM,
 	P.C_2_S_COMPETITION_GET_32FIGHT_PAIR,
+	P.C_2_S_CROSS_SERVER_COMPETITION_GET_32FIGHT_PAIR,
 	P.C_2_S_CROSSBATTLE_ENTERBATTLE_REQ,
 	// The client always asks from the first place on.
 	P.C_2_S_NEWWORLD_LEGION_RANK,

@@ -366,6 +366,7 @@ it("leaves a late deed its answer when a query that may bring the same was answe
 it("leaves a query under way when a deed is answered by what may answer both", () => {
 	const world = new SandboxWorld();
 	const role = world.enter();
+	world.deedDelay = 0;
 	world.game.requests.handlerOf = () => undefined;
 	const pos = 1;
 	const requests = [

@@ -1,10 +1,17 @@
-import { EightTroops } from "#cache/EightTroops";
+import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { openView } from "#utils/ui";
 
+/** The button that leads to them shows once the server has told that they are open. */
+async function known(): Promise<void> {
+	loadFronts();
+	await until(() => EightTroops.instance.isOpen());
+}
+
 async function enterFronts() {
+	await known();
 	const { campaign } = app.role;
 	const row = needed(
 		app.staticData.campaign.getShibingByLevel(EightTroops.instance.mode),
@@ -15,6 +22,14 @@ async function enterFronts() {
 }
 
 export default {
+	EIGHTTROOPS_ENTER_VIEW: async () => {
+		await known();
+		openView(V.EIGHTTROOPS_ENTER_VIEW);
+	},
+	EIGHTTROOPS_RANK_VIEW: async () => {
+		await known();
+		openView(V.EIGHTTROOPS_RANK_VIEW);
+	},
 	EIGHTTROOPS_MAP_UI_VIEW: enterFronts,
 	EIGHTTROOPS_REWARD_VIEW: async () => {
 		await enterFronts();
