@@ -36,7 +36,9 @@ export class NewDay extends Cache {
 		const turn = MathUtil.randomRangeInt(FIRST, LAST);
 		const watch = clock.every(SECOND, () => {
 			if (this.isLate) this.endDay();
-			if (clock.serverUTCTime >= this.end + turn) this.ask();
+			const isDue = clock.serverUTCTime >= this.end + turn;
+			// Who is logging in again hears it all with his role.
+			if (isDue && !app.role.isRelogin) this.ask();
 		});
 		this.atEnd(() => watch.cancel());
 		// A load of the role brings them all.

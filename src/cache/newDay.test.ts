@@ -69,6 +69,22 @@ it("asks for the counts only once the server's day has begun, too, though its cl
 	expect(app.role.jar.hitCount).toBe(fresh);
 });
 
+it("logs in before all else when a device wakes on a new day without its connection", async () => {
+	const game = await TestGame.enter({ level: 60 });
+	await game.logInByPage();
+	const send = vi.spyOn(Connection.get(), "send");
+	game.world.distort(P.S_2_C_KEEP_ALIVE, {
+		cur_time: clock.serverUTCTime + 24 * 3600,
+		time_diff: 0,
+	});
+	game.world.cut();
+	await game.pass(5000);
+	const [first] = send.mock.calls
+		.map(([id]) => id)
+		.filter((id) => id !== P.C_2_S_KEEP_ALIVE);
+	expect(first).toBe(P.C_2_S_LOGIN);
+});
+
 it("begins the new day when the server's old one ends, wherever the player has midnight", async () => {
 	const HOUR = 60 * MINUTE;
 	const game = await TestGame.enter({ level: 60 });
