@@ -6,7 +6,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import {
 	isNavy,
 	techCap,
@@ -112,7 +111,6 @@ export class Tech extends PowerCache {
 			if (!tech) return;
 			tech.techLevel = level;
 			this.updatePower();
-			if (tech.checkIsFormation()) send(P.C_2_S_FORMATION_INFO, {});
 		});
 		this.on(P.S_2_C_NAVY_LEVEL_UP, ({ level }) => {
 			app.role.navyLevel = level;
