@@ -7,6 +7,7 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { colors } from "#core/look/colors";
+import { keepAsking } from "#core/view/keepAsking";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -48,9 +49,11 @@ export class SupremacyTaskItem extends Component {
 		});
 		listen(this, EventEnum.SUPREMACY_ON_TAKE_REWAD, (drawn) => {
 			this.drawState();
+			this.loadPlayers();
 			this.scroll();
 			showRewards(drawn);
 		});
+		keepAsking(this, () => this.loadPlayers());
 	}
 
 	private get stage(): number {
@@ -93,7 +96,13 @@ export class SupremacyTaskItem extends Component {
 		this.players.open(false);
 		this.players.show([]);
 		this.drawState();
+		this.loadPlayers();
 		this.scroll();
+	}
+
+	private loadPlayers(): void {
+		const { supremacy } = app.role;
+		if (supremacy.stateInfo(this.stage)) supremacy.loadFirstPlayers();
 	}
 
 	private drawState(): void {
@@ -117,7 +126,6 @@ export class SupremacyTaskItem extends Component {
 
 		node.part("list/content/server/condition", Label).color =
 			state.globalReward === SupremacyRewardState.UNREACH ? RED : colors.good;
-		supremacy.loadFirstPlayers();
 	}
 
 	/** What can be taken comes into sight. */
