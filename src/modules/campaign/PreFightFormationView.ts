@@ -163,9 +163,7 @@ export class PreFightFormationView extends ViewBase {
 			campaign.type,
 			() =>
 				strike(this, npc.ident, () =>
-					app.role.battle.fightOnce(() =>
-						sendAttack(campaign, npc, { isShown, looksUp: false }),
-					),
+					app.role.battle.fightOnce(() => sendAttack(campaign, npc, isShown)),
 				),
 		);
 	}

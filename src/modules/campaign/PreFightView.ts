@@ -252,7 +252,7 @@ export class PreFightView extends PopView {
 				campaign.type === CampaignTypeEnum.ELITE || wantsReplay(npc);
 			this.check(() =>
 				strike(this, npc.ident, () =>
-					this.fight(() => sendAttack(campaign, npc, { isShown })),
+					this.fight(() => sendAttack(campaign, npc, isShown)),
 				),
 			);
 		}

@@ -19,14 +19,13 @@ export const wantsReplay = ({ ident }: MapObject): boolean =>
 	!MavoConfig.IS_FILTER_REPORT ||
 	!app.role.campaign.curPassNpcAry.includes(ident);
 
-/** With `looksUp`, it also asks what an ordinary attack has left of the foe. */
 export function sendAttack(
 	campaign: CampaignRecord,
 	npc: MapObject,
-	{ isShown = true, looksUp = true } = {},
+	isShown: boolean,
 ): void {
 	sound.playEffect("33-Attack1");
-	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown, looksUp));
+	offerRetry(campaign, npc, sendByKind(campaign, npc, isShown));
 }
 
 /** The family of all actions that attack this foe. */
@@ -41,7 +40,6 @@ function sendByKind(
 	{ ident, type }: CampaignRecord,
 	npc: MapObject,
 	isShown: boolean,
-	looksUp: boolean,
 ): SentRequest | undefined {
 	if (type === CampaignTypeEnum.SHI_BING)
 		return send(P.C_2_S_EIGHT_TROOS_BATTLE, {
@@ -60,7 +58,7 @@ function sendByKind(
 	const request = isHard(type)
 		? attackHardFoe(foe, false)
 		: attackFoe(foe, { isShown });
-	if (looksUp && !isHard(type)) lookUp(foe);
+	if (!isHard(type)) lookUp(foe);
 	loadAchievements();
 	return request;
 }
@@ -74,7 +72,7 @@ export function offerRetry(
 	const { battle, campaign: maps } = app.role;
 	const question =
 		lang("notice.fighting.text10", npc.name) + lang("dialog.af.text9");
-	const run = () => sendAttack(campaign, npc);
+	const run = () => sendAttack(campaign, npc, true);
 	const retry = () =>
 		ask(() =>
 			maps.isIn(campaign.ident, campaign.type)

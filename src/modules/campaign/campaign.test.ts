@@ -440,7 +440,7 @@ describe("in the game", () => {
 		expect(count().text).toBe("5/5");
 	});
 
-	it("asks once what an attack has left of the foe, and not from the formation", async () => {
+	it("asks once behind each attack what it has left of the foe", async () => {
 		await begin(VETERAN);
 		game.world.game.isQuiet = false;
 		MavoConfig.IS_FILTER_REPORT = true;
@@ -454,19 +454,19 @@ describe("in the game", () => {
 		};
 		campaignFights.of(game.role).wins[105] = 5;
 		await standBefore(1, 105);
-		expect(await sentBy(V.PRE_FIGHT_VIEW, "force_attack_btn")).toEqual([
+		const attack = [
 			P.C_2_S_REQUEST_BATTLE_PVE,
 			P.C_2_S_LOOKUP_INSTANCE_NPC_INFO,
 			P.C_2_S_LOAD_ACHIEVEMENT,
-		]);
+		];
+		expect(await sentBy(V.PRE_FIGHT_VIEW, "force_attack_btn")).toEqual(attack);
 
 		app.ui.hide(V.PRE_FIGHT_VIEW);
 		await standBefore(1, 104);
 		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
-		expect(await sentBy(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn")).toEqual([
-			P.C_2_S_REQUEST_BATTLE_PVE,
-			P.C_2_S_LOAD_ACHIEVEMENT,
-		]);
+		expect(await sentBy(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn")).toEqual(
+			attack,
+		);
 	});
 
 	it.each([
