@@ -61,6 +61,17 @@ it.each([
 	expect(request.isPending).toBe(false);
 });
 
+it("calls no deed unanswered that was answered, unlike the query behind it", async () => {
+	const { game, request } = await enter();
+	request.run(() => {
+		claim();
+		look();
+	});
+	game.role.send(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
+	await game.pass(PATIENCE + 1000);
+	expect(game.toasts).toEqual([]);
+});
+
 it("tells when a step of a run was cut off by a lost connection", async () => {
 	const game = await TestGame.enter(VETERAN);
 	await game.logInByPage();

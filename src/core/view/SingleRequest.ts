@@ -66,9 +66,11 @@ export class SingleRequest {
 	}
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
+		const hasDeed = sent.some(({ type }) => type.kind === "deed");
 		if (sent.some((one) => one.isSilentDeed)) tellOfSilence();
-		else if (outcome === "unanswered") warn(NO_ANSWER);
-		if (sent.some(({ type }) => type.kind === "deed")) askAgain();
+		// What is only asked behind a deed says nothing about it.
+		else if (outcome === "unanswered" && !hasDeed) warn(NO_ANSWER);
+		if (hasDeed) askAgain();
 		this.reload?.();
 	}
 
