@@ -3,12 +3,12 @@ import { CommandSoldierData } from "#cache/command/CommandSoldierData";
 import { DispatchTaskInfo } from "#cache/command/DispatchTaskInfo";
 import { announceSoldiers } from "#cache/general/soldiers";
 import { EventEnum } from "#core/enum/EventEnum";
+import { DISPATCH_STATUS_TYPE as Status } from "#core/enum/TypeEnum";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { type Materials, Wish } from "#rules/troopRules";
 import { lang } from "#static_data/lang";
 import { toast } from "#utils/ui";
@@ -175,15 +175,24 @@ export class Command extends Cache {
 				this.dispatchSkillReward = wish.itemId;
 			announce();
 		});
-		for (const id of [
+		const end = (isCollected: (task: DispatchTaskInfo) => boolean) => {
+			this.tasks = this.tasks.filter((task) => !isCollected(task));
+			announce();
+		};
+		this.on(
 			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH,
-			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
-		] as const)
-			this.on(id, (rewards) => {
+			({ id, ...rewards }) => {
 				showRewards(rewards);
-				// Which tasks are gone, and which have come instead, only the board tells.
-				send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
-			});
+				end((task) => task.id === id);
+			},
+		);
+		this.on(
+			P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
+			(rewards) => {
+				showRewards(rewards);
+				end(({ status }) => status === Status.GET);
+			},
+		);
 	}
 }
 

@@ -29,9 +29,6 @@ const TOP_GRADE = CommonConfig.DISPATCH_GENERAL_MAX_COUNT;
 const tasksIn = (status: number) =>
 	app.role.command.tasksList.filter((task) => task.status === status);
 
-const load = () =>
-	send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {});
-
 /** The board of dispatch tasks. */
 export class CommandDispatchUI extends ViewBase {
 	/** The tasks have come. */
@@ -56,7 +53,9 @@ export class CommandDispatchUI extends ViewBase {
 		});
 		onGoodsChange(this, () => this.draw());
 		this.draw();
-		askDaily(this, load);
+		askDaily(this, () =>
+			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {}),
+		);
 	}
 
 	private get body(): SceneNode {
@@ -135,10 +134,7 @@ function refreshing(): PaidAction | string {
 		price,
 		refusal: lang("wifeandson.city.treature17"),
 		questions: isTop ? [top, refresh] : [refresh],
-		run: () => {
-			send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, {});
-			load();
-		},
+		run: () => send(P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK, {}),
 	};
 }
 
