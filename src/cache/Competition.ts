@@ -174,6 +174,12 @@ export class Competition extends Cache {
 		);
 	}
 
+	/** Books how often a hero has been praised. */
+	takeLikes(player: PlayerRef, likeNum: number): void {
+		for (const hero of this.heros)
+			if (isSamePlayer(hero, player)) hero.likeNum = likeNum;
+	}
+
 	setExchangeHistroy({
 		activityType,
 		items,

@@ -303,14 +303,13 @@ export class CompetitionMsg {
 	private handleHeroes(on: Listen): void {
 		const { cache } = this;
 		on(P.S_2_C_COMPETITION_LIKE, (record) => {
-			if (!record.res) warn("今日不能再点赞了");
+			if (record.res) cache.takeLikes(record, record.likeNum);
+			else warn("今日不能再点赞了");
 			events.emit(EventEnum.COMPETITION_ON_LIKE, record);
-			this.challenge16Req();
 		});
 		on(P.S_2_C_COMPETITION_CHALLENGE, (record) => {
 			if (!record.res) warn("今日不能再切磋了");
 			events.emit(EventEnum.COMPETITION_ON_FIGHT, record);
-			this.challenge16Req();
 		});
 		on(P.S_2_C_COMPETITION_CHALLENGEINFO, (record) =>
 			events.emit(EventEnum.COMPETITION_ON_SINGLE_HERO, record),

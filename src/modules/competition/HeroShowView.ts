@@ -19,9 +19,16 @@ export const heroTitle = ({ round }: Hero): string =>
 /** The sixteen best of the last contest. */
 export class HeroShowView extends PopView {
 	override start(): void {
-		listen(this, EventEnum.COMPETITION_ON_HERO_LOAD, ({ players }) =>
-			this.node.part("bg/list", RecordList).of(HeroItem).setData(players),
-		);
+		for (const event of [
+			EventEnum.COMPETITION_ON_HERO_LOAD,
+			EventEnum.COMPETITION_ON_LIKE,
+		] as const)
+			listen(this, event, () =>
+				this.node
+					.part("bg/list", RecordList)
+					.of(HeroItem)
+					.setData(app.role.competition.heros),
+			);
 		app.role.competition.msg.challenge16Req();
 	}
 }

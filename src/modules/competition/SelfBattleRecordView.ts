@@ -25,7 +25,6 @@ const DRAWN = 5;
 /** The role's own matches, and whether it is out. */
 export class SelfBattleRecordView extends PopView {
 	override start(): void {
-		const { msg } = app.role.competition;
 		listen(this, EventEnum.COMPETITION_ON_SELF_FIGHT_HISTROY, ({ records }) => {
 			const lost = records.filter(
 				(match) => count(match, WON) < count(match, LOST),
@@ -40,10 +39,7 @@ export class SelfBattleRecordView extends PopView {
 				.setData(records);
 			this.node.need("empty").active = !records.length;
 		});
-		listen(this, EventEnum.COMPETITION_ON_STATUS, () =>
-			msg.selfFightHistoryReq(),
-		);
-		msg.selfFightHistoryReq();
+		app.role.competition.msg.selfFightHistoryReq();
 	}
 }
 

@@ -195,16 +195,20 @@ it("leaves the player at the match when his cheer is passed over or refused", as
 	}
 });
 
-it("shows a hero's formation, and sells goods for points", async () => {
+it("shows a hero's formation and praises, and sells goods for points", async () => {
 	const { game, body } = await enter();
 	await game.tap(body.need("tools/button/heroes"));
-	await game.tapIn(V.COMPETITION_HERO_SHOW_VIEW, "bg/list/content/listItem0");
+	const heroes = game.view(V.COMPETITION_HERO_SHOW_VIEW).node;
+	await game.tap(heroes.need("bg/list/content/listItem0"));
+	const story = game.view(V.COMPETITION_HERO_STORY_VIEW).node;
 	expect(
-		game
-			.view(V.COMPETITION_HERO_STORY_VIEW)
-			.node.all(GeneralHead)
-			.filter(({ isActive }) => isActive),
+		story.all(GeneralHead).filter(({ isActive }) => isActive),
 	).toHaveLength(5);
+	const praises = Number(textOf(story, "bg/likes/value"));
+	await game.tap(story.need("bg/like"));
+	expect(textOf(heroes, "bg/list/content/listItem0/likes")).toBe(
+		`点赞 ${praises + 1}`,
+	);
 	app.ui.hideAll();
 
 	const tab = await game.openTab(MOUDLE_TYPE.COMPETITION_INTEGRAL_EXCHANGE);
