@@ -25,7 +25,7 @@ export class FormationData {
 
 	constructor(
 		readonly formation_id: number,
-		readonly lvl: number,
+		public lvl: number,
 	) {}
 
 	put(general: number, place: number): void {
@@ -79,6 +79,16 @@ export class Formation extends Cache {
 				this.raiseSupport(formation_id, lvl);
 			}
 			this.defaultID = default_id;
+		});
+		// A formation has the level of its technology.
+		this.on(P.S_2_C_TECHNOLOGY_INTERSIFY, ({ id, level }) => {
+			const { ident } =
+				app.staticData.formation.rows.find(({ techId }) => techId === id) ?? {};
+			if (!ident) return;
+			const formation = this.formationList.get(ident);
+			if (formation) formation.lvl = level;
+			else this.formationList.set(ident, new FormationData(ident, level));
+			this.raiseSupport(ident, level);
 		});
 		this.on(P.S_2_C_FORMATION_GENARAL_CHANGE_RES, (change) =>
 			this.change(change),

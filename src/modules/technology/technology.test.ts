@@ -48,10 +48,10 @@ it("raises a technology for merit, and refuses without merit or at one-key", asy
 
 it("opens a formation's place, and lets one key bring all to the building's cap", async () => {
 	await enter(VETERAN);
+	game.world.withhold(P.S_2_C_ALL_FORMATION_INFOS);
 	await pick("content2/tech28");
 	expect(textOf(tab, "RightTechInfo/desc/label_next")).toBe("30级时可出战5名");
 	await press("up_level");
-	await game.pass(1000);
 	const { formationList, beautyFormationList } = app.role.formation;
 	expect(formationList.get(8)?.lvl).toBe(30);
 	expect(beautyFormationList?.get(8)?.lvl).toBe(30);
