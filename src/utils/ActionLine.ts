@@ -1,12 +1,8 @@
-import { Button } from "#engine/Button";
-import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
 import { asWished, continued } from "#engine/wishes";
 import { Connection } from "#network/Connection";
 import { afterAll, type SentRequest } from "#network/Requests";
-
-/** Milliseconds after which the button shows that it waits: shorter waits would flicker. */
-const NOTICEABLE = 400;
+import { showWaiting } from "./showWaiting";
 
 /** It waits for the action before. */
 interface Waiting<What> {
@@ -79,7 +75,6 @@ export class ActionLine<What> {
 		if (!sent.length) return;
 		const action: Action<What> = { what, connection, sent, next: [] };
 		this.last = action;
-		const stop = showWaiting();
 		afterAll(sent, (outcome) => {
 			// An answer that came late may have been for one of those. What only looks at the state does nothing.
 			if (sent.some(({ type, isDue }) => type.kind === "deed" && isDue))
@@ -93,28 +88,6 @@ export class ActionLine<What> {
 			for (const waiting of action.next.splice(0))
 				if (isLost) waiting.stop();
 				else this.take(waiting);
-			stop();
 		});
 	}
-}
-
-/** For how many answers a button waits: what goes on with the next one shows no pause between. */
-const awaited = new WeakMap<Button, number>();
-
-function showWaiting(): () => void {
-	const button = Button.clicked;
-	if (!button) return () => {};
-	const count = (more: number) => {
-		const left = (awaited.get(button) ?? 0) + more;
-		awaited.set(button, left);
-		if (button.isValid && !left) button.isWaiting = false;
-	};
-	const timer = clock.after(NOTICEABLE, () => {
-		if (button.isValid) button.isWaiting = true;
-	});
-	count(1);
-	return () => {
-		timer.cancel();
-		count(-1);
-	};
 }
