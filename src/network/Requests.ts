@@ -19,7 +19,7 @@ import {
 export const PATIENCE = 6000;
 /** All that a server sends for one request comes within so many milliseconds. */
 const TOGETHER = 50;
-/** On a slow line the rest of an answer may take so many. */
+/** On a slow line the rest of an answer may take so many. A heartbeat that is answered sooner ends the wait, but few requests have one behind them. */
 const REST = 1000;
 /** After so many, nobody expects an answer any more. */
 const FORGOTTEN = 60_000;
