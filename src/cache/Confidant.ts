@@ -249,6 +249,7 @@ export class Confidant extends Cache {
 			if (record.useHeliBook === 1) this.breakBookNum = record.heliBook;
 			const person = this.npcInfoMap.get(record.npcId);
 			if (!person) return;
+			person.dearExp = 0;
 			if (this.getIsWife(person.id)) this.divorce(person, CONFIDANT_BASE_LV);
 			else this.part(person, CONFIDANT_BASE_LV);
 		});
@@ -336,7 +337,6 @@ export class Confidant extends Cache {
 			toast(lang("confidant.break.suc1", nameColor, name));
 		this.welcome.welcomeGirlMap.delete(id);
 		person.fallTo(level);
-		this.getPersonalInfo(id);
 		if (this.searches.isComingBack) showPanel({ key: Key.SEARCH_PANEL });
 		this.reloadBonds();
 	}

@@ -38,10 +38,10 @@ function askToTurnLock(person: ConfidantData): void {
 			? {
 					question: lang(question),
 					target: id,
-					run: () => {
-						send(P.C_2_S_CONFIDANT_BIND, { npcId: id });
-						app.role.confidant.getPersonalInfo(id);
-					},
+					run: () =>
+						send(P.C_2_S_CONFIDANT_BIND, { npcId: id })?.ifInDoubt(() =>
+							app.role.confidant.getPersonalInfo(id),
+						),
 				}
 			: null,
 	);
