@@ -23,7 +23,7 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override ask(): void {
-		super.ask();
+		if (!super.isKnown) super.ask();
 		send(P.C_2_S_LOAD_EPIPHANY_INFO, {});
 	}
 
