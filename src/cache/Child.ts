@@ -273,7 +273,10 @@ export class Child extends Cache {
 
 	/** He may have joined the roster, have taken on another quality, or wait on the recruit list. */
 	private checkGeneral({ isGrownUp, generalId: general_id }: ChildData): void {
-		if (!isGrownUp || app.role.general.getGeneralById(general_id)) return;
+		const { general } = app.role;
+		const isKnown =
+			general.getGeneralById(general_id) || general.recruitList.has(general_id);
+		if (!isGrownUp || isKnown) return;
 		send(P.C_2_S_GETRECRUIT_GENERAL_IDS, {});
 		send(P.C_2_S_GENERAL_INFOS, { general_id });
 	}
@@ -355,7 +358,7 @@ export class Child extends Cache {
 	}
 
 	private takeProject(child: ChildData, record: ProjectRecord): void {
-		const { pos, project: former, blessing = record.useGodBless } = child;
+		const { project: former, blessing = record.useGodBless } = child;
 		const { tainNum } = record;
 		const project = { ...record, useGodBless: blessing };
 		child.teacherId = record.teacherId;
@@ -363,11 +366,9 @@ export class Child extends Cache {
 		// The record was on its way when the player switched, or his request was lost. If the next one says the same, the server has refused.
 		if (record.useGodBless !== blessing) this.bless(child, blessing === 1);
 		child.blessing = undefined;
-		// There has been a training. Only the child's own record has what it has changed.
-		if (former && tainNum > 0 && tainNum !== former.tainNum) {
+		// There has been a training. What it has raised is asked for when the child is chosen again.
+		if (former && tainNum > 0 && tainNum !== former.tainNum)
 			child.trainProgress++;
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
-		}
 		events.emit(EventEnum.CHILD_PROJECT_UPDATE, project);
 	}
 }

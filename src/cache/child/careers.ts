@@ -46,8 +46,6 @@ function watchTerms(children: Child, on: Listen, named: Named): void {
 			child.section = Section.ELEVEN;
 			child.governedCityId = cityId;
 			child.cityList = [cityId];
-			// How the city stands.
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos: child.pos });
 			if (isOpen(V.CHILD_SCHOOL_VIEW) && child === children.curChildInfo)
 				openView(V.CHILD_CITY_VIEW, child);
 		}),
@@ -123,11 +121,7 @@ function watchDrills(on: Listen, named: Named): void {
 	on(
 		P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
 		named((child, record) => {
-			const drills = child.purpleData?.trainTotalNum;
 			child.loadPurpleData(record);
-			// Only the child's own record has what a drill has changed.
-			if (drills !== undefined && drills !== record.trainTotalNum)
-				send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child.pos });
 			events.emit(EventEnum.CHILD_PURPLE_INFO);
 		}),
 	);

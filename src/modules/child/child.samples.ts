@@ -11,11 +11,18 @@ import { answer, needed, until } from "#core/view/samples";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
+import { askForChild } from "./SchoolPanel";
 import { childSays } from "./training/lines";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING] = [0, 4, 5, 6, 3];
 
 const childAt = (pos: number) => needed(app.role.child.getChildByPos(pos));
+
+/** As the school leads to its windows: it asks for each child that it shows. */
+function chosen(pos: number): ChildData {
+	askForChild(childAt(pos));
+	return childAt(pos);
+}
 
 async function openSchool(pos: number): Promise<ChildData> {
 	openView(V.CHILD_SCHOOL_VIEW, childAt(pos));
@@ -57,9 +64,9 @@ export default {
 		openView(V.CHILD_CHANGE_NAME_VIEW, childAt(NEWBORN), false),
 	CHILD_TEACHER_VIEW: () => openView(V.CHILD_TEACHER_VIEW, childAt(PUPIL)),
 	CHILD_REBUILD_ATTR_VIEW: () =>
-		openView(V.CHILD_REBUILD_ATTR_VIEW, childAt(PUPIL)),
+		openView(V.CHILD_REBUILD_ATTR_VIEW, chosen(PUPIL)),
 	CHILD_REBUILD_SKILL_VIEW: () =>
-		openView(V.CHILD_REBUILD_SKILL_VIEW, childAt(STUDENT)),
+		openView(V.CHILD_REBUILD_SKILL_VIEW, chosen(STUDENT)),
 	CHILD_FINISH_PREVIEW: () =>
 		openView(V.CHILD_FINISH_PREVIEW, childAt(STUDENT)),
 } satisfies Samples;

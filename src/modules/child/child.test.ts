@@ -127,13 +127,6 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	await game.confirm();
 	await tap(ATTR, "btnRefresh");
 	await game.confirm();
-	const { leader, attack, mentality } = saved(NEWBORN);
-	expect(leader + attack + mentality).toBeGreaterThan(60);
-	expect(cached(NEWBORN)).toMatchObject({
-		leader,
-		strength: attack,
-		intellect: mentality,
-	});
 	expect(textOf(ATTR, "trainNum")).toBe("29/30");
 	expect(textOf(ATTR, "percent")).toBe("0.60%");
 	expect(gold()).toBe(before);
@@ -143,6 +136,13 @@ it("shows a birth once, and leads from the name to the first trainings", async (
 	await tap(TEACHER, "btnChoose");
 	expect(gold()).toBe(before - 20);
 	expect(isOpen(ATTR)).toBe(true);
+	const { leader, attack, mentality } = saved(NEWBORN);
+	expect(leader + attack + mentality).toBeGreaterThan(60);
+	expect(cached(NEWBORN)).toMatchObject({
+		leader,
+		strength: attack,
+		intellect: mentality,
+	});
 });
 
 it("trains automatically to the end of the basics, and offers the free looks", async () => {

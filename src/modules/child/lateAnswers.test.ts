@@ -18,8 +18,8 @@ import { membersOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
-import { askForCity } from "./city/askForCity";
 import { askForDrill } from "./purple/askForDrill";
+import { askForChild } from "./SchoolPanel";
 
 const [GRADUATE, STUDENT, PUPIL, NEWBORN, AWAKENING, DRILLED, GOVERNOR] = [
 	0, 4, 5, 6, 3, 1, 2,
@@ -72,8 +72,10 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	"a training": {
 		pos: PUPIL,
 		ask: askForProject,
-		act: (pos) =>
-			send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, { pos, projectPos: 0 }),
+		act: (pos) => {
+			send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, { pos, projectPos: 0 });
+			askForChild(cached(pos));
+		},
 	},
 	"the last training": {
 		pos: PUPIL,
@@ -91,15 +93,19 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	"a lesson": {
 		pos: STUDENT,
 		ask: askForProject,
-		act: (pos) =>
-			send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, { pos, ident: 1 }),
+		act: (pos) => {
+			send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, { pos, ident: 1 });
+			askForChild(cached(pos));
+		},
 	},
 	"the last lesson": {
 		pos: STUDENT,
 		child: { trainNum: 47 },
 		ask: askForProject,
-		act: (pos) =>
-			send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, { pos, ident: 1 }),
+		act: (pos) => {
+			send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, { pos, ident: 1 });
+			askForChild(cached(pos));
+		},
 	},
 	"its way into the roster": {
 		pos: GRADUATE,
@@ -180,33 +186,26 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	},
 	"a broken limit": {
 		pos: GOVERNOR,
-		act: (pos) => {
+		act: (pos) =>
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
 				pos,
 				affairType: Affair.FARM,
-			});
-			askForCity(cached(pos));
-		},
+			}),
 	},
 	"a dig in the city": {
 		pos: GOVERNOR,
-		act: (pos) => {
+		act: (pos) =>
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
 				pos,
 				status: CITY_DIG.FORCED,
-			});
-			askForCity(cached(pos));
-		},
+			}),
 	},
 	"a quarter": {
 		pos: GOVERNOR,
 		prepare: ({ role }) => {
 			needed(careerOf(role, GOVERNOR).term).quarter = 3;
 		},
-		act: (pos) => {
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
-			askForCity(cached(pos));
-		},
+		act: (pos) => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos }),
 	},
 	"the last quarter": {
 		pos: GOVERNOR,
@@ -214,10 +213,7 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 			const term = needed(careerOf(role, GOVERNOR).term);
 			term.affairs[Affair.USE_TREASURE_TIMES] = 1000;
 		},
-		act: (pos) => {
-			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos });
-			askForCity(cached(pos));
-		},
+		act: (pos) => send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, { pos }),
 	},
 	"the way home": { pos: GOVERNOR, act: stop },
 	"a skill of the city": {
@@ -254,19 +250,18 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	},
 	"a drill": {
 		pos: DRILLED,
-		act: (pos) =>
+		act: (pos) => {
 			send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {
 				pos,
 				teacherId: needed(app.role.general.allGenerals[0]).id,
 				attriType: Subject.LEADER,
-			}),
+			});
+			askForChild(cached(pos));
+		},
 	},
 	"a dig of the drill": {
 		pos: DRILLED,
-		act: (pos) => {
-			send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
-			askForDrill(cached(pos));
-		},
+		act: (pos) => send(P.C_2_S_PURPLE_CHILD_DIG, { pos }),
 	},
 	"a skill and a weapon of the drill": {
 		pos: DRILLED,

@@ -12,6 +12,7 @@ import { answer, needed, type Samples, until } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { askForChild } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { picturePath } from "#utils/picturePath";
 import { openTabIfAllowed, openView, switchTo } from "#utils/ui";
@@ -78,6 +79,8 @@ export default {
 	/** By itself it speaks only over the school's windows. */
 	CONFIDANT_TALK_VIEW: async () => {
 		const pupil = needed(app.role.child.getChildByPos(PUPIL));
+		// The school does so whenever it shows a child.
+		askForChild(pupil);
 		openView(V.CHILD_REBUILD_ATTR_VIEW, pupil);
 		await answer(P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO);
 		const teacher = app.staticData.general.getItemById(pupil.teacherId);

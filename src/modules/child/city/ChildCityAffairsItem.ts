@@ -165,13 +165,11 @@ export class ChildCityAffairsItem extends Component {
 				margin,
 			),
 			refusal: lang("cities.battle.text120"),
-			run: () => {
+			run: () =>
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
 					pos: child.pos,
 					affairType: affair,
-				});
-				askForCity(child);
-			},
+				})?.ifInDoubt(() => askForCity(child)),
 		};
 	}
 }

@@ -125,7 +125,6 @@ export class ChildCityDigPopView extends DigView {
 			pos: this.child.pos,
 			status,
 		})?.ifInDoubt(() => askForCity(this.child));
-		askForCity(this.child);
 	}
 }
 

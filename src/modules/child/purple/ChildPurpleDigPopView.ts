@@ -128,12 +128,10 @@ export class ChildPurpleDigPopView extends DigView {
 
 	private digging(): PaidAction {
 		const { pos, purpleData } = this.child;
-		const run = () => {
+		const run = () =>
 			send(P.C_2_S_PURPLE_CHILD_DIG, { pos })?.ifInDoubt(() =>
 				askForDrill(this.child),
 			);
-			askForDrill(this.child);
-		};
 		return purpleData?.searchNum
 			? { run }
 			: {

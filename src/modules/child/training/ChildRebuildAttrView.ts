@@ -93,8 +93,9 @@ export class ChildRebuildAttrView extends TrainingView {
 	/** Of the loop. */
 	protected override readonly request = new SingleRequest(this, () => {
 		this.setLoop(0);
-		askForChild(this.child);
 		this.askForProject();
+		// Last, as it has counted what the project tells of.
+		askForChild(this.child);
 	});
 
 	override onLoad(): void {
