@@ -9,6 +9,7 @@ import {
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { onTaps } from "#core/view/lookup";
+import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Label } from "#engine/Label";
@@ -157,7 +158,9 @@ export class CompetitionView extends ViewBase {
 		const { competition } = app.role;
 		this.takeOff(Display.FIGHT_PAIR, Display.SCHEDULE);
 		competition.zone = zone;
-		competition.msg.fightPlayers32Req(zone);
+		new SingleRequest(this).follow(() =>
+			competition.msg.fightPlayers32Req(zone),
+		);
 	}
 
 	private showBracket(): void {

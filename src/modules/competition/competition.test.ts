@@ -161,13 +161,19 @@ it("says so when a cheer's answer is late, and shows that it was counted", async
 	expect(button.get(PushButton)?.text).toBe(lang("competition.tip.19"));
 });
 
-it("says so when the server doesn't show the match that the player wants to see", async () => {
+it("says so when the server doesn't show the match or the zone that the player wants to see", async () => {
 	const { game, body, display, goTo } = await enter();
 	await goTo(Status.Top32);
-	game.world.withhold(P.S_2_C_COMPETITION_FIGHT_PAIR);
+	for (const id of [
+		P.S_2_C_COMPETITION_FIGHT_PAIR,
+		P.S_2_C_COMPETITION_FIGHT_PLAYERS,
+		P.S_2_C_COMPETITION_FIGHT_PLAYERS_END,
+	])
+		game.world.withhold(id);
 	for (const button of [
 		body.need("tools/button/own_pair"),
 		display(Display.PLAYER_8).need("cells/cell4/fight"),
+		body.need("head/zones/mid"),
 	]) {
 		game.toasts.length = 0;
 		await game.tap(button);
