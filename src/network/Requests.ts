@@ -26,7 +26,7 @@ const FORGOTTEN = 60_000;
 /** Fields that tell what a message is about. */
 const NAMES = /^(id|ident|index|pos)$|_(id|type)$|(Id|Type)$/;
 
-/** Nobody knows what became of a request that is unanswered, or cut off by a lost connection. */
+/** The worst first: nobody knows what became of a request that was cut off by a lost connection, or is unanswered. */
 const OUTCOMES = ["cut off", "unanswered", "answered"] as const;
 export type Outcome = (typeof OUTCOMES)[number];
 
@@ -48,7 +48,7 @@ const PLACES = [
 export class SentRequest {
 	/** Undefined while it is under way. A late answer still changes it. */
 	outcome: Outcome | undefined;
-	/** A quick server answers it once so many heartbeats are answered, and none behind it. */
+	/** How many heartbeats were sent before it. A quick server answers it behind these, and before the next one. */
 	turn = 0;
 	/** Of a deed, the queries that were sent right behind it. */
 	readonly queries: SentRequest[] = [];
@@ -255,21 +255,26 @@ export class Requests {
 				({ heard, sentAt }) => !heard.size && clock.now - sentAt < FORGOTTEN,
 			);
 		}
+		const request = this.likeliestFor(id, message);
+		if (request && !request.heard.size) this.begin(request);
+		request?.heard.add(id);
+		this.answered = request;
+	}
+
+	/** The request that such a message answers, as far as anybody can tell. */
+	private likeliestFor(id: number, message: Values): SentRequest | undefined {
+		if (isUnasked(id, message)) return undefined;
 		const [first] = this.open
 			.filter(
 				(one) =>
-					one.mayGet(id) &&
-					!isUnasked(id, message) &&
-					!(isNews(id) && areApart(one.values, message)),
+					one.mayGet(id) && !(isNews(id) && areApart(one.values, message)),
 			)
 			.sort(
 				(a, b) =>
 					a.doubtsAbout(id, message) - b.doubtsAbout(id, message) ||
 					a.place - b.place,
 			);
-		if (first && !first.heard.size) this.begin(first);
-		first?.heard.add(id);
-		this.answered = first;
+		return first;
 	}
 
 	/** The answer to this request begins to come. */

@@ -76,7 +76,7 @@ export class ActionLine<What> {
 		const action: Action<What> = { what, connection, sent, next: [] };
 		this.last = action;
 		afterAll(sent, (outcome) => {
-			// An answer that came late may have been for one of those. What only looks at the state does nothing.
+			// This deed's answer tells how things stand, unless it came late: then it may have been for one of those.
 			if (sent.some(({ type, isDue }) => type.kind === "deed" && isDue))
 				this.unanswered = this.unanswered.filter(
 					(one) => !this.isAlike(one.what, what),
