@@ -24,6 +24,17 @@ clock.onFrame((seconds) => {
 let arriving: Component | undefined;
 export const arrivingComponent = () => arriving;
 
+/** Runs what a component does as it comes to the screen. */
+export function arriveBy(component: Component, job: () => void): void {
+	const before = arriving;
+	arriving = component;
+	try {
+		job();
+	} finally {
+		arriving = before;
+	}
+}
+
 /** How many components run at each frame, for tests that look for forgotten ones. */
 export const tickingCount = () => ticking.size;
 
@@ -142,15 +153,14 @@ export class Life {
 	}
 
 	private call(hook: Hook): void {
-		const before = arriving;
-		if (!this.started || hook === "start") arriving = this.component;
+		const run = () => this.component[hook]?.();
 		try {
-			this.component[hook]?.();
+			if (!this.started || hook === "start") arriveBy(this.component, run);
+			else run();
 		} catch (error) {
 			this.failed = true;
 			report(this.where(hook), error);
 		}
-		arriving = before;
 	}
 
 	private where(what: string): string {

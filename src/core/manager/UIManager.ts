@@ -17,6 +17,7 @@ import { ViewBase } from "#core/view/ViewBase";
 import type { ViewArgs } from "#core/view/Views";
 import { report } from "#engine/fault";
 import { type Element, instantiate } from "#engine/jsx-runtime";
+import { arriveBy } from "#engine/Life";
 import { resources } from "#engine/Resources";
 import type { SceneNode } from "#engine/SceneNode";
 import { sound } from "#engine/Sound";
@@ -566,7 +567,7 @@ export class UIManager {
 			if (!prefab) throw error;
 			const view = makeView(viewModule, prefab);
 			try {
-				callView(view, view.init, params);
+				arriveBy(view, () => callView(view, view.init, params));
 				this.place(view, info, true);
 			} catch (fault) {
 				dispose(view);

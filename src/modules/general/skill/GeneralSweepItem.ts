@@ -89,8 +89,10 @@ export class GeneralSweepItem extends ListItem<EquipmentLinkData> {
 		else if (leftTime <= 0) spend(() => paidAttackOf(this.link));
 		else
 			strike(this, this.link.npcId, () => {
-				if (isElite) attackHardFoe(this.foe, true);
-				else attackFoe(this.foe);
+				const request = isElite
+					? attackHardFoe(this.foe, true)
+					: attackFoe(this.foe);
+				request?.ifInDoubt(() => load(this.link));
 			});
 	}
 

@@ -4,6 +4,12 @@ import { REWARD_GOODS_TYPE as Kind, SWEEP_POP_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { app } from "#framework/app";
+import type { MessageId } from "#network/Connection";
+import {
+	Protocol as P,
+	PROTOCOL_STRUCTS,
+} from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { WAIT } from "#utils/refusal";
 import { expectSameGenerals, textOf } from "../../../../tools/test/generals";
@@ -142,6 +148,29 @@ test.each([
 		);
 	},
 );
+
+test("counts a sweep whose outcome the server hasn't told", async () => {
+	game = await TestGame.enter(ELDER);
+	const view = await game.open(
+		V.GENERAL_SWEEP_VIEW,
+		7,
+		SWEEP_POP_TYPE.SKILL_BOOK_TYPE,
+	);
+	await game.pass(700);
+	const fight = PROTOCOL_STRUCTS.get(P.C_2_S_REQUEST_BATTLE_HARD_PVE);
+	const withheld = needed(fight).answers.map((id) =>
+		game.world.withhold(id as MessageId),
+	);
+	const row = view.need("bg/body/list/content/listItem0");
+	const before = textOf(row, "count");
+	await game.tap(row.need("btnFight"));
+	expect(textOf(row, "count")).toBe(before);
+	await game.pass(PATIENCE);
+	expect(textOf(row, "count")).toBe(before.replace("10/", "9/"));
+	// Nothing else tells what the generals have lost and learned.
+	for (const end of withheld) end();
+	await game.logInAgain();
+});
 
 test("describes each kind of buff once, with its values filled in", async () => {
 	game = await TestGame.enter();

@@ -96,7 +96,9 @@ export class GeneralArmyIntensifyUI extends PopView {
 	}
 
 	private drawList(soldiers: readonly number[]): void {
-		const index = Math.max(0, soldiers.indexOf(this.selected));
+		const { chain } = this;
+		const place = soldiers.findIndex((id) => chain.includes(id));
+		const index = Math.max(0, place);
 		const soldier = soldiers[index];
 		this.list.setData(soldiers);
 		this.list.scrollToItem(index);

@@ -213,6 +213,20 @@ it("reinforces a soldier twice, and leads to the sources of a short material", a
 	]);
 });
 
+it("shows that a soldier was reinforced when no answer has told it", async () => {
+	await enter(ELDER);
+	await press("intensifyBtn");
+	const info = game.view(V.GENERAL_INTENSIFY_VIEW).node.need("bg/infoNode");
+	const name = textOf(info, "nodeSoldier0/nameLb");
+	game.world.withhold(P.S_2_C_REINFORCED_SOLDIER);
+	await game.tap(info.need("intensifyBtn"));
+	await game.confirm();
+	expect(info.need("nodeSoldier1/spOKTips").active).toBe(false);
+	await game.pass(PATIENCE);
+	expect(textOf(info, "nodeSoldier0/nameLb")).toBe(name);
+	expect(info.need("nodeSoldier1/spOKTips").active).toBe(true);
+});
+
 it("keeps the soldier who is selected while another one is reinforced", async () => {
 	await enter(ELDER);
 	await press("intensifyBtn");
