@@ -13,11 +13,20 @@ export function noteOpening(query: SentRequest): void {
 }
 
 /** Asks for the same once more, as the server may have done what it hasn't answered. */
-export function askAgain(): void {
+export function askAgain(asked = openings): void {
 	const connection = Connection.get();
-	const due = openings.filter(
+	const due = asked.filter(
 		([by, { type }]) => by.isActive && !connection.requests.underWay(type.type),
 	);
 	for (const [, { type, values }] of due)
 		connection.send(type.type as MessageId, values as never);
+}
+
+/** Call it when the deed is answered: what was asked before it, and comes later, may tell of the time before. */
+export function renewBehind({ sentAt }: SentRequest): void {
+	for (const opening of openings) {
+		const [, query] = opening;
+		if (query.isUnderWay && query.sentAt < sentAt)
+			query.afterwards(() => askAgain([opening]));
+	}
 }

@@ -4,6 +4,7 @@ import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { Button } from "#engine/Button";
+import { clock } from "#engine/clock";
 import { SceneNode } from "#engine/SceneNode";
 import { asWished, DOUBLE_TAP } from "#engine/wishes";
 import { reply } from "#sandbox/server/Reply";
@@ -119,4 +120,29 @@ it("shows what was done without an answer, as the open window asks again", async
 	expect(salary).toMatchObject({ isWaiting: true, text: "领取俸禄" });
 	await game.pass(PATIENCE);
 	expect(salary).toMatchObject({ isWaiting: false, text: "今日已领" });
+});
+
+it("asks once more for what a window has asked before a purchase that was answered sooner", async () => {
+	const game = await TestGame.enter(ELDER);
+	game.world.deedDelay = 0;
+	const { requests } = game.world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	requests.handlerOf = (id, role, record) => {
+		const handler = handlerOf(id, role, record);
+		if (id !== P.C_2_S_HORSE_INFO) return handler;
+		return (...request) => {
+			const state = handler?.(...request);
+			clock.after(4000, () => role.sendAll(state));
+			return undefined;
+		};
+	};
+	const view = await game.open(V.STABLE_VIEW);
+	await game.tap(view.need("screen/body/btnHorse"));
+	const add = view.need("screen/body/values/posAddBtn");
+	for (const price of [1000, 2500]) {
+		await game.tap(add);
+		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(`${price}`);
+		await game.confirm();
+		await game.pass(7000);
+	}
 });
