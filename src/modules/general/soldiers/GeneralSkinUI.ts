@@ -7,6 +7,7 @@ import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { groupBy } from "#static_data/indexes";
@@ -77,16 +78,21 @@ export class GeneralSkinUI extends PopView {
 		button.isReady = isOn || this.owned.has(selected);
 	}
 
-	/** The server decides whether he has the skin, but doesn't say why it refuses. */
+	/** The server decides whether he has the skin, but doesn't answer if he hasn't. */
 	private switchSkin(): void {
-		if (!this.selected) return;
-		if (!this.button.isReady) warn("尚未获得该皮肤");
-		send(
-			this.active.has(this.selected)
-				? P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
-				: P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION,
-			{ general_id: this.general.id, skin_id: this.selected },
-		);
+		const { active, button, general, selected } = this;
+		if (!selected) return;
+		const id = active.has(selected)
+			? P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
+			: P.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION;
+		const values = { general_id: general.id, skin_id: selected };
+		if (button.isReady) {
+			send(id, values);
+			return;
+		}
+		warn("尚未获得该皮肤");
+		// Nobody waits for it.
+		Connection.get().send(id, values);
 	}
 }
 

@@ -4,7 +4,6 @@ import { GeneralUpdateEnum } from "#core/enum/GeneralEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { PushButton } from "#core/look/PushButton";
 import { RowFrame } from "#core/look/RowFrame";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
@@ -259,7 +258,7 @@ it("puts a skin on its soldier and takes it off, also when the list is closed be
 	await game.tap(body.need("listSv/content/listItem0"));
 	await game.tap(body.need("activeBtn"));
 	expect(soldierRow(general.battle_soldier_id)?.connectSoldier).toBe(plain);
-	expect(body.part("activeBtn", PushButton).text).toBe("取消激活");
+	expect(textOf(body, "activeBtn/text")).toBe("取消激活");
 	game.world.delay = 1000;
 	await game.tap(body.need("activeBtn"));
 	view.disposeSelf();
