@@ -60,8 +60,7 @@ export class Equipment extends Bag {
 	/** 1: their flags are exchanged too. */
 	exchangeFlag = 0;
 	/** Levels that were asked for and not answered yet, whichever window asked. */
-	levelsAsked: readonly { readonly dbId: number; readonly levels: number }[] =
-		[];
+	readonly levelsAsked = new Asked<{ dbId: number; levels: number }>();
 
 	private readonly drops = new DropSources();
 	/** Exchanges that are on their way; their answers don't name them. */
@@ -196,8 +195,7 @@ export class Equipment extends Bag {
 			if (item.isNew) events.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
 		});
 		this.on(P.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id, ep_level }) => {
-			const asked = this.levelsAsked.find(({ dbId }) => dbId === ep_db_id);
-			this.levelsAsked = this.levelsAsked.filter((one) => one !== asked);
+			this.levelsAsked.take();
 			const item = this.allEquipList.get(ep_db_id);
 			if (ret !== SUCCESS) return tellLevelFailure(item);
 			if (!item) return;

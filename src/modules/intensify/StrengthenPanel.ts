@@ -142,21 +142,17 @@ export class StrengthenPanel extends Component {
 	}
 
 	private upgrade({ dbId }: EquipmentData, levels: number): void {
-		const { equipment } = app.role;
-		const asked = { dbId, levels };
-		equipment.levelsAsked = [...equipment.levelsAsked, asked];
 		sound.playEffect(HAMMER_SOUND);
-		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels)?.afterwards(() => {
-			equipment.levelsAsked = equipment.levelsAsked.filter(
-				(one) => one !== asked,
-			);
-		});
+		app.role.equipment.levelsAsked.add(
+			{ dbId, levels },
+			changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels),
+		);
 	}
 }
 
 /** The item's level once all requests are answered; the next step is priced and checked by it. */
 const levelAhead = ({ dbId, level }: EquipmentData): number =>
-	app.role.equipment.levelsAsked
+	app.role.equipment.levelsAsked.pending
 		.filter((request) => request.dbId === dbId)
 		.reduce((sum, { levels }) => sum + levels, level);
 
