@@ -15,6 +15,7 @@ import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { app } from "#framework/app";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { Id } from "#network/protocol/RecordType";
 import { send } from "#network/send";
@@ -25,7 +26,7 @@ import { CropApplyItem } from "./CropApplyItem";
 import { CropApplyMemberInfo } from "./CropApplyMemberInfo";
 import { CropDetailView } from "./CropDetailView";
 
-type Decision = typeof P.C_2_S_CONFIRM_APPLY | typeof P.C_2_S_REFUSE_APPLY;
+const DECISIONS = [P.C_2_S_CONFIRM_APPLY, P.C_2_S_REFUSE_APPLY] as const;
 
 const mayDecide = () =>
 	app.staticData.types.isLegionRight(
@@ -40,8 +41,6 @@ export class CropApplyView extends ViewBase {
 	private isLoaded = false;
 	/** The chosen one. If somebody else has decided about him, nobody is chosen until the player does so. */
 	private current?: CropApplyMemberInfo;
-	/** What the player has decided last. */
-	private decided?: { readonly request: Decision; readonly acc_id: Id };
 	/** The next applicant moves up under the finger of whoever taps twice. */
 	private readonly request = new SingleRequest(this);
 
@@ -109,14 +108,10 @@ export class CropApplyView extends ViewBase {
 		});
 	}
 
-	private decide(request: Decision): void {
+	private decide(request: (typeof DECISIONS)[number]): void {
 		const { chosen } = this;
 		if (chosen)
-			this.request.run(() => {
-				const { acc_id } = chosen;
-				this.decided = { request, acc_id };
-				send(request, { acc_id });
-			});
+			this.request.run(() => send(request, { acc_id: chosen.acc_id }));
 		else if (checkKnown(this.isLoaded)) warn("请先选择申请人");
 	}
 
@@ -161,11 +156,11 @@ export class CropApplyView extends ViewBase {
 			[P.S_2_C_CONFIRM_APPLY, P.C_2_S_CONFIRM_APPLY],
 		] as const)
 			receive(this, answer, ({ acc_id }) => {
-				const { decided } = this;
-				if (decided?.acc_id === acc_id && this.request.isAnswered) {
-					if (decided.request === request) this.current = undefined;
-					else warn(CHANGED);
-				}
+				const decision = DECISIONS.find(
+					(id) => answeredRequest(id)?.acc_id === acc_id,
+				);
+				if (decision === request) this.current = undefined;
+				else if (decision) warn(CHANGED);
 				this.drop(acc_id);
 			});
 	}
