@@ -1,10 +1,9 @@
 import type { EquipmentData } from "#cache/equipment/EquipmentData";
 import { BuildEnum } from "#core/enum/BuildEnum";
-import type { EQUIP_ACTION } from "#core/enum/ItemEnum";
+import { EQUIP_ACTION } from "#core/enum/ItemEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import type { Price, Pricing } from "#rules/intensifyCost";
 import { lang } from "#static_data/lang";
@@ -40,8 +39,8 @@ export function changeLevel(
 	dbId: number,
 	action: EQUIP_ACTION,
 	levels = 1,
-): SentRequest | undefined {
-	return send(
+): void {
+	const request = send(
 		P.C_2_S_EQUIPMENT_ACTION,
 		{
 			ep_db_id: dbId,
@@ -51,4 +50,6 @@ export function changeLevel(
 		},
 		{ countsTaps: true },
 	);
+	if (action === EQUIP_ACTION.UPGRADE)
+		app.role.equipment.levelsAsked.add({ dbId, levels }, request);
 }

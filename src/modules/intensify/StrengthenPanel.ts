@@ -143,10 +143,7 @@ export class StrengthenPanel extends Component {
 
 	private upgrade({ dbId }: EquipmentData, levels: number): void {
 		sound.playEffect(HAMMER_SOUND);
-		app.role.equipment.levelsAsked.add(
-			{ dbId, levels },
-			changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels),
-		);
+		changeLevel(dbId, EQUIP_ACTION.UPGRADE, levels);
 	}
 }
 
