@@ -7,7 +7,6 @@ import { onItemsChange, onRise, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
-import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -15,6 +14,7 @@ import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
 import { ask, type FreeAction } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
+import { claimsOf } from "./claims";
 import { EquipmentCard } from "./EquipmentCard";
 import { EquipmentFlagIconItem } from "./EquipmentFlagIconItem";
 import { openDressing } from "./openTabs";
@@ -22,8 +22,6 @@ import { openDressing } from "./openTabs";
 /** The tab of the flags that nobody wears. */
 export class EquipmentFlagUI extends ViewBase {
 	private selected: EquipmentData | null = null;
-	/** Database id of the flag whose claim is under way. */
-	private claiming = 0;
 
 	override onLoad(): void {
 		this.grid
@@ -36,9 +34,6 @@ export class EquipmentFlagUI extends ViewBase {
 			});
 		onItemsChange(this, () => this.draw());
 		onRise(this, () => this.draw());
-		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
-			if (ep_db_id === this.claiming) this.onClaimed(ret);
-		});
 		receive(this, P.S_2_C_BATTLE_FLAG_SELL, ({ ret }) => {
 			if (ret === ServerRetEnum.SUCCESS) this.draw();
 		});
@@ -56,6 +51,7 @@ export class EquipmentFlagUI extends ViewBase {
 	}
 
 	private bindButtons(): void {
+		const claim = claimsOf(this, () => this.draw());
 		onTaps(this.node.need("nodeList"), {
 			btnCompose: () => openView(V.EQUIP_FLAG_COMPOSE_VIEW),
 			btnEquip: () => openDressing(this),
@@ -64,7 +60,7 @@ export class EquipmentFlagUI extends ViewBase {
 				if (selected) ask(() => saleOf(selected));
 			},
 			btnOneKeyGet: () => {
-				if (freePlaces() > 0) this.claimNext();
+				if (freePlaces() > 0) claim(nextToClaim);
 				else warn(lang("eq.utensils.notice4"));
 			},
 		});
@@ -95,20 +91,6 @@ export class EquipmentFlagUI extends ViewBase {
 		if (flag.isNew)
 			send(P.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW, { ident: flag.dbId });
 	}
-
-	private claimNext(): void {
-		const next = flagsInOrder().find(({ isTemporary }) => isTemporary);
-		if (!next) return;
-		this.claiming = next.dbId;
-		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
-	}
-
-	private onClaimed(ret: number): void {
-		this.claiming = 0;
-		this.draw();
-		if (ret === ServerRetEnum.SUCCESS && freePlaces() > 0)
-			asWished(() => this.claimNext());
-	}
 }
 
 const saleOf = (flag: EquipmentData): FreeAction | string =>
@@ -125,6 +107,11 @@ const flagsInOrder = () =>
 	[...app.role.equipment.flagsBagList.values()].sort(
 		(a, b) => a.lostAt - b.lostAt || b.id - a.id || b.dbId - a.dbId,
 	);
+
+const nextToClaim = () =>
+	freePlaces() > 0
+		? flagsInOrder().find(({ isTemporary }) => isTemporary)
+		: undefined;
 
 /** Below 0 when more flags are owned than the bag holds. */
 const freePlaces = () =>

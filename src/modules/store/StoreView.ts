@@ -11,11 +11,10 @@ import { ViewBase } from "#core/view/ViewBase";
 import { BoundList } from "#engine/BoundList";
 import { Label } from "#engine/Label";
 import { sound } from "#engine/Sound";
-import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
+import { type Claim, claimsOf } from "#modules/equipment/claims";
 import { openDressing } from "#modules/equipment/openTabs";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { openView, toast, toastGain, warn } from "#utils/ui";
 import { isUsable, useItem } from "./itemUses";
@@ -30,8 +29,6 @@ const { SUCCESS } = ServerRetEnum;
 export class StoreView extends ViewBase {
 	private items: readonly EquipmentData[] = [];
 	private selected: EquipmentData | null = null;
-	/** Temporary items that are being collected; the request for the first one is under way. */
-	private collecting: number[] = [];
 
 	override onLoad(): void {
 		this.grid
@@ -63,7 +60,8 @@ export class StoreView extends ViewBase {
 				if (this.selected) action(this.selected);
 				else warn("请先选择物品");
 			});
-		this.button("oneKeyGetAll").onClick(() => this.collectAll());
+		const claim = claimsOf(this, () => this.draw());
+		this.button("oneKeyGetAll").onClick(() => this.collectAll(claim));
 		this.button("putOn").onClick(() => openDressing(this));
 	}
 
@@ -88,10 +86,6 @@ export class StoreView extends ViewBase {
 			const item = app.role.equipment.storeItemsList.get(action.ep_db_id);
 			if (item && this.isActive && action.ret === SUCCESS)
 				showLevelChange(item, action);
-			this.draw();
-		});
-		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret, ep_db_id }) => {
-			if (ep_db_id === this.collecting[0]) this.onCollected(ret);
 			this.draw();
 		});
 		receive(this, P.S_2_C_ACTIVITY_USE_CHEST, ({ rewards }) =>
@@ -157,26 +151,16 @@ export class StoreView extends ViewBase {
 			.show(isForSale && !isRaised ? [item.getSellReward()] : []);
 	}
 
-	private collectAll(): void {
+	private collectAll(claim: Claim): void {
 		const waiting = this.items.filter(({ isTemporary }) => isTemporary);
 		if (app.role.remainWareHouse <= 0) warn(lang("eq.utensils.notice4"));
 		else if (!waiting.length) warn(lang("store.temporary.item.nothing"));
-		else {
-			this.collecting = waiting.map(({ dbId }) => dbId);
-			this.collectNext();
-		}
-	}
-
-	private collectNext(): void {
-		const [ep_db_id] = this.collecting;
-		if (ep_db_id) asWished(() => send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id }));
-		else toast(lang("dialog.storage.text2"));
-	}
-
-	private onCollected(ret: number): void {
-		const isCollected = ret === SUCCESS;
-		this.collecting = isCollected ? this.collecting.slice(1) : [];
-		if (isCollected) this.collectNext();
+		else
+			claim(() => {
+				const next = waiting.shift();
+				if (!next) toast(lang("dialog.storage.text2"));
+				return next;
+			});
 	}
 }
 

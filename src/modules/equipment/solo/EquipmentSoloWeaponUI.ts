@@ -24,6 +24,7 @@ import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
+import { type Claim, claimsOf } from "#modules/equipment/claims";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { soloCapacity } from "#rules/weaponRules";
@@ -41,10 +42,8 @@ const solo = () => app.role.soloWeapons;
 
 /** Solo weapons: the loose ones, the slots in which they are worn or composed, and one in detail. */
 export class EquipmentSoloWeaponUI extends ViewBase {
-	private readonly claim = new SingleRequest(this);
 	/** Behind each change other weapons are picked, loose or gone. */
 	private readonly change = new SingleRequest(this);
-	private claimsAll = false;
 	private slot: SoloSlot = { group: "gfItemId", index: 0 };
 	/** The slot was tapped after the list. */
 	private showsSlot = false;
@@ -78,6 +77,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 				.need(`btn_group/tab${i}`)
 				.ensure(Toggle)
 				.onToggle(() => this.choose({ group, index: 0 }));
+		const claim = claimsOf(this, () => this.draw());
 		onTaps(this.node, {
 			btnPutIn: () => {
 				const { picked } = this;
@@ -89,7 +89,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			},
 			btnTakeOut: () => this.takeOut(this.slot),
 			btnCompose: () => this.change.run(compose),
-			btnClaim: () => this.beginClaim(),
+			btnClaim: () => this.beginClaim(claim),
 			btnComposeAll: () =>
 				ask(() =>
 					app.role.equipment.soloWeaponsBagList.size > 1
@@ -106,10 +106,6 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 		onRise(this, () => this.draw());
 		receive(this, P.S_2_C_COMPOSITE_ITEM, ({ ret }) => {
 			if (!ret) mid.part("compItemId/flash", Flash).play();
-		});
-		receive(this, P.S_2_C_DRAW_EQUIPMENT, ({ ret }) => {
-			if (this.claim.isAnswered && !ret && this.claimsAll) this.claimNext();
-			this.draw();
 		});
 	}
 
@@ -227,22 +223,13 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 	}
 
 	/** Claims the picked weapon if it is unclaimed, else all, one after the other. */
-	private beginClaim(): void {
+	private beginClaim(claim: Claim): void {
 		const { picked } = this;
-		const first = picked?.isTemporary ? picked : unclaimed();
-		if (!first) warn("没有待领取的装备");
+		if (!unclaimed()) warn("没有待领取的装备");
 		else if (solo().isFull) warn(lang("eq.utensils.notice4"));
-		else
-			this.claim.run(() => {
-				this.claimsAll = first !== picked;
-				send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: first.dbId });
-			});
-	}
-
-	private claimNext(): void {
-		const next = unclaimed();
-		if (!next || solo().isFull) return;
-		this.claim.send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: next.dbId });
+		else if (picked?.isTemporary)
+			send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: picked.dbId });
+		else claim(() => (solo().isFull ? undefined : unclaimed()));
 	}
 }
 
