@@ -251,7 +251,7 @@ export class NewGuideMgr {
 		console.log("_s2cH5GuideKey:", key);
 		this.hasKey = true;
 		this.isKeyDue = false;
-		// At midnight the role is loaded anew, while the windows that it is led through stay.
+		// A server may tell of the role once more, while the windows that it is led through stay.
 		if (this.isRunning && this.ledOn === Connection.get().socketCount) return;
 		this.curFinishKey = key.split(":")[0] ?? "";
 		this.checkStart();
