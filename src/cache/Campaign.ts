@@ -10,6 +10,8 @@ import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { answeredRequest } from "#network/Asked";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { InstanceMap, type MapObject } from "#static_data/InstanceMap";
@@ -44,8 +46,7 @@ export class Campaign extends Cache {
 	/** Campaigns that were seen cleared. */
 	private readonly cleared = new Set<number>();
 	private readonly maps = new Map<string, InstanceMap>();
-	/** Campaigns whose beaten foes were asked for, and the latest answer. */
-	private readonly asked = new Set<number>();
+	/** The foes beaten in the campaign that was asked about last. */
 	private askedNpcs: readonly number[] = [];
 	/** Tells the player when the server doesn't let him in, and forgets the foe whom he wished to see there. */
 	private readonly entrance = new SingleRequest(this, () =>
@@ -59,7 +60,8 @@ export class Campaign extends Cache {
 	constructor() {
 		super("Campaign");
 		this.on(P.S_2_C_INSTANCE_INFO, ({ instance_id: id, npc_id_ary }) => {
-			if (this.asked.delete(id)) this.takeAsked(npc_id_ary);
+			if (answeredRequest(P.C_2_S_LOAD_INSTANCE_PASSED_NPC))
+				this.takeAsked(npc_id_ary);
 			else
 				void this.enter(
 					id,
@@ -97,8 +99,6 @@ export class Campaign extends Cache {
 			this.clearPendingFight();
 			app.role.troopTeam.joinObj = null;
 		});
-		// The answer to a query on a lost socket never comes.
-		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.asked.clear());
 	}
 
 	get curCampaignCount(): number {
@@ -128,8 +128,6 @@ export class Campaign extends Cache {
 			this.show();
 			return false;
 		}
-		// The answer to a query may never have come; the next one lets the player in.
-		this.asked.delete(target);
 		if (type === CampaignTypeEnum.ELITE)
 			this.entrance.send(P.C_2_S_ELITE_INSTANCE_ENTER, { ident: id });
 		else if (type === CampaignTypeEnum.ACTIVITY)
@@ -234,10 +232,10 @@ export class Campaign extends Cache {
 	}
 
 	/** Asks which foes of a campaign are beaten; `isNpcPass` knows them from `INSTANCE_PASS_NPC` on. */
-	requestInstancePassedNpc(id: number): void {
-		if (this.asked.has(id)) return;
-		this.asked.add(id);
-		send(P.C_2_S_LOAD_INSTANCE_PASSED_NPC, { instance_id: id });
+	requestInstancePassedNpc(instance_id: number): void {
+		const query = P.C_2_S_LOAD_INSTANCE_PASSED_NPC;
+		if (!Connection.get().requests.underWay(query, { instance_id }))
+			send(query, { instance_id });
 	}
 
 	isNpcPass(id: number): boolean {

@@ -293,11 +293,13 @@ test("a held button stops at a level whose foe still stands", async () => {
 
 test("conditions are asked for again when a lost socket has swallowed the question", async () => {
 	game = await TestGame.enter({ level: 6 });
+	await game.logInByPage();
 	beat(game.role, 1, 105, 1);
 	game.world.isSilent = true;
 	app.role.campaign.requestInstancePassedNpc(1);
 	game.world.isSilent = false;
-	events.emit(EventEnum.RELOGIN_SUCCESS);
+	game.world.cut();
+	await game.pass(3000);
 	app.role.mainCity.showBuildLevelView(0);
 	await game.pass(700);
 	const tick = dialog().need("bg/conditions/rows/campaign/check_task_icon");
