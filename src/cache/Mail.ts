@@ -2,7 +2,7 @@ import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { MAIL_TYPE } from "#core/enum/TypeEnum";
 import { events } from "#framework/events";
-import { Asked } from "#network/Asked";
+import { answeredRequest } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
 import { MailInfo } from "#network/protocol/mail";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
@@ -24,7 +24,6 @@ export class Mail extends Cache {
 
 	private hasList = false;
 	private readonly letters = new Map<string, MailRecord>();
-	private readonly claims = new Asked<MailRecord>();
 
 	constructor() {
 		super("Mail");
@@ -70,7 +69,7 @@ export class Mail extends Cache {
 	}
 
 	claim(letter: MailRecord): void {
-		this.claims.add(letter, send(P.C_2_S_MAIL_REWARD, { mail_id: letter.id }));
+		send(P.C_2_S_MAIL_REWARD, { mail_id: letter.id });
 	}
 
 	private idsOf(category: MAIL_TYPE) {
@@ -103,10 +102,13 @@ export class Mail extends Cache {
 	}
 
 	private takeClaim(reply: number): void {
-		const asked = this.claims.take();
-		if (reply !== CLAIMED) tellRefusal();
-		if (!asked || reply !== CLAIMED) return;
-		const letter = this.letters.get(String(asked.id)) ?? asked;
+		if (reply !== CLAIMED) {
+			tellRefusal();
+			return;
+		}
+		const { mail_id } = answeredRequest(P.C_2_S_MAIL_REWARD) ?? {};
+		const letter = this.letters.get(String(mail_id));
+		if (!letter) return;
 		letter.get_state = CLAIMED;
 		events.emit(EventEnum.MAIL_CLAIMED, letter);
 	}
