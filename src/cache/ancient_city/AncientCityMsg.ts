@@ -14,7 +14,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { LAST_LAYER, type Raise, type SweepKind } from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
-import { WAIT } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 export type AncientReward = ReceivedRecord<
@@ -43,12 +42,6 @@ export class AncientCityMsg {
 	/** Runs what a tap asks for, unless a step is under way. */
 	once(job: () => void): void {
 		this.step.run(job);
-	}
-
-	/** Runs what the player has confirmed: however soon that was, it is no slip of the finger. */
-	afterConfirming(job: () => void): void {
-		if (this.step.isPending) warn(WAIT);
-		else job();
 	}
 
 	/** Asks for the day's counters. It ends an exploration that was left. */

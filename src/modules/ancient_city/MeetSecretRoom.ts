@@ -22,7 +22,7 @@ export class MeetSecretRoom extends Encounter {
 		this.node.part("bg/btn_repair", PayButton).offer(() => ({
 			price: REPAIR_PRICE,
 			isOnlyNamed: true,
-			run: () => msg.afterConfirming(() => msg.repairReq()),
+			run: () => msg.once(() => msg.repairReq()),
 		}));
 		this.onTap("btn_skip", () => {
 			this.state.secretRoom = { exists: false };

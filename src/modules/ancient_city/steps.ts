@@ -46,7 +46,7 @@ export function paidStep(
 	step: () => void,
 ): PaidAction {
 	const { msg, layer } = AncientCity.instance;
-	const run = () => msg.afterConfirming(step);
+	const run = () => msg.once(step);
 	return { price, question, consumeTip, target: layer, run };
 }
 
