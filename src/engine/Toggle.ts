@@ -1,4 +1,4 @@
-import { Button, type ButtonState } from "./Button";
+import { Button } from "./Button";
 import { ToggleHost } from "./ToggleHost";
 
 /**
@@ -9,8 +9,6 @@ export class Toggle extends Button {
 	/** A tap or `check` has changed it; emitted on the node with the toggle. */
 	static readonly TOGGLED: string = "toggle";
 
-	/** Picture while it is on; left out, the other looks stay. */
-	onLook = "";
 	private on = false;
 
 	override onLoad(): void {
@@ -48,10 +46,6 @@ export class Toggle extends Button {
 		if (changes) this.tell();
 	}
 
-	protected override lookFor(state: ButtonState): string | undefined {
-		return (this.on && this.onLook) || super.lookFor(state);
-	}
-
 	private get host(): ToggleHost | null {
 		return this.node.getAbove(ToggleHost);
 	}
@@ -67,6 +61,5 @@ export class Toggle extends Button {
 			const mark = node.find(name);
 			if (mark) mark.active = on === (name === "on");
 		}
-		this.show(this.resting);
 	}
 }
