@@ -20,8 +20,9 @@ import { Showcase } from "#modules/intensify/Showcase";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
-import { openView, warn } from "#utils/ui";
+import { canPay, type GoodsPrice } from "#utils/price";
+import { type PaidAction, spend } from "#utils/spend";
+import { openView } from "#utils/ui";
 import { refinedName } from "./itemTexts";
 
 /** The tab in which items get further attributes, and have them rolled anew. */
@@ -80,7 +81,7 @@ export class EquipmentRefineUI extends EquipHandleView {
 		box.part("roll/nodeCost", GoodsLine).showPrice(priceOf(item));
 		const roll = box.part("roll/btnRefin", PushButton);
 		roll.isReady = canPay(priceOf(item));
-		roll.onClick(() => this.roll(item));
+		roll.onClick(() => spend(() => this.rollOf(item)));
 		for (const [name, id] of [
 			["btnKeep", P.C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD],
 			["btnReplace", P.C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE],
@@ -90,15 +91,21 @@ export class EquipmentRefineUI extends EquipHandleView {
 				.onClick(() => this.request.run(() => send(id, { eqId })));
 	}
 
-	private roll(item: EquipmentData): void {
-		if (!checkPrice(priceOf(item), lang("equip.refine.9"))) return;
+	private rollOf(item: EquipmentData): PaidAction | string {
+		const price = priceOf(item);
+		if (!canPay(price)) return lang("equip.refine.9");
 		const hasFreePlace = !item.attrId1 || (isJewelry(item) && !item.attrId2);
 		const id = hasFreePlace
 			? P.C_2_S_EQUIPMENT_EXTRA_ENCHANTING
 			: P.C_2_S_EQUIPMENT_EXTRA_WASHING;
 		if (!hasFreePlace && isJewelry(item) && !item.lockAttr)
-			warn(lang("equip.refine.10"));
-		else this.request.run(() => send(id, { eqId: item.dbId, effectType: 1 }));
+			return lang("equip.refine.10");
+		const eqId = item.dbId;
+		return {
+			price,
+			target: eqId,
+			run: () => this.request.send(id, { eqId, effectType: 1 }),
+		};
 	}
 }
 

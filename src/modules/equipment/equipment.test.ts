@@ -9,6 +9,8 @@ import { RichText } from "#engine/RichText";
 import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { EquipHandleList } from "#modules/intensify/EquipHandleList";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { Formula } from "#rules/Formula";
 import { rowOf } from "#sandbox/server/bag/Item";
 import {
@@ -124,6 +126,25 @@ test("jewellery is refined twice, then rolled anew beside its locked attribute",
 	// On a new day all items are loaded anew.
 	await game.skip(86_400_000);
 	expect(tab.need("nodeRefine/contentBox/attribute2").active).toBe(true);
+});
+
+test("a roll that stays unanswered isn't paid once more unasked", async () => {
+	const ring = await own(game, 117, { level: 130 });
+	const tab = await openTab(game, MOUDLE_TYPE.MODULE_EQUIP_REFINE, ring);
+	const roll = tab.need("nodeRefine/contentBox/roll/btnRefin");
+	const before = held(313);
+	game.world.withhold(P.S_2_C_EQUIPMENT_EXTRA_ENCHANTING);
+	game.world.withhold(P.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS);
+	await game.tap(roll);
+	await game.pass(PATIENCE + 1000);
+	const paid = before - held(313);
+	await game.tap(roll);
+	expect(paid).toBeGreaterThan(0);
+	expect(before - held(313)).toBe(paid);
+	await game.confirm();
+	expect(before - held(313)).toBe(2 * paid);
+	game.role.sendAll(loadOf(game.role));
+	await game.pass(100);
 });
 
 test("whether refining takes materials that expire is left to the server", async () => {
