@@ -357,7 +357,7 @@ export class ResourceItemView extends PopView {
 				return {
 					target: this.owner?.owner_name,
 					reload: () => this.askForOwner(),
-					run: () => this.request.send(P.C_2_S_PLUNDER_RES, this.place),
+					run: () => send(P.C_2_S_PLUNDER_RES, this.place),
 				};
 			}),
 		);

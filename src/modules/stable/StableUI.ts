@@ -215,8 +215,7 @@ export class StableUI extends ViewBase {
 					spend(() => ({
 						price: { kind, amount: num },
 						target: horse.blood,
-						run: () =>
-							this.request.run(() => sendForage(kind, horse.blood, num)),
+						run: () => sendForage(kind, horse.blood, num),
 					})),
 				);
 	}
