@@ -4,7 +4,6 @@ import { Cache } from "#cache/Cache";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { EventEnum } from "#core/enum/EventEnum";
 import { COUNTRY_TYPE } from "#core/enum/TypeEnum";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { clock } from "#engine/clock";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
@@ -71,10 +70,7 @@ export class Sacrifice extends Cache {
 	/** Missing while those of the running sacrifice are on their way. */
 	times?: readonly Time[];
 	private bought = new Map<number, number>();
-	/** It outlives the pop-ups, which close when they have sent. */
-	readonly request = new SingleRequest(this, () =>
-		send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {}),
-	);
+	readonly load = () => send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
 
 	constructor() {
 		super("Sacrifice");

@@ -32,6 +32,7 @@ import {
 import { lang } from "#static_data/lang";
 import { NumberOpener } from "#utils/NumberOpener";
 import { checkPrice } from "#utils/price";
+import { WAIT } from "#utils/refusal";
 import { afterQuestions } from "#utils/runs";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
@@ -168,9 +169,17 @@ export class BorrowArrowPanel extends ActivityPanel {
 	}
 
 	private onCloud(level: number): void {
-		if (app.role.borrowArrow.leftSailNum() <= 0) warn(lang("exWeapon.text13"));
-		else if (!this.sailing)
-			this.sailRequest.run(() => send(P.C_2_S_BORROW_ARROWS_SAIL, { level }));
+		spend(() => {
+			if (app.role.borrowArrow.leftSailNum() <= 0)
+				return lang("exWeapon.text13");
+			if (this.sailing) return null;
+			// An automatic one.
+			if (this.sailRequest.isPending) return WAIT;
+			return {
+				target: "a sail",
+				run: () => send(P.C_2_S_BORROW_ARROWS_SAIL, { level }),
+			};
+		});
 	}
 
 	private onSail(sail: SailRecord): void {

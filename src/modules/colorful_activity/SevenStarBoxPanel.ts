@@ -13,7 +13,6 @@ import { colors } from "#core/look/colors";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -32,6 +31,7 @@ import { keysFor } from "#rules/keyPrices";
 import { lang } from "#static_data/lang";
 import { tellOfSilence } from "#utils/refusal";
 import { StringUtil } from "#utils/StringUtil";
+import { spend } from "#utils/spend";
 import { openView, warn } from "#utils/ui";
 import {
 	SEVENSTAR_BOX_CHEST_STARE as ChestState,
@@ -49,6 +49,12 @@ const TO_BOOK = PATIENCE / 1000;
 
 const box = () => app.role.activity.sevenStarBox;
 
+const DRAW = {
+	target: "a draw",
+	run: () =>
+		send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {})?.ifInDoubt(() => box().load()),
+};
+
 /** The seven stars, as a box or as a wheel: draws for keys from ten slots. */
 export class SevenStarBoxPanel extends ActivityPanel {
 	private rules: SevenStarRules | null = null;
@@ -60,7 +66,6 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	/** The result that the wheel is turning to. */
 	private turning: { result: SevenStarResult; turn: Tween<SceneNode> } | null =
 		null;
-	private readonly drawing = new SingleRequest(this, () => box().load());
 
 	override onLoad(): void {
 		onTaps(this.node, {
@@ -216,9 +221,7 @@ export class SevenStarBoxPanel extends ActivityPanel {
 	}
 
 	private drawOnce(): void {
-		if (this.turning) return;
-		if (hasKeys())
-			this.drawing.run(() => send(P.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD, {}));
+		if (!this.turning) spend(() => (hasKeys() ? DRAW : null));
 	}
 
 	private switchAuto(): void {

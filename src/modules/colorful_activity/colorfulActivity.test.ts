@@ -149,6 +149,17 @@ describe("the seven stars", () => {
 		]).toEqual([0, false]);
 	});
 
+	it("use no further key unasked while the first draw may still come", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);
+		game.world.deedDelay = 2 * PATIENCE;
+		await game.tap(panel.need("ring/boxBtn"));
+		await game.pass(PATIENCE + 1000);
+		await game.tap(panel.need("ring/boxBtn"));
+		await game.pass(3 * PATIENCE);
+		expect(sevenStarBox.of(game.role).draws).toBe(1);
+	});
+
 	it("end automatic draws when an answer is lost, and with the cache", async () => {
 		const game = await TestGame.enter({ level: 30 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.SEVENSTAR_BOX);

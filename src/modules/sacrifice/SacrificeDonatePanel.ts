@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import { endWithRules } from "#modules/activity/watchRules";
 import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
 import { spend } from "#utils/spend";
@@ -49,7 +50,9 @@ export class SacrificeDonatePanel extends PopView {
 						target: data,
 						run: () => {
 							const gift = { itemType, itemId, num };
-							sacrifice.request.send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, gift);
+							send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, gift)?.ifInDoubt(
+								sacrifice.load,
+							);
 							this.disposeSelf();
 						},
 					},

@@ -10,7 +10,7 @@ import { LotPicker } from "#modules/sacrifice/LotPicker";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { spend } from "#utils/spend";
 
 interface Exchange {
 	readonly data: ShopRow;
@@ -44,15 +44,20 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 		});
 		buttons.onConfirm(() => {
 			const { value: num } = picker;
-			if (num <= 0) warn(lang("sacrifice.desc.text4"));
-			else if (sacrifice.sacrificeNum < price * num)
-				warn(lang("sacrifice.desc.text12"));
-			else {
-				sacrifice.request.run(() =>
-					send(P.C_2_S_SACRIFICE_HEAVEN_BUY, { shopIndex, num }),
-				);
-				this.disposeSelf();
-			}
+			spend(() => {
+				if (num <= 0) return lang("sacrifice.desc.text4");
+				if (sacrifice.sacrificeNum < price * num)
+					return lang("sacrifice.desc.text12");
+				return {
+					target: shopIndex,
+					run: () => {
+						send(P.C_2_S_SACRIFICE_HEAVEN_BUY, { shopIndex, num })?.ifInDoubt(
+							sacrifice.load,
+						);
+						this.disposeSelf();
+					},
+				};
+			});
 		});
 	}
 }

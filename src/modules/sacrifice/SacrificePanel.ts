@@ -74,7 +74,7 @@ export class SacrificePanel extends ActivityPanel {
 			.part("strip", DataScrollList)
 			.of(SacrificeRewardItem)
 			.setData(app.role.sacrifice.donateItemDatas);
-		send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
+		app.role.sacrifice.load();
 		app.role.sacrifice.loadRanking();
 		this.draw();
 		if (app.role.sacrifice.times) this.drawTime();
@@ -133,7 +133,7 @@ export class SacrificePanel extends ActivityPanel {
 				claim: () =>
 					send(P.C_2_S_SACRIFICE_HEAVEN_REWARD_BOX, {
 						box: box.donate,
-					})?.ifInDoubt(() => send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {})),
+					})?.ifInDoubt(sacrifice.load),
 			});
 		});
 	}

@@ -10,8 +10,6 @@ import { clock } from "#engine/clock";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
-import { send } from "#network/send";
 
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
@@ -28,7 +26,7 @@ export class SacrificeRankUI extends PopView {
 		onNewDay(this, () => {
 			app.role.sacrifice.loadRanking();
 			// Another sacrifice may have begun.
-			send(P.C_2_S_SACRIFICE_HEAVEN_INFO, {});
+			app.role.sacrifice.load();
 		});
 		this.draw();
 		new SingleRequest(this).follow(() => app.role.sacrifice.loadRanking());

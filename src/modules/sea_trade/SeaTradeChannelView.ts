@@ -2,7 +2,6 @@ import { Countdown } from "#core/look/Countdown";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
 import { fillPlaces } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -24,6 +23,7 @@ import { ROBBER, speedUpReward } from "#rules/seaTradeRules";
 import { lang } from "#static_data/lang";
 import { tellRefusal, WAIT } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
+import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 import { enterPort, timeOrDash, visitPort } from "./port";
 import { partyText, type Robbery, robberyText } from "./robberyText";
@@ -52,7 +52,6 @@ export class SeaTradeChannelView extends ViewBase {
 	private readonly ships = new Map<Ship["accId"], Ship>();
 	/** All ships have come. */
 	private isLoaded = false;
-	private readonly request = new SingleRequest(this, enterPort);
 
 	override onLoad(): void {
 		const { body, list } = this;
@@ -176,7 +175,11 @@ export class SeaTradeChannelView extends ViewBase {
 		id: typeof P.C_2_S_SEA_TRADE_ROB | typeof P.C_2_S_SEA_TRADE_ACCELERATE,
 		ship: Ship,
 	): void {
-		this.request.run(() => send(id, { portId: 0, accId: ship.accId }));
+		const { accId } = ship;
+		spend(() => ({
+			target: [id, accId].join(),
+			run: () => send(id, { portId: 0, accId }),
+		}));
 	}
 
 	private takeSpeedUp(ret: number): void {

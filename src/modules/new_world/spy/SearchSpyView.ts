@@ -19,7 +19,7 @@ import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
-import { warn } from "#utils/ui";
+import { spend } from "#utils/spend";
 
 type Spy = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN
@@ -43,12 +43,14 @@ export class SearchSpyView extends PopView {
 			.onRow((row, spy) => this.drawSpy(row, spy));
 		node.part("bg", PopupFrame).title = `巡查${cityName(city_id)}`;
 		node.part("bg/foot/search_btn", Button).onClick(() => {
-			if (app.role.newWorld.spy.leftSeekNum === 0)
-				warn(lang("newWorld.redland.timesOut"));
-			else
-				this.request.run(() =>
-					send(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id }),
-				);
+			spend(() =>
+				app.role.newWorld.spy.leftSeekNum === 0
+					? lang("newWorld.redland.timesOut")
+					: {
+							target: city_id,
+							run: () => send(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id }),
+						},
+			);
 		});
 		receive(this, P.S_2_C_NEWWORLD_CITY_SPY_INFO_BEGIN, ({ spy_ary }) =>
 			this.coming.push(...spy_ary),
