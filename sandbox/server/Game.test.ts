@@ -16,37 +16,43 @@ beforeEach(() => {
 	world = new SandboxWorld();
 });
 
-test("goods are paid all or not at all, and told before the answer", () => {
-	const role = world.enter();
-	const heard: unknown[] = [];
-	const connection = Connection.get();
-	connection.on(
-		P.S_2_C_UPDATE_BENEFIT,
-		({ goldenCoins }) => heard.push(goldenCoins),
-		"test",
-	);
-	connection.on(
-		P.S_2_C_MATERIALS_COUNT,
-		({ materail_ary }) => heard.push(materail_ary),
-		"test",
-	);
-	connection.on(P.S_2_C_RAND_NAME, () => heard.push("answer"), "test");
-	const gold = { type: Kind.GOLD, num: 300 };
-	const timber = { type: Kind.REINFORCED, id: 1, num: 2 };
+test.each([
+	["before", false],
+	["behind", true],
+])(
+	"goods are paid all or not at all, and told %s the answer (quiet: %s)",
+	(_, isQuiet) => {
+		world.game.isQuiet = isQuiet;
+		const role = world.enter();
+		const heard: unknown[] = [];
+		const connection = Connection.get();
+		connection.on(
+			P.S_2_C_UPDATE_BENEFIT,
+			({ goldenCoins }) => heard.push(goldenCoins),
+			"test",
+		);
+		connection.on(
+			P.S_2_C_MATERIALS_COUNT,
+			({ materail_ary }) => heard.push(materail_ary),
+			"test",
+		);
+		connection.on(P.S_2_C_RAND_NAME, () => heard.push("answer"), "test");
+		const gold = { type: Kind.GOLD, num: 300 };
+		const timber = { type: Kind.REINFORCED, id: 1, num: 2 };
 
-	expect(role.pay(gold, gold)).toBe(false);
-	expect(role.pay(gold, timber)).toBe(false);
-	expect(role.pay({ ...gold, num: -1 })).toBe(false);
-	role.gain(timber, { ...timber, type: Kind.MATERIAL });
-	expect(role.pay(gold, timber)).toBe(true);
-	role.send(P.S_2_C_RAND_NAME, { name: "x" });
-	world.settle();
-	expect(heard).toEqual([
-		[{ material_type: 1, material_num: 2 }],
-		200,
-		"answer",
-	]);
-});
+		expect(role.pay(gold, gold)).toBe(false);
+		expect(role.pay(gold, timber)).toBe(false);
+		expect(role.pay({ ...gold, num: -1 })).toBe(false);
+		role.gain(timber, { ...timber, type: Kind.MATERIAL });
+		expect(role.pay(gold, timber)).toBe(true);
+		role.send(P.S_2_C_RAND_NAME, { name: "x" });
+		world.settle();
+		const amounts = [[{ material_type: 1, material_num: 2 }], 200];
+		expect(heard).toEqual(
+			isQuiet ? ["answer", ...amounts] : [...amounts, "answer"],
+		);
+	},
+);
 
 test("what a feature remembers outlives restarts, new days and new versions", () => {
 	const counts = { fresh: () => ({ kept: 1 }), today: () => ({ shots: 3 }) };

@@ -23,6 +23,7 @@ const WITH_MORE: readonly number[] = [P.C_2_S_ASSISTANT_FINISH];
 
 test("a client that makes its requests up breaks nothing, owes nothing, and knows each answer for one", () => {
 	const world = new SandboxWorld();
+	world.deedDelay = 0;
 	const role = world.enter(ELDER);
 	const dice = new Dice("made up");
 	/** Some of them are ids of what the role has. */
