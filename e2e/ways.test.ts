@@ -197,7 +197,10 @@ test("whose launcher tells nonsense is asked for his name himself, when he pays 
 	await game.place("main_city_ui");
 	await send("C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY", { giftTicket: "NAME" });
 	await expect
-		.poll(() => game.page.evaluate("__game.app.role.fcm.result"))
+		.poll(async () => {
+			await send("C_2_S_EXTERNAL_ACCOUNT_FCM_INFO");
+			return game.page.evaluate("__game.app.role.fcm.result");
+		})
 		.toBe(FcmResult.UN_VERIFY);
 	await game.page.evaluate("__game.app.role.pay.goToPay()");
 	await game.place("fcm_verify_view");
