@@ -22,6 +22,7 @@ const GUARDS = [
 	"guards/foreignAnswers",
 	"guards/idleWindows",
 	"guards/missingNumbers",
+	"guards/quietServer",
 ];
 
 /** @type {Record<string, () => void | Promise<void>>} */
