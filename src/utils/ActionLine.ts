@@ -1,5 +1,6 @@
 import { guard } from "#engine/fault";
 import { asWished, continued } from "#engine/wishes";
+import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { afterAll, type SentRequest } from "#network/Requests";
 import { showWaiting } from "./showWaiting";
@@ -15,7 +16,8 @@ interface Waiting<What> {
 /** Something that was sent. */
 interface Action<What> {
 	readonly what: What;
-	readonly connection: Connection;
+	/** Whose it is: another server brings another one. */
+	readonly role: typeof app.role;
 	readonly sent: readonly SentRequest[];
 	readonly next: Waiting<What>[];
 }
@@ -33,8 +35,7 @@ export class ActionLine<What> {
 	get wishes(): readonly What[] {
 		const { last } = this;
 		const isBusy =
-			last?.connection === Connection.get() &&
-			last.sent.some(({ outcome }) => !outcome);
+			last?.role === app.role && last.sent.some(({ outcome }) => !outcome);
 		return isBusy ? [last, ...last.next].map(({ what }) => what) : [];
 	}
 
@@ -42,7 +43,7 @@ export class ActionLine<What> {
 	mayBeDone(what: What): boolean {
 		return this.unanswered.some(
 			(action) =>
-				action.connection === Connection.get() &&
+				action.role === app.role &&
 				action.sent.some((one) => one.isSilentDeed) &&
 				this.isAlike(action.what, what),
 		);
@@ -68,12 +69,12 @@ export class ActionLine<What> {
 	 * nor what waits for it is sent by itself. Otherwise `onDealt` can look at what has come of it.
 	 */
 	start(what: What, run: () => void, onDealt?: () => void): void {
-		const connection = Connection.get();
-		const sent = connection.requests.during(() =>
+		const { role } = app;
+		const sent = Connection.get().requests.during(() =>
 			guard("an action", () => asWished(run)),
 		);
 		if (!sent.length) return;
-		const action: Action<What> = { what, connection, sent, next: [] };
+		const action: Action<What> = { what, role, sent, next: [] };
 		this.last = action;
 		afterAll(sent, (outcome) => {
 			// This deed's answer tells how things stand, unless it came late: then it may have been for one of those.

@@ -328,6 +328,22 @@ it.each([
 	},
 );
 
+it("takes no silence on one server for a doubt on the next", async () => {
+	refuse(game, P.C_2_S_BUY_BUILD_LIST);
+	spend(buy());
+	await game.pass(700);
+	await game.confirm();
+	await game.pass(PATIENCE + 100);
+	expect(game.toasts).toContain(UNCONFIRMED);
+	const { timeNum } = app.role.mainCity;
+	app.role.resetVars();
+	app.role.mainCity.timeNum = timeNum;
+	app.role.gold = START;
+	spend(buy());
+	await game.pass(700);
+	expect(tips()).toBe("");
+});
+
 it("takes no income for the answer to a purchase", async () => {
 	game.world.deedDelay = PATIENCE + 2000;
 	spend(buy(false));
