@@ -3,7 +3,6 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -18,8 +17,6 @@ import { bookFacts, bookRow, drawBook, fragmentPrice } from "./books";
 
 /** The chosen book, with all that can be done with it. */
 export class MilitaryBook_InfoUI extends Component {
-	private readonly request = new SingleRequest(this);
-
 	override onLoad(): void {
 		receive(this, P.S_2_C_MILITARY_BOOK_LEVEL_UP, ({ bookId }) => {
 			if (bookId === app.role.militaryBook.chooseBookId)
@@ -61,10 +58,7 @@ export class MilitaryBook_InfoUI extends Component {
 		});
 		set.onClick(() => {
 			if (!isOwned) warn("尚未开启该兵书");
-			else
-				this.request.run(() =>
-					send(P.C_2_S_MILITARY_BOOK_SET, { bookId: isSet ? 0 : bookId }),
-				);
+			else send(P.C_2_S_MILITARY_BOOK_SET, { bookId: isSet ? 0 : bookId });
 		});
 	}
 

@@ -9,7 +9,6 @@ import {
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { askDaily, listen, onGoodsChange } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -43,7 +42,6 @@ export class StableUI extends ViewBase {
 
 	/** The bloodline on show, whichever step it is at. */
 	private blood = 0;
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		this.bindWays();
@@ -158,9 +156,7 @@ export class StableUI extends ViewBase {
 		button.isReady = horse.checkCanUnlock();
 		button.onClick(() => {
 			if (horse.checkCanUnlock())
-				this.request.run(() =>
-					send(P.C_2_S_HORSE_UNLOCK, { ident: horse.ident }),
-				);
+				send(P.C_2_S_HORSE_UNLOCK, { ident: horse.ident });
 			else warn(lang("horse.error.text04"));
 		});
 	}
@@ -168,8 +164,7 @@ export class StableUI extends ViewBase {
 	private drawTraining(horse: HorseData): void {
 		const start = this.body.part("actions/startTrainBtn", PushButton);
 		const stop = this.body.part("actions/stopTrainBtn", PushButton);
-		const toggle = () =>
-			this.request.run(() => send(P.C_2_S_HORSE_TRAIN, { blood: horse.blood }));
+		const toggle = () => send(P.C_2_S_HORSE_TRAIN, { blood: horse.blood });
 		const refusal = horse.isMaxStar
 			? lang("horse.info.text52")
 			: app.role.stable.remainTrainNum <= 0 && lang("horse.hint.text3");

@@ -11,7 +11,6 @@ import { DISCOUNT_TYPE, GOLD_PAY_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, onGoodsChange, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
@@ -44,7 +43,6 @@ const load = () => send(P.C_2_S_SCHOOL_FIELD_INFO, {});
 /** Puts the selected general into drill, and raises his level at once. */
 export class GeneralDrillInfoUI extends Component {
 	private general?: GeneralData;
-	private readonly toggling = new SingleRequest(this);
 
 	override onLoad(): void {
 		const { node } = this;
@@ -146,15 +144,11 @@ export class GeneralDrillInfoUI extends Component {
 
 	private toggleDrill(general: GeneralData): void {
 		const record = { general_id: general.id, style: ON_LAND };
-		if (general.isDrilling)
-			this.toggling.run(() => send(P.C_2_S_OVER_TRAIN_GENERAL, record));
+		if (general.isDrilling) send(P.C_2_S_OVER_TRAIN_GENERAL, record);
 		else
-			unless(whyNoDrill(general), () =>
-				this.toggling.run(() => {
-					send(P.C_2_S_ADD_TRAIN_GENERAL, record);
-					app.guide.doNextGuide(1);
-				}),
-			);
+			unless(whyNoDrill(general), () => {
+				if (send(P.C_2_S_ADD_TRAIN_GENERAL, record)) app.guide.doNextGuide(1);
+			});
 	}
 }
 

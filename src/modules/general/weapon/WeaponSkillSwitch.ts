@@ -1,6 +1,5 @@
 import { EventEnum } from "#core/enum/EventEnum";
 import { ItemCell } from "#core/look/ItemCell";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -13,7 +12,6 @@ import { lang } from "#static_data/lang";
 
 /** Switches one of a weapon's two skills on and off. It shows what the server has confirmed. */
 export class WeaponSkillSwitch extends Component {
-	private readonly request = new SingleRequest(this);
 	private weapon?: ExclusiveWeaponData;
 	private position = 1;
 
@@ -57,12 +55,10 @@ export class WeaponSkillSwitch extends Component {
 		const skill = this.weapon?.getCurrentSkillData(this.position);
 		this.draw();
 		if (general_id && skill)
-			this.request.run(() =>
-				send(P.C_2_S_GENERAL_EXTRA_SET_WEAPON, {
-					general_id,
-					skillId: skill.skillId,
-					state: Number(!this.isOn),
-				}),
-			);
+			send(P.C_2_S_GENERAL_EXTRA_SET_WEAPON, {
+				general_id,
+				skillId: skill.skillId,
+				state: Number(!this.isOn),
+			});
 	}
 }
