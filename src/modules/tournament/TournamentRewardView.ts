@@ -8,7 +8,6 @@ import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { RankMark } from "#core/look/RankMark";
 import { ChildPopup } from "#core/view/ChildPopup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -23,7 +22,6 @@ import type { QxRewardItem } from "#static_data/QxRankRewardJson";
 import {
 	countFor,
 	inWords,
-	loadSeason,
 	rewardGoods,
 	type SeasonRecord,
 	secondsOfWeek,
@@ -60,11 +58,6 @@ export class TournamentRewardView extends ChildPopup {
 	private season!: SeasonRecord;
 	private drawnGrades: number[] = [];
 	private onDrawn = () => {};
-	private readonly request = new SingleRequest(this, () => {
-		// What it shows may be out of date; the screen gives it the new lists at the next opening.
-		this.hide();
-		loadSeason();
-	});
 
 	private get tabs(): ToggleGroup {
 		return this.node.part("bg/btn_group", ToggleGroup);
@@ -144,7 +137,7 @@ export class TournamentRewardView extends ChildPopup {
 	}
 
 	private offersOf(type: number): RewardOffer[] {
-		const { season, request } = this;
+		const { season } = this;
 		const { qxMatchReward, qxIntegralReward, qxRankReward } = app.staticData;
 		if (type === RewardType.RANK)
 			return qxRankReward.rows.map(({ name, rewardRankLimit, Reward }) => ({
@@ -163,11 +156,9 @@ export class TournamentRewardView extends ChildPopup {
 						season.max_integral >= integralMin,
 					),
 					draw: () =>
-						request.run(() =>
-							send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD, {
-								integral: integralLimit,
-							}),
-						),
+						send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD, {
+							integral: integralLimit,
+						}),
 				}));
 		return qxMatchReward.rows.map(({ ident, matchType, matchNum, Reward }) => {
 			const count = countFor(matchType, season);
@@ -182,8 +173,7 @@ export class TournamentRewardView extends ChildPopup {
 				),
 				rewards: Reward,
 				status: statusOf(season.draw_index.includes(ident), count >= matchNum),
-				draw: () =>
-					request.run(() => send(P.C_2_S_TOURNAMENT_DRAW_REWARD, { ident })),
+				draw: () => send(P.C_2_S_TOURNAMENT_DRAW_REWARD, { ident }),
 			};
 		});
 	}

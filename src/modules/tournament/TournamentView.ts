@@ -38,7 +38,6 @@ import { openTab, openView, toast, warn } from "#utils/ui";
 import {
 	countFor,
 	inWords,
-	loadSeason,
 	rewardGoods,
 	type SeasonRecord,
 	secondsOfWeek,
@@ -113,7 +112,9 @@ export class TournamentView extends ViewBase {
 			toast(lang("new.city.battle.help.text98")),
 		);
 		onNewDay(this, () => {
-			if (!this.isMatching) loadSeason();
+			if (this.isMatching) return;
+			send(P.C_2_S_TOURNAMENT_LOAD, {});
+			send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
 		});
 		onRise(this, () => {
 			if (this.tournamentInfo) this.drawGrade(this.tournamentInfo);

@@ -2,10 +2,9 @@ import { MatchTypeEnum } from "#core/enum/TournamentEnum";
 import { SHOW_DOWN_TIME_TYPE } from "#core/enum/TypeEnum";
 import { countdowns } from "#framework/countdowns";
 import type { ReceivedRecord } from "#network/Connection";
-import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
 import type { TournamentPlayerInfo } from "#network/protocol/tournament";
-import { send } from "#network/send";
 import type { QxRewardItem } from "#static_data/QxRankRewardJson";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
@@ -21,12 +20,6 @@ export const secondsOfWeek = (): number => countdowns.getCDTime(WEEK_COUNTDOWN);
 
 export const inWords = (seconds: number): string =>
 	DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE);
-
-/** Asks for the standing and for all that is drawn. */
-export function loadSeason(): void {
-	send(P.C_2_S_TOURNAMENT_LOAD, {});
-	send(P.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO, {});
-}
 
 export const rewardGoods = (rewards: readonly QxRewardItem[]): CostInfoData[] =>
 	rewards.map(({ costType, ident, num }) =>

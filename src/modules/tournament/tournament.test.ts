@@ -77,7 +77,6 @@ it("learns of a drawn reward whose answer was lost", async () => {
 	game.world.withhold(P.S_2_C_TOURNAMENT_DRAW_REWARD);
 	await game.tap(view.need("rewards/bg/list/content/listItem0/draw"));
 	await game.pass(PATIENCE);
-	await game.tap(body.need("doors/button/reward"));
 	expect(view.need("rewards/bg/list/content/listItem7/drawn").active).toBe(
 		true,
 	);
