@@ -6,8 +6,6 @@ export class DoubleTap extends Button {
 	static readonly SINGLE: string = "single-tap";
 	static readonly DOUBLE: string = "double-tap";
 
-	/** Seconds within which a second tap makes a double one. */
-	within = DOUBLE_TAP / 1000;
 	/** Seconds after a double tap in which taps are ignored. */
 	lock = 0;
 	private state: "idle" | "waiting" | "locked" = "idle";
@@ -30,7 +28,7 @@ export class DoubleTap extends Button {
 	override click(delay?: number): void {
 		if (this.state === "locked") return;
 		const isSecond = this.state === "waiting";
-		const wait = isSecond ? this.lock : this.within;
+		const wait = isSecond ? this.lock : DOUBLE_TAP / 1000;
 		this.state = !isSecond ? "waiting" : wait ? "locked" : "idle";
 		this.scheduleOnce(this.expire, wait);
 		super.click(delay);
