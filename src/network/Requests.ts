@@ -74,9 +74,10 @@ export class SentRequest {
 		return !this.outcome && !this.heard.size;
 	}
 
-	/** A deed for which nothing has come. */
-	get isSilentDeed(): boolean {
-		return this.type.kind === "deed" && this.outcome === "unanswered";
+	/** A deed of which nobody knows whether it was done, or still will be. */
+	get isInDoubt(): boolean {
+		const { outcome = "answered", type } = this;
+		return type.kind === "deed" && outcome !== "answered";
 	}
 
 	/** Runs the job when it has been answered, or when there is no hope of that any more. */

@@ -44,7 +44,7 @@ export class ActionLine<What> {
 		return this.unanswered.some(
 			(action) =>
 				action.role === app.role &&
-				action.sent.some((one) => one.isSilentDeed) &&
+				action.sent.some((one) => one.isInDoubt) &&
 				this.isAlike(action.what, what),
 		);
 	}
@@ -82,10 +82,10 @@ export class ActionLine<What> {
 				this.unanswered = this.unanswered.filter(
 					(one) => !this.isAlike(one.what, what),
 				);
-			const isSilent = sent.some((one) => one.isSilentDeed);
-			if (isSilent) this.unanswered.push(action);
+			const isInDoubt = sent.some((one) => one.isInDoubt);
+			if (isInDoubt) this.unanswered.push(action);
 			if (outcome === "answered") onDealt?.();
-			const isLost = isSilent || outcome === "cut off";
+			const isLost = isInDoubt || outcome === "cut off";
 			for (const waiting of action.next.splice(0))
 				if (isLost) waiting.stop();
 				else this.take(waiting);

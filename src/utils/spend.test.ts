@@ -355,7 +355,7 @@ it("takes no income for the answer to a purchase", async () => {
 	expect(tips()).toContain(MAY_BE_DONE);
 });
 
-it("goes on after a lost connection", async () => {
+it("says after a lost connection that the same may still be done, and goes on", async () => {
 	app.login = new Login();
 	account.logIn({ loginname: game.role.saved.account });
 	const first = price();
@@ -369,6 +369,8 @@ it("goes on after a lost connection", async () => {
 	await game.pass(500);
 	spend(buy(false));
 	await game.pass(500);
+	expect([tips(), spent()]).toEqual([MAY_BE_DONE + MAY_RISE, 0]);
+	await game.confirm();
 	expect(spent()).toBe(first);
 });
 

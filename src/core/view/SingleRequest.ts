@@ -67,9 +67,10 @@ export class SingleRequest {
 
 	private giveUp(sent: readonly SentRequest[], outcome: Outcome): void {
 		const hasDeed = sent.some(({ type }) => type.kind === "deed");
-		if (sent.some((one) => one.isSilentDeed)) tellOfSilence();
-		// What is only asked behind a deed says nothing about it.
-		else if (outcome === "unanswered" && !hasDeed) warn(NO_ANSWER);
+		// Of a lost connection he is told once for all. What is only asked behind a deed says nothing about it.
+		if (outcome === "unanswered")
+			if (!hasDeed) warn(NO_ANSWER);
+			else if (sent.some((one) => one.isInDoubt)) tellOfSilence();
 		if (hasDeed) askAgain();
 		this.reload?.();
 	}
