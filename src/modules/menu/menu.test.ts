@@ -24,7 +24,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { powerOf, powerRecord } from "#sandbox/server/features/generals/power";
 import { mail, post } from "#sandbox/server/features/mail";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { refuse } from "../../../tools/test/refuse";
@@ -411,7 +411,8 @@ test("a task that the player has folded away stays so when it is done", async ()
 	expect(app.role.money).toBe(money + 1200);
 });
 
-test("a chapter's reward that the server doesn't answer is told of, though a picture came before the request", async () => {
+/** All tasks of the first chapter are done. */
+async function finishChapter(): Promise<void> {
 	await enter(30);
 	const { taskSection } = app.staticData;
 	const chapter = needed(taskSection.getSelectionById(1));
@@ -422,6 +423,26 @@ test("a chapter's reward that the server doesn't answer is told of, though a pic
 		task_ary: [],
 	});
 	await game.pass(1000);
+}
+
+test("a second tap for a chapter's reward waits for the first, and shows no second picture", async () => {
+	await finishChapter();
+	game.world.deedDelay = 1500;
+	const strip = hud.need("leftTopBar/new_task_tips");
+	const show = vi.spyOn(app.ui, "showScreenAnim");
+	const send = vi.spyOn(Connection.get(), "send");
+	const sent = () =>
+		send.mock.calls.filter(([id]) => id === P.C_2_S_CHAPTER_TASK_DRAW_REWARD);
+	await game.tap(strip);
+	while (!sent().length) await game.pass(100);
+	await game.tap(strip);
+	expect(game.toasts).toContain(WAIT);
+	await game.pass(3000);
+	expect([show.mock.calls.length, sent().length]).toEqual([1, 1]);
+});
+
+test("a chapter's reward that the server doesn't answer is told of, though a picture came before the request", async () => {
+	await finishChapter();
 	refuse(game, P.C_2_S_CHAPTER_TASK_DRAW_REWARD);
 	await game.tap(hud.need("leftTopBar/new_task_tips"));
 	await game.pass(7000);

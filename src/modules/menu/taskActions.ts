@@ -2,6 +2,7 @@ import { WHOLE_CHAPTER } from "#cache/NewTask";
 import { MavoPath } from "#config/MavoPath";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -29,7 +30,12 @@ export function drawTask(chapter_id: number, task_id: number): void {
 /** Draws the chapter's own reward; the next chapter opens with its picture. */
 export function drawChapter(chapter: number): void {
 	const draw = () => drawTask(chapter, WHOLE_CHAPTER);
-	if (chapter >= app.staticData.taskSection.maxChapter) {
+	const isUnderWay = Connection.get().requests.underWay(
+		P.C_2_S_CHAPTER_TASK_DRAW_REWARD,
+		{ chapter_id: chapter, task_id: WHOLE_CHAPTER },
+	);
+	// A second tap sends nothing, and only hears that he has to wait.
+	if (isUnderWay || chapter >= app.staticData.taskSection.maxChapter) {
 		draw();
 		return;
 	}
