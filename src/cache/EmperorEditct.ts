@@ -19,7 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { PassPortDataTable } from "#static_data/Tables";
-import { goodsIcon } from "#utils/goodsText";
+import { goodsText } from "#utils/goodsText";
 import { toast } from "#utils/ui";
 
 type Tasks = ReceivedRecord<typeof P.S_2_C_PASSPORT_DAYLY_TASK_INFO>;
@@ -225,7 +225,7 @@ export class EmperorEditct extends Cache {
 		);
 		toast(lang("passport.text34"));
 		for (const info of passGoods(rewards))
-			toast(lang("passport.onekey.get") + goodsIcon(info) + info.desc);
+			toast(lang("passport.onekey.get") + goodsText(info));
 		if (this.passportInfo) {
 			this.passportInfo.drawLevel = drawLevel;
 			this.emitRecord();
