@@ -1,4 +1,5 @@
 import type { Component } from "#engine/Component";
+import { clock } from "#engine/clock";
 import { arrivingComponent } from "#engine/Life";
 import { Connection, type MessageId } from "./Connection";
 import type { SentRequest } from "./Requests";
@@ -12,14 +13,17 @@ export function noteOpening(query: SentRequest): void {
 	if (by) openings = [...openings.filter(([one]) => one.isValid), [by, query]];
 }
 
-/** Asks for the same once more, as the server may have done what it hasn't answered. */
+/** Asks for the same once more, as the server may have done what it hasn't answered. Whoever has waited for that asks first, maybe for some of it. */
 export function askAgain(asked = openings): void {
-	const connection = Connection.get();
-	const due = asked.filter(
-		([by, { type }]) => by.isActive && !connection.requests.underWay(type.type),
-	);
-	for (const [, { type, values }] of due)
-		connection.send(type.type as MessageId, values as never);
+	clock.soon(() => {
+		const connection = Connection.get();
+		const due = asked.filter(
+			([by, { type }]) =>
+				by.isActive && !connection.requests.underWay(type.type),
+		);
+		for (const [, { type, values }] of due)
+			connection.send(type.type as MessageId, values as never);
+	});
 }
 
 /** Call it when the deed is answered: what was asked before it, and comes later, may tell of the time before. */

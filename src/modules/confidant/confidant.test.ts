@@ -18,6 +18,7 @@ import { Label } from "#engine/Label";
 import { RecyclingList } from "#engine/RecyclingList";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -354,6 +355,22 @@ it.each([
 	const asked = handling.mock.calls.filter(([id]) => id === request);
 	expect(asked).toHaveLength(1);
 	expect(app.role.confidant.searches.isAutoTalking).toBe(false);
+});
+
+it("loads everything once after a talk without an answer, though the window has asked for some of it, too", async () => {
+	await enter(ELDER, [FARMER]);
+	refuse(game, P.C_2_S_CONFIDANT_NPC_REWARD);
+	await game.open(V.CONFIDANT_VIEW);
+	const handling = vi.spyOn(game.world.game.requests, "handlerOf");
+	asWished(() => app.role.confidant.searches.sendGetNpcReward(FARMER));
+	await game.pass(PATIENCE + 1000);
+	const asked = handling.mock.calls.map(([id]) => id);
+	for (const query of [
+		P.C_2_S_CONFIDANT_INFO,
+		P.C_2_S_MASTER_LOAD_OTHER_SKILL,
+		P.C_2_S_CONFIDANT_SYS_INFO,
+	])
+		expect(asked.filter((id) => id === query)).toHaveLength(1);
 });
 
 it("ends the automatic search with its window", async () => {
