@@ -1,13 +1,14 @@
 import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { needed, type Samples, until } from "#core/view/samples";
+import { answer, needed, type Samples, until } from "#core/view/samples";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { openView } from "#utils/ui";
 
-/** The button that leads to them shows once the server has told that they are open. */
+/** The button that leads to them shows once the server has told of them. */
 async function known(): Promise<void> {
 	loadFronts();
-	await until(() => EightTroops.instance.isOpen());
+	await answer(P.S_2_C_EIGHT_TROOS_ENTRY);
 }
 
 async function enterFronts() {
