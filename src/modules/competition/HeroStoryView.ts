@@ -10,6 +10,7 @@ import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { withServer } from "#modules/contest/DuelLine";
+import { spend } from "#utils/spend";
 import { FormationItem } from "./FormationItem";
 import { heroTitle } from "./HeroShowView";
 
@@ -29,9 +30,12 @@ export class HeroStoryView extends PopView {
 			slot.init(i + 1);
 			slot.refresh();
 		}
+		// Each takes one of the day's tries.
+		const once = (deed: string, run: () => void) => () =>
+			spend(() => ({ target: [deed, hero.serverID, hero.accid].join(), run }));
 		onTaps(node, {
-			like: () => competition.msg.lickHeroReq(hero, false),
-			fight: () => competition.msg.fightHeroReq(hero),
+			like: once("praise", () => competition.msg.lickHeroReq(hero, false)),
+			fight: once("fight", () => competition.msg.fightHeroReq(hero)),
 		});
 		listen(this, EventEnum.COMPETITION_ON_SINGLE_HERO, (record) => {
 			if (!isSamePlayer(record.hero, hero)) return;
