@@ -2,7 +2,6 @@ import { RedLandType } from "#core/enum/NewWorldEnum";
 import { Countdown } from "#core/look/Countdown";
 import { PopupFrame } from "#core/look/PopupFrame";
 import { PopView } from "#core/view/PopView";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { onNewDay } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -21,10 +20,13 @@ import { warn } from "#utils/ui";
 import { FIRST_PAGE, landName } from "./lands";
 import type { NewWorldLandItem } from "./NewWorldLandItem";
 
+/** Asks which land the role holds, and how often it may still take one. */
+export const askForHeld = () =>
+	send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+
 /** What the windows of the big lands and of the small one have in common. */
 export abstract class LandWindow extends PopView {
 	protected marker!: NewWorldLandItem;
-	protected readonly request = new SingleRequest(this, () => this.reload());
 
 	override init(marker: NewWorldLandItem): void {
 		const { type, icon } = marker.json;
@@ -34,7 +36,10 @@ export abstract class LandWindow extends PopView {
 			picturePath(icon),
 		);
 		this.node.part("bg/occupy/btn", Button).onClick(() => this.tryToOccupy());
-		onNewDay(this, () => this.reload());
+		onNewDay(this, () => {
+			askForHeld();
+			this.ask();
+		});
 	}
 
 	/** The land as requests name it. */
@@ -76,11 +81,6 @@ export abstract class LandWindow extends PopView {
 			warn(lang("newWorld.redland.alreadyOccupy"));
 		else if (held.occupy_num <= 0) warn(lang("newWorld.redland.timesOut"));
 		else this.occupy();
-	}
-
-	private reload(): void {
-		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
-		this.ask();
 	}
 
 	/** Asks how the land stands. */

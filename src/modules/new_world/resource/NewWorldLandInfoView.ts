@@ -12,7 +12,7 @@ import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
 import { ask, CHANGED, whileOpen } from "#utils/spend";
 import { warn } from "#utils/ui";
-import { LandWindow } from "./LandWindow";
+import { askForHeld, LandWindow } from "./LandWindow";
 import { holds } from "./lands";
 import { NewWorldLandOwnerItem, type Owners } from "./NewWorldLandOwnerItem";
 
@@ -59,12 +59,10 @@ export class NewWorldLandInfoView extends LandWindow {
 		else if (left > 0 && left < LEAST_TO_FOLLOW)
 			warn(lang("newWorld.redland.occupyFollowTimeError"));
 		else
-			this.request.run(() =>
-				send(P.C_2_S_NEWWORLD_OCCUPY_MINE, {
-					...this.land,
-					occupy: count === 0,
-				}),
-			);
+			send(P.C_2_S_NEWWORLD_OCCUPY_MINE, {
+				...this.land,
+				occupy: count === 0,
+			})?.ifInDoubt(askForHeld);
 	}
 
 	private force(left: number): void {
@@ -98,7 +96,7 @@ export class NewWorldLandInfoView extends LandWindow {
 			warn(lang("newWorld.redland.timesOut"));
 		else if (secondsUntil(this.marker.data?.protect_time ?? 0) > 0)
 			warn(lang("newWorld.redland.alreadyPlunder"));
-		else this.request.run(() => send(P.C_2_S_NEWWORLD_PLUNDER_MINE, this.land));
+		else send(P.C_2_S_NEWWORLD_PLUNDER_MINE, this.land)?.ifInDoubt(askForHeld);
 	}
 
 	private draw(owners: Owners): void {

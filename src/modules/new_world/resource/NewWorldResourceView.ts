@@ -12,6 +12,7 @@ import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { openView } from "#utils/ui";
+import { askForHeld } from "./LandWindow";
 import { FIRST_PAGE, landsOfPage } from "./lands";
 import { NewWorldLandItem } from "./NewWorldLandItem";
 
@@ -70,7 +71,7 @@ export class NewWorldResourceView extends ViewBase {
 		const end = app.role.newWorld.personalRes?.end_time ?? 0;
 		if (!end || end > clock.serverUTCTime || end === this.ended) return;
 		this.ended = end;
-		send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+		askForHeld();
 	}
 
 	/** Both pages use the places of the first. */

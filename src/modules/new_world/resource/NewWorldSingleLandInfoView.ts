@@ -4,7 +4,7 @@ import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
-import { LandWindow } from "./LandWindow";
+import { askForHeld, LandWindow } from "./LandWindow";
 import { occupierText } from "./lands";
 
 /** The small land, on which there is room for everybody. */
@@ -25,7 +25,7 @@ export class NewWorldSingleLandInfoView extends LandWindow {
 	}
 
 	protected occupy(): void {
-		this.request.run(() => send(P.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, {}));
+		send(P.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, {})?.ifInDoubt(askForHeld);
 	}
 
 	private draw(occupiers: number): void {
