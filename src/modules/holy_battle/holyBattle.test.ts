@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { EHolyBattleDayWeek } from "#core/enum/HolyBattleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
@@ -52,4 +53,20 @@ it("beats guards, pays a task once, and has the day's guards back the next day, 
 	await game.skip(endOfWeek(clock.date) - clock.date.getTime());
 	await game.pass(500);
 	expect(alive()).toEqual([1, 1]);
+});
+
+it("shows at once what a fallen guard brings", async () => {
+	const game = await TestGame.enter(ELDER);
+	game.world.game.isQuiet = true;
+	vi.spyOn(app.role.battle, "showBattle").mockReturnValue();
+	const view = await game.open(V.HOLY_BATTLE_VIEW);
+	const reward = view.need("body/menu/btnReward/red_point");
+	expect(reward.active).toBe(false);
+	send(P.C_2_S_HOLY_BATTLE_ATTACK_GUARD, {
+		dayWeek: EHolyBattleDayWeek.DAY,
+		index: 0,
+		isDouble: 0,
+	});
+	await game.pass(500);
+	expect(reward.active).toBe(true);
 });

@@ -178,7 +178,7 @@ export class SeaTradeChannelView extends ViewBase {
 		const { accId } = ship;
 		spend(() => ({
 			target: [id, accId].join(),
-			run: () => send(id, { portId: 0, accId }),
+			run: () => send(id, { portId: 0, accId })?.ifInDoubt(enterPort),
 		}));
 	}
 

@@ -9,6 +9,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { seaTrade } from "#sandbox/server/features/estate/seaTrade";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
@@ -197,6 +198,17 @@ it("robs a ship once, also when the own one is robbed before the answer", async 
 	expect(sending).not.toHaveBeenCalled();
 	expect(game.toasts).toContain(WAIT);
 	await game.pass(4000);
+	expect(textOf(tab, "pirate_num")).toBe("4");
+});
+
+it("looks how many robberies are left when one stays without an answer", async () => {
+	await enter(CHANNEL);
+	for (const voyage of fleet()) voyage.protectedUntil = 0;
+	await press("list/content/listItem2");
+	game.world.withhold(P.S_2_C_SEA_TRADE_ROB);
+	game.world.withhold(P.S_2_C_UPDATE_BENEFIT);
+	await press("btn_pirate");
+	await game.pass(PATIENCE + 1000);
 	expect(textOf(tab, "pirate_num")).toBe("4");
 });
 

@@ -6,6 +6,7 @@ import {
 	DT_SHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -115,7 +116,7 @@ export const S_2_C_HOLY_BATTLE_REFRESH_GUARD = ppclass(
 );
 
 /** Tasks with progress; state 0 open, 1 reward can be drawn, 2 drawn. */
-export const S_2_C_HOLY_BATTLE_TASK_INFO = ppclass(
+export const S_2_C_HOLY_BATTLE_TASK_INFO = news(
 	Protocol.S_2_C_HOLY_BATTLE_TASK_INFO,
 	{
 		tasks_count: size(DT_SHORT),
@@ -133,7 +134,7 @@ export const S_2_C_HOLY_BATTLE_ACHIEVEMENT_INFO = ppclass(
 );
 
 /** Effects that strengthen the role in the holy battle; the value is a fraction. */
-export const S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO = ppclass(
+export const S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO = news(
 	Protocol.S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO,
 	{
 		effects_count: size(DT_SHORT),
