@@ -56,14 +56,7 @@ export class ChooseAccountView extends PopView {
 		}
 		chosen?.choose();
 		if (chosen) row.reveal(chosen.node);
-		reportRoles(
-			account_info.map(({ acc_id, name, level, country_id }) => ({
-				accid: acc_id,
-				role: encodeURIComponent(name),
-				lvl: level,
-				country: country_id,
-			})),
-		);
+		reportRoles(account_info);
 	}
 
 	private makeDefault(): void {

@@ -35,12 +35,7 @@ export class ChooseRoleForMavoView extends PopView {
 				?.init({ ...role, is_default: i === 0 ? 1 : 0 }, this);
 		}
 		reportRoles(
-			roles.map(({ acc_id, role_name, level, country_id }) => ({
-				accid: acc_id,
-				role: encodeURIComponent(role_name),
-				lvl: level,
-				country: country_id,
-			})),
+			roles.map(({ role_name: name, ...role }) => ({ ...role, name })),
 			roles[0]?.server_id,
 		);
 	}
