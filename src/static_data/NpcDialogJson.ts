@@ -1,4 +1,4 @@
-import { TAVERN_NPC_TYPE } from "#core/enum/TavernEnum";
+import { isSpecialGeneral } from "#rules/tavernRules";
 import { TableReader } from "./TableReader";
 import type { NPCDialogRow } from "./Tables";
 
@@ -15,10 +15,6 @@ export class NpcDialogJson extends TableReader<NPCDialogRow> {
 
 	/** Special guests who join the role in the end. */
 	getSpeGetGenerals(): NPCDialogRow[] {
-		return this.rows.filter(
-			({ npcType }) =>
-				npcType === TAVERN_NPC_TYPE.PERMANENT ||
-				npcType === TAVERN_NPC_TYPE.ACTIVITY,
-		);
+		return this.rows.filter(({ npcType }) => isSpecialGeneral(npcType));
 	}
 }

@@ -1,4 +1,8 @@
-import { dailyRecharge, successiveRecharge } from "#cache/activity/recharges";
+import {
+	dailyRecharge,
+	statusOf,
+	successiveRecharge,
+} from "#cache/activity/recharges";
 import type { Listen } from "#cache/Cache";
 import {
 	PAY_ACTIVITY_DRAW_STAT_ENUM as Drawn,
@@ -31,9 +35,6 @@ const GENERAL_DRAWN = 0;
 
 /** The bits of the status word that count the days of `LOGIN_REWARD`. */
 const DAYS = 15;
-
-const statusOf = (type: number): number =>
-	app.role.activity.getActivityStatusInfo(type)?.status_info ?? 0;
 
 /** Days on which the player has logged in. */
 export const loginDays = () => statusOf(ACTIVITY_TYPE.LOGIN_REWARD) & DAYS;

@@ -11,12 +11,13 @@ const STATE = (1 << STATE_BITS) - 1;
 const DAY_BITS = 3;
 const GOLD_BITS = 10;
 
-const wordOf = (type: number): number =>
+/** An activity's status word; 0 until it has come. */
+export const statusOf = (type: number): number =>
 	app.role.activity.getActivityStatusInfo(type)?.status_info ?? 0;
 
 /** The low bits of the status word are the state, the others the gold recharged today. */
 export function dailyRecharge() {
-	const word = wordOf(DAILYRECHARGE);
+	const word = statusOf(DAILYRECHARGE);
 	return {
 		gold: word >>> STATE_BITS,
 		state: (word & STATE) as RECHARGE_DRAW_STATE,
@@ -25,7 +26,7 @@ export function dailyRecharge() {
 
 /** The status word has the days reached, a bit for each drawn one, and the gold recharged today. */
 export function successiveRecharge() {
-	const word = wordOf(SUCCESSIVE_RECHARGE_NEW);
+	const word = statusOf(SUCCESSIVE_RECHARGE_NEW);
 	return {
 		days: word & ((1 << DAY_BITS) - 1),
 		gold: word >>> GOLD_BITS,

@@ -48,12 +48,6 @@ export abstract class CommonActivityPartBase<
 		return app.role.activity.getActivityInfo<Rules>(this._activityType);
 	}
 
-	/** The activity's status word; 0 until it has come. */
-	protected get status(): number {
-		const { activity } = app.role;
-		return activity.getActivityStatusInfo(this._activityType)?.status_info ?? 0;
-	}
-
 	/** Asks for what is missing; it runs whenever the panel is shown. */
 	protected load(): void {
 		if (!this.isKnown) this.ask();

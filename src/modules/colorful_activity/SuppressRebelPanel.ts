@@ -1,4 +1,5 @@
 import { AHEAD, goalStates } from "#cache/activity/goals";
+import { statusOf } from "#cache/activity/recharges";
 import { listedRewards, toastRewards } from "#cache/activity/rewards";
 import { OperationTypeNum } from "#core/enum/ActivityEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -48,7 +49,7 @@ export class SuppressRebelPanel extends CommonActivityPartBase<Rules> {
 	}
 
 	protected override rows(rules: Rules): Goal[] {
-		const won = this.status;
+		const won = statusOf(this._activityType);
 		const states = goalStates(this._activityType);
 		return sortedGoals(
 			rules.reward.map(({ count, reward }, index) => {
