@@ -179,7 +179,11 @@ export class HeldState {
 				this.queries.delete(key);
 				if (hasChanged) this.deeds.add(id as MessageId);
 				const isDeed = DEEDS.includes(id);
-				if (!isDeed && (!hasChanged || isQuery(id)))
+				// The first look at a child's awakening deals its cards.
+				const isLook =
+					isQuery(id) ||
+					(id === P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO && !values.refresh);
+				if (!isDeed && (!hasChanged || isLook))
 					this.queries.set(key, [id as MessageId, values]);
 				return answer;
 			};

@@ -203,8 +203,8 @@ export const C_2_S_GENERAL_SCHOOL_CHILD_BIND = ppclass(
 	[Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO],
 );
 
-/** The awakening of a child; refresh 1 deals new cards, the first time free. */
-export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = query(
+/** Get the cards of a child's awakening; refresh 1 deals new ones for gold, the first time free. */
+export const C_2_S_GENERAL_SCHOOL_AWAKE_INFO = ppclass(
 	Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO,
 	{
 		pos: DT_INT,

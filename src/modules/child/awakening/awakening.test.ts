@@ -23,6 +23,7 @@ import { repliesOf, reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
+import { MAY_BE_DONE } from "#utils/spend";
 import { isOpen } from "#utils/ui";
 import {
 	confirmView,
@@ -345,4 +346,18 @@ it("refuses a card whose goods are short", async () => {
 	await tap(PANEL, "card1");
 	await game.confirm();
 	expect(state().value).toBe(252);
+});
+
+it("asks before other cards are dealt once more while the first ones may still come", async () => {
+	const gold = game.role.amount(Kind.GOLD);
+	game.world.deedDelay = 2 * PATIENCE;
+	await tap(PANEL, "btnRefresh");
+	await game.pass(PATIENCE + 1000);
+	await tap(PANEL, "btnRefresh");
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	expect(node.part("bg/body/layout/tips", RichText).text).toContain(
+		MAY_BE_DONE,
+	);
+	await game.pass(3 * PATIENCE);
+	expect(game.role.amount(Kind.GOLD)).toBe(gold);
 });
