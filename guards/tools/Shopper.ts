@@ -37,6 +37,7 @@ import { sum } from "#utils/sum";
 import type { LoneView } from "../../src/devViews";
 import { loadPrefab } from "../../src/prefabs";
 import { reaches } from "../../tools/test/reachable";
+import { isDeed } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 import { amountRead, textOf, textsOn } from "./amountRead";
 import { OtherPlayer } from "./OtherPlayer";
@@ -72,6 +73,10 @@ const FIGHTING: readonly number[] = [Kind.ORDERS, SOLDIERS];
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 6;
 
+/** Switches, and what costs nothing however often it is done. */
+const REPEATED =
+	/BATTLE_DEMO|HORSE_TRAIN|MASTER_ALLOC|ATHLETICS_CHANGE_PLAYER|ANCIENT_CITY_MOVE|ONLINE_REWARD_FIRST_PAY/;
+
 const HOME: readonly string[] = [
 	V.MAIN_CITY_VIEW,
 	V.MENU_VIEW,
@@ -96,6 +101,8 @@ export class Shopper {
 	/** What the server has taken since the last tap, and the questions that were confirmed. */
 	private payments: Payment[] = [];
 	private confirmed: string[] = [];
+	/** What has changed something since then. */
+	private deeds: string[] = [];
 	private seen: ReadonlySet<number> = new Set();
 	/** All that the player has read since then. */
 	private read = "";
@@ -107,14 +114,24 @@ export class Shopper {
 	readonly asking: string[] = [];
 	/** The buttons that took something. */
 	readonly paying: string[] = [];
+	/** The buttons that changed something: for an item, a key or one of the day's tries, too. */
+	readonly acting: string[] = [];
 
 	private constructor(private readonly game: TestGame) {
 		const { role } = game;
 		const { requests } = game.world.game;
 		const handlerOf = requests.handlerOf.bind(requests);
 		requests.handlerOf = (id, role, record) => {
-			this.request = describe(id, record);
-			return handlerOf(id, role, record);
+			const request = describe(id, record);
+			const handler = handlerOf(id, role, record);
+			this.request = request;
+			if (!handler || !isDeed(id) || REPEATED.test(request)) return handler;
+			return (...values) => {
+				const before = role.world;
+				const answer = handler(...values);
+				if (role.world !== before) this.deeds.push(request);
+				return answer;
+			};
 		};
 		const pay = role.pay.bind(role);
 		role.pay = (...costs) => {
@@ -169,6 +186,7 @@ export class Shopper {
 			if (finding) findings.push(lineOf(path, finding));
 			if (this.confirmed.length) this.asking.push(path);
 			if (this.payments.length) this.paying.push(path);
+			if (this.deeds.length) this.acting.push(path);
 		}
 		return findings;
 	}
@@ -288,7 +306,7 @@ export class Shopper {
 		);
 	}
 
-	/** The same for buttons that take something, when no answer came and the player tries again: he has read that the first may still be done. */
+	/** The same for buttons that change something, when no answer came and the player tries again: he has read that the first may still be done. */
 	async retry(view: LoneView, paths: readonly string[]): Promise<string[]> {
 		const { game } = this;
 		const findings: string[] = [];
@@ -313,8 +331,9 @@ export class Shopper {
 			);
 			const hasRisen = others.some((amount) => amount > first);
 			const word = MAY_BE_DONE + (hasRisen ? MAY_RISE : "");
-			if (repeated.length && !this.read.includes(word))
-				findings.push(lineOf(path, `paid again without reading ${word}`));
+			const isRepeated = new Set(this.deeds).size < this.deeds.length;
+			if ((repeated.length || isRepeated) && !this.read.includes(word))
+				findings.push(lineOf(path, `done again without reading ${word}`));
 		}
 		return findings;
 	}
@@ -415,6 +434,7 @@ export class Shopper {
 
 	private begin(delay: number): void {
 		this.payments = [];
+		this.deeds = [];
 		this.confirmed = [];
 		this.read = "";
 		this.prices = "";

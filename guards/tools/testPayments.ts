@@ -38,11 +38,13 @@ export async function testPayments(part: number): Promise<void> {
 			expect(await busy.queue(view, unasked)).toEqual([]);
 			const impatient = await Shopper.enter();
 			expect(await impatient.insist(view, first.paying)).toEqual([]);
-			const doubtful = await Shopper.enter();
-			expect(await doubtful.retry(view, first.paying)).toEqual([]);
 			const shopper = await Shopper.enter();
 			expect(await shopper.hurry(view, first.paying)).toEqual([]);
 			expect(await shopper.comeLate(view, first.paying)).toEqual([]);
+		}
+		if (first.acting.length) {
+			const shopper = await Shopper.enter();
+			expect(await shopper.retry(view, first.acting)).toEqual([]);
 		}
 	});
 }
