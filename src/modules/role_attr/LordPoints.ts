@@ -6,6 +6,7 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { spend } from "#utils/spend";
 
 /** The points that a skill of the lord has, and the way to give it one more. */
 export class LordPoints extends Component {
@@ -20,7 +21,12 @@ export class LordPoints extends Component {
 		if (bar) bar.progress = most && points / most;
 		const add = this.node.part("btn_add", Button);
 		add.node.active = free > 0 && points < most;
-		add.onClick(() => addPoint(type, id));
+		add.onClick(() =>
+			spend(() => ({
+				target: `a point for ${type}/${id}`,
+				run: () => addPoint(type, id),
+			})),
+		);
 	}
 }
 

@@ -6,7 +6,9 @@ import { PushButton } from "#core/look/PushButton";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { PATIENCE } from "#network/Requests";
 import { lord } from "#sandbox/server/features/lord";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const STRATEGIES = MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY;
@@ -37,6 +39,18 @@ test("gives points to a skill and takes them back", async () => {
 	expect(told()).toEqual(["60", "0/100"]);
 	await game.tap(page.need("btn_reset"));
 	expect(game.toasts).toEqual(["此页没有可收回的点数"]);
+});
+
+test("asks before it gives another point while nobody knows of the last one", async () => {
+	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
+	game.world.deedDelay = 3 * PATIENCE;
+	for (const _ of [1, 2]) {
+		await game.tap(page.need("skills/skill1/points/btn_add"));
+		await game.pass(PATIENCE + 1000);
+	}
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
+	await game.pass(3 * PATIENCE);
+	expect(page.part("free", Label).text).toBe("59");
 });
 
 test("one strategy fights; those of a higher level wait", async () => {

@@ -164,7 +164,11 @@ export class StableUI extends ViewBase {
 	private drawTraining(horse: HorseData): void {
 		const start = this.body.part("actions/startTrainBtn", PushButton);
 		const stop = this.body.part("actions/stopTrainBtn", PushButton);
-		const toggle = () => send(P.C_2_S_HORSE_TRAIN, { blood: horse.blood });
+		const toggle = () =>
+			spend(() => ({
+				target: `training ${horse.blood}`,
+				run: () => send(P.C_2_S_HORSE_TRAIN, { blood: horse.blood }),
+			}));
 		const refusal = horse.isMaxStar
 			? lang("horse.info.text52")
 			: app.role.stable.remainTrainNum <= 0 && lang("horse.hint.text3");

@@ -4,6 +4,7 @@ import { Button } from "#engine/Button";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { GeneralListUI } from "#modules/general/list/GeneralListUI";
+import { spend } from "#utils/spend";
 import { warn } from "#utils/ui";
 
 /** Lets two generals exchange all that they wear. */
@@ -40,7 +41,10 @@ export class GeneralExchangePopView extends PopView {
 			exchangeGeneralId2: right,
 			exchangeFlag: Number(this.node.part("bg/togFlag", Toggle).isOn),
 		};
-		app.role.equipment.askExchange(exchange);
+		spend(() => ({
+			target: `an exchange of ${left} and ${right}`,
+			run: () => app.role.equipment.askExchange(exchange),
+		}));
 	}
 }
 
