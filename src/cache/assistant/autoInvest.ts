@@ -3,6 +3,7 @@ import { CommonConfig } from "#core/config/CommonConfig";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { app } from "#framework/app";
 import { countdowns } from "#framework/countdowns";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { investPrice } from "./choresPrice";
@@ -16,6 +17,7 @@ export function autoInvest(entry: AssistantData): void {
 	if (role.level < level || level === CommonConfig.CLOSE_LEVEL) return;
 	if (
 		countdowns.getCDTime(CDTimeEnum.DEVELOP) > 0 ||
+		Connection.get().requests.underWay(P.C_2_S_WORLD_INVEST) ||
 		role.assistant.limitIdMap.has(entry.ident)
 	)
 		return;

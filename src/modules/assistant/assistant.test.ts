@@ -179,6 +179,16 @@ it("invests by itself whenever the wait has ended", async () => {
 	expect(gained()).toBe(2 * first);
 });
 
+it("invests once, however late the answer comes", async () => {
+	const game = await TestGame.enter(ELDER);
+	switchOn(Chore.INVEST);
+	const sent = vi.spyOn(Connection.get(), "send");
+	game.world.deedDelay = PATIENCE - 500;
+	await game.pass(45_000);
+	const ids = sent.mock.calls.map(([id]) => id);
+	expect(ids.filter((id) => id === P.C_2_S_WORLD_INVEST)).toHaveLength(1);
+});
+
 it("begins a new record with each run, also when there is nothing to do", async () => {
 	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.ASSISTANT_VIEW);
