@@ -62,6 +62,8 @@ export class SentRequest {
 		readonly type: MessageType,
 		readonly values: Values,
 		private readonly requests: Requests,
+		/** Without an open socket it was dropped. */
+		private readonly hasLeft: boolean,
 	) {}
 
 	/** Its answer would come now. After its turn, the server is slow, or has passed over it. */
@@ -76,8 +78,8 @@ export class SentRequest {
 
 	/** A deed of which nobody knows whether it was done, or still will be. */
 	get isInDoubt(): boolean {
-		const { outcome = "answered", type } = this;
-		return type.kind === "deed" && outcome !== "answered";
+		const { hasLeft, outcome = "answered", type } = this;
+		return hasLeft && type.kind === "deed" && outcome !== "answered";
 	}
 
 	/** Runs the job when it has been answered, or when there is no hope of that any more. */
@@ -194,7 +196,8 @@ export class Requests {
 
 	/** Call it for each message that is sent, also when it finds no open socket. */
 	add(type: MessageType, values: Values): SentRequest {
-		const request = new SentRequest(type, values, this);
+		const { isOpen } = this.connection;
+		const request = new SentRequest(type, values, this, isOpen);
 		if (this.open.some((one) => one.isLike(type, values))) this.part(request);
 		if (type.type === P.C_2_S_KEEP_ALIVE) this.beats++;
 		request.turn = this.beats;
@@ -204,8 +207,7 @@ export class Requests {
 			type.kind === "query" && deed && clock.now - deed.sentAt < TOGETHER;
 		if (isBehind && !areApart(values, deed.values)) deed.queries.push(request);
 		if (type.kind === "deed") this.deed = request;
-		if (type.kind === "remark" && this.connection.isOpen)
-			request.end("answered");
+		if (type.kind === "remark" && isOpen) request.end("answered");
 		else this.open.push(request);
 		return request;
 	}

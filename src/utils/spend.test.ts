@@ -374,10 +374,13 @@ it("says after a lost connection that the same may still be done, and goes on", 
 	expect(spent()).toBe(first);
 });
 
-it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
+it.each<
+	[string, number, string, (confirm: () => Promise<void>) => Promise<void>]
+>([
 	[
 		"before the answer",
 		1,
+		MAY_BE_DONE + MAY_RISE,
 		async (confirm) => {
 			game.world.delay = LATE;
 			await confirm();
@@ -387,6 +390,7 @@ it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
 	[
 		"before the request",
 		0,
+		MAY_BE_DONE + MAY_RISE,
 		async (confirm) => {
 			game.world.isSilent = true;
 			await confirm();
@@ -396,6 +400,7 @@ it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
 	[
 		"before he confirmed",
 		0,
+		"",
 		async (confirm) => {
 			Connection.get().drop("test");
 			await confirm();
@@ -403,7 +408,7 @@ it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
 	],
 ])(
 	"tells the player after the new log-in that the connection broke %s, and sends nothing again",
-	async (_, purchases, buyAndBreak) => {
+	async (_, purchases, doubt, buyAndBreak) => {
 		await game.logInByPage();
 		const [before, first] = [spent(), price()];
 		spend(buy());
@@ -419,6 +424,9 @@ it.each<[string, number, (confirm: () => Promise<void>) => Promise<void>]>([
 		expect(game.toasts).toEqual([CUT_OFF]);
 		await game.pass(5000);
 		expect(spent() - before).toBe(purchases * first);
+		spend(buy());
+		await game.pass(500);
+		expect(tips()).toBe(doubt);
 	},
 );
 

@@ -61,7 +61,10 @@ export interface PaidAction extends Partial<Question> {
 	 * for that one, unless the price is told ahead: then it counts already what is under way.
 	 */
 	readonly countsTaps?: boolean | "ahead";
-	/** What it is done to, where neither question nor price tells: by its id, as each answer and window brings new objects. */
+	/**
+	 * What it is done to, where neither question nor price tells: by its id, as each answer and window brings new
+	 * objects. Without a question it names the deed, too: a book and a city may have the same id.
+	 */
 	readonly target?: unknown;
 	/** Asks for what the offer is about, where other players may have changed that: it's looked at again before anything is sent. */
 	readonly reload?: () => void;

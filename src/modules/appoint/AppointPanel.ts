@@ -65,7 +65,7 @@ export abstract class AppointPanel extends Component {
 		const { tier } = this;
 		const run = () => app.role.appoint.appointItemReq(tier, 0);
 		return this.free > 0 && app.role.appoint.isKnown
-			? { target: tier, run }
+			? { target: `a free draw in tier ${tier}`, run }
 			: drawsOf(tier, 1, run);
 	}
 

@@ -213,7 +213,7 @@ export class AreaCity extends PopView {
 				spend(
 					whileOpen(this, () => ({
 						// Somebody else may have become his lord.
-						target: this.cityData?.master_info.majesty_name,
+						target: `a city of ${this.cityData?.master_info.majesty_name}`,
 						reload: () => this.ask(),
 						run: march,
 					})),

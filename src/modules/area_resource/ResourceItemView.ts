@@ -355,7 +355,7 @@ export class ResourceItemView extends PopView {
 				if (plundersUsed() >= PLUNDERS_A_DAY)
 					return lang("resource.over.plunderNums");
 				return {
-					target: this.owner?.owner_name,
+					target: `plundering ${this.owner?.owner_name}`,
 					reload: () => this.askForOwner(),
 					run: () => send(P.C_2_S_PLUNDER_RES, this.place),
 				};

@@ -37,7 +37,10 @@ export function offerSweeps(
 				`扫荡${name} ${cur_value} 次，剩余 ${left} 次`,
 			goods_callback: ({ cur_value }) => sweptGoods(ident, cur_value),
 			ok_callback: (_text, { cur_value }) =>
-				spend(() => ({ target: name, run: () => sweep(cur_value) })),
+				spend(() => ({
+					target: `sweeping ${name}`,
+					run: () => sweep(cur_value),
+				})),
 		}),
 	);
 }

@@ -164,7 +164,7 @@ export class HuntingUI extends ViewBase implements HuntingHost {
 		if (this.isPlaying || hunting.leftTimes <= 0) return null;
 		if (!mayHunt(kind, standing())) return refusal(kind);
 		const start = () => send(P.C_2_S_HUNTING_START, { huntingType: kind });
-		if (kind === Hunt.NOR) return { target: kind, run: start };
+		if (kind === Hunt.NOR) return { target: `hunt ${kind}`, run: start };
 		const price = huntPrice(kind, standing());
 		return {
 			price,

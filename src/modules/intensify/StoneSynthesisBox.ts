@@ -124,7 +124,7 @@ export class StoneSynthesisBox extends Component {
 		else
 			this.node.part("hcBox", StonePickBox).open(stone, next, owned, (num) =>
 				spend(() => ({
-					target: stone.ident,
+					target: `joining stones ${stone.ident}`,
 					run: () => {
 						this.making = next;
 						send(P.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });

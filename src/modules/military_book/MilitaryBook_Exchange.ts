@@ -67,7 +67,7 @@ export class MilitaryBook_Exchange extends PopView {
 			if (!exchange.num) warn(lang("etched.zhuzao.text11"));
 			else
 				spend(() => ({
-					target: bookId,
+					target: `fragments for book ${bookId}`,
 					run: () => send(P.C_2_S_MILITARY_BOOK_EXCHANGE, exchange),
 				}));
 		});

@@ -78,7 +78,8 @@ export class MilitaryBook_InfoUI extends Component {
 			price: levels
 				? []
 				: fragmentPrice(bookId, bookRow(bookId, rank, level)?.fragment ?? 0),
-			target: bookId,
+			// The windows ask for themselves.
+			target: book ? "a window" : bookId,
 			run: () => {
 				if (!book) send(P.C_2_S_MILITARY_BOOK_RANK_UP, { bookId });
 				else if (levels) openView(V.MILITARYBOOK_LEVELUP, bookId);

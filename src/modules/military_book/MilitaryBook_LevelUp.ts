@@ -55,7 +55,7 @@ export class MilitaryBook_LevelUp extends PopView {
 			// The server decides all the same.
 			if (!book.itemNum) warn(lang("etched.zhuzao.text11"));
 			spend(() => ({
-				target: bookId,
+				target: `experience for book ${bookId}`,
 				run: () => send(P.C_2_S_MILITARY_BOOK_LEVEL_UP, book),
 			}));
 		});

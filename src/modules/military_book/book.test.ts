@@ -6,12 +6,15 @@ import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { bookForce } from "#rules/bookRules";
 import { armyOf } from "#sandbox/server/features/generals/army";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { isOpen } from "#utils/ui";
 import { expectSamePower } from "../../../tools/test/generals";
+import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { fragmentCount } from "./books";
 
@@ -54,6 +57,24 @@ it("exchanges the fragments of the book that was picked", async () => {
 	for (const path of ["count/btnMore", "buttons/btnConfirm"])
 		await tapIn(V.MILITARYBOOK_EXCHANGE, `body/${path}`);
 	expect([1, 2, 3].map(fragmentCount)).toEqual([45, 10, 25]);
+});
+
+it("casts no doubt on a book's other things while its experience is unanswered", async () => {
+	await game.tap(tab.need("books/list/content/listItem0"));
+	const levelUp = async () => {
+		await game.tap(tab.need("info/btnMain"));
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		await tapIn(V.MILITARYBOOK_LEVELUP, "body/buttons/btnConfirm");
+	};
+	refuse(game, P.C_2_S_MILITARY_BOOK_LEVEL_UP);
+	await levelUp();
+	await game.pass(PATIENCE);
+	game.view(V.MILITARYBOOK_LEVELUP).disposeSelf();
+	await game.tap(tab.need("info/btnExchange"));
+	await tapIn(V.MILITARYBOOK_EXCHANGE, "body/buttons/btnConfirm");
+	expect(isOpen(V.MILITARYBOOK_EXCHANGE)).toBe(false);
+	await levelUp();
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
 });
 
 it("counts rates against the free lords double, and soldiers not at all", () => {

@@ -71,7 +71,7 @@ export class StrategyRoleAttrItem extends Component {
 
 const choose = (id: number, onChosen?: () => void) =>
 	spend(() => ({
-		target: id,
+		target: `strategy ${id}`,
 		run: () => send(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id }),
 		onDealt: () => {
 			const isChosen = app.role.master.taolueSkill === id;

@@ -49,7 +49,7 @@ export class SacrificeOneKeyExchangePanel extends PopView {
 				if (sacrifice.sacrificeNum < price * num)
 					return lang("sacrifice.desc.text12");
 				return {
-					target: shopIndex,
+					target: `a sacrifice's goods ${shopIndex}`,
 					run: () => {
 						send(P.C_2_S_SACRIFICE_HEAVEN_BUY, { shopIndex, num })?.ifInDoubt(
 							sacrifice.load,

@@ -198,7 +198,7 @@ export class TowerFightView extends ViewBase {
 			return lang("seatrade.nogold");
 		if (this.isInspiredFully) return lang("tower.enter.notice10");
 		return {
-			target: inspireType,
+			target: `inspiring ${inspireType}`,
 			run: () => send(P.C_2_S_TOWER_INSPIRE, { inspireType }),
 		};
 	}

@@ -131,7 +131,7 @@ export class ChildCityAffairsItem extends Component {
 			return lang(isTop ? "red.child.tip.1" : "wifeandson.city.policy.tip5");
 		}
 		const action = {
-			target: affair,
+			target: `affair ${affair}`,
 			run: () =>
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR, {
 					pos,

@@ -233,7 +233,7 @@ function bind({ id }: ConfidantData): void {
 		confidant.confidantsMap.size >= confidant.confidantLimit
 			? lang("confidant.hint.text17")
 			: {
-					target: id,
+					target: `binding ${id}`,
 					run: () => confidant.sendDeal(id, CONFIDANT_BREAK_TYPE.BE_CONFIDANT),
 				},
 	);

@@ -43,7 +43,7 @@ export class EquipmentWeaponDecomposeUI extends PopView {
 		body.part("buttons", ConfirmRow).onConfirm(() => {
 			const { value: num } = quantity;
 			spend(() => ({
-				target: type,
+				target: `selling weapons ${type}`,
 				run: () => send(P.C_2_S_EXCLUSIVE_WEAPON_SELL, { ident: type, num }),
 			}));
 		});

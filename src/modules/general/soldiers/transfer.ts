@@ -42,7 +42,7 @@ function transferOf(general: GeneralData): PaidAction | string | null {
 	if (tooYoung && general.level < rule.level) return lang(tooYoung);
 	const run = () => send(P.C_2_S_TRANSFER_SOLDIER, { general_id });
 	return {
-		target: general_id,
+		target: `a transfer of ${general_id}`,
 		...(tooYoung ? { run } : confirmed(general, rule, TITLES[level], run)),
 	};
 }

@@ -123,7 +123,7 @@ export class OrangeGeneralSkillBreakView extends PopView {
 		else if (jade.missing) warn(lang("soulseal.txt.20131", jade.missing));
 		else
 			spend(() => ({
-				target: general.id,
+				target: `a seal's level for ${general.id}`,
 				run: () => {
 					const owerId = general.id;
 					send(P.C_2_S_SOUL_SEAL_LEVEL_UP, { owerId, materialInfo })?.ifInDoubt(

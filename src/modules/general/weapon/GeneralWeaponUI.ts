@@ -191,7 +191,7 @@ const upgradeOf = ({
 	currentRank: rank,
 	currentLevel: level,
 }: ExclusiveWeaponData) => ({
-	target: general_id,
+	target: `a weapon's level for ${general_id}`,
 	run: () =>
 		send(P.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, {
 			general_id,

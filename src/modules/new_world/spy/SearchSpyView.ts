@@ -47,7 +47,7 @@ export class SearchSpyView extends PopView {
 				app.role.newWorld.spy.leftSeekNum === 0
 					? lang("newWorld.redland.timesOut")
 					: {
-							target: city_id,
+							target: `a search in ${city_id}`,
 							run: () => send(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id }),
 						},
 			);

@@ -22,7 +22,7 @@ export class TokenSellView extends PopView {
 			app.staticData.token.getItemById(ident)?.desc ?? "";
 		this.node.part("bg/body/buttons", ConfirmRow).onConfirm(() =>
 			spend(() => ({
-				target: ident,
+				target: `selling tokens ${ident}`,
 				run: () => {
 					sold = box.value;
 					send(P.C_2_S_GENERAL_EXTRA_TOKEN_SELL, { ident, num: sold });
