@@ -64,8 +64,9 @@ export abstract class AppointPanel extends Component {
 	protected single(): PaidAction | string {
 		const { tier } = this;
 		const run = () => app.role.appoint.appointItemReq(tier, 0);
+		// The target is that of a paid draw, which may have become free when he confirms.
 		return this.free > 0 && app.role.appoint.isKnown
-			? { target: `a free draw in tier ${tier}`, run }
+			? { target: `${tier} 1`, run }
 			: drawsOf(tier, 1, run);
 	}
 

@@ -67,6 +67,21 @@ it.each([
 	},
 );
 
+it("draws for free when a draw that was asked about costs nothing any more", async () => {
+	await enter();
+	const button = tab.need("appoint_gold/one/button");
+	await game.tap(button);
+	await game.pass(500);
+	await game.tap(button);
+	await game.skip(86_400_000);
+	const gold = game.role.amount(Kind.GOLD);
+	await game.confirm();
+	expect([game.role.count("draw"), game.role.amount(Kind.GOLD)]).toEqual([
+		2,
+		gold,
+	]);
+});
+
 it.each([
 	["silver", Kind.COIN, 1000],
 	["gold", Kind.GOLD, 60],

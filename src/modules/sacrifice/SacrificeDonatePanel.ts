@@ -47,7 +47,7 @@ export class SacrificeDonatePanel extends PopView {
 			spend(
 				() =>
 					sacrifice.refusal ?? {
-						target: data,
+						target: `a gift of ${itemType}/${itemId}`,
 						run: () => {
 							const gift = { itemType, itemId, num };
 							send(P.C_2_S_SACRIFICE_HEAVEN_DONATE, gift)?.ifInDoubt(

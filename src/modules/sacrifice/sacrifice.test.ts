@@ -15,6 +15,7 @@ import { sacrificeRanking } from "#sandbox/server/features/daily/sacrifice";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
+import { isOpen } from "#utils/ui";
 import { openPanel } from "../../../tools/test/activities";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -103,6 +104,22 @@ it("counts a donation whose answer was lost", async () => {
 	release();
 	expect(game.toasts).toContain(UNCONFIRMED);
 	expect(panel.part("value", Label).text).toBe("我的祭天值：50");
+});
+
+it("asks before the same is donated once more after a lost connection", async () => {
+	const game = await TestGame.enter(ELDER);
+	await game.logInByPage();
+	const donate = async () => {
+		const panel = await openSacrifice(game);
+		await game.tap(panel.need("strip/content/listItem6/btn"));
+		await choose(game, V.SACRIFICE_DONATE_VIEW, 5);
+	};
+	game.world.deedDelay = PATIENCE;
+	await donate();
+	game.world.cut();
+	await game.pass(PATIENCE);
+	await donate();
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(true);
 });
 
 it("refuses a donation that was chosen before donations ended", async () => {

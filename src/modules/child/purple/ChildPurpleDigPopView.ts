@@ -128,18 +128,21 @@ export class ChildPurpleDigPopView extends DigView {
 
 	private digging(): PaidAction {
 		const { pos, purpleData } = this.child;
-		const run = () =>
-			send(P.C_2_S_PURPLE_CHILD_DIG, { pos })?.ifInDoubt(() =>
-				askForDrill(this.child),
-			);
+		const dig = {
+			target: `a dig by ${pos}`,
+			run: () =>
+				send(P.C_2_S_PURPLE_CHILD_DIG, { pos })?.ifInDoubt(() =>
+					askForDrill(this.child),
+				),
+		};
 		return purpleData?.searchNum
-			? { run }
+			? dig
 			: {
+					...dig,
 					price: PURPLE_DIG_PRICE,
 					question: lang("child.purple.tip.6"),
 					consumeTip: ConsumeTipEnum.PURPLE_CHILD_DIG,
 					refusal: lang("hint.error5"),
-					run,
 				};
 	}
 }
