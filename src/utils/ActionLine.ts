@@ -31,12 +31,22 @@ export class ActionLine<What> {
 	/** By `isAlike` an action that may still be done casts doubt on the next one. */
 	constructor(private readonly isAlike: (before: What, now: What) => boolean) {}
 
-	/** What is under way, and what waits for that. */
+	/** What is under way, and what waits for that. Once its answer has begun to come, the same is a new wish. */
 	get wishes(): readonly What[] {
+		const { busy } = this;
+		if (!busy) return [];
+		const isUnderWay = busy.sent.some((one) => one.isUnderWay);
+		return [...(isUnderWay ? [busy] : []), ...busy.next].map(
+			({ what }) => what,
+		);
+	}
+
+	/** The action for which the next one has to wait. */
+	private get busy(): Action<What> | undefined {
 		const { last } = this;
 		const isBusy =
 			last?.role === app.role && last.sent.some(({ outcome }) => !outcome);
-		return isBusy ? [last, ...last.next].map(({ what }) => what) : [];
+		return isBusy ? last : undefined;
 	}
 
 	/** Whether the same was sent, may be done, and nobody knows. */
@@ -55,8 +65,9 @@ export class ActionLine<What> {
 	}
 
 	private take(waiting: Waiting<What>): void {
-		if (this.wishes.length) {
-			this.last?.next.push(waiting);
+		const { busy } = this;
+		if (busy) {
+			busy.next.push(waiting);
 			return;
 		}
 		waiting.job();
