@@ -60,7 +60,7 @@ export class EquipmentFlagUI extends ViewBase {
 				if (selected) ask(() => saleOf(selected));
 			},
 			btnOneKeyGet: () => {
-				if (freePlaces() > 0) claim(nextToClaim);
+				if (freePlaces() > 0) claim(flagsToClaim);
 				else warn(lang("eq.utensils.notice4"));
 			},
 		});
@@ -108,10 +108,10 @@ const flagsInOrder = () =>
 		(a, b) => a.lostAt - b.lostAt || b.id - a.id || b.dbId - a.dbId,
 	);
 
-const nextToClaim = () =>
+const flagsToClaim = () =>
 	freePlaces() > 0
-		? flagsInOrder().find(({ isTemporary }) => isTemporary)
-		: undefined;
+		? flagsInOrder().filter(({ isTemporary }) => isTemporary)
+		: [];
 
 /** Below 0 when more flags are owned than the bag holds. */
 const freePlaces = () =>

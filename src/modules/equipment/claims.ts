@@ -6,16 +6,23 @@ import type { Component } from "#engine/Component";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 
-type Next = () => EquipmentData | undefined;
-export type Claim = (next: Next) => void;
+type Waiting = () => readonly EquipmentData[];
+export type Claim = (waiting: Waiting) => void;
 
-/** Returns what claims items that have found no room, one after the other, for as long as `next` names one. `draw` runs at each answer. */
+/** Returns what claims the items that `waiting` names, as they have found no room, one after the other. `draw` runs at each answer. */
 export function claimsOf(owner: Component, draw: () => void): Claim {
 	const request = new SingleRequest(owner);
-	let next: Next;
+	/** Claimed without an answer. They come last: if the role has one already, the server refuses it, which ends the claims. */
+	const inDoubt = new Set<number>();
+	let waiting: Waiting;
 	const claim = () => {
-		const item = next();
-		if (item) send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: item.dbId });
+		const items = waiting();
+		const next = items.find(({ dbId }) => !inDoubt.has(dbId)) ?? items[0];
+		if (!next) return;
+		const { dbId } = next;
+		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: dbId })?.ifInDoubt(() =>
+			inDoubt.add(dbId),
+		);
 	};
 	receive(owner, P.S_2_C_DRAW_EQUIPMENT, ({ ret }) => {
 		if (request.isAnswered && ret === ServerRetEnum.SUCCESS)
@@ -24,7 +31,7 @@ export function claimsOf(owner: Component, draw: () => void): Claim {
 	});
 	return (chosen) =>
 		request.run(() => {
-			next = chosen;
+			waiting = chosen;
 			claim();
 		});
 }

@@ -152,14 +152,14 @@ export class StoreView extends ViewBase {
 	}
 
 	private collectAll(claim: Claim): void {
-		const waiting = this.items.filter(({ isTemporary }) => isTemporary);
+		const waiting = () => this.items.filter(({ isTemporary }) => isTemporary);
 		if (app.role.remainWareHouse <= 0) warn(lang("eq.utensils.notice4"));
-		else if (!waiting.length) warn(lang("store.temporary.item.nothing"));
+		else if (!waiting().length) warn(lang("store.temporary.item.nothing"));
 		else
 			claim(() => {
-				const next = waiting.shift();
-				if (!next) toast(lang("dialog.storage.text2"));
-				return next;
+				const left = waiting();
+				if (!left.length) toast(lang("dialog.storage.text2"));
+				return left;
 			});
 	}
 }

@@ -102,6 +102,19 @@ it("collects many items over a slow line without calling their answers lost", as
 	expectInStep();
 });
 
+it("collects all others though the server has never told that one of them is collected", async () => {
+	await enter();
+	const expiresAt = clock.serverUTCTime + 3600;
+	for (let i = 0; i < 4; i++) await own(game, SWORD, { expiresAt });
+	const release = game.world.withhold(P.S_2_C_DRAW_EQUIPMENT);
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	await game.pass(2 * PATIENCE);
+	release();
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	await game.pass(1000);
+	expect(items.of(game.role).list.some((one) => one.expiresAt)).toBe(false);
+});
+
 it("collects what would be lost first, when there is room for one thing only", async () => {
 	await enter();
 	const { role } = game;

@@ -225,15 +225,15 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 	/** Claims the picked weapon if it is unclaimed, else all, one after the other. */
 	private beginClaim(claim: Claim): void {
 		const { picked } = this;
-		if (!unclaimed()) warn("没有待领取的装备");
+		if (!unclaimed().length) warn("没有待领取的装备");
 		else if (solo().isFull) warn(lang("eq.utensils.notice4"));
 		else if (picked?.isTemporary)
 			send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: picked.dbId });
-		else claim(() => (solo().isFull ? undefined : unclaimed()));
+		else claim(() => (solo().isFull ? [] : unclaimed()));
 	}
 }
 
-const unclaimed = () => solo().loose.find(({ isTemporary }) => isTemporary);
+const unclaimed = () => solo().loose.filter(({ isTemporary }) => isTemporary);
 
 function compose(): void {
 	const [first, second] = [0, 1].map((index) =>
