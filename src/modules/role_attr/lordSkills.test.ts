@@ -43,7 +43,7 @@ test("gives points to a skill and takes them back", async () => {
 
 test("gives a point for each quick tap that comes behind the answer to the one before", async () => {
 	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
-	game.world.delay = 150;
+	Object.assign(game.world, { delay: 150, deedDelay: 0 });
 	for (let i = 0; i < 5; i++) {
 		game.screen.tap(page.need("skills/skill1/points/btn_add"));
 		await game.pass(210);
