@@ -53,12 +53,17 @@ export abstract class Cache {
 		this.ends.push(job);
 	}
 
-	/** Asks for a state anew that these answers change and don't tell. */
+	/** Asks for a state anew that these answers change and don't tell: once behind several, such as those to "take off all". */
 	protected askBehind(
 		query: MessageId,
 		...answers: readonly MessageId[]
 	): void {
-		for (const id of answers) this.on(id, () => send(query, {}));
+		const ask = () => {
+			const { requests } = Connection.get();
+			const deed = requests.answered?.type.type;
+			if (!deed || !requests.underWay(deed)) send(query, {});
+		};
+		for (const id of answers) this.on(id, ask);
 	}
 
 	/** Listens for an event for as long as the cache is in use. */

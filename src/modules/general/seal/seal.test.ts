@@ -70,6 +70,16 @@ it("buys a seal for the price shown and puts it on; the power follows", async ()
 	expectSameGenerals(game);
 });
 
+it("takes off all seals, and asks once how they lie then", async () => {
+	const tab = await game.openTab(17);
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.tap(tab.need("body/sum/btnTakeOffAll"));
+	await game.pass(500);
+	const ids = sent.mock.calls.map(([id]) => id);
+	expect(ids.filter((id) => id === P.C_2_S_MEDAL_INFO)).toHaveLength(1);
+	expect(textOf(tab, "body/sum/stand/count")).toMatch(/^已佩戴 0/);
+});
+
 it("gives nothing for an effect whose value a table has misspelt", () => {
 	const [row] = Object.values(app.staticData.seniorMedal.json);
 	const misspelt = { ...needed(row), effectValue: "1,5|2" };
