@@ -11,6 +11,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { TEN } from "#rules/drawRules";
 import { lang } from "#static_data/lang";
+import { tellRefusal } from "#utils/refusal";
 import { describeDrawn, showGain } from "#utils/rewardNotice";
 import { isOpen, warn } from "#utils/ui";
 
@@ -51,6 +52,7 @@ export class Appoint extends Cache {
 		this.on(P.S_2_C_APPOINT_ITEM, (record) => {
 			this.takeCounts(record);
 			this.items = record.items;
+			if (!record.items.length) tellRefusal();
 			const request = answeredRequest(P.C_2_S_APPOINT_ITEM);
 			events.emit(EventEnum.ON_APPIONT_ITEM, request);
 			// The window of ten draws reveals them one by one.

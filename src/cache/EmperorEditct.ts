@@ -20,7 +20,7 @@ import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { PassPortDataTable } from "#static_data/Tables";
 import { goodsText } from "#utils/goodsText";
-import { toast } from "#utils/ui";
+import { toast, warn } from "#utils/ui";
 
 type Tasks = ReceivedRecord<typeof P.S_2_C_PASSPORT_DAYLY_TASK_INFO>;
 
@@ -62,6 +62,10 @@ export class EmperorEditct extends Cache {
 			if (!this.passportInfo) return;
 			this.passportInfo.senior = senior;
 			this.emitRecord();
+		});
+		this.on(P.S_2_C_PASS_PORT_SENIOR_UNLOCK, ({ ep_id }) => {
+			if (ep_id > 0) toast(lang("passport.unlock.success"));
+			else warn(lang("passport.unlock.fail"));
 		});
 		this.on(P.S_2_C_PASSPORT_GET_LEVEL_REWARD, ({ drawLevel }) =>
 			this.takeLevelRewards(drawLevel),

@@ -161,16 +161,16 @@ export class Formation extends Cache {
 	}
 
 	private change(change: Change): void {
-		const formation = this.formationList.get(change.formation_id);
-		if (!formation) return;
-		if (change.change_res === FormationChangeResult.UP_SUCC)
-			moveIn(formation, change);
-		else if (change.change_res === FormationChangeResult.DOWN_SUCC)
-			moveOut(formation, change);
-		else {
+		const { UP_SUCC, DOWN_SUCC } = FormationChangeResult;
+		const isUp = change.change_res === UP_SUCC;
+		if (!isUp && change.change_res !== DOWN_SUCC) {
 			tellRefusal();
 			return;
 		}
+		const formation = this.formationList.get(change.formation_id);
+		if (!formation) return;
+		if (isUp) moveIn(formation, change);
+		else moveOut(formation, change);
 		sound.playEffect("22-Pitch");
 		events.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, formation);
 		RolePower.instance.computeTotalPower();

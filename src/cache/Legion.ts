@@ -2,8 +2,10 @@ import { Cache, type Listen } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { answeredRequest } from "#network/Asked";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { tellRefusal } from "#utils/refusal";
 
 export type LegionDetail = ReceivedRecord<
 	typeof P.S_2_C_NEWWORLD_LEGION_DETAIL_INFO
@@ -52,6 +54,8 @@ export class Legion extends Cache {
 				this.legionDetailInfo.recruit_num = num;
 		});
 		this.follow(P.S_2_C_NEWWORLD_CHANGE_LEGION_LOGO, ({ flag }) => {
+			const asked = answeredRequest(P.C_2_S_NEWWORLD_EDIT_LEGION_LOGO);
+			if (asked && asked.flag !== flag) tellRefusal();
 			if (this.legionDetailInfo) this.legionDetailInfo.flag = flag;
 		});
 	}

@@ -20,11 +20,27 @@ const REFUSED_ONLY_BY_ZERO =
 	/COMPETITION_(SIGNUP_RES|SAVE_RES|LIKE|CHALLENGE)$/;
 const REFUSED_ONLY_BY_ONE = /CONQUER_RES|DOUBLE_RES_PRODUCT|STAGE_UPGRADE$/;
 
-/** With 1 a sweep is over, and a tournament's fight lost. */
-const REFUSED_FROM_TWO: readonly number[] = [
-	P.S_2_C_INSTANCE_SWEEP_RES,
-	P.S_2_C_TOURNAMENT_BATTLE_RESULT,
-];
+/** How an answer refuses: the field that tells it, a usual value, and one that nobody knows. */
+type Codes = readonly [field: string, usual: unknown, strange: unknown];
+
+/** For those that refuse otherwise than by a result, or by a usual one. */
+const REFUSED_BY = new Map<number, Codes>([
+	[P.S_2_C_BUY_VIP_REWARD_GIFT, ["rewardInfo", 0, 0]],
+	[P.S_2_C_COMPETITION_CHEER_RES, ["status", 0, 0]],
+	[P.S_2_C_CONFIDANT_DIVORCE, ["flag", 1, 99]],
+	[P.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, ["retType", 1, 99]],
+	[P.S_2_C_FORMATION_GENARAL_CHANGE_RES, ["change_res", 1, 3]],
+	[P.S_2_C_INSTANCE_SWEEP_RES, ["end_cause", 2, 99]],
+	[P.S_2_C_MILITARY_BOOK_SET, ["bookId", -1, -1]],
+	[P.S_2_C_NEWWORLD_ENTER, ["enter_status", 4, 99]],
+	[P.S_2_C_PASS_PORT_SENIOR_UNLOCK, ["ep_id", 0, -1]],
+	[P.S_2_C_REBUILD_SOLDIER_RES, ["op", 1, 99]],
+	[P.S_2_C_SEA_FEST_EXCHANGE_GIFT, ["index", 0, -1]],
+	[P.S_2_C_TAVERN_ATTRI_ADD, ["addNum", 0, 0]],
+	// With 1 the fight is lost.
+	[P.S_2_C_TOURNAMENT_BATTLE_RESULT, ["ret", 2, 99]],
+	[P.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM, ["item", ";", ""]],
+]);
 
 /** The first tells of a general, whatever was asked, and the second who has won. */
 const TELLING: readonly number[] = [
@@ -42,27 +58,32 @@ export function refusalOf(
 	const own =
 		P[messageName(request).replace("C_2_S", "S_2_C") as keyof typeof P];
 	for (const id of answers.includes(own) ? [own] : answers) {
-		const result = resultOf(id);
-		if (!result || TELLING.includes(id)) continue;
-		const name = messageName(id);
-		const fields = PROTOCOL_STRUCTS.get(id)?.fields ?? [];
-		const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
-		const isOnly = isOnlyZero || REFUSED_ONLY_BY_ONE.test(name);
-		const least = REFUSED_FROM_TWO.includes(id) ? 2 : 1;
-		const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : least;
+		const [field, usual, strange] = codesOf(id) ?? [];
+		if (!field) continue;
 		// Some servers fill in nothing else.
-		const repeated = fields
-			.filter((field) => isUsual && field in values)
-			.map((field) => [field, values[field]]);
+		const repeated = (PROTOCOL_STRUCTS.get(id)?.fields ?? [])
+			.filter((name) => isUsual && name in values)
+			.map((name) => [name, values[name]]);
 		return {
 			id: id as MessageId,
 			values: {
 				...Object.fromEntries(repeated),
-				[result]: isUsual || isOnly ? usual : 99,
+				[field]: isUsual ? usual : strange,
 			},
 		};
 	}
 	return undefined;
+}
+
+function codesOf(answer: number): Codes | undefined {
+	const codes = REFUSED_BY.get(answer);
+	const result = resultOf(answer);
+	if (codes || !result || TELLING.includes(answer)) return codes;
+	const name = messageName(answer);
+	const isOnlyZero = REFUSED_ONLY_BY_ZERO.test(name);
+	const isOnly = isOnlyZero || REFUSED_ONLY_BY_ONE.test(name);
+	const usual = isOnlyZero || REFUSED_BY_ZERO.test(name) ? 0 : 1;
+	return [result, usual, isOnly ? usual : 99];
 }
 
 /** Lets the server pass over a request, or answer it so, until the returned function is called. */

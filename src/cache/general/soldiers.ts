@@ -7,6 +7,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { warn } from "#utils/ui";
 import type { GeneralData } from "./GeneralData";
 import { reinforcedSoldiers } from "./reinforcedSoldiers";
 
@@ -54,8 +55,9 @@ export function watchSoldiers(cache: General, on: Listen): void {
 	});
 	on(P.S_2_C_REBUILD_SOLDIER_RES, (answer) => {
 		const { op, soldier_id_1, soldier_id_2 } = answer;
+		if (op !== TAKE_OVER) return warn("没有可替换的改编结果");
 		const general = cache.getGeneralById(answer.general_id);
-		if (op !== TAKE_OVER || !general) return;
+		if (!general) return;
 		const isFirst = general.battle_soldier_id === general.soldier_id_1;
 		general.updateNetInfo({
 			soldier_id_1,

@@ -8,7 +8,6 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import type { CostInfoData } from "#utils/CostInfoData";
-import { tellRefusal } from "#utils/refusal";
 import { describeDrawn } from "#utils/rewardNotice";
 
 const LOGGED_REWARDS = 7;
@@ -23,7 +22,6 @@ export class AppointUI extends ViewBase {
 		listen(this, EventEnum.ON_APPIONT_EXWEAPON, () => this.drawLog());
 		listen(this, EventEnum.ON_APPIONT_ITEM, () => {
 			const rewards = app.role.appoint.items.map(describeDrawn);
-			if (!rewards.length) tellRefusal();
 			this.log = [...rewards.reverse(), ...this.log].slice(0, LOGGED_REWARDS);
 			this.drawLog();
 		});

@@ -13,6 +13,7 @@ import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
+import { answeredRequest } from "#network/Asked";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -144,7 +145,7 @@ export class PayView extends ViewBase {
 	private drawGift(): void {
 		const { level, gift, isBought } = this;
 		const offer = app.staticData.vipShopGift.findItem(level);
-		const content = this.giftItem?.Reward ?? [];
+		const content = giftBox(level)?.Reward ?? [];
 		gift.active = offer !== undefined;
 		if (!offer) return;
 		gift.part("title", Label).text = lang(
@@ -170,12 +171,6 @@ export class PayView extends ViewBase {
 		return isIn(this.bought, this.level);
 	}
 
-	private get giftItem() {
-		const { vipShopGift, equipment } = app.staticData;
-		const id = vipShopGift.findItem(this.level)?.Reward[0]?.value;
-		return id === undefined ? undefined : equipment.getItemById(id);
-	}
-
 	private buyGift(): void {
 		const { level } = this;
 		const offer = app.staticData.vipShopGift.findItem(level);
@@ -190,20 +185,29 @@ export class PayView extends ViewBase {
 						question: lang("discountshop.text05", price),
 						target: level,
 						run: () => send(P.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
+						onDealt: () => isIn(app.role.vipBuyGiftInfo, level),
 					},
 		);
 	}
 
 	private takeGifts(bought: number): void {
 		this.bought = bought;
-		if (!this.isBought) return;
+		this.drawGift();
+		// He may have turned the page since.
+		const request = answeredRequest(P.C_2_S_BUY_VIP_REWAES_GIFT);
+		if (!request || !isIn(bought, request.vipLevel)) return;
 		const [done, got] = [lang("vippay.text02"), lang("vippay.text03")];
-		const box = this.giftItem;
+		const box = giftBox(request.vipLevel);
 		const gift = box && Goods.getCostInfo(Kind.EQUIPMENT, box.ident);
 		const name = `${box?.name ?? ""}*1`;
 		toast(done + got + (gift ? goodsText(gift, name) : name));
-		this.drawGift();
 	}
+}
+
+function giftBox(level: number) {
+	const { vipShopGift, equipment } = app.staticData;
+	const id = vipShopGift.findItem(level)?.Reward[0]?.value;
+	return id === undefined ? undefined : equipment.getItemById(id);
 }
 
 /** Whether the gift of a VIP level is among those bought. */

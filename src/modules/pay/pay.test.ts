@@ -6,6 +6,7 @@ import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import { credit } from "#sandbox/server/features/character";
+import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -61,4 +62,24 @@ test("windows that stay open offer what a new VIP level has opened", async () =>
 	credit(game.role, 50_000);
 	await game.pass(500);
 	expect(offers()).toEqual([true, true, true, true]);
+});
+
+test("a gift that arrives late is named, not the one whose page is open by then", async () => {
+	game = await TestGame.enter({ level: 30 });
+	credit(game.role, 1000);
+	const page = await game.open(V.PAY_VIEW);
+	const body = page.need("screen/body");
+	const buy = async () => {
+		await game.tap(body.need("gift/buy_node/btnBuy"));
+		await game.confirm();
+	};
+	await buy();
+	const first = game.toasts.at(-1);
+	await game.tap(body.need("rights/btnPrevious"));
+	game.world.deedDelay = 1000;
+	await buy();
+	await game.tap(body.need("rights/btnNext"));
+	await game.pass(1500);
+	expect(game.toasts.at(-1)).toContain(lang("vippay.text02"));
+	expect(game.toasts.at(-1)).not.toBe(first);
 });

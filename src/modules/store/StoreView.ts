@@ -91,10 +91,8 @@ export class StoreView extends ViewBase {
 		receive(this, P.S_2_C_ACTIVITY_USE_CHEST, ({ rewards }) =>
 			showBoxRewards(rewards),
 		);
-		receive(this, P.S_2_C_PASS_PORT_SENIOR_UNLOCK, ({ ep_id }) => {
+		receive(this, P.S_2_C_PASS_PORT_SENIOR_UNLOCK, () => {
 			this.draw();
-			if (ep_id > 0) toast(lang("passport.unlock.success"));
-			else warn(lang("passport.unlock.fail"));
 			openView(V.EMPEROR_EDICT_VIEW);
 		});
 	}

@@ -25,7 +25,7 @@ import { mayLockSoldier, rebuildPrice } from "#rules/generalRules";
 import { lang } from "#static_data/lang";
 import { StringUtil } from "#utils/StringUtil";
 import { ask, type PaidAction } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { openView } from "#utils/ui";
 import { descriptionOf, SoldierCard, soldierRow } from "./SoldierCard";
 import { SoldierRates } from "./SoldierRates";
 
@@ -58,10 +58,7 @@ export class GeneralSoldierResetPopView extends PopView {
 		] as const)
 			listen(this, news, () => this.draw());
 		onGoodsChange(this, () => this.drawPrice());
-		receive(this, P.S_2_C_REBUILD_SOLDIER_RES, ({ op }) => {
-			if (op === TAKE_OVER) this.draw();
-			else warn("没有可替换的改编结果");
-		});
+		receive(this, P.S_2_C_REBUILD_SOLDIER_RES, () => this.draw());
 		receive(this, P.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, () =>
 			this.drawPrice(),
 		);

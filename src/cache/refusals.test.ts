@@ -1,0 +1,52 @@
+import { expect, it } from "vitest";
+import type { MessageId } from "#network/Connection";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
+import { type Reply, reply } from "#sandbox/server/Reply";
+import { ELDER } from "#sandbox/server/readyRoles";
+import { lang } from "#static_data/lang";
+import { REFUSED } from "#utils/refusal";
+import { refuse } from "../../tools/test/refuse";
+import { TestGame } from "../../tools/test/TestGame";
+
+const NO_DRAWS = {
+	buy_num: 0,
+	buy_num2: 0,
+	buy_num3: 0,
+	luck_value: 0,
+	goldenLuckValue: 0,
+	tenGoldenTimes: 0,
+	appoint_times: 0,
+	items: [],
+};
+
+it.each<[string, MessageId, object, Reply, string?]>([
+	[
+		"a draw, by bringing nothing",
+		P.C_2_S_APPOINT_ITEM,
+		{ cost_type: 1, is_auto: 0 },
+		reply(P.S_2_C_APPOINT_ITEM, NO_DRAWS),
+	],
+	[
+		"another flag, by naming the old one",
+		P.C_2_S_NEWWORLD_EDIT_LEGION_LOGO,
+		{ flag: 7 },
+		reply(P.S_2_C_NEWWORLD_CHANGE_LEGION_LOGO, { flag: 3 }),
+	],
+	[
+		"a pass key, by naming none",
+		P.C_2_S_PASS_PORT_SENIOR_UNLOCK,
+		{ ep_id: 1 },
+		reply(P.S_2_C_PASS_PORT_SENIOR_UNLOCK, { ep_id: 0 }),
+		"passport.unlock.fail",
+	],
+])(
+	"tells that the server refuses %s",
+	async (_, request, values, answer, key) => {
+		const game = await TestGame.enter(ELDER);
+		refuse(game, request, answer);
+		send(request, values as never);
+		await game.pass(500);
+		expect(game.toasts).toContain(key ? lang(key) : REFUSED);
+	},
+);
