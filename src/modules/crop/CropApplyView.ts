@@ -8,7 +8,6 @@ import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { checkKnown } from "#core/view/checkKnown";
 import { keepAsking } from "#core/view/keepAsking";
 import { onTaps } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import { listen, receive } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -41,8 +40,6 @@ export class CropApplyView extends ViewBase {
 	private isLoaded = false;
 	/** The chosen one. If somebody else has decided about him, nobody is chosen until the player does so. */
 	private current?: CropApplyMemberInfo;
-	/** The next applicant moves up under the finger of whoever taps twice. */
-	private readonly request = new SingleRequest(this);
 
 	override onLoad(): void {
 		this.list.onRow((row, applicant) => {
@@ -110,8 +107,7 @@ export class CropApplyView extends ViewBase {
 
 	private decide(request: (typeof DECISIONS)[number]): void {
 		const { chosen } = this;
-		if (chosen)
-			this.request.run(() => send(request, { acc_id: chosen.acc_id }));
+		if (chosen) send(request, { acc_id: chosen.acc_id });
 		else if (checkKnown(this.isLoaded)) warn("请先选择申请人");
 	}
 
@@ -125,7 +121,6 @@ export class CropApplyView extends ViewBase {
 					(id) => this.find(id) ?? new CropApplyMemberInfo(id),
 				);
 				this.refresh();
-				if (!this.chosen && this.request.isAnswered) warn(CHANGED);
 			},
 		);
 		receive(

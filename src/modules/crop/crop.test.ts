@@ -92,6 +92,21 @@ it.each([
 	},
 );
 
+it("takes a decision about one applicant while that about another is late", async () => {
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+	const list = tab.part(
+		"body/content/scrollLimited",
+		RecyclingList<CropApplyMemberInfo>,
+	);
+	const others = list.data.slice(2);
+	game.world.deedDelay = 2000;
+	await game.tap(tab.need("body/content/accept_btn"));
+	await game.tap(needed(list.content.nodes[1]));
+	await game.tap(tab.need("body/content/accept_btn"));
+	await game.pass(3000);
+	expect(list.data).toEqual(others);
+});
+
 it("opens the guild's rule for applicants only once it has come", async () => {
 	game.world.delay = 3000;
 	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);

@@ -88,7 +88,7 @@ export class EquipmentRefineUI extends EquipHandleView {
 		] as const)
 			box
 				.part(`choice/${name}`, Button)
-				.onClick(() => this.request.run(() => send(id, { eqId })));
+				.onClick(() => this.request.send(id, { eqId }));
 	}
 
 	private rollOf(item: EquipmentData): PaidAction | string {

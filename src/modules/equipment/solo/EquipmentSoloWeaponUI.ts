@@ -9,7 +9,6 @@ import { FactRows } from "#core/look/FactRows";
 import { Flash } from "#core/look/Flash";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps } from "#core/view/lookup";
-import { SingleRequest } from "#core/view/SingleRequest";
 import {
 	listen,
 	onItemsChange,
@@ -42,8 +41,6 @@ const solo = () => app.role.soloWeapons;
 
 /** Solo weapons: the loose ones, the slots in which they are worn or composed, and one in detail. */
 export class EquipmentSoloWeaponUI extends ViewBase {
-	/** Behind each change other weapons are picked, loose or gone. */
-	private readonly change = new SingleRequest(this);
 	private slot: SoloSlot = { group: "gfItemId", index: 0 };
 	/** The slot was tapped after the list. */
 	private showsSlot = false;
@@ -88,14 +85,14 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 					);
 			},
 			btnTakeOut: () => this.takeOut(this.slot),
-			btnCompose: () => this.change.run(compose),
+			btnCompose: compose,
 			btnClaim: () => this.beginClaim(claim),
 			btnComposeAll: () =>
 				ask(() =>
 					app.role.equipment.soloWeaponsBagList.size > 1
 						? {
 								question: lang("eq.auto.text1"),
-								run: () => this.change.follow(() => solo().composeAll()),
+								run: () => solo().composeAll(),
 							}
 						: NOTHING_TO_COMPOSE,
 				),
@@ -212,12 +209,12 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 			? undefined
 			: solo().weaponIn({ ...slot, index: 1 - slot.index });
 		if (other && other.id !== item.id) warn(lang("eq.utensils.notice2"));
-		else this.change.run(() => solo().putIn(slot, item.dbId));
+		else solo().putIn(slot, item.dbId);
 	}
 
 	private takeOut(slot: SoloSlot): void {
 		if (solo().isFull) warn(lang("eq.utensils.notice4"));
-		else if (solo().weaponIn(slot)) this.change.run(() => solo().takeOut(slot));
+		else if (solo().weaponIn(slot)) solo().takeOut(slot);
 		else
 			warn(lang(this.isWearing ? "weapon.solo.error3" : "weapon.solo.error4"));
 	}

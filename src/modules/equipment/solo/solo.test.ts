@@ -68,15 +68,15 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 	await expectSameAsServer();
 });
 
-it("drags a weapon in and one out, and sends no second request while one is out", async () => {
-	const { dbId } = needed(app.role.soloWeapons.loose[0]);
+it("drags one weapon in while another is on its way, and one out", async () => {
+	const [first, second] = app.role.soloWeapons.loose.map(({ dbId }) => dbId);
 	game.world.delay = 1000;
 	await game.carry(cell(0), slot("gfItemId", 1));
 	await game.carry(cell(1), slot("gfItemId", 2));
 	await game.pass(3000);
 	game.world.delay = 0;
 	await game.carry(slot("gfItemId", 0), cell(0));
-	expect(app.role.gfItemId.slice(0, 2)).toEqual([0, dbId]);
+	expect(app.role.gfItemId.slice(0, 3)).toEqual([0, first, second]);
 	await expectSameAsServer();
 });
 
