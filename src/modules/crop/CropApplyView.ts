@@ -117,9 +117,11 @@ export class CropApplyView extends ViewBase {
 			P.S_2_C_LOAD_ALL_CROPS_APPLY_MEMBER_ID,
 			({ apply_member_id }) => {
 				this.isLoaded = true;
-				this.applicants = apply_member_id.map(
-					(id) => this.find(id) ?? new CropApplyMemberInfo(id),
-				);
+				this.applicants = apply_member_id.map((id) => {
+					const known = this.find(id);
+					// Details that have never come are asked for once more.
+					return known?.isLoaded ? known : new CropApplyMemberInfo(id);
+				});
 				this.refresh();
 			},
 		);

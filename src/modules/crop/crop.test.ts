@@ -107,6 +107,21 @@ it("takes a decision about one applicant while that about another is late", asyn
 	expect(list.data).toEqual(others);
 });
 
+it("asks once more for applicants' details that have never come", async () => {
+	const answer = game.world.withhold(
+		P.S_2_C_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE,
+	);
+	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
+	const list = tab.part(
+		"body/content/scrollLimited",
+		RecyclingList<CropApplyMemberInfo>,
+	);
+	expect(list.data[0]?.name).toBe("");
+	answer();
+	await game.pass(61_000);
+	expect(list.data[0]?.name).not.toBe("");
+});
+
 it("opens the guild's rule for applicants only once it has come", async () => {
 	game.world.delay = 3000;
 	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
