@@ -48,6 +48,8 @@ const PLACES = [
 export class SentRequest {
 	/** Undefined while it is under way. A late answer still changes it. */
 	outcome: Outcome | undefined;
+	/** What it asks has changed since: its answer isn't applied. */
+	isOutdated = false;
 	/** How many heartbeats were sent before it. A quick server answers it behind these, and before the next one. */
 	turn = 0;
 	/** Of a deed, the queries that were sent right behind it. */

@@ -26,11 +26,15 @@ export function askAgain(asked = openings): void {
 	});
 }
 
-/** Call it when the deed is answered: what was asked before it, and comes later, may tell of the time before. */
+/** Call it when the deed is answered: what was asked before it, and comes later, may tell of the time before. It counts for nothing, and is asked once more. */
 export function renewBehind({ sentAt }: SentRequest): void {
 	for (const opening of openings) {
 		const [, query] = opening;
-		if (query.isUnderWay && query.sentAt < sentAt)
-			query.afterwards(() => askAgain([opening]));
+		if (!query.isUnderWay || query.sentAt >= sentAt) continue;
+		query.isOutdated = true;
+		query.afterwards(() => {
+			query.isOutdated = false;
+			askAgain([opening]);
+		});
 	}
 }

@@ -143,6 +143,6 @@ it("asks once more for what a window has asked before a purchase that was answer
 		await game.tap(add);
 		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain(`${price}`);
 		await game.confirm();
-		await game.pass(7000);
+		await game.pass(4000);
 	}
 });
