@@ -5,7 +5,6 @@ import { EventEnum, TRIGGER_ENUM } from "#core/enum/EventEnum";
 import { BattleReportTypeEnum } from "#core/enum/GameEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { clock } from "#engine/clock";
 import { type AssetType, resources } from "#engine/Resources";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -23,9 +22,6 @@ import { openView, toast, warn } from "#utils/ui";
 
 type Notice = ReceivedRecord<typeof P.S_2_C_BATTLE_RES>;
 type Drops = ReceivedRecord<typeof P.S_2_C_MULTIBATTLE_GETREWARD>["drop_items"];
-
-/** Milliseconds in which the report of a fight follows its outcome. */
-const REPORT_WAIT = 200;
 
 /** Steps of the tutorial that replay a ready report, whatever was fought. */
 const GUIDE_REPORTS: Readonly<Record<string, string>> = {
@@ -108,15 +104,16 @@ export class Battle extends Cache {
 
 	/** The same for the outcome of a fight, whose report may come right behind it. */
 	afterReport(show: () => void): void {
-		clock.after(REPORT_WAIT, () => {
-			if (this.isValid) this.afterReplay(show);
-		});
+		if (this.isReplayDue) this.heldNews.push(show);
+		else Connection.get().keepAlive.behind(() => this.afterReplay(show));
 	}
 
 	/** For a result that a lost fight shares with a refused one: only the lost one has a report. */
 	tellUnlessFought(): void {
-		clock.after(REPORT_WAIT, () => {
-			if (this.isValid && !this.isReplayDue) tellRefusal();
+		if (this.isReplayDue) return;
+		const { last } = this;
+		Connection.get().keepAlive.behind(() => {
+			if (this.last === last) tellRefusal();
 		});
 	}
 

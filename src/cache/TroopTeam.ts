@@ -2,7 +2,6 @@ import { Cache, type Listen } from "#cache/Cache";
 import { THROWN_OUT } from "#cache/teamNews";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
-import { clock } from "#engine/clock";
 import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
@@ -27,9 +26,6 @@ export type TeamMember = ReceivedRecord<
 	typeof P.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO
 >["player_info_ary"][number];
 
-/** Milliseconds between the report of a team's fight and the end of the team, at most. */
-const SETTING_OUT = 500;
-
 /** The teams that wait at one foe, for as long as the role stands before him. Every change emits `TROOP_TEAM_UPDATE`. */
 export class TroopTeam extends Cache {
 	instanceId = 0;
@@ -45,8 +41,8 @@ export class TroopTeam extends Cache {
 	inviteTimeStamp = 0;
 	/** A team that the role joins as soon as it stands before the foe. */
 	joinObj: Join | null = null;
-	/** Engine time of the last fight. */
-	private foughtAt = Number.NEGATIVE_INFINITY;
+	/** The role has fought since it came into its latest team. */
+	private hasSetOut = false;
 
 	constructor() {
 		super("TroopTeam");
@@ -59,6 +55,7 @@ export class TroopTeam extends Cache {
 				this.isCreateTeam = true;
 			if (answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_JION))
 				this.isCreateTeam = false;
+			if (record.create_id !== this.selfCreateId) this.hasSetOut = false;
 			this.selfCreateId = record.create_id;
 			this.teamPlayerInfoAry = record.player_info_ary;
 		});
@@ -74,7 +71,7 @@ export class TroopTeam extends Cache {
 		);
 		this.follow(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, () => this.partFromTeam());
 		this.on(P.S_2_C_BATTLE_RES, () => {
-			this.foughtAt = clock.now;
+			this.hasSetOut = true;
 		});
 	}
 
@@ -169,9 +166,8 @@ export class TroopTeam extends Cache {
 		const { selfCreateId: team, npcInfo: foe } = this;
 		this.leaveTeam();
 		if (answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_LEAVE)) return;
-		clock.after(SETTING_OUT, () => {
-			const hasFought = clock.now - this.foughtAt <= 2 * SETTING_OUT;
-			if (hasFought || foe !== this.npcInfo) return;
+		Connection.get().keepAlive.behind(() => {
+			if (this.hasSetOut || foe !== this.npcInfo) return;
 			warn(this.getTeam(team) ? THROWN_OUT : lang("dialog.af.dismiss"));
 		});
 	}

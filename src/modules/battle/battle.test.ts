@@ -7,7 +7,7 @@ import {
 	onTestFinished,
 	vi,
 } from "vitest";
-import { BattleSideEnum } from "#core/enum/BattleEnum";
+import { BattleResultEnum, BattleSideEnum } from "#core/enum/BattleEnum";
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -42,6 +42,7 @@ import { lang } from "#static_data/lang";
 import { BattleUtil } from "#utils/BattleUtil";
 import { isOpen } from "#utils/ui";
 import { takeFaults } from "../../../tools/test/faults";
+import { delayReports } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Squad } from "./army/Squad";
 import { EasyBattleMgr } from "./EasyBattleMgr";
@@ -99,6 +100,18 @@ it("keeps an activity's extra drop for after the replay", async () => {
 	app.ui.hide(V.BATTLE_VIEW);
 	await game.pass(300);
 	expect(game.toasts).toContainEqual(drop);
+});
+
+it("keeps the spoils of a won fight for after the replay, however late that is", async () => {
+	const spoils = { win_type: BattleResultEnum.WIN, geste: 45 };
+	delayReports(game);
+	game.role.send(P.S_2_C_BATTLE_DROPED_INFO, spoils);
+	await attack(0.3);
+	expect(isOpen(V.BATTLE_VIEW)).toBe(true);
+	expect(game.toasts).toEqual([]);
+	app.ui.hide(V.BATTLE_VIEW);
+	await game.pass(300);
+	expect(game.toasts).toContainEqual(expect.stringContaining("45"));
 });
 
 it("plays an announced battle to its result, and leaves nothing behind", async () => {

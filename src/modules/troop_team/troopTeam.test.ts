@@ -13,8 +13,10 @@ import { setMembers, teamOf } from "#sandbox/server/features/teams/Team";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
+import { isOpen } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refuse";
+import { delayReports } from "../../../tools/test/replays";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [CAMPAIGN, FOE] = [18, 1881];
@@ -68,9 +70,12 @@ it("founds a team, invites, orders, kicks and fights", async () => {
 	await game.tap(own.need("kick_btn"));
 	expect(names()).toEqual([leader, first, ...rest]);
 
+	delayReports(game);
 	await game.tap(own.need("fire_btn"));
-	await game.pass(500);
+	expect(isOpen(V.BATTLE_GROUP_VIEW)).toBe(false);
+	await game.pass(1500);
 	expect(game.toasts).not.toContain("队伍已解散");
+	game.world.delay = 0;
 	expect(hasBeaten(game.role, FOE)).toBe(true);
 	// The replay must lie over the team's window, or these taps don't reach it.
 	const replay = game.view(V.BATTLE_GROUP_VIEW).node;
