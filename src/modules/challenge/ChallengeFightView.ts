@@ -4,7 +4,6 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { listen } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
-import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -15,12 +14,6 @@ export const MAX_CHALLENGE_NUMBER = 18;
 const MOST_IN_ROW = 6;
 /** From the middle of one place to the next. */
 const STEP = 142;
-/**
- * Milliseconds between two requests for the holders. What the server answers may be the very news that
- * makes the board ask, so the pause grows while one request follows the other.
- */
-const PAUSE = 1000;
-const LONGEST_PAUSE = 60_000;
 
 /** The holders of the places, page by page. One of them can be chosen for a dare. */
 export class ChallengeFightView extends Component {
@@ -28,8 +21,6 @@ export class ChallengeFightView extends Component {
 
 	chosen?: Challenger;
 
-	private askedAt = Number.NEGATIVE_INFINITY;
-	private pause = PAUSE;
 	private page = 1;
 
 	private get lastPage(): number {
@@ -58,19 +49,13 @@ export class ChallengeFightView extends Component {
 		if (app.role.challenge.challengeCCType === Stage.TOP_64) this.refresh();
 	}
 
-	/** Has the server send the holders again. */
+	/** Has the server send the holders again, once for all news that has come together. */
 	refresh(): void {
-		const wait = this.askedAt + this.pause - clock.now;
-		this.unschedule(this.ask);
-		if (wait > 0) this.scheduleOnce(this.ask, wait / 1000);
-		else this.ask();
+		this.scheduleOnce(this.ask);
 	}
 
 	private readonly ask = () => {
 		const { currentChallengeType: cup_type } = app.role.challenge;
-		const follows = clock.now - this.askedAt <= 2 * this.pause;
-		this.pause = follows ? Math.min(2 * this.pause, LONGEST_PAUSE) : PAUSE;
-		this.askedAt = clock.now;
 		send(P.C_2_S_REQUEST_TOP64, { cup_type });
 	};
 

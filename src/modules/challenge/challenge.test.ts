@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import {
 	ChallengeResultEnum,
 	type ChallengeTopTypeEnum,
@@ -9,11 +9,11 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
-import { clock } from "#engine/clock";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PLACES } from "#rules/challengeRules";
 import { cups } from "#sandbox/server/features/contests/Cup";
@@ -122,22 +122,16 @@ it("books a won place for its own contest although a dare in the other one is re
 	expect(challenge.isJoinChallenge).toBe(false);
 });
 
-it("asks ever more seldom for holders whose answer is news of the holders", async () => {
+it("asks for the holders whenever places have changed, and once for what is told together", async () => {
 	const { game } = await enter(VETERAN, V.CHALLENGE_VIEW);
-	const { requests } = game.world.game;
-	const handlerOf = requests.handlerOf.bind(requests);
-	let questions = 0;
-	requests.handlerOf = (id, role, record) => {
-		if (id === P.C_2_S_REQUEST_TOP64) {
-			questions++;
-			clock.soon(() => role.send(P.S_2_C_CHALLENGE_COUNT, { count: 64 }));
-		}
-		return handlerOf(id, role, record);
-	};
-	game.role.send(P.S_2_C_CHALLENGE_COUNT, { count: 64 });
-	await game.pass(60_000);
-	expect(questions).toBeGreaterThan(1);
-	expect(questions).toBeLessThan(8);
+	const send = vi.spyOn(Connection.get(), "send");
+	for (let second = 0; second < 10; second++) {
+		for (const count of [63, 64])
+			game.role.send(P.S_2_C_CHALLENGE_COUNT, { count });
+		await game.pass(1000);
+	}
+	const asked = send.mock.calls.filter(([id]) => id === P.C_2_S_REQUEST_TOP64);
+	expect(asked).toHaveLength(10);
 });
 
 it("shows the last 32 although the list of all 64 comes only then", async () => {
