@@ -27,6 +27,7 @@ import { MailTextItem } from "#modules/mail/MailTextItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { Dice } from "#sandbox/Dice";
+import { dropNotice } from "#sandbox/server/features/campaigns/spoils";
 import { chat } from "#sandbox/server/features/chat";
 import { storeReport } from "#sandbox/server/features/reports";
 import {
@@ -42,7 +43,7 @@ import { lang } from "#static_data/lang";
 import { BattleUtil } from "#utils/BattleUtil";
 import { isOpen } from "#utils/ui";
 import { takeFaults } from "../../../tools/test/faults";
-import { delayReports } from "../../../tools/test/replays";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Squad } from "./army/Squad";
 import { EasyBattleMgr } from "./EasyBattleMgr";
@@ -103,9 +104,9 @@ it("keeps an activity's extra drop for after the replay", async () => {
 });
 
 it("keeps the spoils of a won fight for after the replay, however late that is", async () => {
-	const spoils = { win_type: BattleResultEnum.WIN, geste: 45 };
-	delayReports(game);
-	game.role.send(P.S_2_C_BATTLE_DROPED_INFO, spoils);
+	const merit = { type: Kind.MILITARY, num: 45 };
+	sendLate(game, P.S_2_C_BATTLE_RES);
+	game.role.sendAll(dropNotice([merit], BattleResultEnum.WIN));
 	await attack(0.3);
 	expect(isOpen(V.BATTLE_VIEW)).toBe(true);
 	expect(game.toasts).toEqual([]);

@@ -11,7 +11,7 @@ import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { REFUSED } from "#utils/refusal";
 import { refuse } from "../../../tools/test/refuse";
-import { delayReports } from "../../../tools/test/replays";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 
 let game: TestGame;
@@ -44,7 +44,7 @@ it("tells at once that a front can't be attacked, and lets the player try again"
 	// A lost fight has the same result, and its report.
 	for (const { member } of lineUp(game.role)) member.limit = 1;
 	await game.pass(3000);
-	delayReports(game);
+	sendLate(game, P.S_2_C_BATTLE_RES);
 	await tap(V.PRE_FIGHT_FORMATION_VIEW, "fight_btn");
 	await game.pass(1000);
 	expect(app.role.battle.isReplayDue).toBe(true);

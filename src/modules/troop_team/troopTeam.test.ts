@@ -16,7 +16,7 @@ import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { textOf } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refuse";
-import { delayReports } from "../../../tools/test/replays";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const [CAMPAIGN, FOE] = [18, 1881];
@@ -70,7 +70,7 @@ it("founds a team, invites, orders, kicks and fights", async () => {
 	await game.tap(own.need("kick_btn"));
 	expect(names()).toEqual([leader, first, ...rest]);
 
-	delayReports(game);
+	sendLate(game, P.S_2_C_BATTLE_RES);
 	await game.tap(own.need("fire_btn"));
 	expect(isOpen(V.BATTLE_GROUP_VIEW)).toBe(false);
 	await game.pass(1500);

@@ -32,6 +32,7 @@ import { events } from "#framework/events";
 import { ChildView } from "#modules/child/ChildView";
 import { askForChild } from "#modules/child/SchoolPanel";
 import type { ReceivedRecord } from "#network/Connection";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
@@ -218,10 +219,14 @@ export class ChildAwakePanel extends ChildView {
 				const id = P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN;
 				const request = this.request.send(id, { pos, index });
 				app.role.child.takenCards.add(row?.ident ?? 0, request);
-				request?.afterwards((outcome) => {
-					// The new cards haven't come with the answer.
-					if (outcome === "answered" && this.isChosen && this.isValid)
+				const { offer } = this;
+				const ask = () => {
+					// The new cards haven't come behind the answer.
+					if (this.offer === offer && this.isChosen && this.isValid)
 						this.request.follow(() => this.askForOffer());
+				};
+				request?.afterwards((outcome) => {
+					if (outcome === "answered") Connection.get().keepAlive.behind(ask);
 				});
 			}),
 		);

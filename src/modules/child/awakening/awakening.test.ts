@@ -32,6 +32,7 @@ import {
 	tapSeen,
 } from "../../../../tools/test/byName";
 import { refuse } from "../../../../tools/test/refuse";
+import { sendLate } from "../../../../tools/test/sendLate";
 import { TestGame } from "../../../../tools/test/TestGame";
 
 const POS = 3;
@@ -166,6 +167,17 @@ it("lets other cards be taken once the server has refused one, or has dealt none
 	deal();
 	await game.pass(PATIENCE);
 	expect(await take()).toBe(3);
+});
+
+it("asks for no new cards while they are on their way", async () => {
+	const tries = vi.spyOn(game.world.game.requests, "handlerOf");
+	sendLate(game, P.S_2_C_GENERAL_SCHOOL_AWAKE_INFO);
+	await tap(PANEL, "card1");
+	await game.confirm();
+	await game.pass(3000);
+	expect(tries.mock.calls.map(([id]) => id)).not.toContain(
+		P.C_2_S_GENERAL_SCHOOL_AWAKE_INFO,
+	);
 });
 
 it("tells a special event to its end before new cards are dealt", async () => {
