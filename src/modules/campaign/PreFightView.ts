@@ -297,6 +297,7 @@ export class PreFightView extends PopView {
 			refusal: lang("playerinfo.buyorder.error3"),
 			question: lang("lk.armydialog.text3") + RESET_PRICE + lang("gold"),
 			consumeTip: ConsumeTipEnum.HARD_INSTANCE_RESET,
+			target: request.npc_id,
 			run: () => {
 				const vip = app.role.vipLevel;
 				if ((this.info?.force_couts ?? 0) > vip)

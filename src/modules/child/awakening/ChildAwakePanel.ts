@@ -189,7 +189,7 @@ export class ChildAwakePanel extends ChildView {
 		const action = {
 			...offerOf(card, offer, child),
 			askFirst: true,
-			target: [index, offer.skillId].join(),
+			target: [child.pos, index, offer.skillId].join(),
 		};
 		return {
 			...action,
@@ -251,6 +251,7 @@ export class ChildAwakePanel extends ChildView {
 				question: price ? `${warning}\n更换需${price}元宝` : warning,
 				consumeTip,
 			}),
+			target: `new cards for ${this.child.pos}`,
 			run: () => this.refresh(),
 		};
 	}
@@ -264,6 +265,7 @@ export class ChildAwakePanel extends ChildView {
 			price: goldPrice(CHILD_STOP_AWAKE_COST),
 			question: lang("wifeandson.awaken.text60", CHILD_STOP_AWAKE_COST),
 			consumeTip: ConsumeTipEnum.AWAKEN_STOP,
+			target: pos,
 			run: () => {
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos });
 				askForChild(child);

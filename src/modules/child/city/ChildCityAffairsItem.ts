@@ -131,7 +131,7 @@ export class ChildCityAffairsItem extends Component {
 			return lang(isTop ? "red.child.tip.1" : "wifeandson.city.policy.tip5");
 		}
 		const action = {
-			target: `affair ${affair}`,
+			target: `affair ${affair} of ${pos}`,
 			run: () =>
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR, {
 					pos,
@@ -151,6 +151,7 @@ export class ChildCityAffairsItem extends Component {
 
 	private breaking(): PaidAction | null {
 		const { child, affair, name } = this;
+		const { pos } = child;
 		if (this.isBroken(affair)) return null;
 		const broken = CITY_AFFAIRS.filter((one) => this.isBroken(one)).length;
 		const price = breakPrice(broken);
@@ -165,9 +166,10 @@ export class ChildCityAffairsItem extends Component {
 				margin,
 			),
 			refusal: lang("cities.battle.text120"),
+			target: pos,
 			run: () =>
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_TEACH, {
-					pos: child.pos,
+					pos,
 					affairType: affair,
 				})?.ifInDoubt(() => askForCity(child)),
 		};

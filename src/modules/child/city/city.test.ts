@@ -13,6 +13,7 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { ChildAchievementListItem } from "#modules/child/achievements/ChildAchievementListItem";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -27,6 +28,7 @@ import { isOpen } from "#utils/ui";
 import { decideSeen, seen, tapSeen } from "../../../../tools/test/byName";
 import { refuse } from "../../../../tools/test/refuse";
 import { TestGame } from "../../../../tools/test/TestGame";
+import { askToEndQuarter } from "./quarters";
 
 const POS = 2;
 const SCHOOL = V.CHILD_SCHOOL_VIEW;
@@ -338,4 +340,22 @@ it("pays a quarter once although its answer is lost, and shows where the term is
 	await game.confirm();
 	await game.pass(PATIENCE + 100);
 	expect([AFFAIRS, CITY, SCHOOL].filter(isOpen)).toEqual([SCHOOL]);
+});
+
+it("ends a child's quarter while that of another one is late", async () => {
+	const brother = 1;
+	const career = careerOf(game.role, brother);
+	career.term = structuredClone(term());
+	needed(childAt(game.role, brother)).stage = saved().stage;
+	const terms = [term(), needed(career.term)];
+	for (const one of terms) one.quarter = 3;
+	await reload();
+	game.world.deedDelay = 2000;
+	for (const pos of [POS, brother]) {
+		asWished(() => askToEndQuarter(needed(app.role.child.getChildByPos(pos))));
+		await game.pass(500);
+		await game.confirm();
+	}
+	await game.pass(5000);
+	expect(terms.map(({ quarter }) => quarter)).toEqual([4, 4]);
 });

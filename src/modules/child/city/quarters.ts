@@ -78,6 +78,7 @@ function endingOf(child: ChildData): PaidAction | string {
 		question: question.filter(Boolean).join(""),
 		refusal: lang("cities.battle.text120"),
 		askFirst: true,
+		target: child.pos,
 		run: () => endQuarter(child, upkeep),
 	};
 }
@@ -111,6 +112,7 @@ function returnOf(child: ChildData, leave: () => void): FreeAction | string {
 	const loss = redOut ? `\n${lang("wifeandson.city.backhome3")}` : "";
 	return {
 		question: question + loss,
+		target: pos,
 		run: () => {
 			if (redOut)
 				send(P.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, {

@@ -101,6 +101,7 @@ export class ChildCityDigPopView extends DigView {
 				? {
 						question: lang(question),
 						consumeTip,
+						target: this.child.pos,
 						run: () => this.dig(kind),
 					}
 				: lang(refusal),
@@ -116,6 +117,7 @@ export class ChildCityDigPopView extends DigView {
 			question: lang("wifeandson.city.treature11", price),
 			consumeTip: ConsumeTipEnum.EXPERIENCE_STORM_SCOOP_TIPS,
 			refusal: lang("politics.notgoal"),
+			target: this.child.pos,
 			run: () => this.dig(CITY_DIG.FORCED),
 		};
 	}

@@ -199,7 +199,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 				...(gains.some(({ isBeyond }) => isBeyond) ? [beyond] : []),
 				all,
 			],
-			target: teacherId,
+			target: [child.pos, teacherId].join(),
 			run: () => {
 				this.promise = gains.map(({ name, text }) => name + text).join("，");
 				send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {

@@ -202,6 +202,7 @@ export class ChildPurpleUI extends ChildView {
 		if (!isStopped && child.lockTime) return lang("wifeandson.advance.text26");
 		return {
 			question: lang(isStopped ? "child.purple.text19" : "child.purple.text18"),
+			target: pos,
 			run: () => {
 				if (isStopped) callHome(child);
 				else
@@ -228,6 +229,7 @@ export class ChildPurpleUI extends ChildView {
 			price,
 			isFalling: true,
 			question: lang("generalAppoint.cell.clearcd", StringUtil.goldstr(price)),
+			target: pos,
 			askFirst: true,
 			run: () => send(P.C_2_S_PURPLE_CHILDREN_REDUCE_CD, { pos }),
 		};

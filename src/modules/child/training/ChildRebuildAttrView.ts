@@ -161,7 +161,7 @@ export class ChildRebuildAttrView extends TrainingView {
 	}
 
 	private training(slot: number): PaidAction | string {
-		const { project } = this.child;
+		const { pos, project } = this.child;
 		if (!project) return WAIT;
 		const isBlessed = project.useGodBless === 1;
 		const price = totalPrice(project);
@@ -178,23 +178,24 @@ export class ChildRebuildAttrView extends TrainingView {
 			],
 			refusal: isBlessed ? lang("goldNotEnough") : undefined,
 			askFirst: true,
-			target: slot,
+			target: `training ${slot} of ${pos}`,
 			run: () => this.sendTraining(slot),
 		};
 	}
 
 	private refreshing(): PaidAction | string {
-		const { project } = this.child;
+		const { pos: target, project } = this.child;
 		if (!project) return WAIT;
 		const run = () => this.sendRefresh();
 		const price = refreshPriceAfter(project.refreshNum);
 		if (!project.refreshNum)
-			return { question: lang("wifeandson.refreshnomoney"), run };
+			return { question: lang("wifeandson.refreshnomoney"), target, run };
 		return {
 			price,
 			question: `${lang("wifeandson.refreshprojectnotice1")}<color=#ffcc66>${price}</color>${lang("wifeandson.refreshprojectnotice2")}`,
 			consumeTip: ConsumeTipEnum.REFRESH_GUIDE_PROJECT,
 			askFirst: true,
+			target,
 			run,
 		};
 	}

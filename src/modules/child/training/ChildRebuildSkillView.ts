@@ -132,7 +132,7 @@ export class ChildRebuildSkillView extends TrainingView {
 			price,
 			questions: price ? [forcedTraining(price)] : [],
 			askFirst: true,
-			target: lesson.ident,
+			target: `lesson ${lesson.ident} of ${pos}`,
 			run: () => {
 				this.given = lesson;
 				send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4, {
