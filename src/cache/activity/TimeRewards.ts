@@ -128,6 +128,9 @@ export abstract class TimeRewards extends Cache {
 			showRewards(day.Reward);
 			if (this.getDayNum < sevenDays().length)
 				send(P.C_2_S_ONLINE_REWARD_BETA_INDEX, {});
+			// Until the next days are known, a second tap would ask for the same one.
+			this.getDayNum = ident;
+			events.emit(EventEnum.SEVEN_DAY_UPDATE);
 		}
 		this.onceRewardId = ident;
 	}

@@ -94,6 +94,16 @@ it("finds a week's rewards by the places of its days, whatever the server number
 	expect(shown).toEqual([Kind.COIN, Kind.EQUIPMENT]);
 });
 
+it("offers a day's reward no longer once it is confirmed, as a second tap would ask for it in vain", async () => {
+	game = await TestGame.enter();
+	const view = await game.open(V.SEVEN_DAY_REWARD_VIEW);
+	const take = () => view.need("bg/body/list/content/listItem0/btnTake");
+	game.world.delay = 200;
+	game.screen.tap(take());
+	await game.pass(350);
+	expect(take().active).toBe(false);
+});
+
 it("brings for time away what its window shows", async () => {
 	game = await TestGame.enter({ level: 57 });
 	timeRewards.of(game.role).away = 1;
