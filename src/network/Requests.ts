@@ -171,9 +171,6 @@ export function afterAll(
 /** Somebody waits for the server, since this socket. */
 interface Wait {
 	readonly socket: number;
-	readonly sentAt: number;
-	/** Since then nothing has come of what was asked until then. */
-	silentSince: number;
 	/** Where the player waits for it, if he does. */
 	readonly server?: string;
 	readonly end: (outcome: Outcome) => void;
@@ -287,10 +284,6 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		// A server that does one deed after the other comes to the next ones only now.
-		if (request.type.kind === "deed")
-			for (const wait of this.waits)
-				if (wait.sentAt >= request.sentAt) wait.silentSince = clock.now;
 		clock.after(REST, () => {
 			this.open = this.open.filter((one) => one !== request);
 		});
@@ -306,22 +299,16 @@ export class Requests {
 	/** Tells when there is no hope of an answer to what was just sent, unless the returned function is called before. */
 	wait(end: (outcome: Outcome) => void): () => void {
 		const { connection, waits } = this;
-		const { now } = clock;
-		const wait: Wait = {
+		const wait = {
 			socket: connection.isOpen ? connection.socketCount : -1,
-			sentAt: now,
-			silentSince: now,
 			server: isWished() ? account.serverId : undefined,
 			end,
 		};
-		const look = () => {
-			if (!waits.has(wait) || wait.socket !== connection.socketCount) return;
-			const left = wait.silentSince + PATIENCE - clock.now;
-			if (left > 0) clock.after(left, look);
-			else connection.keepAlive.behind(() => this.finish(wait, "unanswered"));
-		};
 		waits.add(wait);
-		clock.after(PATIENCE, look);
+		clock.after(PATIENCE, () => {
+			if (waits.has(wait) && wait.socket === connection.socketCount)
+				connection.keepAlive.behind(() => this.finish(wait, "unanswered"));
+		});
 		return () => waits.delete(wait);
 	}
 
