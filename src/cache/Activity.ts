@@ -480,7 +480,7 @@ export class Activity extends TimeRewards {
 				const isPerLevel = value === 1 && Goods.getIsRes(cost_type);
 				const count = isPerLevel ? num * app.role.level : num;
 				const text = `${lang("lucydial.newseven.text4")}:${goodsIcon(info)}${info.name}*${count}`;
-				app.role.battle.afterReplay(() => toast(text));
+				app.role.battle.afterReport(() => toast(text));
 			}
 		});
 		this.on(P.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, ({ rate }) => {

@@ -7,7 +7,7 @@ import {
 	onTestFinished,
 	vi,
 } from "vitest";
-import { BattleResultEnum, BattleSideEnum } from "#core/enum/BattleEnum";
+import { BattleSideEnum } from "#core/enum/BattleEnum";
 import { ReportFieldTypeEnum } from "#core/enum/BattleReportEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -92,27 +92,20 @@ async function skip(): Promise<void> {
 	await game.tap(battle().need("battle/func_btn/result_btn"));
 }
 
-it("keeps an activity's extra drop for after the replay", async () => {
+it("keeps what a won fight brings for after the replay, however late that is", async () => {
+	const brought = ["45", "额外获得"].map((text) =>
+		expect.stringContaining(text),
+	);
 	vi.spyOn(Dice.prototype, "chance").mockReturnValueOnce(true);
-	game.role.did("win a fight");
-	await attack(0.3);
-	const drop = expect.stringContaining("额外获得");
-	expect(game.toasts).not.toContainEqual(drop);
-	app.ui.hide(V.BATTLE_VIEW);
-	await game.pass(300);
-	expect(game.toasts).toContainEqual(drop);
-});
-
-it("keeps the spoils of a won fight for after the replay, however late that is", async () => {
-	const merit = { type: Kind.MILITARY, num: 45 };
 	sendLate(game, P.S_2_C_BATTLE_RES);
-	game.role.sendAll(dropNotice([merit], BattleResultEnum.WIN));
+	game.role.sendAll(dropNotice([{ type: Kind.MILITARY, num: 45 }]));
+	game.role.did("win a fight");
 	await attack(0.3);
 	expect(isOpen(V.BATTLE_VIEW)).toBe(true);
 	expect(game.toasts).toEqual([]);
 	app.ui.hide(V.BATTLE_VIEW);
-	await game.pass(300);
-	expect(game.toasts).toContainEqual(expect.stringContaining("45"));
+	await game.pass(1500);
+	expect(game.toasts).toEqual(expect.arrayContaining(brought));
 });
 
 it("plays an announced battle to its result, and leaves nothing behind", async () => {
