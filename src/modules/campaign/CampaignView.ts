@@ -104,18 +104,18 @@ export class CampaignView extends ViewBase {
 		listen(this, EventEnum.GENERAL_GOT_NEW, (id) => {
 			if (app.guide.isGuideStart) return;
 			app.role.general.generalIdsNewGot.push(id);
-			this.hasNews = true;
+			app.role.battle.afterReport(() => {
+				this.hasNews = true;
+			});
 		});
 		this.show();
 	}
 
 	/** Announces a new general, but not before the battle that won him is over. */
 	override update(): void {
-		const { battle, general } = app.role;
-		if (!this.hasNews || battle.isReplayDue) return;
-		if (BEFORE_NEWS.some(isOpen)) return;
+		if (!this.hasNews || BEFORE_NEWS.some(isOpen)) return;
 		this.hasNews = false;
-		const id = general.generalIdsNewGot.shift();
+		const id = app.role.general.generalIdsNewGot.shift();
 		if (id) openView(V.GENERAL_GOT_NEW_VIEW, id);
 	}
 

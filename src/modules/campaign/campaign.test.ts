@@ -38,7 +38,9 @@ import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { reaches } from "../../../tools/test/reachable";
 import { refuse } from "../../../tools/test/refuse";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
+import { attackFoe } from "./attacks";
 import { CopyItem } from "./CopyItem";
 import { inStoryOrder } from "./campaignOrder";
 import { FormationArmy } from "./FormationArmy";
@@ -131,6 +133,19 @@ describe("in the game", () => {
 			false,
 			true,
 		]);
+	});
+
+	it("a new general is announced after the fight that won him, however late its report is", async () => {
+		await begin(VETERAN);
+		await enter(1, CampaignTypeEnum.NORMAL);
+		sendLate(game, P.S_2_C_BATTLE_RES);
+		game.role.send(P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 2017 });
+		attackFoe({ instance_id: 1, npc_id: 101 }, { isShown: true });
+		while (!app.role.battle.isReplayDue) await game.pass(100);
+		expect(isOpen(V.GENERAL_GOT_NEW_VIEW)).toBe(false);
+		await leaveBattle();
+		await game.pass(1000);
+		expect(isOpen(V.GENERAL_GOT_NEW_VIEW)).toBe(true);
 	});
 
 	it("a new role clears the first campaign and goes on to the second", async () => {
