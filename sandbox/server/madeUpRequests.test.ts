@@ -56,6 +56,12 @@ test("a client that makes its requests up breaks nothing, owes nothing, and know
 			!entrance.has(type) &&
 			!WITH_MORE.includes(type),
 	);
+	// Of what is refused they may only tell how things stand.
+	const states = new Set(
+		requests
+			.filter(({ kind }) => kind === "query")
+			.flatMap(({ answers }) => answers),
+	);
 	const heard = vi.spyOn(Connection.get().requests, "hear");
 	const strange = new Set<string>();
 	for (let round = 0; round < ROUNDS; round++)
@@ -69,8 +75,9 @@ test("a client that makes its requests up breaks nothing, owes nothing, and know
 				.splice(0)
 				.map(([id]) => id)
 				.filter((id) => !isNews(id) && id !== P.S_2_C_KEEP_ALIVE);
+			const isResult = answers.some((id) => !states.has(id));
 			const isKnown = answers.some((id) => tellsOutcome(request, id));
-			if (request.kind === "deed" && answers.length && !isKnown)
+			if (request.kind === "deed" && isResult && !isKnown)
 				strange.add([request.type, ...answers].map(messageName).join(" "));
 		}
 	expect([...strange]).toEqual([]);

@@ -1,11 +1,13 @@
 import { expect, it } from "vitest";
+import { asWished } from "#engine/wishes";
 import type { MessageId } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { type Reply, reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { REFUSED } from "#utils/refusal";
+import { REFUSED, UNCONFIRMED } from "#utils/refusal";
 import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 
@@ -48,5 +50,29 @@ it.each<[string, MessageId, object, Reply, string?]>([
 		send(request, values as never);
 		await game.pass(500);
 		expect(game.toasts).toContain(key ? lang(key) : REFUSED);
+	},
+);
+
+it.each<[string, MessageId, object, Reply]>([
+	[
+		"a task of the pass",
+		P.C_2_S_PASSPORT_USE_SECRETORDER,
+		{ bDayTask: 1, taskId: 1 },
+		reply(P.S_2_C_PASSPORT_DAYLY_TASK_INFO, { PassPortTaskInfo: [] }),
+	],
+	[
+		"a recalled troop",
+		P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH,
+		{ id: 1 },
+		reply(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END, {}),
+	],
+])(
+	"tells that nothing has answered %s, where a server only repeats how things stand",
+	async (_, request, values, state) => {
+		const game = await TestGame.enter(ELDER);
+		refuse(game, request, state);
+		asWished(() => send(request, values as never));
+		await game.pass(PATIENCE + 1000);
+		expect(game.toasts).toContain(UNCONFIRMED);
 	},
 );

@@ -26,7 +26,7 @@ const record = (role: Role) =>
 largess.onArrival(record);
 
 largess.on(P.C_2_S_DRAW_LARGESS_REWARD, (role) => {
-	if (!isDue(role)) return record(role);
+	if (!isDue(role)) return undefined;
 	largess.of(role).isDrawn = true;
 	return [drop(role, GIFT), record(role)];
 });

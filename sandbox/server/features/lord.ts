@@ -89,7 +89,7 @@ export const skillEffects = (role: Role): Effect[] =>
 influenceGenerals("lord's skills", { forAll: skillEffects });
 
 lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
-	addPoint(role, skill_type, effect_type);
+	if (!addPoint(role, skill_type, effect_type)) return undefined;
 	return reply(P.S_2_C_MASTER_ALLOC_SKILL, {
 		skill_type,
 		effect_type,
@@ -99,8 +99,7 @@ lord.on(P.C_2_S_MASTER_ALLOC_SKILL, (role, { skill_type, effect_type }) => {
 });
 
 lord.on(P.C_2_S_MASTER_ALLOC_TAOLUE, (role, { id }) => {
-	addPoint(role, STRATEGIES, id);
-	return infoOf(role);
+	return addPoint(role, STRATEGIES, id) ? infoOf(role) : undefined;
 });
 
 lord.on(
@@ -120,13 +119,15 @@ lord.on(
 	},
 );
 
-function addPoint(role: Role, tree: number, id: number): void {
+/** Returns whether the role had one to give. */
+function addPoint(role: Role, tree: number, id: number): boolean {
 	const { skills } = lord.of(role);
 	const points = skills[tree]?.[id] ?? 0;
 	const most =
 		table("MajestySkill").Type[Number(tree)]?.Skill[id]?.maxPoint ?? 0;
-	if (points < most && freePoints(role, tree) > 0)
-		skills[tree] = { ...skills[tree], [id]: points + 1 };
+	if (points >= most || freePoints(role, tree) <= 0) return false;
+	skills[tree] = { ...skills[tree], [id]: points + 1 };
+	return true;
 }
 
 function freePoints(role: Role, tree: number): number {
@@ -159,8 +160,8 @@ function infoOf(role: Role) {
 lord.on(P.C_2_S_MASTER_SELECT_TAOLUE_SKILL, (role, { id }) => {
 	const state = lord.of(role);
 	const strategy = table("MajestySkill").Type[STRATEGIES]?.Skill[id];
-	if (!id || (strategy && strategy.minLevel <= state.level))
-		state.strategy = id;
+	if (id && (!strategy || strategy.minLevel > state.level)) return undefined;
+	state.strategy = id;
 	return strategyOf(role);
 });
 
@@ -177,8 +178,8 @@ lord.on(P.C_2_S_MASTER_LOAD_HEAD_PORTRAIT, (role) => [
 ]);
 
 lord.on(P.C_2_S_MASTER_SET_HEAD_PORTRAIT, (role, { img_type, img_id }) => {
-	if (mayWear(role, img_type, img_id))
-		lord.of(role).avatar = { type: img_type, id: img_id };
+	if (!mayWear(role, img_type, img_id)) return undefined;
+	lord.of(role).avatar = { type: img_type, id: img_id };
 	return portraitOf(role);
 });
 

@@ -41,8 +41,7 @@ redEnvelopes.on(P.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 	const [, kind] = ENVELOPES.find(([due]) => due === time) ?? [];
 	// The page counts by its own clock.
 	const isDue = online + COUNT_SECONDS >= time && !opened.includes(time);
-	if (!kind || !isDue)
-		return reply(P.S_2_C_GET_WALLET_REWARD, { WalletReward: [] });
+	if (!kind || !isDue) return undefined;
 	opened.push(time);
 	const reward =
 		kind === GOLDEN

@@ -101,7 +101,7 @@ export class MessageType<
 		/** The message id. */
 		readonly type: Id,
 		declared: F,
-		/** What a server may send for it: the result, or how things stand if it refuses. */
+		/** What tells that it was done or refused. How things stand does so only where nothing else is sent. */
 		readonly answers: readonly number[],
 		readonly kind: Kind,
 	) {

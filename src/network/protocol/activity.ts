@@ -96,11 +96,7 @@ export const C_2_S_ACTIVITY_DRAW_REWARD = ppclass(
 	{
 		index: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_ACTIVITY_DRAW_REWARD,
-		Protocol.S_2_C_ACTIVITY_DAY,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_DRAW_REWARD],
 );
 
 /** A reward of the rebel suppression (type 49) was taken; index from 0. */

@@ -54,11 +54,7 @@ export const S_2_C_BORROW_ARROWS_INFOS = ppclass(
 export const C_2_S_BORROW_ARROWS_CALCUL = ppclass(
 	Protocol.C_2_S_BORROW_ARROWS_CALCUL,
 	{},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_BORROW_ARROWS_CALCUL,
-		Protocol.S_2_C_BORROW_ARROWS_INFOS,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_CALCUL],
 );
 
 /** 1: the divination is in force. */
@@ -79,7 +75,6 @@ export const C_2_S_BORROW_ARROWS_SAIL = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_BORROW_ARROWS_SAIL,
 		Protocol.S_2_C_BORROW_ARROWS_BACK,
-		Protocol.S_2_C_BORROW_ARROWS_INFOS,
 	],
 );
 
@@ -130,11 +125,7 @@ export const C_2_S_BORROW_ARROWS_BUY_TIMES = ppclass(
 	{
 		num: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_BORROW_ARROWS_BUY_TIMES,
-		Protocol.S_2_C_BORROW_ARROWS_INFOS,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_BUY_TIMES],
 );
 
 /** Sail times left, still to be bought, and the gold for one. */
@@ -155,7 +146,6 @@ export const C_2_S_BORROW_ARROWS_AUTO = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_BORROW_ARROWS_SAIL,
 		Protocol.S_2_C_BORROW_ARROWS_BACK,
-		Protocol.S_2_C_BORROW_ARROWS_INFOS,
 	],
 );
 
@@ -182,11 +172,7 @@ export const C_2_S_BORROW_ARROWS_EXCHANGE_AWARD = ppclass(
 		index: DT_INT,
 		num: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD,
-		Protocol.S_2_C_BORROW_ARROWS_INFOS,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_BORROW_ARROWS_EXCHANGE_AWARD],
 );
 
 /** The exchange was made: row position, times exchanged now, points left. */

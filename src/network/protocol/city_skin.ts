@@ -16,11 +16,7 @@ export const C_2_S_CITY_SKIN_COST = ppclass(
 	{
 		ident: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_CITY_SKIN_ADD,
-		Protocol.S_2_C_CITY_SKIN_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_CITY_SKIN_ADD],
 );
 
 /** Use an owned skin; 0 takes the skin off. */
@@ -29,7 +25,7 @@ export const C_2_S_CITY_SKIN_SELECT = ppclass(
 	{
 		ident: DT_INT,
 	},
-	[Protocol.S_2_C_CITY_SKIN_SELECT, Protocol.S_2_C_CITY_SKIN_INFO],
+	[Protocol.S_2_C_CITY_SKIN_SELECT],
 );
 
 /** Ask for the owned city skins. */
@@ -44,11 +40,7 @@ export const C_2_S_CITY_SKIN_CHEST_USE = ppclass(
 		ep_db_id: DT_UINT,
 		index: DT_INT,
 	},
-	[
-		Protocol.S_2_C_EQUIPMENT_DELETE,
-		Protocol.S_2_C_CITY_SKIN_ADD,
-		Protocol.S_2_C_CITY_SKIN_INFO,
-	],
+	[Protocol.S_2_C_EQUIPMENT_DELETE, Protocol.S_2_C_CITY_SKIN_ADD],
 );
 
 /** The skin in use has run out; default_id the one now in use, 0 none. */

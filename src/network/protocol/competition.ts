@@ -247,12 +247,7 @@ export const C_2_S_COMPETITION_POINTS_EXCHANGE = ppclass(
 		ident: DT_INT,
 		index: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_COMPETITION_POINTS_INFO,
-		Protocol.S_2_C_COMPETITION_EXCHANGE,
-		Protocol.S_2_C_COMPETITION_EXCHANGEINFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_COMPETITION_EXCHANGE],
 );
 
 /** Ask for the contest's configuration; isLocal 1 for the contest of this server, 0 cross-server. */
@@ -397,12 +392,7 @@ export const C_2_S_COMPETITION_INTERGRAL_EXCHANGE = ppclass(
 		ident: DT_INT,
 		index: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_COMPETITION_POINTS_INFO,
-		Protocol.S_2_C_COMPETITION_EXCHANGE,
-		Protocol.S_2_C_COMPETITION_EXCHANGEINFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_COMPETITION_EXCHANGE],
 );
 
 /** Res not 0: the role is signed up. */

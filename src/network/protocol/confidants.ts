@@ -308,7 +308,7 @@ export const C_2_S_CONFIDANT_SET_WELCOME = ppclass(
 	{
 		id: DT_INT,
 	},
-	[Protocol.S_2_C_CONFIDANT_SET_WELCOME, Protocol.S_2_C_CONFIDANT_SEND_WELCOME],
+	[Protocol.S_2_C_CONFIDANT_SET_WELCOME],
 );
 
 /** The welcoming beauty chosen. */

@@ -99,8 +99,6 @@ export const C_2_S_PASSPORT_GET_TASK_REWARD = ppclass(
 	[
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_PASSPORT_GET_TASK_REWARD,
-		Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO,
-		Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO,
 		Protocol.S_2_C_PASSPORT_ADDEXP,
 	],
 );
@@ -144,8 +142,6 @@ export const Protocol_C2S_PassportUseSecretOrder = ppclass(
 	[
 		Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE,
 		Protocol.S_2_C_PASSPORT_USE_SECRETORDER,
-		Protocol.S_2_C_PASSPORT_DAYLY_TASK_INFO,
-		Protocol.S_2_C_PASSPORT_WEEK_TASK_INFO,
 	],
 );
 

@@ -85,11 +85,7 @@ export const C_2_S_SACRIFICE_HEAVEN_DONATE = ppclass(
 		itemId: DT_INT,
 		num: DT_UINT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE,
-		Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SACRIFICE_HEAVEN_DONATE],
 );
 
 /** The donation was made: new spendable points and new total of the player. */
@@ -108,11 +104,7 @@ export const C_2_S_SACRIFICE_HEAVEN_BUY = ppclass(
 		shopIndex: DT_INT,
 		num: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_SACRIFICE_HEAVEN_BUY,
-		Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_SACRIFICE_HEAVEN_BUY],
 );
 
 /** The exchange was made: exchanges of the row so far and points left. */
@@ -134,7 +126,6 @@ export const C_2_S_SACRIFICE_HEAVEN_REWARD_BOX = ppclass(
 	[
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_SACRIFICE_HEAVEN_COUNTRY_REWARD_BOX,
-		Protocol.S_2_C_SACRIFICE_HEAVEN_INFO,
 	],
 );
 

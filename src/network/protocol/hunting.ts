@@ -43,11 +43,7 @@ export const C_2_S_HUNTING_START = ppclass(
 	{
 		huntingType: DT_INT,
 	},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_HUNTING_START,
-		Protocol.S_2_C_HUNTING_COUNT_INFO,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_HUNTING_START],
 );
 
 /** The hunt begins: its kind, hunting times left, and the animals that will appear, in order. */

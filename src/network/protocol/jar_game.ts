@@ -81,7 +81,6 @@ export const C_2_S_PLAY_JAR_HIT = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_PLAY_JAR_HIT,
 		Protocol.S_2_C_PLAY_JAR_RECORD,
-		Protocol.S_2_C_PLAY_JAR_INFO,
 	],
 );
 
@@ -95,7 +94,6 @@ export const C_2_S_PLAY_JAR_BOMB = ppclass(
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_PLAY_JAR_BOMB,
 		Protocol.S_2_C_PLAY_JAR_RECORD,
-		Protocol.S_2_C_PLAY_JAR_INFO,
 	],
 );
 

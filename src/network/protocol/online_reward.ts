@@ -65,11 +65,7 @@ export const S_2_C_ONLINE_REWARD_OK = ppclass(Protocol.S_2_C_ONLINE_REWARD_OK, {
 export const C_2_S_ONLINE_REWARD_FIRST_PAY = ppclass(
 	Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY,
 	{},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_ONLINE_REWARD_OK,
-		Protocol.S_2_C_ACTIVITY_DAY,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ONLINE_REWARD_OK],
 );
 
 /** Asks for the day counts of the once reward. */

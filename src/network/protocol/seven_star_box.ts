@@ -23,11 +23,7 @@ export const S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD = ppclass(
 export const C_2_S_ACTIVITY_ROTARY_DRAW_THIRD = ppclass(
 	Protocol.C_2_S_ACTIVITY_ROTARY_DRAW_THIRD,
 	{},
-	[
-		Protocol.S_2_C_UPDATE_BENEFIT,
-		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD,
-		Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
-	],
+	[Protocol.S_2_C_UPDATE_BENEFIT, Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD],
 );
 
 /** What was drawn: slot (index1) and candidate in it (index2), both from 0, and the new score. */

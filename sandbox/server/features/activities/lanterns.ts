@@ -62,10 +62,9 @@ lanterns.on(P.C_2_S_LATERN_SELECT, (role, request) => {
 	const line = kind === Wish.SENIOR ? "senior" : "ordinary";
 	const num = (kind === Wish.SENIOR ? [0] : WISH_PRICES)[state[line]];
 	const isFree = !state.wish && REWARDS[kind]?.[reward];
-	if (isFree && num !== undefined && role.payGold(num)) {
-		state[line]++;
-		state.wish = { kind, reward, points: 0, coming: 0 };
-	}
+	if (!isFree || num === undefined || !role.payGold(num)) return undefined;
+	state[line]++;
+	state.wish = { kind, reward, points: 0, coming: 0 };
 	return record(role);
 });
 

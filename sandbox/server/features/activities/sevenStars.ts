@@ -94,16 +94,15 @@ function variant({ type, info, text }: typeof boxFile | typeof wheelFile) {
 			times > 0 &&
 			times <= MOST_KEYS &&
 			role.payGold(priceOfKeys(prices, times));
-		if (isBought) {
-			state.keys += times;
-			state.bought += times;
-		}
+		if (!isBought) return undefined;
+		state.keys += times;
+		state.bought += times;
 		return record(role);
 	});
 
 	feature.on(P.C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST, (role, { index }) => {
 		const chest = chests[index];
-		if (!chest || !hasBit(waitingChests(role), index)) return record(role);
+		if (!chest || !hasBit(waitingChests(role), index)) return undefined;
 		feature.of(role).opened |= 1 << index;
 		return [drop(role, chest.rewards), record(role)];
 	});

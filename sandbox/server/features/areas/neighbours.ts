@@ -129,8 +129,8 @@ neighbours.on(P.C_2_S_WORLD_AREA_INFO, ({ game }, { world_area_id }) =>
 neighbours.on(
 	P.C_2_S_WORLD_INVEST,
 	(role, { world_area_id, dev_type, invest_type }) => {
-		if (world_area_id === city.of(role).area)
-			invest(role, dev_type, invest_type);
+		const isOwn = world_area_id === city.of(role).area;
+		if (!isOwn || !invest(role, dev_type, invest_type)) return undefined;
 		return [coolDownList(role), areaRecord(role.game, world_area_id)];
 	},
 );

@@ -102,10 +102,9 @@ campaignFights.on(P.C_2_S_LOOKUP_INSTANCE_NPC_RESET, (role, request) => {
 	const foe = reach(role, request)?.foe;
 	const isDue =
 		foe && !attacksLeft(role, foe) && (paid[foe.ident] ?? 0) <= role.saved.vip;
-	if (isDue && role.pay({ type: GOLD, num: RESET_PRICE })) {
-		delete wins[foe.ident];
-		count(paid, foe);
-	}
+	if (!isDue || !role.pay({ type: GOLD, num: RESET_PRICE })) return undefined;
+	delete wins[foe.ident];
+	count(paid, foe);
 	return foeInfo(role, request);
 });
 

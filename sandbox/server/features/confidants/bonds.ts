@@ -98,7 +98,7 @@ bonds.on(P.C_2_S_CONFIDANT_WIFE_RESET, (role, { npcId, useHeliBook }) => {
 bonds.onArrival(welcomeRecord);
 
 bonds.on(P.C_2_S_CONFIDANT_SET_WELCOME, (role, { id }) => {
-	if (!greeters(role).includes(id)) return welcomeRecord(role);
+	if (!greeters(role).includes(id)) return undefined;
 	household.of(role).welcome = id;
 	return reply(P.S_2_C_CONFIDANT_SET_WELCOME, { id });
 });

@@ -51,10 +51,10 @@ confidantFormations.on(
 				({ pos, id }) =>
 					isConfidant(role, id) && isPlaceOpen(role, formation_id, pos),
 			);
-		if (isSound && formationLevel(role, formation_id))
-			household.of(role).formations[formation_id] = Object.fromEntries(
-				taken.map(({ pos, id }) => [pos, id]),
-			);
+		if (!isSound || !formationLevel(role, formation_id)) return undefined;
+		household.of(role).formations[formation_id] = Object.fromEntries(
+			taken.map(({ pos, id }) => [pos, id]),
+		);
 		return formationRecord(role, formation_id);
 	},
 );
@@ -62,7 +62,8 @@ confidantFormations.on(
 confidantFormations.on(
 	P.C_2_S_AUTO_BOSOM_FRIEND_BATTLE,
 	(role, { formation_id }) => {
-		if (formationLevel(role, formation_id)) fill(role, formation_id);
+		if (!formationLevel(role, formation_id)) return undefined;
+		fill(role, formation_id);
 		return formationRecord(role, formation_id);
 	},
 );

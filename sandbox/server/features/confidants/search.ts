@@ -64,7 +64,7 @@ search.on(P.C_2_S_CONFIDANT_INFO, (role) => {
 });
 
 search.on(P.C_2_S_CONFIDANT_SEARCH, (role) => {
-	if (!isOldEnough(role) || mustRest(role)) return infoRecord(role);
+	if (!isOldEnough(role) || mustRest(role)) return undefined;
 	if (role.saved.vip < NO_WAIT_VIP) {
 		const wait = waitOf(role, WAIT) + WAIT_A_SEARCH;
 		const price = table("Types").CDGold[0]?.Type[CDTimeEnum.LOOKING_SOMEONE];

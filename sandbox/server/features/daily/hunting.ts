@@ -61,7 +61,8 @@ hunting.on(P.C_2_S_HUNTING_COUNT_INFO, (role) => {
 
 hunting.on(P.C_2_S_HUNTING_SELECT_HUNTER, (role, { generalId }) => {
 	const state = hunting.of(role);
-	if (memberOf(role, generalId)) state.hunter = generalId;
+	if (!memberOf(role, generalId)) return undefined;
+	state.hunter = generalId;
 	return reply(P.S_2_C_HUNTING_SELECT_HUNTER, { generalId: state.hunter });
 });
 

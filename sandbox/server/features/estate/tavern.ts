@@ -270,10 +270,9 @@ tavern.on(P.C_2_S_TAVERN_REQUEST_IMMORTAL, (role) => {
 	const state = tavern.of(role);
 	const gods = rows().filter(({ npcType }) => npcType === Guests.GOD);
 	const god = role.game.dice.pick(gods);
-	if (god && state.immortal >= TAVERN_MAX_GOD_VAL) {
-		state.immortal = 0;
-		seatGuests(role, [guestOf(god)]);
-	}
+	if (!god || state.immortal < TAVERN_MAX_GOD_VAL) return undefined;
+	state.immortal = 0;
+	seatGuests(role, [guestOf(god)]);
 	return reply(P.S_2_C_TAVERN_REQUEST_IMMORTAL, hall(role));
 });
 

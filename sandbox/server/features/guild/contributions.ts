@@ -90,10 +90,9 @@ contributions.on(
 		const today = contributions.of(role);
 		const tech = openTechnology(role, tech_id);
 		const fits = today.money_contribute + num <= dailyCoinCap(role.level);
-		if (tech && fits && role.pay({ type: Kind.COIN, num })) {
-			today.money_contribute += num;
-			advance(role, tech, num);
-		}
+		if (!tech || !fits || !role.pay({ type: Kind.COIN, num })) return undefined;
+		today.money_contribute += num;
+		advance(role, tech, num);
 		return technologyList(role);
 	},
 );
@@ -104,13 +103,13 @@ contributions.on(
 		const tech = openTechnology(role, tech_id);
 		const pay = table("VipCfg").VipCfg[role.saved.vip]?.pay ?? 0;
 		if (
-			tech &&
-			num <= goldCap(tech, increaseOf(tech_id), pay) &&
-			role.payGold(num)
-		) {
-			contributions.of(role).gold_contribute += num;
-			advance(role, tech, num * POINTS_A_GOLD);
-		}
+			!tech ||
+			num > goldCap(tech, increaseOf(tech_id), pay) ||
+			!role.payGold(num)
+		)
+			return undefined;
+		contributions.of(role).gold_contribute += num;
+		advance(role, tech, num * POINTS_A_GOLD);
 		return technologyList(role);
 	},
 );

@@ -69,8 +69,8 @@ pass.on(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, (role) => {
 pass.on(P.C_2_S_PASSPORT_BUY_LEVEL, (role, { num }) => {
 	const { record } = pass.of(role);
 	const price = num * file.text.costmark;
-	if (record.level + num <= maxLevel && role.payGold(price))
-		record.level += num;
+	if (record.level + num > maxLevel || !role.payGold(price)) return undefined;
+	record.level += num;
 	return passRecord(role);
 });
 

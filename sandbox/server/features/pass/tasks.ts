@@ -159,7 +159,8 @@ function swap(role: Role, list: List, ident: number) {
 		(task) => task.ident === ident && isOpen(task, list),
 	);
 	const other = nextTask(role, list, tasks);
-	if (place >= 0 && other && role.pay(SWAP_PRICE)) tasks[place] = other;
+	if (place < 0 || !other || !role.pay(SWAP_PRICE)) return undefined;
+	tasks[place] = other;
 	return listRecord(role, list);
 }
 

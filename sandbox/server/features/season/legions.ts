@@ -294,10 +294,10 @@ legions.on(P.C_2_S_NEWWORLD_RECRUITMENT_TALENTS, (role) => {
 legions.on(P.C_2_S_NEWWORLD_MOVEIN_CITY, (role, { city_id }) => {
 	const state = legionOf(role);
 	const mayMove = leads(role) && !isWarOpening(role.game);
-	if (mayMove && cityOf(role.game, city_id)?.country === role.country) {
-		state.city = city_id;
-		tellFellows(role, legionMoved);
-	}
+	if (!mayMove || cityOf(role.game, city_id)?.country !== role.country)
+		return undefined;
+	state.city = city_id;
+	tellFellows(role, legionMoved);
 	return legionMoved(role);
 });
 
@@ -305,17 +305,17 @@ legions.on(P.C_2_S_NEWWORLD_SETUP_ASSEMBLY_CITY, (role, { city_id }) => {
 	const state = legionOf(role);
 	const city = cityOf(role.game, city_id);
 	if (
-		hasLegion(role) &&
-		isWarOpening(role.game) &&
-		city &&
-		isContestable(city) &&
-		state.assemblesAt <= clock.serverUTCTime
-	) {
-		Object.assign(state, {
-			assembly: city_id,
-			assemblesAt: clock.serverUTCTime + ASSEMBLY_PAUSE,
-		});
-		tellFellows(role, assemblyOf);
-	}
+		!hasLegion(role) ||
+		!isWarOpening(role.game) ||
+		!city ||
+		!isContestable(city) ||
+		state.assemblesAt > clock.serverUTCTime
+	)
+		return undefined;
+	Object.assign(state, {
+		assembly: city_id,
+		assemblesAt: clock.serverUTCTime + ASSEMBLY_PAUSE,
+	});
+	tellFellows(role, assemblyOf);
 	return assemblyOf(role);
 });

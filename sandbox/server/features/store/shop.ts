@@ -46,10 +46,9 @@ shop.on(P.C_2_S_SHOP_ITEM_INFO, (role) => {
 
 shop.on(P.C_2_S_SHOP_ITEM_REFRESH, (role) => {
 	const state = shop.of(role);
-	if (role.payGold(refreshPrice(state.refreshes))) {
-		state.refreshes++;
-		renew(role);
-	}
+	if (!role.payGold(refreshPrice(state.refreshes))) return undefined;
+	state.refreshes++;
+	renew(role);
 	return offerOf(role);
 });
 

@@ -263,7 +263,8 @@ onBoth(
 	P.C_2_S_CROSS_SERVER_ATHLETICS_SAVE,
 	(role, { general_id }) => {
 		const state = arena.of(role);
-		if (!general_id || memberOf(role, general_id)) state.fighter = general_id;
+		if (general_id && !memberOf(role, general_id)) return undefined;
+		state.fighter = general_id;
 		return reply(P.S_2_C_ATHLETICS_SAVE, { general_id: state.fighter });
 	},
 );
