@@ -4,6 +4,8 @@ import { guard, report } from "./fault";
 
 /** The hooks of a component, in the order in which they run. */
 export type Hook = "onLoad" | "onEnable" | "start" | "onDisable" | "onDestroy";
+/** Those in which a component comes to the screen. */
+const ARRIVAL: readonly Hook[] = ["onLoad", "onEnable", "start"];
 
 interface Schedule {
 	readonly job: () => void;
@@ -155,7 +157,7 @@ export class Life {
 	private call(hook: Hook): void {
 		const run = () => this.component[hook]?.();
 		try {
-			if (!this.started || hook === "start") arriveBy(this.component, run);
+			if (ARRIVAL.includes(hook)) arriveBy(this.component, run);
 			else run();
 		} catch (error) {
 			this.failed = true;

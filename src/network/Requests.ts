@@ -73,6 +73,12 @@ export class SentRequest {
 		return this.turn === this.requests.turn;
 	}
 
+	/** Whether it has this id, and these values if any are given. */
+	isFor(id: number, values?: Values): boolean {
+		const isSame = !values || textOf(this.values) === textOf(values);
+		return this.type.type === id && isSame;
+	}
+
 	/** Neither has an answer begun to come, nor has anybody given up hope of one. */
 	get isUnderWay(): boolean {
 		return !this.outcome && !this.heard.size;
@@ -242,12 +248,7 @@ export class Requests {
 
 	/** The latest request with this id, and these values if any are given, that is under way. */
 	underWay(id: number, values?: Values): SentRequest | undefined {
-		return this.open.findLast(
-			(one) =>
-				one.isUnderWay &&
-				one.type.type === id &&
-				(!values || textOf(one.values) === textOf(values)),
-		);
+		return this.open.findLast((one) => one.isUnderWay && one.isFor(id, values));
 	}
 
 	/** Call it for each message that comes, before its handlers. */

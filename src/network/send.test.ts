@@ -7,17 +7,34 @@ import { Button } from "#engine/Button";
 import { clock } from "#engine/clock";
 import { SceneNode } from "#engine/SceneNode";
 import { asWished, DOUBLE_TAP } from "#engine/wishes";
+import { app } from "#framework/app";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
-import { Connection } from "./Connection";
+import { Connection, type MessageId } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 import { PATIENCE } from "./Requests";
 import { send } from "./send";
 
 const LATE = 400;
+
+/** The server does what it is asked at once, and only answers so many ms later. */
+function answerLate({ world }: TestGame, request: MessageId, ms: number): void {
+	world.deedDelay = 0;
+	const { requests } = world.game;
+	const handlerOf = requests.handlerOf.bind(requests);
+	requests.handlerOf = (id, role, record) => {
+		const handler = handlerOf(id, role, record);
+		if (id !== request) return handler;
+		return (...values) => {
+			const answer = handler?.(...values);
+			clock.after(ms, () => role.sendAll(answer));
+			return undefined;
+		};
+	};
+}
 
 it.each([
 	["says nothing", "the same", [1, 1]],
@@ -124,18 +141,7 @@ it("shows what was done without an answer, as the open window asks again", async
 
 it("asks once more for what a window has asked before a purchase that was answered sooner", async () => {
 	const game = await TestGame.enter(ELDER);
-	game.world.deedDelay = 0;
-	const { requests } = game.world.game;
-	const handlerOf = requests.handlerOf.bind(requests);
-	requests.handlerOf = (id, role, record) => {
-		const handler = handlerOf(id, role, record);
-		if (id !== P.C_2_S_HORSE_INFO) return handler;
-		return (...request) => {
-			const state = handler?.(...request);
-			clock.after(4000, () => role.sendAll(state));
-			return undefined;
-		};
-	};
+	answerLate(game, P.C_2_S_HORSE_INFO, 4000);
 	const view = await game.open(V.STABLE_VIEW);
 	await game.tap(view.need("screen/body/btnHorse"));
 	const add = view.need("screen/body/values/posAddBtn");
@@ -145,4 +151,27 @@ it("asks once more for what a window has asked before a purchase that was answer
 		await game.confirm();
 		await game.pass(4000);
 	}
+});
+
+it.each([
+	["new window", () => app.ui.hideAll()],
+	[
+		"tab that is shown again",
+		(tab: SceneNode) => {
+			tab.active = false;
+			tab.active = true;
+		},
+	],
+])("counts once what a %s has heard of before the answer", async (_, leave) => {
+	const game = await TestGame.enter(ELDER);
+	answerLate(game, P.C_2_S_ADD_TRAIN_GENERAL, 3000);
+	const openDrill = () => game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL);
+	const { general } = app.role;
+	const tab = await openDrill();
+	const before = general.usedDrillSlots;
+	await game.tap(tab.need("body/nodeDrillInfo/btnDrill"));
+	leave(tab);
+	await openDrill();
+	await game.pass(4000);
+	expect(general.usedDrillSlots).toBe(before + 1);
 });
