@@ -236,7 +236,6 @@ export const C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD = ppclass(
 	[
 		Protocol.S_2_C_UPDATE_BENEFIT,
 		Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD,
-		Protocol.S_2_C_ANCIENT_CITY_ENTER,
 	],
 );
 

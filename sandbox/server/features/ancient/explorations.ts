@@ -134,7 +134,7 @@ explorations.on(P.C_2_S_ANCIENT_CITY_BUY_TIMES, (role) => {
 });
 
 explorations.on(P.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, (role, { city_id }) => {
-	if (firstPassOf(role, city_id) !== FirstPass.WAITING) return endRun(role);
+	if (firstPassOf(role, city_id) !== FirstPass.WAITING) return undefined;
 	const goods = goodsOf(cityRow(city_id)?.FirstReward ?? []);
 	explorations.of(role).drawn.push(city_id);
 	role.gain(...goods);
