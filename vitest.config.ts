@@ -86,6 +86,8 @@ export default defineConfig({
 						"--interrupt-budget=660000",
 						// A worker needs half of it. With more, Node leaves the garbage of many files lying.
 						"--max-old-space-size=1200",
+						// Views live shortly: with the usual 16 MB they are copied before they die.
+						"--max-semi-space-size=64",
 					],
 					// Transformed files are kept between runs; `npx vitest --clearCache` drops them.
 					experimental: { fsModuleCache: true },
