@@ -70,15 +70,9 @@ export class CompetitionView extends ViewBase {
 			this.followStatus(),
 		);
 		listen(this, EventEnum.COMPETITION_ON_STATUS, () => {
-			const { competition } = app.role;
 			// It comes again whenever the role is loaded anew.
-			if (this.followed === stageOf(competition)) {
-				this.refresh();
-				return;
-			}
-			this.followStatus();
-			// Each contest has a schedule of its own.
-			if (competition.isSignUpStage) competition.msg.configJsonReq();
+			if (this.followed === stageOf(app.role.competition)) this.refresh();
+			else this.followStatus();
 		});
 		listen(this, EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, () =>
 			this.showBracket(),

@@ -105,18 +105,6 @@ it("keeps the schedule open through a change of stage; only its button closes it
 	}
 });
 
-it("shows the next contest's schedule when it stays open", async () => {
-	const { display, goTo } = await enter();
-	const times: string[] = [];
-	for (const status of [Status.Top128, Status.Close, Status.Top128]) {
-		await goTo(status);
-		const [first] = display(Display.SCHEDULE).need("layout").nodes;
-		times.push(textOf(needed(first), "time"));
-	}
-	expect(times[2]).not.toBe(times[1]);
-	expect(times[1]).toBe(times[0]);
-});
-
 it("cheers among the last 32, pays from the second set on, and follows the bracket to its winner", async () => {
 	const { game, body, display, goTo, shown } = await enter();
 	await goTo(Status.Top32);
