@@ -380,7 +380,11 @@ export class ClickBox extends Component {
 
 	private layAnew(): void {
 		this.isBusy = false;
-		asWished(() => send(P.C_2_S_PLAY_JAR_RESET, { jarType: this.level }));
+		// The one behind a bomb may still be under way.
+		const options = { countsTaps: true };
+		asWished(() =>
+			send(P.C_2_S_PLAY_JAR_RESET, { jarType: this.level }, options),
+		);
 		this.load();
 	}
 }

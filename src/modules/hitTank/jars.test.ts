@@ -13,7 +13,7 @@ import { PATIENCE } from "#network/Requests";
 import { bombPrice, hitPrice } from "#rules/jarRules";
 import { jars } from "#sandbox/server/features/daily/jars";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -69,6 +69,21 @@ it("leads from the hub to free hits, a paid one and the bomb, which toasts only 
 	expect(intact(board)).toBe(16);
 });
 
+it.each([0, 500, 1500, 3000])(
+	"lays a new board behind a bomb when deeds are %i ms late, and asks nobody to wait",
+	async (late) => {
+		const game = await TestGame.enter(VETERAN);
+		const board = await openBoard(game);
+		game.world.deedDelay = late;
+		await game.tap(board.need("btn_bomb"));
+		await game.confirm();
+		const told = vi.spyOn(app.ui, "showHyperText");
+		await game.pass(5000 + 3 * late);
+		expect(told.mock.calls.flat()).not.toContain(WAIT);
+		expect(intact(board)).toBe(16);
+	},
+);
+
 it("leaves no red point for free hits that a bomb has used, also when the board is closed at once", async () => {
 	const game = await TestGame.enter(VETERAN);
 	const board = await openBoard(game);
@@ -115,7 +130,7 @@ it.each([
 
 it.each([
 	["hit", P.S_2_C_PLAY_JAR_HIT, "jars/jar5", 15],
-	["bomb", P.S_2_C_PLAY_JAR_BOMB, "btn_bomb", 16],
+	["bomb", P.S_2_C_PLAY_JAR_BOMB, "btn_bomb", 0],
 ] as const)(
 	"shows what a %s has done whose answer was lost, and pays it once",
 	async (_, answer, button, left) => {

@@ -37,7 +37,6 @@ jars.measure(JAR_TASK, (role) => role.count("smash a jar"));
 
 function record(role: Role) {
 	const { hitCount, times, boards } = jars.of(role);
-	for (const board of boards) renewIfEmpty(board);
 	const [normal, advanced, superior, inherit] = boards;
 	return reply(P.S_2_C_PLAY_JAR_INFO, {
 		hitCount,
