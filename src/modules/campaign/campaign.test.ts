@@ -139,6 +139,8 @@ describe("in the game", () => {
 		await begin(VETERAN);
 		await enter(1, CampaignTypeEnum.NORMAL);
 		sendLate(game, P.S_2_C_BATTLE_RES);
+		// He comes with the fight, not before it.
+		game.world.deedDelay = 0;
 		game.role.send(P.S_2_C_ADD_GENARAL_CRUITED, { genaralId: 2017 });
 		attackFoe({ instance_id: 1, npc_id: 101 }, { isShown: true });
 		while (!app.role.battle.isReplayDue) await game.pass(100);
