@@ -185,13 +185,16 @@ export class SeaTradeChannelView extends ViewBase {
 	private takeSpeedUp(ret: number): void {
 		if (ret) return;
 		const owner = answeredRequest(P.C_2_S_SEA_TRADE_ACCELERATE)?.accId ?? 0;
+		const ship = this.ships.get(owner);
 		toast(lang("seatrade.addspeedreward") + speedUpReward(app.role.level));
-		this.addLog(
-			lang("seatrade.new.log.acc.you") +
-				partyText(this.ships.get(owner)?.name ?? "") +
-				lang("seatrade.new.log.acc.text") +
-				lang("seatrade.new.log.acc.suc"),
-		);
+		// A window that has just opened may not know whose it was.
+		if (ship)
+			this.addLog(
+				lang("seatrade.new.log.acc.you") +
+					partyText(ship.name) +
+					lang("seatrade.new.log.acc.text") +
+					lang("seatrade.new.log.acc.suc"),
+			);
 		this.draw();
 	}
 

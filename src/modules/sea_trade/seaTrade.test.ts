@@ -201,6 +201,18 @@ it("robs a ship once, also when the own one is robbed before the answer", async 
 	expect(textOf(tab, "pirate_num")).toBe("4");
 });
 
+it("names no ship that a new window doesn't know yet when a speed-up is answered", async () => {
+	await enter(CHANNEL);
+	await press("list/content/listItem2");
+	game.world.deedDelay = 1000;
+	game.screen.tap(tab.need("btn_speed_up"));
+	app.ui.hideAll();
+	tab = (await game.openTab(CHANNEL)).need("body");
+	await game.pass(3000);
+	expect(game.role.count("speed up a ship")).toBe(1);
+	expect(tab.need("noLog").active).toBe(true);
+});
+
 it("looks how many robberies are left when one stays without an answer", async () => {
 	await enter(CHANNEL);
 	for (const voyage of fleet()) voyage.protectedUntil = 0;
