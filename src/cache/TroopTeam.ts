@@ -70,7 +70,7 @@ export class TroopTeam extends Cache {
 			this.removeTeam(record),
 		);
 		this.follow(P.S_2_C_MUTI_NPC_BATTLE_LEAVE, () => this.partFromTeam());
-		this.on(P.S_2_C_BATTLE_RES, () => {
+		this.follow(P.S_2_C_BATTLE_RES, () => {
 			this.hasSetOut = true;
 		});
 	}
@@ -158,6 +158,7 @@ export class TroopTeam extends Cache {
 		this.instanceId = 0;
 		this.npcInfo = null;
 		this.teamInfoAry = [];
+		this.hasSetOut = false;
 		this.leaveTeam();
 	}
 
