@@ -1,7 +1,9 @@
 import { drawGoods } from "#core/common/drawGoods";
 import type { AppointType } from "#core/enum/AppointEnum";
+import { EventEnum } from "#core/enum/EventEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
+import { listen } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -23,6 +25,13 @@ export abstract class StoneWishPanel extends AppointPanel {
 	protected abstract get kept(): number;
 
 	protected abstract wishName(stone: CostInfoData): string;
+
+	override onLoad(): void {
+		super.onLoad();
+		listen(this, EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, () =>
+			this.showKept(),
+		);
+	}
 
 	protected override refresh(): void {
 		super.refresh();

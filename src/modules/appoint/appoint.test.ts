@@ -181,6 +181,18 @@ it("asks a server that keeps to an unknown wish once to drop it", async () => {
 	]);
 });
 
+it("shows a wish that the server has taken after a long silence", async () => {
+	await enter();
+	const wish = () => tab.part("appoint_silver/stand/wish", Label).text;
+	const before = wish();
+	game.world.deedDelay = PATIENCE + 2000;
+	await game.tap(tab.need("appoint_silver/stand/left"));
+	await game.pass(PATIENCE);
+	expect(wish()).toBe(before);
+	await game.pass(3000);
+	expect(wish()).not.toBe(before);
+});
+
 it("brings the wishes when luck is full", async () => {
 	await enter(({ luck }) => {
 		luck[BT_GOLD] = luck[BT_FINAL] = 99;
