@@ -53,8 +53,6 @@ export class Asked<What> {
 
 	/** As `take`, but only tells whether nothing was asked for since, so that the answer still counts. */
 	takeLatest(): boolean {
-		const before = this.all.length;
-		const isLast = this.all.at(-1) === this.take();
-		return isLast || !before;
+		return this.all.at(-1) === this.take();
 	}
 }
