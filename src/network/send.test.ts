@@ -11,7 +11,7 @@ import { app } from "#framework/app";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
-import { refuse } from "../../tools/test/refuse";
+import { answerBy, refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection, type MessageId } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
@@ -21,19 +21,13 @@ import { send } from "./send";
 const LATE = 400;
 
 /** The server does what it is asked at once, and only answers so many ms later. */
-function answerLate({ world }: TestGame, request: MessageId, ms: number): void {
-	world.deedDelay = 0;
-	const { requests } = world.game;
-	const handlerOf = requests.handlerOf.bind(requests);
-	requests.handlerOf = (id, role, record) => {
-		const handler = handlerOf(id, role, record);
-		if (id !== request) return handler;
-		return (...values) => {
-			const answer = handler?.(...values);
-			clock.after(ms, () => role.sendAll(answer));
-			return undefined;
-		};
-	};
+function answerLate(game: TestGame, request: MessageId, ms: number): void {
+	game.world.deedDelay = 0;
+	answerBy(game, request, (usual) => {
+		const answer = usual();
+		clock.after(ms, () => game.role.sendAll(answer));
+		return undefined;
+	});
 }
 
 it.each([
@@ -43,15 +37,8 @@ it.each([
 	"%s when a second tap, for %s letter, is passed over",
 	async (outcome, _, letters) => {
 		const game = await TestGame.enter(VETERAN);
-		const { requests } = game.world.game;
-		const handlerOf = requests.handlerOf.bind(requests);
-		let isFirst = true;
-		requests.handlerOf = (id, role, record) => {
-			if (id !== P.C_2_S_MAIL_REWARD) return handlerOf(id, role, record);
-			const answer = isFirst && reply(P.S_2_C_GET_REWARD_REPLY, { reply: 1 });
-			isFirst = false;
-			return () => answer || undefined;
-		};
+		const answers = [reply(P.S_2_C_GET_REWARD_REPLY, { reply: 1 })];
+		answerBy(game, P.C_2_S_MAIL_REWARD, () => answers.shift());
 		const button = new SceneNode("claim").add(Button);
 		button.node.resize(200, 60);
 		game.screen.scene.addChild(button.node);

@@ -4,7 +4,7 @@ import {
 	Protocol as P,
 	PROTOCOL_STRUCTS,
 } from "#network/protocol/ProtocolBase";
-import type { Reply } from "#sandbox/server/Reply";
+import type { Answer, Reply } from "#sandbox/server/Reply";
 import { resultOf } from "../check/results";
 import type { TestGame } from "./TestGame";
 
@@ -86,17 +86,29 @@ function codesOf(answer: number): Codes | undefined {
 	return [result, usual, isOnly ? usual : 99];
 }
 
-/** Lets the server pass over a request, or answer it so, until the returned function is called. */
-export function refuse(
+/**
+ * Lets the server answer such a request otherwise, until the returned function is called. `usual` does what the role
+ * has asked for, and returns its answer.
+ */
+export function answerBy(
 	{ world }: Pick<TestGame, "world">,
 	request: MessageId,
-	answer?: Reply,
+	handle: (usual: () => Answer) => Answer,
 ): () => void {
 	const { requests } = world.game;
 	const handlerOf = requests.handlerOf.bind(requests);
 	requests.handlerOf = (id, role, record) =>
-		id === request ? () => answer : handlerOf(id, role, record);
+		id === request
+			? () => handle(() => handlerOf(id, role, record)?.(role, record))
+			: handlerOf(id, role, record);
 	return () => {
 		requests.handlerOf = handlerOf;
 	};
 }
+
+/** Lets the server pass over a request, or answer it so, until the returned function is called. */
+export const refuse = (
+	game: Pick<TestGame, "world">,
+	request: MessageId,
+	answer?: Reply,
+): (() => void) => answerBy(game, request, () => answer);

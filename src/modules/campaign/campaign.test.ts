@@ -37,7 +37,7 @@ import { Jumps } from "#utils/Jumps";
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { reaches } from "../../../tools/test/reachable";
-import { refuse } from "../../../tools/test/refuse";
+import { answerBy, refuse } from "../../../tools/test/refuse";
 import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 import { attackFoe } from "./attacks";
@@ -532,20 +532,10 @@ describe("in the game", () => {
 		await begin(VETERAN);
 		campaignFights.of(game.role).wins[20101] = 1;
 		await standBefore(201, 20101);
-		const { handlerOf } = game.world.game.requests;
-		game.world.game.requests.handlerOf = (id, role, record) => {
-			const handler = handlerOf.call(
-				game.world.game.requests,
-				id,
-				role,
-				record,
-			);
-			if (id !== P.C_2_S_REQUEST_BATTLE_HARD_PVE) return handler;
-			return (...request) => {
-				handler?.(...request);
-				return reply(P.S_2_C_BATTLE_DROPED_STATE, {});
-			};
-		};
+		answerBy(game, P.C_2_S_REQUEST_BATTLE_HARD_PVE, (usual) => {
+			usual();
+			return reply(P.S_2_C_BATTLE_DROPED_STATE, {});
+		});
 		const count = () => nodeOf(V.PRE_FIGHT_VIEW, "count").part("value", Label);
 		const before = count().text;
 		await tap(V.PRE_FIGHT_VIEW, "mop_up_btn");

@@ -42,7 +42,7 @@ import {
 	seen as seenIn,
 	tapSeen,
 } from "../../../tools/test/byName";
-import { refuse } from "../../../tools/test/refuse";
+import { answerBy, refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 import { childSays } from "./training/lines";
 
@@ -485,18 +485,15 @@ it("keeps the blessing that the player switches on while a training is under way
 it("takes the word of a server that refuses a blessing, and asks for it twice at most", async () => {
 	await openSchool(PUPIL);
 	await tap(SCHOOL, "btnNext");
-	const { requests } = game.world.game;
-	const handlerOf = requests.handlerOf.bind(requests);
+	const { role, world } = game;
 	let asked = 0;
-	requests.handlerOf = (id, role, record) => {
-		if (id !== P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS)
-			return handlerOf(id, role, record);
+	answerBy(game, P.C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS, () => {
 		asked++;
 		const { teacherId } = saved(PUPIL);
 		const query = P.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER;
 		const choice = { pos: PUPIL, teacherId } as never;
-		return () => handlerOf(query, role, choice)?.(role, choice);
-	};
+		return world.game.requests.handlerOf(query, role, choice)?.(role, choice);
+	});
 	await tap(ATTR, "god_tog");
 	await game.pass(1000);
 	expect(seen(ATTR, "god_tog")?.get(Toggle)?.isOn).toBe(false);

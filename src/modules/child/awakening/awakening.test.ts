@@ -31,7 +31,7 @@ import {
 	seen,
 	tapSeen,
 } from "../../../../tools/test/byName";
-import { refuse } from "../../../../tools/test/refuse";
+import { answerBy, refuse } from "../../../../tools/test/refuse";
 import { sendLate } from "../../../../tools/test/sendLate";
 import { TestGame } from "../../../../tools/test/TestGame";
 
@@ -101,14 +101,9 @@ it("takes the card that was tapped when the tables lack the one before it", asyn
 });
 
 it("gives the child what the tapped card promised when new ones are dealt before its answer", async () => {
-	const { requests } = game.world.game;
-	const handlerOf = requests.handlerOf.bind(requests);
-	requests.handlerOf = (id, role, record) => {
-		const handle = handlerOf(id, role, record);
-		return id === P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN && handle
-			? (...request) => [...repliesOf(handle(...request))].reverse()
-			: handle;
-	};
+	answerBy(game, P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, (usual) =>
+		[...repliesOf(usual())].reverse(),
+	);
 	await tap(PANEL, "card1");
 	await game.confirm();
 	expect(cached()).toMatchObject({
