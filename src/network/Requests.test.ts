@@ -60,6 +60,18 @@ it("gives up a request once a heartbeat is answered and the request isn't, but s
 	expect(ended).toHaveBeenCalledOnce();
 });
 
+it("waits on while a server that does one deed after the other comes nearer", () => {
+	const { world, claim, answer } = enter();
+	const ended = vi.fn();
+	const letters = [1, 2, 3];
+	for (const letter of letters) claim(letter)?.afterwards(ended);
+	for (const _ of letters) {
+		world.time.pass(4000, 100);
+		answer();
+	}
+	expect(ended.mock.calls).toEqual(letters.map(() => ["answered"]));
+});
+
 it("knows an answer that comes just before the heartbeat", () => {
 	const { world, claim, answer } = enter();
 	const ended = vi.fn();

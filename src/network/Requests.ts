@@ -98,7 +98,7 @@ export class SentRequest {
 		}
 		this.stopWaiting ??= this.requests.wait((outcome) => {
 			if (this.isUnderWay) this.end(outcome);
-		});
+		}, this);
 		this.jobs.push(job);
 	}
 
@@ -177,6 +177,10 @@ export function afterAll(
 /** Somebody waits for the server, since this socket. */
 interface Wait {
 	readonly socket: number;
+	/** What he waits for, if it is one request. */
+	readonly request?: SentRequest;
+	/** Since then the server has come no nearer to it. */
+	since: number;
 	/** Where the player waits for it, if he does. */
 	readonly server?: string;
 	readonly end: (outcome: Outcome) => void;
@@ -285,6 +289,11 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
+		// A server that does one deed after the other comes to the later ones only now.
+		if (request.type.kind === "deed")
+			for (const wait of this.waits)
+				if (wait.request && wait.request.sentAt >= request.sentAt)
+					wait.since = clock.now;
 		clock.after(REST, () => {
 			this.open = this.open.filter((one) => one !== request);
 		});
@@ -298,18 +307,23 @@ export class Requests {
 	}
 
 	/** Tells when there is no hope of an answer to what was just sent, unless the returned function is called before. */
-	wait(end: (outcome: Outcome) => void): () => void {
+	wait(end: (outcome: Outcome) => void, request?: SentRequest): () => void {
 		const { connection, waits } = this;
-		const wait = {
+		const wait: Wait = {
 			socket: connection.isOpen ? connection.socketCount : -1,
+			request,
+			since: clock.now,
 			server: isWished() ? account.serverId : undefined,
 			end,
 		};
+		const look = () => {
+			if (!waits.has(wait) || wait.socket !== connection.socketCount) return;
+			const left = wait.since + PATIENCE - clock.now;
+			if (left > 0) clock.after(left, look);
+			else connection.keepAlive.behind(() => this.finish(wait, "unanswered"));
+		};
 		waits.add(wait);
-		clock.after(PATIENCE, () => {
-			if (waits.has(wait) && wait.socket === connection.socketCount)
-				connection.keepAlive.behind(() => this.finish(wait, "unanswered"));
-		});
+		clock.after(PATIENCE, look);
 		return () => waits.delete(wait);
 	}
 
