@@ -87,41 +87,32 @@ export class SoloWeapons extends Cache {
 	}
 
 	putIn({ group, index }: SoloSlot, newItemId: number): void {
-		const apply = () => {
+		const request =
+			group === "gfItemId"
+				? send(P.C_2_S_EQUIP_GF_ITEM, {
+						destPos: index,
+						resPos: FROM_BAG,
+						newItemId,
+					})
+				: send(P.C_2_S_COMPOSITE_PUTIN_ITEM, {
+						destPosType: index,
+						resPosType: FROM_BAG,
+						newItemId,
+					});
+		this.asked.add(() => {
 			app.role[group][index] = newItemId;
-		};
-		if (group === "gfItemId")
-			this.asked.add(
-				apply,
-				send(P.C_2_S_EQUIP_GF_ITEM, {
-					destPos: index,
-					resPos: FROM_BAG,
-					newItemId,
-				}),
-			);
-		else
-			this.asked.add(
-				apply,
-				send(P.C_2_S_COMPOSITE_PUTIN_ITEM, {
-					destPosType: index,
-					resPosType: FROM_BAG,
-					newItemId,
-				}),
-			);
+		}, request);
 	}
 
 	takeOut({ group, index }: SoloSlot): void {
 		const itemId = app.role[group][index] ?? 0;
-		const apply = () => {
+		const request =
+			group === "gfItemId"
+				? send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index })
+				: send(P.C_2_S_COMPOSITE_TAKEOUT_ITEM, { posType: index, itemId });
+		this.asked.add(() => {
 			app.role[group][index] = 0;
-		};
-		if (group === "gfItemId")
-			this.asked.add(apply, send(P.C_2_S_UNEQUIP_GF_ITEM, { pos: index }));
-		else
-			this.asked.add(
-				apply,
-				send(P.C_2_S_COMPOSITE_TAKEOUT_ITEM, { posType: index, itemId }),
-			);
+		}, request);
 	}
 
 	compose(first: EquipmentData, second: EquipmentData): void {

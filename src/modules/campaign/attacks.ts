@@ -54,11 +54,10 @@ function sendByKind(
 			ident,
 			is_show: Number(isShown),
 		});
+	if (!isHard(type))
+		return engage(ident, npc, (foe) => attackFoe(foe, { isShown }));
 	const foe = { instance_id: ident, npc_id: npc.ident };
-	const request = isHard(type)
-		? attackHardFoe(foe, false)
-		: attackFoe(foe, { isShown });
-	if (!isHard(type)) lookUp(foe);
+	const request = attackHardFoe(foe, false);
 	loadAchievements();
 	return request;
 }
@@ -103,7 +102,7 @@ export const attackFoe = (foe: Foe, { isShown = false, isPaid = false } = {}) =>
 /** How many attacks a foe has left, and what the next one costs. */
 export const lookUp = (foe: Foe) => send(P.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
 
-/** Sends a sweep or a paid attack on a foe of a campaign, and asks what it has changed. */
+/** Sends an attack on a foe of a campaign, or a sweep, and asks what it has changed. */
 export function engage(
 	instance_id: number,
 	{ ident: npc_id }: MapObject,
