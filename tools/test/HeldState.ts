@@ -24,7 +24,7 @@ const FREE: readonly RegExp[] = [
 	// Counted from frame to frame.
 	/^newWorld\.autoFight\.(steppedAt|frames)\b/,
 	// Where the army was last sent, and that it has entered the city there.
-	/^newWorld\.(autoFight\.(knownBefore|orderedAt|targetCityId)|isEneterCity)\b/,
+	/^newWorld\.(autoFight\.targetCityId|isEneterCity)\b/,
 	// What draws have brought since the log-in, for the player to read.
 	/^activity\.sevenStarBox\.rewardHintsList\b/,
 	// A new name comes with the log-in behind it.
@@ -70,8 +70,8 @@ const FREE: readonly RegExp[] = [
 	/^crossBattle\.(team|members)\b/,
 	// A log-in ends the team, and others join it meanwhile.
 	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
-	// When something was last asked for, or a team has fought.
-	/(\.(sent|asked|fought)At|^activity\.helpTime)$/,
+	// When something was last asked for.
+	/(\.askedAt|^activity\.helpTime)$/,
 	// How many rebuilds were free when the roster came.
 	/^general\.freeRebuilds$/,
 	// Horses grow by the second, and the window counts on.
