@@ -156,8 +156,10 @@ export class CropApplyView extends ViewBase {
 				const decision = DECISIONS.find(
 					(id) => answeredRequest(id)?.acc_id === acc_id,
 				);
-				if (decision === request) this.current = undefined;
-				else if (decision) warn(CHANGED);
+				if (decision && decision !== request) warn(CHANGED);
+				// He may have chosen another one since.
+				else if (decision && acc_id === this.current?.acc_id)
+					this.current = undefined;
 				this.drop(acc_id);
 			});
 	}

@@ -92,19 +92,22 @@ it.each([
 	},
 );
 
-it("takes a decision about one applicant while that about another is late", async () => {
+it("takes a decision about one applicant while that about another is late, and keeps who was chosen since", async () => {
 	const tab = await game.openTab(MOUDLE_TYPE.MOUDLE_CROP_APPLY);
 	const list = tab.part(
 		"body/content/scrollLimited",
 		RecyclingList<CropApplyMemberInfo>,
 	);
-	const others = list.data.slice(2);
-	game.world.deedDelay = 2000;
+	const [, , third, , ...others] = list.data;
+	game.world.deedDelay = 5000;
 	await game.tap(tab.need("body/content/accept_btn"));
 	await game.tap(needed(list.content.nodes[1]));
 	await game.tap(tab.need("body/content/accept_btn"));
-	await game.pass(3000);
-	expect(list.data).toEqual(others);
+	await game.tap(needed(list.content.nodes[3]));
+	await game.pass(6000);
+	await game.tap(tab.need("body/content/refuse_btn"));
+	await game.pass(6000);
+	expect(list.data).toEqual([third, ...others]);
 });
 
 it("asks once more for applicants' details that have never come", async () => {
