@@ -1,6 +1,7 @@
 import { Cache } from "#cache/Cache";
 import { type EquipmentData, PERMANENT } from "#cache/equipment/EquipmentData";
 import { EventEnum } from "#core/enum/EventEnum";
+import { countTap } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked, answeredRequest } from "#network/Asked";
@@ -8,6 +9,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { soloCapacity } from "#rules/weaponRules";
 import { lang } from "#static_data/lang";
+import { tellOfDelay } from "#utils/refusal";
 import { warn } from "#utils/ui";
 
 const SUCCESS = 0;
@@ -29,6 +31,8 @@ export interface SoloSlot {
 export class SoloWeapons extends Cache {
 	/** What the awaited answers do when they are a success: they name neither slot nor weapon. */
 	private readonly asked = new Asked<(newId: number) => void>();
+	/** Those that are being put into a slot. Until then they look loose. */
+	private readonly moving = new Asked<number>();
 
 	constructor() {
 		super("SoloWeapons");
@@ -87,6 +91,11 @@ export class SoloWeapons extends Cache {
 	}
 
 	putIn({ group, index }: SoloSlot, newItemId: number): void {
+		if (!countTap()) return;
+		if (this.moving.pending.includes(newItemId)) {
+			tellOfDelay();
+			return;
+		}
 		const request =
 			group === "gfItemId"
 				? send(P.C_2_S_EQUIP_GF_ITEM, {
@@ -99,6 +108,7 @@ export class SoloWeapons extends Cache {
 						resPosType: FROM_BAG,
 						newItemId,
 					});
+		this.moving.add(newItemId, request);
 		this.asked.add(() => {
 			app.role[group][index] = newItemId;
 		}, request);

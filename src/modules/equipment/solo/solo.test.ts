@@ -9,6 +9,7 @@ import { PATIENCE } from "#network/Requests";
 import { createItem, loadOf } from "#sandbox/server/features/items";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
+import { WAIT } from "#utils/refusal";
 import { expectSameBags } from "../../../../tools/test/bag";
 import { textOf } from "../../../../tools/test/generals";
 import { TestGame } from "../../../../tools/test/TestGame";
@@ -68,12 +69,14 @@ it("composes two of a kind, refuses unlike ones, and composes the rest at once",
 	await expectSameAsServer();
 });
 
-it("drags one weapon in while another is on its way, and one out", async () => {
+it("drags one weapon in while another is on its way, which goes into no second slot, and one out", async () => {
 	const [first, second] = app.role.soloWeapons.loose.map(({ dbId }) => dbId);
-	game.world.delay = 1000;
+	game.world.delay = 2000;
 	await game.carry(cell(0), slot("gfItemId", 1));
+	await game.carry(cell(0), slot("gfItemId", 2));
+	expect(game.toasts).toEqual([WAIT]);
 	await game.carry(cell(1), slot("gfItemId", 2));
-	await game.pass(3000);
+	await game.pass(5000);
 	game.world.delay = 0;
 	await game.carry(slot("gfItemId", 0), cell(0));
 	expect(app.role.gfItemId.slice(0, 3)).toEqual([0, first, second]);
