@@ -130,6 +130,7 @@ export class CompanyUpgradeView extends ViewBase {
 			],
 			question: lang("company.tip.1", cost.coin, cost.jade),
 			consumeTip: ConsumeTipEnum.ETCHED_UPGRADE,
+			target: [equip_id, type].join(),
 			run: () =>
 				send(P.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, {
 					epId: equip_id,

@@ -36,3 +36,21 @@ it("raises the stamp that was confirmed, whatever is selected when the answer co
 	]);
 	expect(role.amount(Kind.ORANGE_JADE)).toBe(0);
 });
+
+it("raises a second stamp of the same price while the first is late", async () => {
+	const game = await TestGame.enter({ level: 100 });
+	const sword = await own(game, 91, { stamps: [2, 2, 0] });
+	game.role.gain(
+		{ type: Kind.ORANGE_JADE, num: 1000 },
+		{ type: Kind.COIN, num: 1_000_000 },
+	);
+	const tab = await openTab(game, MOUDLE_TYPE.MOUDLE_ETCHED);
+	game.world.deedDelay = 3000;
+	for (const row of [0, 1]) {
+		await game.tap(tab.need(`stamps/list/content/listItem${row}`));
+		await game.tap(tab.need("work/btnStripe"));
+		await game.confirm();
+	}
+	await game.pass(7000);
+	expect(sword.stamps).toEqual([3, 3, 0]);
+});
