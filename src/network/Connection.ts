@@ -349,7 +349,7 @@ export class Connection {
 		for (const [key, entry] of entries ?? [])
 			if (entry.isDue)
 				clock.soon(() => {
-					if (this.requests.answered?.isOutdated) return;
+					if (this.requests.isOutdated) return;
 					if (entries?.get(key) === entry && entry.isDue)
 						guard(`${key} for ${name}`, () => entry.cb(record as never));
 				});

@@ -1,5 +1,6 @@
 import { clock } from "#engine/clock";
 import { guard } from "#engine/fault";
+import { arrivingComponent } from "#engine/Life";
 import { isWished } from "#engine/wishes";
 import { account } from "#framework/Account";
 import type { Connection, MessageId } from "./Connection";
@@ -48,11 +49,13 @@ const PLACES = [
 export class SentRequest {
 	/** Undefined while it is under way. A late answer still changes it. */
 	outcome: Outcome | undefined;
-	/** What it asks has changed since: its answer isn't applied. */
+	/** A younger deed was answered sooner: what comes for it counts for nothing, and it is sent once more. */
 	isOutdated = false;
+	/** A query of something that came to the screen just then. */
+	isOpening = false;
 	/** How many heartbeats were sent before it. A quick server answers it behind these, and before the next one. */
 	turn = 0;
-	/** Of a deed, the queries that were sent right behind it. */
+	/** Of a deed, what was asked right behind it, or by a window that has opened since. */
 	readonly queries: SentRequest[] = [];
 	/** What has come for it. */
 	readonly heard = new Set<number>();
@@ -193,6 +196,8 @@ interface Wait {
 export class Requests {
 	/** The one that the message in hand answers, if any. */
 	answered: SentRequest | undefined;
+	/** The message in hand tells of the time before a deed that was answered sooner. */
+	isOutdated = false;
 	/** How many heartbeats were sent, and how many by the time of the last answer to one. */
 	private beats = 0;
 	turn = 0;
@@ -214,14 +219,23 @@ export class Requests {
 		if (type.type === P.C_2_S_KEEP_ALIVE) this.beats++;
 		request.turn = this.beats;
 		this.sent?.push(request);
-		const { deed } = this;
-		const isBehind =
-			type.kind === "query" && deed && clock.now - deed.sentAt < TOGETHER;
-		if (isBehind && !areApart(values, deed.values)) deed.queries.push(request);
 		if (type.kind === "deed") this.deed = request;
+		if (type.kind === "query") {
+			request.isOpening = arrivingComponent() !== undefined;
+			for (const deed of this.deedsBefore(request))
+				if (!areApart(values, deed.values)) deed.queries.push(request);
+		}
 		if (type.kind === "remark" && isOpen) request.end("answered");
 		else this.open.push(request);
 		return request;
+	}
+
+	/** Those that may change what the query asks: the one right before it, or for a new window whatever is under way. */
+	private deedsBefore({ isOpening }: SentRequest): readonly SentRequest[] {
+		const { deed, open } = this;
+		if (isOpening)
+			return open.filter((one) => one.type.kind === "deed" && one.isUnderWay);
+		return deed && clock.now - deed.sentAt < TOGETHER ? [deed] : [];
 	}
 
 	/** Sends a heartbeat ahead of the request, and one behind a query. A deed's turn is short, as late ones are answered at any time. */
@@ -269,6 +283,10 @@ export class Requests {
 		if (request && !request.heard.size) this.begin(request);
 		request?.heard.add(id);
 		this.answered = request;
+		// A list may come in several parts.
+		const whose =
+			request ?? this.open.find((one) => !one.outcome && one.heard.has(id));
+		this.isOutdated = whose?.isOutdated === true;
 	}
 
 	/** The request that such a message answers, as far as anybody can tell. */
@@ -297,12 +315,24 @@ export class Requests {
 		clock.after(REST, () => {
 			this.open = this.open.filter((one) => one !== request);
 		});
-		// What a deed changes is asked for right behind it. These tell of the time before.
+		// These tell of the time before.
 		const early = request.queries.filter(({ outcome }) => outcome);
 		clock.after(TOGETHER, () => {
 			request.end("answered");
-			for (const { type, values } of early)
-				this.connection.send(type.type as MessageId, values as never);
+			if (request.isOutdated) early.push(request);
+			for (const { isOpening, type, values } of early) {
+				if (this.underWay(type.type, values)) continue;
+				const again = this.connection.send(
+					type.type as MessageId,
+					values as never,
+				);
+				// A deed may overtake it, too.
+				if (again) again.isOpening = isOpening;
+			}
+			if (request.type.kind === "deed")
+				for (const one of this.open)
+					if (one.isOpening && one.isUnderWay && one.sentAt < request.sentAt)
+						one.isOutdated = true;
 		});
 	}
 

@@ -21,33 +21,14 @@ export function noteOpening(query: SentRequest): void {
 }
 
 /** Asks for the same once more, as the server may have done what it hasn't answered. Whoever has waited for that asks first, maybe for some of it. */
-export function askAgain(asked = openings): void {
+export function askAgain(): void {
 	clock.soon(() => {
 		const connection = Connection.get();
-		const due = asked.filter(
+		const due = openings.filter(
 			([by, { type }]) =>
 				by.isActive && !connection.requests.underWay(type.type),
 		);
 		for (const [, { type, values }] of due)
 			connection.send(type.type as MessageId, values as never);
 	});
-}
-
-/**
- * Call it when the deed is answered: what was asked before it, and comes later, may tell of the time before. It counts
- * for nothing, and is asked once more. So is what was asked since, and came sooner: it may have told of the deed
- * already, so that its answer has counted the same twice.
- */
-export function renewBehind({ sentAt }: SentRequest): void {
-	for (const opening of openings) {
-		const [, query] = opening;
-		const isEarlier = query.sentAt < sentAt;
-		if (!isEarlier && query.outcome) askAgain([opening]);
-		if (!isEarlier || !query.isUnderWay) continue;
-		query.isOutdated = true;
-		query.afterwards(() => {
-			query.isOutdated = false;
-			askAgain([opening]);
-		});
-	}
 }

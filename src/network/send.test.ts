@@ -11,6 +11,7 @@ import { app } from "#framework/app";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
+import { isOpen } from "#utils/ui";
 import { answerBy, refuse } from "../../tools/test/refuse";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection, type MessageId } from "./Connection";
@@ -138,6 +139,9 @@ it("asks once more for what a window has asked before a purchase that was answer
 		await game.confirm();
 		await game.pass(4000);
 	}
+	// There is no third one.
+	await game.tap(add);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 });
 
 it.each([
@@ -161,4 +165,16 @@ it.each([
 	await openDrill();
 	await game.pass(4000);
 	expect(general.usedDrillSlots).toBe(before + 1);
+});
+
+it("knows what a tab has asked that was left before an earlier answer to a deed", async () => {
+	const game = await TestGame.enter(ELDER);
+	answerLate(game, P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, 3000);
+	const tab = await game.openTab(MOUDLE_TYPE.DISPATCH);
+	tab.active = false;
+	asWished(() => send(P.C_2_S_COMPETITION_SAVE, {}));
+	await game.pass(3000);
+	tab.active = true;
+	await game.pass(3000);
+	expect(app.role.command.tasksList).not.toHaveLength(0);
 });

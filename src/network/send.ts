@@ -3,7 +3,7 @@ import { countTap, isWished } from "#engine/wishes";
 import { tellOfDelay, tellOfSilence } from "#utils/refusal";
 import { showWaiting } from "#utils/showWaiting";
 import { Connection, type MessageId, type MessageValues } from "./Connection";
-import { askAgain, noteOpening, renewBehind } from "./openings";
+import { askAgain, noteOpening } from "./openings";
 import { PROTOCOL_STRUCTS } from "./protocol/ProtocolBase";
 import { PATIENCE, type SentRequest } from "./Requests";
 
@@ -39,10 +39,7 @@ export function send<Id extends MessageId>(
 	request.afterwards((outcome) => {
 		slow.cancel();
 		stopWaiting();
-		if (outcome === "answered") {
-			renewBehind(request);
-			return;
-		}
+		if (outcome === "answered") return;
 		askAgain();
 		if (outcome !== "cut off") tellOfSilence();
 	});
