@@ -53,6 +53,10 @@ export class Asked<What> {
 
 	/** As `take`, but only tells whether nothing was asked for since, so that the answer still counts. */
 	takeLatest(): boolean {
-		return this.all.at(-1) === this.take();
+		const latest = [...this.kept.keys()].at(-1);
+		this.take();
+		// It may be the answer to a repetition.
+		const { answered } = Connection.get().requests;
+		return !latest || !!answered?.isFor(latest.type.type, latest.values);
 	}
 }

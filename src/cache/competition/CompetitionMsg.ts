@@ -294,9 +294,9 @@ export class CompetitionMsg {
 			battles.push(...wholeEntries(pp.rest.subarray(0, dataLen))),
 		);
 		on(P.S_2_C_COMPETITION_BATTLE_RECORD_END, () => {
-			if (!this.records.takeLatest()) battles.length = 0;
-			else
-				events.emit(EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END, battles);
+			const loaded = battles.splice(0);
+			if (this.records.takeLatest())
+				events.emit(EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END, loaded);
 		});
 	}
 

@@ -16,8 +16,10 @@ import { RichText } from "#engine/RichText";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { askAgain } from "#network/openings";
 import { BattleRecord } from "#network/protocol/competition";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { encode } from "#network/RecordCodec";
@@ -326,3 +328,46 @@ it("takes no automatic sign-up for refused of which the server has told before i
 	await game.pass(100);
 	expect([competition.autoSign, game.toasts]).toEqual([true, []]);
 });
+
+it("shows the contest also when its rules come in parts, and behind a deed that was sent later", async () => {
+	const game = await TestGame.enter(VETERAN);
+	const { world, role } = game;
+	const release = world.withhold(P.S_2_C_COMPETITION_CONFIGJSON);
+	const view = await game.open(V.COMPETITION_VIEW);
+	asWished(() => app.role.competition.msg.saveReq());
+	await game.pass(100);
+	release();
+	for (const index of [0, -1])
+		role.send(P.S_2_C_COMPETITION_CONFIGJSON, { config: "{", index });
+	await game.pass(500);
+	const sign = view.need(`screen/body/stage/display${Display.Enter}`);
+	expect(sign.active).toBe(true);
+});
+
+it.each([
+	["answered", undefined],
+	["passed over", P.C_2_S_COMPETITION_GET_BATTLE_RECORD],
+])(
+	"lists each battle once when it asks again, having been %s",
+	async (_, id) => {
+		const { game, goTo } = await enter();
+		await goTo(Status.Top16);
+		const { competition } = app.role;
+		competition.zone = Zone.LOW;
+		const lengths: number[] = [];
+		events.on(
+			EventEnum.COMPETITION_ON_BATTLE_RECORD_LOAD_END,
+			(battles) => void lengths.push(battles.length),
+			game,
+		);
+		const answer = id && refuse(game, id);
+		await game.open(V.COMPETITION_BATTLE_RECORD_VIEW);
+		await game.pass(PATIENCE);
+		answer?.();
+		askAgain();
+		await game.pass(100);
+		const [first] = lengths;
+		expect(first).toBeGreaterThan(0);
+		expect(lengths).toEqual(id ? [first] : [first, first]);
+	},
+);
