@@ -338,7 +338,7 @@ export class Connection {
 		}
 	}
 
-	/** Every handler gets the record as a task of its own, and only if it is still registered by then. */
+	/** Every handler gets the record as a task of its own, and only if it is still registered by then. One that a deed has outdated reaches none. */
 	private dispatch(
 		id: number,
 		name: string,

@@ -307,11 +307,8 @@ export class Requests {
 
 	/** The answer to this request begins to come. */
 	private begin(request: SentRequest): void {
-		// A server that does one deed after the other comes to the later ones only now.
-		if (request.type.kind === "deed")
-			for (const wait of this.waits)
-				if (wait.request && wait.request.sentAt >= request.sentAt)
-					wait.since = clock.now;
+		const isDeed = request.type.kind === "deed";
+		if (isDeed) this.prolongWaits(request);
 		clock.after(REST, () => {
 			this.open = this.open.filter((one) => one !== request);
 		});
@@ -320,20 +317,29 @@ export class Requests {
 		clock.after(TOGETHER, () => {
 			request.end("answered");
 			if (request.isOutdated) early.push(request);
-			for (const { isOpening, type, values } of early) {
-				if (this.underWay(type.type, values)) continue;
-				const again = this.connection.send(
-					type.type as MessageId,
-					values as never,
-				);
-				// A deed may overtake it, too.
-				if (again) again.isOpening = isOpening;
-			}
-			if (request.type.kind === "deed")
-				for (const one of this.open)
-					if (one.isOpening && one.isUnderWay && one.sentAt < request.sentAt)
-						one.isOutdated = true;
+			for (const query of early) this.repeat(query);
+			if (isDeed) this.overtake(request);
 		});
+	}
+
+	/** A server that does one deed after the other comes to those behind this one only now. */
+	private prolongWaits({ sentAt }: SentRequest): void {
+		for (const wait of this.waits)
+			if (wait.request && wait.request.sentAt >= sentAt) wait.since = clock.now;
+	}
+
+	/** What windows have asked before this deed, and is still unanswered, may tell of the time before. */
+	private overtake({ sentAt }: SentRequest): void {
+		for (const one of this.open)
+			if (one.isOpening && one.isUnderWay && one.sentAt < sentAt)
+				one.isOutdated = true;
+	}
+
+	private repeat({ isOpening, type, values }: SentRequest): void {
+		if (this.underWay(type.type, values)) return;
+		const again = this.connection.send(type.type as MessageId, values as never);
+		// A deed may overtake it, too.
+		if (again) again.isOpening = isOpening;
 	}
 
 	/** Tells when there is no hope of an answer to what was just sent, unless the returned function is called before. */
