@@ -105,14 +105,14 @@ export class Battle extends Cache {
 	/** The same for the outcome of a fight, whose report may come right behind it. */
 	afterReport(show: () => void): void {
 		if (this.isReplayDue) this.heldNews.push(show);
-		else Connection.get().keepAlive.behind(() => this.afterReplay(show));
+		else Connection.get().keepAlive.afterRest(() => this.afterReplay(show));
 	}
 
 	/** For a result that a lost fight shares with a refused one: only the lost one has a report. */
 	tellUnlessFought(): void {
 		if (this.isReplayDue) return;
 		const { last } = this;
-		Connection.get().keepAlive.behind(() => {
+		Connection.get().keepAlive.afterRest(() => {
 			if (this.last === last) tellRefusal();
 		});
 	}

@@ -167,7 +167,7 @@ export class TroopTeam extends Cache {
 		const { selfCreateId: team, npcInfo: foe } = this;
 		this.leaveTeam();
 		if (answeredRequest(P.C_2_S_MUTI_NPC_BATTLE_LEAVE)) return;
-		Connection.get().keepAlive.behind(() => {
+		Connection.get().keepAlive.afterRest(() => {
 			if (this.hasSetOut || foe !== this.npcInfo) return;
 			warn(this.getTeam(team) ? THROWN_OUT : lang("dialog.af.dismiss"));
 		});

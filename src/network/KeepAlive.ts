@@ -5,6 +5,8 @@ import type { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
 
 const BEAT = 10_000;
+/** A server may need so long to write the rest of an answer, such as a fight's report. */
+const WRITING = 300;
 /** One without an answer is sent again. */
 const AGAIN = 3000;
 /** By then the answers to repetitions have followed the first, if they come at all. */
@@ -120,6 +122,11 @@ export class KeepAlive {
 	behind(job: () => void): void {
 		this.waiting.push(job);
 		if (!this.beats.length) this.beat();
+	}
+
+	/** Runs the job when all must have come that belongs to the message in hand. */
+	afterRest(job: () => void): void {
+		this.behind(() => clock.after(WRITING, job));
 	}
 
 	private beat(): void {

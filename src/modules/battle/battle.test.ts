@@ -92,21 +92,27 @@ async function skip(): Promise<void> {
 	await game.tap(battle().need("battle/func_btn/result_btn"));
 }
 
-it("keeps what a won fight brings for after the replay, however late that is", async () => {
-	const brought = ["45", "额外获得"].map((text) =>
-		expect.stringContaining(text),
-	);
-	vi.spyOn(Dice.prototype, "chance").mockReturnValueOnce(true);
-	sendLate(game, P.S_2_C_BATTLE_RES);
-	game.role.sendAll(dropNotice([{ type: Kind.MILITARY, num: 45 }]));
-	game.role.did("win a fight");
-	await attack(0.3);
-	expect(isOpen(V.BATTLE_VIEW)).toBe(true);
-	expect(game.toasts).toEqual([]);
-	app.ui.hide(V.BATTLE_VIEW);
-	await game.pass(1500);
-	expect(game.toasts).toEqual(expect.arrayContaining(brought));
-});
+it.each([
+	["comes a second later", 0],
+	["has still to be written", 250],
+])(
+	"keeps what a won fight brings for after the replay when its report %s",
+	async (_, writing) => {
+		const brought = ["45", "额外获得"].map((text) =>
+			expect.stringContaining(text),
+		);
+		vi.spyOn(Dice.prototype, "chance").mockReturnValueOnce(true);
+		sendLate(game, P.S_2_C_BATTLE_RES, writing);
+		game.role.sendAll(dropNotice([{ type: Kind.MILITARY, num: 45 }]));
+		game.role.did("win a fight");
+		await attack(0.3);
+		expect(isOpen(V.BATTLE_VIEW)).toBe(true);
+		expect(game.toasts).toEqual([]);
+		app.ui.hide(V.BATTLE_VIEW);
+		await game.pass(1500);
+		expect(game.toasts).toEqual(expect.arrayContaining(brought));
+	},
+);
 
 it("plays an announced battle to its result, and leaves nothing behind", async () => {
 	const fought = await attack(0.3);

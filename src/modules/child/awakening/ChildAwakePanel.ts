@@ -225,7 +225,7 @@ export class ChildAwakePanel extends ChildView {
 						this.request.follow(() => this.askForOffer());
 				};
 				request?.afterwards((outcome) => {
-					if (outcome === "answered") Connection.get().keepAlive.behind(ask);
+					if (outcome === "answered") Connection.get().keepAlive.afterRest(ask);
 				});
 			}),
 		);
