@@ -231,8 +231,13 @@ export class Requests {
 	}
 
 	/** Those that may change what the query asks: the one right before it, or for a new window whatever is under way. */
-	private deedsBefore({ isOpening }: SentRequest): readonly SentRequest[] {
+	private deedsBefore({
+		isOpening,
+		type,
+	}: SentRequest): readonly SentRequest[] {
 		const { deed, open } = this;
+		// Each entry draws other rivals, and the player may be about to tap one.
+		if (type.answers.includes(P.S_2_C_ENTER_ATHLETICS)) return [];
 		if (isOpening)
 			return open.filter((one) => one.type.kind === "deed" && one.isUnderWay);
 		return deed && clock.now - deed.sentAt < TOGETHER ? [deed] : [];

@@ -6,10 +6,13 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
+import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { DuelLine } from "#modules/contest/DuelLine";
+import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import {
 	arena,
 	arenaRankOf,
@@ -56,6 +59,21 @@ async function enter() {
 		challenge: () => game.tap(body.need("enemy/rival2/npc_property/challenge")),
 	};
 }
+
+it("keeps the rivals of whoever enters while the server is still busy with a wish", async () => {
+	const { game } = await enter();
+	game.view(V.ARENA_VIEW).disposeSelf();
+	game.world.deedDelay = 2000;
+	asWished(() => send(P.C_2_S_COMPETITION_SAVE, {}));
+	await game.pass(500);
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.open(V.ARENA_VIEW);
+	await game.pass(2000);
+	const entries = sent.mock.calls.filter(
+		([id]) => id === P.C_2_S_ENTER_ATHLETICS,
+	);
+	expect(entries).toHaveLength(1);
+});
 
 it("takes the fighter out of the formation, and out of the arena when he is put back", async () => {
 	const { game, body, state, chooseFirst } = await enter();
