@@ -66,6 +66,12 @@ it.each<[string, MessageId, object, Reply]>([
 		{ id: 1 },
 		reply(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END, {}),
 	],
+	[
+		"a troop's training",
+		P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION,
+		{ soldier_id: 1 },
+		reply(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST, { items: [] }),
+	],
 ])(
 	"tells that nothing has answered %s, where a server only repeats how things stand",
 	async (_, request, values, state) => {
