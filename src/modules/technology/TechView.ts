@@ -18,6 +18,7 @@ import { send } from "#network/send";
 import { techOpenLevel } from "#rules/techRules";
 import { lang } from "#static_data/lang";
 import { canPay, checkPrice, type GoodsPrice } from "#utils/price";
+import { tellOfDelay } from "#utils/refusal";
 import { afterQuestions, mostText, priceOfSteps } from "#utils/runs";
 import { StringUtil } from "#utils/StringUtil";
 import { type PaidAction, spend } from "#utils/spend";
@@ -118,7 +119,9 @@ export class TechView extends ViewBase {
 
 	private raiseSelected(): void {
 		const tech = this.selected;
-		if (tech) spend(() => nextLevelOf(tech));
+		// The one-key run may be raising the same.
+		if (this.request.isPending) tellOfDelay();
+		else if (tech) spend(() => nextLevelOf(tech));
 	}
 
 	private allLevels(): PaidAction | string {

@@ -9,7 +9,7 @@ import { PATIENCE } from "#network/Requests";
 import { powerOf } from "#sandbox/server/features/generals/power";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
-import { UNCONFIRMED } from "#utils/refusal";
+import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { TestGame } from "../../../tools/test/TestGame";
 
@@ -97,6 +97,15 @@ it("ends one key when merit runs out, for good", async () => {
 	await press("up_level");
 	await game.pass(3000);
 	expect(levels()).toBe(before + 1);
+});
+
+it("asks for no level that one key is raising", async () => {
+	await enter(VETERAN);
+	await press("one_key_up_level");
+	game.world.deedDelay = 3000;
+	await game.confirm();
+	await press("up_level");
+	expect(game.toasts).toEqual([WAIT]);
 });
 
 it("ends one key when the player leaves the tab", async () => {
