@@ -317,8 +317,12 @@ export class Requests {
 		clock.after(REST, () => {
 			this.open = this.open.filter((one) => one !== request);
 		});
-		// These tell of the time before.
-		const early = request.queries.filter(({ outcome }) => outcome);
+		// These tell of the time before. Of several deeds, the last one renews them.
+		const others = this.open.filter((one) => one !== request && one.isUnderWay);
+		const early = request.queries.filter(
+			(query) =>
+				query.outcome && !others.some(({ queries }) => queries.includes(query)),
+		);
 		clock.after(TOGETHER, () => {
 			request.end("answered");
 			if (request.isOutdated) early.push(request);

@@ -178,3 +178,17 @@ it("knows what a tab has asked that was left before an earlier answer to a deed"
 	await game.pass(3000);
 	expect(app.role.command.tasksList).not.toHaveLength(0);
 });
+
+it("asks a new window's questions once more behind several late deeds, not behind each", async () => {
+	const game = await TestGame.enter(ELDER);
+	game.world.deedDelay = 1500;
+	for (const id of [1, 2, 3]) {
+		asWished(() => send(P.C_2_S_MAIL_REWARD, { mail_id: BigInt(id) }));
+		await game.pass(300);
+	}
+	const sent = vi.spyOn(Connection.get(), "send");
+	await game.open(V.STABLE_VIEW);
+	await game.pass(3000);
+	const asked = sent.mock.calls.filter(([id]) => id === P.C_2_S_HORSE_INFO);
+	expect(asked).toHaveLength(2);
+});
