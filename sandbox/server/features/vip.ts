@@ -9,7 +9,7 @@ import type { Role } from "../Role";
 /** The VIP levels from which each butler serves. */
 const BUTLERS = [1, 4, 8];
 
-/** What VIP levels bring: a reward for the one that is reached, and a gift to buy for each. */
+/** What VIP levels bring: a reward for reaching one, and a gift to buy for each. */
 export const vip = new Feature("vip", {
 	fresh: () => ({
 		/** The highest level whose reward is drawn. */
@@ -33,7 +33,8 @@ vip.on(P.C_2_S_DRAW_VIP_REWARD, (role) => {
 	const state = vip.of(role);
 	const { vip: level } = role.saved;
 	if (state.rewarded >= level) return undefined;
-	role.gain(...goodsOf(table("VipGift").VipGift[level]?.Reward ?? []));
+	for (let reached = state.rewarded + 1; reached <= level; reached++)
+		role.gain(...goodsOf(table("VipGift").VipGift[reached]?.Reward ?? []));
 	state.rewarded = level;
 	return reply(P.S_2_C_DRAW_VIP_REWARD, { vip_lv: level });
 });

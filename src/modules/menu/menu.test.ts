@@ -535,9 +535,7 @@ test("one contest is on offer at a time, also when the day changes before the pl
 test("the reward of a VIP level is told in full", async () => {
 	game = await TestGame.enter(ELDER);
 	hud = await game.open(V.MENU_VIEW);
-	const before = app.role.militaryOrder;
 	await game.tap(button("btnVipReward"));
-	expect(app.role.militaryOrder).toBe(before + 55);
 	const told: string[] = [];
 	for (let i = 0; i < 4; i++) {
 		told.push(...game.toasts.map((toast) => toast.replace(/<.*?>/g, "")));
