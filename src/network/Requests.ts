@@ -87,6 +87,16 @@ export class SentRequest {
 		return !this.outcome && !this.heard.size;
 	}
 
+	/** A deed to which nothing has come so far: an answer may still do so, however late. */
+	get isOpenDeed(): boolean {
+		return this.type.kind === "deed" && !this.heard.size;
+	}
+
+	/** Somebody waits for it, and is told at last. */
+	get isAwaited(): boolean {
+		return this.stopWaiting !== undefined;
+	}
+
 	/** A deed of which nobody knows whether it was done, or still will be. */
 	get isInDoubt(): boolean {
 		const { hasLeft, outcome = "answered", type } = this;
@@ -230,7 +240,7 @@ export class Requests {
 		return request;
 	}
 
-	/** Those that may change what the query asks: the one right before it, or for a new window whatever is under way. */
+	/** Those that may change what the query asks: the one right before it, or for a new window whatever may still be done. */
 	private deedsBefore({
 		isOpening,
 		type,
@@ -238,8 +248,7 @@ export class Requests {
 		const { deed, open } = this;
 		// Each entry draws other rivals, and the player may be about to tap one.
 		if (type.answers.includes(P.S_2_C_ENTER_ATHLETICS)) return [];
-		if (isOpening)
-			return open.filter((one) => one.type.kind === "deed" && one.isUnderWay);
+		if (isOpening) return open.filter(({ isOpenDeed }) => isOpenDeed);
 		return deed && clock.now - deed.sentAt < TOGETHER ? [deed] : [];
 	}
 
@@ -372,9 +381,11 @@ export class Requests {
 		return () => waits.delete(wait);
 	}
 
-	/** Call it when a socket has opened: it brings no answer to what was sent before. */
+	/** Call it when a socket has opened: of what was sent before, it may only bring the answers to late deeds. */
 	clear(): void {
-		this.open = [];
+		this.open = this.open.filter(
+			({ isAwaited, isOpenDeed }) => isAwaited && isOpenDeed,
+		);
 		this.answered = undefined;
 	}
 

@@ -1,6 +1,6 @@
 import type { Component } from "#engine/Component";
 import { clock } from "#engine/clock";
-import { arrivingComponent } from "#engine/Life";
+import { arriveBy, arrivingComponent } from "#engine/Life";
 import { Connection, type MessageId } from "./Connection";
 import type { SentRequest } from "./Requests";
 
@@ -28,7 +28,9 @@ export function askAgain(): void {
 			([by, { type }]) =>
 				by.isActive && !connection.requests.underWay(type.type),
 		);
-		for (const [, { type, values }] of due)
-			connection.send(type.type as MessageId, values as never);
+		for (const [by, { type, values }] of due)
+			arriveBy(by, () =>
+				connection.send(type.type as MessageId, values as never),
+			);
 	});
 }

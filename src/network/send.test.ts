@@ -167,6 +167,27 @@ it.each([
 	expect(general.usedDrillSlots).toBe(before + 1);
 });
 
+it.each([
+	["after a long silence", false],
+	["over a new connection", true],
+])("counts a deed once that is answered %s", async (_, isCut) => {
+	const game = await TestGame.enter(ELDER);
+	await game.logInByPage();
+	answerLate(game, P.C_2_S_ADD_TRAIN_GENERAL, PATIENCE + 3000);
+	const openDrill = () => game.openTab(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL);
+	const drilling = () => app.role.general.usedDrillSlots;
+	const tab = await openDrill();
+	const before = drilling();
+	await game.tap(tab.need("body/nodeDrillInfo/btnDrill"));
+	if (isCut) {
+		game.world.cut();
+		await game.pass(PATIENCE);
+		await openDrill();
+	}
+	await game.pass(PATIENCE + 4000);
+	expect(drilling()).toBe(before + 1);
+});
+
 it("knows what a tab has asked that was left before an earlier answer to a deed", async () => {
 	const game = await TestGame.enter(ELDER);
 	answerLate(game, P.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, 3000);
