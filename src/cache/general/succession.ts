@@ -5,6 +5,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import type { GeneralRecord } from "./GeneralData";
 
 /** Lets one general take another's place, with his equipment and in every formation. */
@@ -17,6 +18,11 @@ export function watchSuccession(general: General, on: Listen): void {
 	const followIfKnown = (former: number, next: GeneralRecord) => {
 		if (app.staticData.general.findItem(next.id)) follow(former, next);
 		else general.changeGeneral(former, 0);
+	};
+	/** The answers don't tell how many of its stack are left. */
+	const useToken = (dbId: number) => {
+		app.role.equipment.deleteItem(dbId);
+		send(P.C_2_S_EQUIPMENT_LOADALL, {});
 	};
 	const tellOfEquipment = () => {
 		events.emit(EventEnum.EQUIP_LOAD_FINISHED);
@@ -35,14 +41,14 @@ export function watchSuccession(general: General, on: Listen): void {
 		tellOfEquipment();
 	});
 	on(P.S_2_C_REBUILD_GENERAL_BY_ITEM, (record) => {
-		app.role.equipment.deleteItem(record.ep_db_id);
+		useToken(record.ep_db_id);
 		followIfKnown(record.remove_general_id, record.general);
 		general.mainGeneralId = record.main_general_id;
 		events.emit(EventEnum.ON_REBUILD_GENERAL_SUCCESS, { data: record });
 		tellOfEquipment();
 	});
 	on(P.S_2_C_Inherit, (record) => {
-		app.role.equipment.deleteItem(record.ep_db_id);
+		useToken(record.ep_db_id);
 		followIfKnown(record.demotion_general_id, record.general);
 		events.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, record);
 		tellOfEquipment();

@@ -10,7 +10,6 @@ import {
 import { table } from "#sandbox/content/pack";
 import file from "../../../content/activities/GENERAL_DECOMPOSE_DISCOUNT.json";
 import { rowOf } from "../../bag/Item";
-import { added } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -61,16 +60,12 @@ demotion.on(
 			rate: rowOf(token).effectValue,
 			hasToken: true,
 		});
-		return [
-			reply(P.S_2_C_REBUILD_GENERAL_BY_ITEM, {
-				ep_db_id,
-				remove_general_id: general_id,
-				main_general_id: roster.of(role).mainGeneral,
-				general,
-			}),
-			// The client has dropped the whole stack.
-			...(token.count ? [added(token)] : []),
-		];
+		return reply(P.S_2_C_REBUILD_GENERAL_BY_ITEM, {
+			ep_db_id,
+			remove_general_id: general_id,
+			main_general_id: roster.of(role).mainGeneral,
+			general,
+		});
 	},
 );
 

@@ -9,7 +9,6 @@ import {
 	type RefundTables,
 } from "#rules/inheritRefund";
 import { table } from "#sandbox/content/pack";
-import { added } from "../../bag/messages";
 import { Feature } from "../../Feature";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
@@ -67,16 +66,12 @@ inheritance.on(P.C_2_S_Inherit, (role, request) => {
 	);
 	useUp(role, token, 1);
 	const general = startAnew(role, source, inherit_general_id, refund);
-	return [
-		reply(P.S_2_C_Inherit, {
-			ep_db_id,
-			demotion_general_id,
-			inherit_general_id,
-			general,
-		}),
-		// The client has dropped the whole stack.
-		...(token.count ? [added(token)] : []),
-	];
+	return reply(P.S_2_C_Inherit, {
+		ep_db_id,
+		demotion_general_id,
+		inherit_general_id,
+		general,
+	});
 });
 
 export const mayStartAnew = (role: Role, member: Member): boolean =>

@@ -39,6 +39,8 @@ it("gives back what it showed, and the general starts anew without weapon and se
 	const { game, open } = await openFor(2017);
 	// This skin has a skill of its own, with cards of its own.
 	needed(memberOf(game.role, 2017)).skin = 20001;
+	// One of two tokens stays.
+	game.role.gain({ type: Kind.EQUIPMENT, id: 322, num: 1 });
 	await game.logInAgain();
 	const view = await open();
 	await game.pass(200);

@@ -55,6 +55,8 @@ it("puts the heir in the source's place, and gives back what the preview showed"
 		({ member }) => member.id === source,
 	)?.pos;
 	allot(game.role, source, { effectType: EFFECT_TYPE.LEADER, value: 3 });
+	// One of two tokens stays.
+	game.role.gain({ type: Kind.EQUIPMENT, id: INHERIT_TOKEN, num: 1 });
 	await choose("source", 0);
 	await choose("heir", 0);
 	await game.tap(view.need("inherit"));
