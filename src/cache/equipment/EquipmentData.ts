@@ -164,6 +164,11 @@ export class EquipmentData {
 		return this.isTemporary ? this.expiresAt : 0;
 	}
 
+	/** It is temporary, and not lost yet: no server is bound to tell when it is. */
+	get isClaimable(): boolean {
+		return this.lostAt > clock.serverUTCTime;
+	}
+
 	/** Also while it is being unlocked. */
 	get isLocked(): boolean {
 		return this.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK;

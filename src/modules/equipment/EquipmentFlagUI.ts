@@ -77,7 +77,7 @@ export class EquipmentFlagUI extends ViewBase {
 		grid.setData([...flags, ...Array<null>(Math.max(0, free)).fill(null)]);
 		node.part("nodeList/lbVal1", Label).text = `${capacity - free}/${capacity}`;
 		const claim = node.part("nodeList/btnOneKeyGet", PushButton);
-		claim.node.active = flags.some(({ isTemporary }) => isTemporary);
+		claim.node.active = flags.some(({ isClaimable }) => isClaimable);
 		node.part("nodeList/btnSell", PushButton).isReady =
 			!!this.selected && !this.selected.isLocked;
 		node.part("nodeInfo/card", EquipmentCard).show(this.selected);
@@ -110,7 +110,7 @@ const flagsInOrder = () =>
 
 const flagsToClaim = () =>
 	freePlaces() > 0
-		? flagsInOrder().filter(({ isTemporary }) => isTemporary)
+		? flagsInOrder().filter(({ isClaimable }) => isClaimable)
 		: [];
 
 /** Below 0 when more flags are owned than the bag holds. */

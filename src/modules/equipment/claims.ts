@@ -18,7 +18,7 @@ export function claimsOf(owner: Component, draw: () => void): Claim {
 	const claim = () => {
 		const items = waiting();
 		const next = items.find(({ dbId }) => !inDoubt.has(dbId)) ?? items[0];
-		if (!next) return;
+		if (!next) return draw();
 		const { dbId } = next;
 		send(P.C_2_S_DRAW_EQUIPMENT, { ep_db_id: dbId })?.ifInDoubt(() =>
 			inDoubt.add(dbId),

@@ -142,7 +142,7 @@ export class StoreView extends ViewBase {
 		this.button("saleBtn").node.active = !isRaised;
 		this.button("saleBtn").isReady = isForSale;
 		this.button("oneKeyGetAll").isReady = this.items.some(
-			({ isTemporary }) => isTemporary,
+			({ isClaimable }) => isClaimable,
 		);
 		this.node
 			.part("left/res", GoodsLine)
@@ -150,7 +150,7 @@ export class StoreView extends ViewBase {
 	}
 
 	private collectAll(claim: Claim): void {
-		const waiting = () => this.items.filter(({ isTemporary }) => isTemporary);
+		const waiting = () => this.items.filter(({ isClaimable }) => isClaimable);
 		if (app.role.remainWareHouse <= 0) warn(lang("eq.utensils.notice4"));
 		else if (!waiting().length) warn(lang("store.temporary.item.nothing"));
 		else

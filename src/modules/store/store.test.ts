@@ -128,6 +128,20 @@ it("collects what would be lost first, when there is room for one thing only", a
 	expectInStep();
 });
 
+it("collects all others though the server hasn't told that one of them is lost", async () => {
+	await enter();
+	const now = clock.serverUTCTime;
+	for (const seconds of [30, 3600, 3600])
+		await own(game, SWORD, { expiresAt: now + seconds });
+	game.world.withhold(P.S_2_C_EQUIPMENT_DELETE);
+	await game.pass(60_000);
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	expect(items.of(game.role).list.some((one) => one.expiresAt)).toBe(false);
+	expect(game.toasts).toEqual([lang("dialog.storage.text2")]);
+	await game.tap(tab.need("left/oneKeyGetAll"));
+	expect(game.toasts).toContain(lang("store.temporary.item.nothing"));
+});
+
 it("opens a cell for nothing after enough time online", async () => {
 	await enter();
 	const [gold, cells] = [app.role.gold, app.role.warehouseNum];

@@ -230,7 +230,7 @@ export class EquipmentSoloWeaponUI extends ViewBase {
 	}
 }
 
-const unclaimed = () => solo().loose.filter(({ isTemporary }) => isTemporary);
+const unclaimed = () => solo().loose.filter(({ isClaimable }) => isClaimable);
 
 function compose(): void {
 	const [first, second] = [0, 1].map((index) =>
