@@ -444,19 +444,19 @@ export class NewWorld extends SeasonGate {
 		this.on(P.S_2_C_NEWWORLD_PERSONAL_RESOURCE, (land) => {
 			const held = this.personalRes?.end_time ?? 0;
 			this.personalRes = land;
-			change(held > clock.serverUTCTime ? { end_time: held } : {});
+			// Without a land, he was driven off the one that he held.
+			const isHeld = land.index > 0 && held > clock.serverUTCTime;
+			change(isHeld ? { end_time: held } : {});
 		});
 		this.on(
 			P.S_2_C_NEWWORLD_OCCUPY_MINE,
 			({ result, occupy, occupy_num, end_time, ident, index, res_pos }) => {
-				const isDone = result === 0;
-				change({
-					occupy_num,
-					end_time,
-					...(isDone && { ident, index, res_pos }),
-				});
-				if (!isDone) warn(lang("newWorld.redland.error.occupy"));
-				else if (occupy) toast(lang("newWorld.redland.occupySuccess"));
+				if (result !== 0) {
+					warn(lang("newWorld.redland.error.occupy"));
+					return;
+				}
+				change({ occupy_num, end_time, ident, index, res_pos });
+				if (occupy) toast(lang("newWorld.redland.occupySuccess"));
 				else toast(lang("newWorld.redland.occupyFollowSuccess"));
 			},
 		);

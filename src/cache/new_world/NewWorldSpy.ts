@@ -32,10 +32,10 @@ export class NewWorldSpy {
 			}),
 		);
 		on(P.S_2_C_NEWWORLD_SPY_INFO, ({ result, left_seek_num }) => {
-			this.change({ leftSeekNum: left_seek_num });
 			const finding = FINDINGS[result];
-			if (finding) toast(finding);
-			else tellRefusal();
+			if (!finding) return tellRefusal();
+			this.change({ leftSeekNum: left_seek_num });
+			toast(finding);
 		});
 		on(
 			P.S_2_C_NEWWORLD_ATTACK_SPY_RESULT,

@@ -39,6 +39,7 @@ import { mail } from "#sandbox/server/features/mail";
 import { armies } from "#sandbox/server/features/season/armies";
 import { warPhases } from "#sandbox/server/features/season/cycle";
 import { notify } from "#sandbox/server/features/season/landHolders";
+import { lands } from "#sandbox/server/features/season/lands";
 import { legionOf } from "#sandbox/server/features/season/legions";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
@@ -46,7 +47,7 @@ import { BLOW, capture } from "#sandbox/server/features/season/sieges";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { UNCONFIRMED } from "#utils/refusal";
+import { REFUSED, UNCONFIRMED } from "#utils/refusal";
 import { namesReport } from "#utils/reportPlace";
 import { toResourceLands } from "#utils/taskJumps";
 import { isOpen, openView, switchTo } from "#utils/ui";
@@ -394,6 +395,29 @@ it("plunders one land, takes another by force, and is paid when the time is over
 		mail.of(game.role).letters.find(({ title }) => title === "资源地收益")
 			?.reward,
 	).toBe('{"1":126081,"10":265680}');
+});
+
+it("holds no land once it was driven off it, and counts nothing that was refused", async () => {
+	await enter();
+	world().spy.leftSeekNum = 1;
+	send(P.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, {});
+	await game.pass(700);
+	const { end_time } = needed(world().personalRes);
+	expect(end_time).toBeGreaterThan(clock.serverUTCTime);
+
+	send(P.C_2_S_NEWWORLD_OCCUPY_MINE, { index: 1, ident: 1, occupy: 1 });
+	send(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, { city_id: FREE_CITY });
+	await game.pass(700);
+	expect(game.toasts).toEqual(
+		expect.arrayContaining([lang("newWorld.redland.error.occupy"), REFUSED]),
+	);
+	expect(world().personalRes).toMatchObject({ occupy_num: 1, end_time });
+	expect(world().spy.leftSeekNum).toBe(1);
+
+	lands.of(game.role).held = { index: 0, ident: 0, res_pos: 0, end_time: 0 };
+	send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+	await game.pass(700);
+	expect(world().personalRes?.end_time).toBe(0);
 });
 
 it("opens the map, not the lands, after a refused way to the lands", async () => {

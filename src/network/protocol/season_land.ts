@@ -144,10 +144,7 @@ export const C_2_S_NEWWORLD_SINGLE_MINE_INFO = query(
 	[Protocol.S_2_C_NEWWORLD_SINGLE_MINE_INFO],
 );
 
-/**
- * Result 0: occupied, any other value: refused; occupy as sent, res_pos the seat (1 leads); occupy_num and
- * end_time are the true ones in a refusal too.
- */
+/** Result 0: occupied, any other value: refused; occupy as sent, res_pos the seat (1 leads). */
 export const S_2_C_NEWWORLD_OCCUPY_MINE = ppclass(
 	Protocol.S_2_C_NEWWORLD_OCCUPY_MINE,
 	{

@@ -83,7 +83,11 @@ function yieldOf(
 /** Takes the next seat; the land of another country, or a free one, is taken anew. */
 function takeSeat(role: Role, land: Land, reportId?: string): void {
 	const state = lands.of(role);
-	if (land.country !== role.country)
+	if (land.country !== role.country) {
+		for (const id of land.seats) {
+			const former = role.game.role(id);
+			if (former) lands.of(former).held = nothing();
+		}
 		Object.assign(land, {
 			country: role.country,
 			seats: [],
@@ -91,6 +95,7 @@ function takeSeat(role: Role, land: Land, reportId?: string): void {
 			protection: 0,
 			plundered: 0,
 		});
+	}
 	state.held = {
 		index: land.index,
 		ident: land.ident,
@@ -126,7 +131,9 @@ lands.on(P.C_2_S_NEWWORLD_OCCUPY_MINE, (role, { index, ident, occupy }) => {
 		secondsLeft(land) >= LEAST_TO_FOLLOW;
 	const isTaken = !!land && mayOccupy(role) && (!land.country || hasSeat);
 	if (isTaken) takeSeat(role, land);
-	const { held, occupy_num } = lands.of(role);
+	const { held, occupy_num } = isTaken
+		? lands.of(role)
+		: { held: nothing(), occupy_num: 0 };
 	role.send(P.S_2_C_NEWWORLD_OCCUPY_MINE, {
 		...held,
 		result: !isTaken,
@@ -142,11 +149,7 @@ lands.on(P.C_2_S_NEWWORLD_OCCUPY_MINE, (role, { index, ident, occupy }) => {
 lands.on(P.C_2_S_NEWWORLD_FORCE_OCCUPY_MINE, (role, { index, ident }) => {
 	const state = lands.of(role);
 	const land = landOf(role.game, index, ident);
-	// A client keeps the end that it was told, so no role is ever driven off.
-	const isOpen =
-		land &&
-		secondsLeft(land) <= MOST_TO_FORCE &&
-		!land.seats.some((id) => role.game.role(id));
+	const isOpen = land && secondsLeft(land) <= MOST_TO_FORCE;
 	const fought =
 		isOpen &&
 		mayOccupy(role) &&

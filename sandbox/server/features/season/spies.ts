@@ -130,7 +130,7 @@ spies.on(P.C_2_S_NEWWORLD_INVESTIGATE_SPY, (role, { city_id }) => {
 		reply(P.S_2_C_NEWWORLD_SPY_INFO, {
 			result,
 			city_id,
-			left_seek_num: state.left_seek_num,
+			left_seek_num: maySeek ? state.left_seek_num : 0,
 		}),
 		...foundIn(role, city_id),
 	];
