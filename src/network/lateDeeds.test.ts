@@ -1,24 +1,33 @@
 import { afterEach, describe, expect, it, type MockInstance, vi } from "vitest";
+import { CHILD_PURPLE_TRAIN_TYPE as Subject } from "#core/enum/ChildEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import {
 	ASSISTANT_TYPE as Chore,
 	REWARD_DIALOG_TYPE as Reward,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { partOf } from "#core/view/lookup";
 import { needed } from "#core/view/samples";
+import { EditBox } from "#engine/EditBox";
+import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { attackFoe } from "#modules/campaign/attacks";
+import { talkWith } from "#modules/confidant/household";
+import { jars } from "#sandbox/server/features/daily/jars";
 import { lineUp, roster } from "#sandbox/server/features/generals/roster";
 import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { NO_ANSWER, REFUSED, UNCONFIRMED, WAIT } from "#utils/refusal";
+import { MAY_BE_DONE, spend } from "#utils/spend";
 import { isOpen } from "#utils/ui";
+import { confirmView, tapSeen } from "../../tools/test/byName";
 import { watchReplays } from "../../tools/test/replays";
 import { TestGame } from "../../tools/test/TestGame";
 import { Connection } from "./Connection";
 import { Protocol as P } from "./protocol/ProtocolBase";
+import { PATIENCE } from "./Requests";
 
 const DAILY = [Chore.PATROL, Chore.SALARY];
 /** What nobody may read as long as each deed is done. */
@@ -26,6 +35,8 @@ const FALSE_WORDS = [UNCONFIRMED, NO_ANSWER, REFUSED];
 
 let game: TestGame;
 let told: MockInstance;
+
+const childOf = (pos: number) => needed(app.role.child.getChildByPos(pos));
 
 async function enter(who: Partial<NewRole>) {
 	game = await TestGame.enter(who);
@@ -184,3 +195,90 @@ describe.each([200, 1200, 3000])("when deeds alone are %i ms late", (late) => {
 		expect(told).not.toHaveBeenCalledWith(WAIT);
 	});
 });
+
+/** Each time it does the same, to something else. */
+it.each<[string, () => Promise<(turn: number) => Promise<void>>]>([
+	[
+		"the lord's name",
+		async () => {
+			const view = await game.open(V.ROLE_CHANGE_NAME);
+			return (turn) => {
+				view.part("bg/body/form/name", EditBox).text = `赵云${turn}`;
+				return confirmView(game, V.ROLE_CHANGE_NAME);
+			};
+		},
+	],
+	[
+		"a jar",
+		async () => {
+			jars.of(game.role).hitCount = 0;
+			await game.open(V.HIT_TANK_VIEW);
+			return (turn) => tapSeen(game, V.HIT_TANK_VIEW, `jar${turn}`);
+		},
+	],
+	[
+		"a general's soldiers",
+		async () => async (turn) => {
+			app.ui.hide(V.GENERAL_SOLDIER_RESET_VIEW);
+			const general = needed(app.role.general.allGenerals[turn]);
+			await game.open(V.GENERAL_SOLDIER_RESET_VIEW, general);
+			await tapSeen(game, V.GENERAL_SOLDIER_RESET_VIEW, "resetBtn");
+		},
+	],
+	[
+		"a talk",
+		async () => async (turn) => {
+			const { searches } = app.role.confidant;
+			const id = needed([67, 42][turn]);
+			spend(() => talkWith(id, () => searches.sendConfidantTalk(id, 0, 1)));
+			await game.pass(700);
+		},
+	],
+	[
+		"a child's lesson",
+		async () => {
+			await game.open(V.CHILD_REBUILD_ATTR_VIEW, childOf(5));
+			return async (turn) => {
+				await tapSeen(game, V.CHILD_REBUILD_ATTR_VIEW, `card${turn}`);
+				await tapSeen(game, V.CHILD_REBUILD_ATTR_VIEW, "btnTrain");
+			};
+		},
+	],
+	[
+		"a child's drill",
+		async () => {
+			const child = childOf(1);
+			await game.open(V.CHILD_PURPLE_TRAIN_VIEW, child, Subject.STRENGTH);
+			return async (turn) => {
+				await tapSeen(game, V.CHILD_PURPLE_TRAIN_VIEW, `listItem${turn}`);
+				await tapSeen(game, V.CHILD_PURPLE_TRAIN_VIEW, "btnDrill");
+			};
+		},
+	],
+	[
+		"a child's name",
+		async () => {
+			const view = await game.open(V.CHILD_CHANGE_NAME_VIEW, childOf(5));
+			return (turn) => {
+				partOf(view, "field", EditBox).text = `云${turn}`;
+				return confirmView(game, V.CHILD_CHANGE_NAME_VIEW);
+			};
+		},
+	],
+])(
+	"%s is told to be still under way before another one is paid for",
+	async (_, open) => {
+		await enter(ELDER);
+		const act = await open();
+		game.world.deedDelay = 5 * PATIENCE;
+		await act(0);
+		while (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
+		await game.pass(PATIENCE + 500);
+		expect(game.toasts).toContain(UNCONFIRMED);
+		await act(1);
+		const { node } = game.view(V.MESSAGE_BOX_VIEW);
+		expect(node.part("bg/body/layout/tips", RichText).text).toContain(
+			MAY_BE_DONE,
+		);
+	},
+);

@@ -73,6 +73,7 @@ export class ChildChangeNameView extends PopView {
 			spend(() => ({
 				price: this.child.isNamed ? CommonConfig.CHILD_CHANGE_NAME_COST : 0,
 				target: name,
+				family: `names of ${this.child.pos}`,
 				run: () => {
 					this.wish = name;
 					this.request.follow(() =>

@@ -60,6 +60,8 @@ export function talkWith(
 		askFirst: true,
 		refusal: lang("cities.battle.text120"),
 		target: npcId,
+		// Each one raises the price for everybody.
+		family: "talks",
 		run,
 	};
 }

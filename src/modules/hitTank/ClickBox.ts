@@ -246,6 +246,8 @@ export class ClickBox extends Component {
 			consumeTip,
 			countsTaps: !price || MessageBox.isSilenced(consumeTip),
 			target: pos,
+			// Each one raises the price for all jars.
+			family: "hits at jars",
 			run: () => this.hit(pos),
 		};
 	}

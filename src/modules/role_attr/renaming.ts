@@ -65,6 +65,8 @@ export function askForName(
 						`<color=#FFCC00>${cost}</color>`,
 					),
 			target: text,
+			// Only the first one is free.
+			family: "new names",
 			askFirst: true,
 			refusal: lang("politics.notgoal"),
 			run: () => rename(text),

@@ -200,6 +200,7 @@ export class ChildPurpleTrainUI extends ViewBase {
 				all,
 			],
 			target: [child.pos, teacherId].join(),
+			family: `drills of ${child.pos}`,
 			run: () => {
 				this.promise = gains.map(({ name, text }) => name + text).join("，");
 				send(P.C_2_S_PURPLE_CHILD_POLITICS_DRILL, {

@@ -179,6 +179,7 @@ export class ChildRebuildAttrView extends TrainingView {
 			refusal: isBlessed ? lang("goldNotEnough") : undefined,
 			askFirst: true,
 			target: `training ${slot} of ${pos}`,
+			family: `trainings of ${pos}`,
 			run: () => this.sendTraining(slot),
 		};
 	}

@@ -168,6 +168,8 @@ export class GeneralSoldierResetPopView extends PopView {
 					: `${lang("dialog.rebuild.text2")}${StringUtil.goldstr(price)}\n${lang("notice.delcdtime2")}`,
 			consumeTip: ConsumeTipEnum.SOLDIER_REBUILD,
 			target: general_id,
+			// Each one raises the price for all generals.
+			family: "rebuilt soldiers",
 			run: () => send(P.C_2_S_REBUILD_SOLDIER, { general_id }),
 		};
 	}
