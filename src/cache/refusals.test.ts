@@ -72,6 +72,19 @@ it.each<[string, MessageId, object, Reply]>([
 		{ soldier_id: 1 },
 		reply(P.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_LIST, { items: [] }),
 	],
+	[
+		"a training that is sped up",
+		P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD,
+		{ soldier_id: 3, num: 1 },
+		reply(P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
+			canUnclokPos: 0,
+			allUnclokPos: 0,
+			enmeyCountryNum: 0,
+			neutralCountryNum: 0,
+			military_reset_cd: 0,
+			soldierList: [],
+		}),
+	],
 ])(
 	"tells that nothing has answered %s, where a server only repeats how things stand",
 	async (_, request, values, state) => {

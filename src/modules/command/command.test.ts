@@ -21,8 +21,10 @@ import { SECONDS_A_TALLY, SKILL_MATERIALS, TALLY } from "#rules/troopRules";
 import { troops } from "#sandbox/server/features/estate/troops";
 import { armyOf } from "#sandbox/server/features/generals/army";
 import { ELDER } from "#sandbox/server/readyRoles";
-import { openView } from "#utils/ui";
+import { REFUSED } from "#utils/refusal";
+import { isOpen, openView } from "#utils/ui";
 import { expectSameBags, own } from "../../../tools/test/bag";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Party } from "./dispatch/Party";
 import { countOf } from "./materials";
@@ -80,6 +82,23 @@ describe("in the game", () => {
 		expect(game.role.amount(Kind.MATERIAL, TALLY)).toBe(before[0]);
 		expect(troop(FOREIGN).level).toBe(1);
 		expect(tab.need("resetTime").active).toBe(true);
+	});
+
+	it.each([
+		["a training", 3],
+		["an unlocking", FOREIGN],
+	])("takes no late list for the refusal to speed up %s", async (_, id) => {
+		await enter(MOUDLE_TYPE.MOUDLE_COMMAND);
+		const list = tab.part("list", BoundList<number>);
+		list.select(list.data.indexOf(id));
+		if (!troop(id).timeLeft) await train();
+		const tallies = countOf(TALLY);
+		await press("training/btnSpeed");
+		sendLate(game, P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, 100);
+		await pressIn(V.COMMAND_LEVEL_SPEED_VIEW, "body/buttons/btnConfirm");
+		expect(game.toasts).not.toContain(REFUSED);
+		expect(isOpen(V.COMMAND_LEVEL_SPEED_VIEW)).toBe(false);
+		expect(countOf(TALLY)).toBe(tallies - 1);
 	});
 
 	it("a refused training takes nothing, and shows what the troop is doing", async () => {

@@ -176,10 +176,7 @@ export const C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD = ppclass(
 		soldier_id: DT_INT,
 		num: DT_INT,
 	},
-	[
-		Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD,
-		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-	],
+	[Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD],
 );
 
 /** A troop's level after speeding up. */
@@ -348,10 +345,7 @@ export const C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_UNLOCK_CD = ppclass(
 		soldier_id: DT_INT,
 		num: DT_INT,
 	},
-	[
-		Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD,
-		Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
-	],
+	[Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD],
 );
 
 /** A troop is unlocked after speeding up. */

@@ -275,7 +275,13 @@ for (const request of [
 		if (!troop || num <= 0 || !role.pay(asGoods({ id: TALLY, num })))
 			return undefined;
 		troop.ends -= num * SECONDS_A_TALLY;
-		if (!troop.level)
+		catchUp(role);
+		if (request === P.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD)
+			role.send(P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD, {
+				soldier_id,
+				level: troop.level,
+			});
+		else
 			role.send(P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD, {
 				soldier_id,
 			});

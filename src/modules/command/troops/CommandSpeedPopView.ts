@@ -4,7 +4,7 @@ import type { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { Countdown } from "#core/look/Countdown";
 import { PopView } from "#core/view/PopView";
-import { listen, onGoodsChange } from "#core/view/subscriptions";
+import { listen, onGoodsChange, receiveOwn } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import {
@@ -55,16 +55,17 @@ export class CommandSpeedPopView extends PopView {
 				price: materialPrice({ id: TALLY, num }),
 				target: troop.id,
 				run: () => send(id, { soldier_id: troop.id, num }),
-				onDealt: () => {
-					const isDone = isShortened(troop);
-					if (isDone && this.isValid) this.disposeSelf();
-					return isDone;
-				},
 			}));
 		});
 	}
 
 	override onLoad(): void {
+		// Both come only when it was done; the list with the new time may follow later.
+		for (const done of [
+			P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD,
+			P.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION_UNLOCK_CD,
+		] as const)
+			receiveOwn(this, done, () => this.disposeSelf());
 		listen(this, EventEnum.COMMAND_UPDATE_INFO_UI_EVENT, () => {
 			const troop = presentOf(this.troop);
 			if (!troop?.timeLeft) this.disposeSelf();
