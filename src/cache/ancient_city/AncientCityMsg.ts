@@ -95,7 +95,7 @@ export class AncientCityMsg {
 		const id = P.C_2_S_ANCIENT_CITY_CHALLENGE;
 		if (agree) this.ask(id, { agree });
 		// Nobody waits for it: the server answers only who fights.
-		else Connection.get().send(id, { agree });
+		else Connection.get().send(id, { agree })?.end("answered");
 	}
 
 	getRewardReq(type: 0): void {

@@ -492,9 +492,13 @@ it("leaves it to the server whether a poor role may have the secret room repaire
 });
 
 it("expects no answer when the player declines a challenge", async () => {
-	const { game, tap, walk, choose } = await enter();
+	const { game, tap, endReplay, walk, choose } = await enter();
 	await choose("btn_explore");
 	await walk("player");
 	await tap(V.ANCIENT_CITY_PLAYER, "bg/btn_refuse");
+	await tap(NPC, "bg/normal/btn_attack");
+	await endReplay();
+	expect(AncientCity.instance.layer).toBe(2);
+	await game.pass(PATIENCE);
 	expect(game.toasts).not.toContain(UNCONFIRMED);
 });
