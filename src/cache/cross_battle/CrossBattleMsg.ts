@@ -300,9 +300,11 @@ export class CrossBattleMsg {
 		});
 		on(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, ({ err_code, battleID }) => {
 			if (err_code) {
-				// The team has ended while the player was away.
-				if (cache.hasTeam()) this.leaveTeam(lang("dialog.af.dismiss"));
-				else if (cache.battleID > 0 && isOpen(V.CROSSBATTLE_CREATE_TEAM_VIEW))
+				// The team may still stand: after a lost connection this is asked for twice.
+				if (cache.hasTeam()) {
+					if (this.leaving.all.length)
+						this.leaveTeam(lang("dialog.af.dismiss"));
+				} else if (cache.battleID > 0 && isOpen(V.CROSSBATTLE_CREATE_TEAM_VIEW))
 					this.enterBattleReq(cache.battleID);
 				return;
 			}
@@ -310,7 +312,9 @@ export class CrossBattleMsg {
 			this.toCrossBattle();
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
-			if (!err_code) this.leaveTeam(lang("milleniumprison.leaveteam"));
+			// It may have ended while the player was away.
+			if (err_code) this.reconnectReq(true);
+			else this.leaveTeam(lang("milleniumprison.leaveteam"));
 		});
 		// Whoever leaves by himself may be told, too.
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>

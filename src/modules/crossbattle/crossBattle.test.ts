@@ -324,6 +324,24 @@ it("stays in its team when the connection is lost", async () => {
 	expect(raidPartyOf(game.role)?.isFighting).toBe(true);
 });
 
+it("stays in its team when the server won't let it come back twice, and can leave one that has ended", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { crossBattle } = app.role;
+	const lobby = await gather(game);
+	const refusal = reply(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, {
+		err_code: 1,
+		battleID: 0,
+	});
+	refuse(game, P.C_2_S_CROSSBATTLE_RECONNECT_REQ, refusal);
+	events.emit(EventEnum.RELOGIN_SUCCESS);
+	await game.pass(500);
+	expect(crossBattle.hasTeam()).toBe(true);
+
+	raids.ofAll(game.world.game).teams.length = 0;
+	await game.tap(lobby.need("bottom_parent/dismiss"));
+	expect(crossBattle.hasTeam()).toBe(false);
+});
+
 it("learns how things stand when an answer is lost", async () => {
 	const game = await TestGame.enter(ELDER);
 	progressOf(game.role, 1).attacks = { 1: 3 };
