@@ -4,6 +4,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { clock } from "#engine/clock";
 import { app } from "#framework/app";
+import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import type {
 	CrossBattleGeneral,
@@ -14,7 +15,7 @@ import type {
 } from "#network/protocol/cross_battle";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
 import type { RecordOf } from "#network/protocol/RecordType";
-import { countBeaten, isSameOwner } from "#rules/raidRules";
+import { countBeaten, isSameOwner, RAID_ATTACKS } from "#rules/raidRules";
 import { lang } from "#static_data/lang";
 import type { RaidMap } from "#static_data/Tables";
 import { warn } from "#utils/ui";
@@ -64,6 +65,7 @@ export class CrossBattle extends Cache {
 		);
 		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.msg.reconnectReq(true));
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
+		this.listen(EventEnum.DAY_OVER, () => this.beginDay());
 	}
 
 	// The open teams
@@ -191,6 +193,17 @@ export class CrossBattle extends Cache {
 
 	calPassCount(mask: number, raid = this.battleID) {
 		return { passCount: countBeaten(mask), max: this.foesOf(raid).length };
+	}
+
+	/** With a new day come new attacks and assists. */
+	private beginDay(): void {
+		if (!this.progress) return;
+		this.progress.assistNum = 0;
+		for (const raid of this.progress.battleProgress) {
+			Object.assign(raid, { progress: 0, reset: 0 });
+			for (const foe of raid.npcAttackNum) foe.num = RAID_ATTACKS;
+		}
+		events.emit(EventEnum.CROSSBATTLE_UPDATE_PROGRESS);
 	}
 
 	// The map

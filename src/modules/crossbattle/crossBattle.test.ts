@@ -233,6 +233,21 @@ it("changes to the harder raid, and buys its attacks back once a day", async () 
 	expect(panel.need("buy_times").active).toBe(false);
 });
 
+it("sells no attacks back that a new day has brought anyway", async () => {
+	const game = await TestGame.enter(ELDER);
+	Object.assign(progressOf(game.role, 1), { beaten: 1, attacks: { 1: 3 } });
+	const lobby = await game.open(LOBBY);
+	const panel = lobby.need("screen/body/create_team_left_item");
+	const shown = () => [
+		panel.need("buy_times").active,
+		panel.part("passed", Label).text,
+		panel.part("progress/content/listItem0/attacks", Label).text,
+	];
+	expect(shown()).toEqual([true, "今日已胜 1/8", "0/3"]);
+	await game.skip(86_400_000);
+	expect(shown()).toEqual([false, "今日已胜 0/8", "3/3"]);
+});
+
 it("shows the present raid again when the server refuses another one like a fight", async () => {
 	const game = await TestGame.enter(ELDER);
 	const modes = (await game.open(LOBBY)).need(
