@@ -53,10 +53,13 @@ export class Asked<What> {
 
 	/** As `take`, but only tells whether nothing was asked for since, so that the answer still counts. */
 	takeLatest(): boolean {
-		const latest = [...this.kept.keys()].at(-1);
-		this.take();
+		const asked = [...this.kept.keys()];
+		const latest = asked.at(-1);
+		// The end of a list that has stalled is known as nobody's answer any more.
+		const only = asked.length === 1 ? latest : undefined;
+		const answered = Connection.get().requests.answered ?? only;
+		if (answered) this.kept.delete(answered);
 		// It may be the answer to a repetition.
-		const { answered } = Connection.get().requests;
 		return !latest || !!answered?.isFor(latest.type.type, latest.values);
 	}
 }

@@ -39,6 +39,7 @@ import { NO_ANSWER, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { textOf } from "../../../tools/test/generals";
 import { refuse } from "../../../tools/test/refuse";
 import { watchReplays } from "../../../tools/test/replays";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 
 async function enter() {
@@ -306,6 +307,20 @@ it("shows the zone that was chosen last, whose answers come behind those for ano
 	const low = [...(await load(500, Zone.LOW))];
 	expect(low).not.toEqual(await load(500, Zone.MIDDLE));
 	expect(await load(500, Zone.MIDDLE, Zone.LOW)).toEqual(low);
+});
+
+it("shows the zone that was chosen although its list has stalled for a second", async () => {
+	const { game, goTo } = await enter();
+	const { competition } = app.role;
+	await goTo(Status.Top16);
+	const loaded = vi.fn();
+	events.on(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, loaded, game);
+	for (const zone of [Zone.LOW, Zone.MIDDLE]) {
+		sendLate(game, P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, 1500);
+		competition.msg.fightPlayers32Req(zone);
+		await game.pass(2000);
+	}
+	expect(loaded).toHaveBeenCalledTimes(2);
 });
 
 it("shows the automatic sign-up as it is also when the server tells of it behind the zones", async () => {
