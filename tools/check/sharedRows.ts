@@ -128,7 +128,7 @@ const SHARED: readonly (readonly [
 /** An operator chooses among these. */
 const OPTIONAL = /Task$/;
 
-/** Tells of each such row that an operator's own table gives to something else, or lacks. */
+/** Tells of each such row that an operator's own table lacks, or gives another type; its name is his. */
 export function compareShared(
 	own: ReadonlyMap<string, unknown>,
 	tableOf: Tables,
@@ -136,19 +136,17 @@ export function compareShared(
 ): void {
 	for (const [place, rowsIn, numbers] of SHARED) {
 		const [file = "", part = ""] = place.split(" ");
-		const titleIn = (tables: Tables, id: number) => {
-			const rows = (rowsIn(tables) ?? {}) as Readonly<Record<number, Row>>;
-			const { name, detail, type } = rows[id] ?? {};
-			return name ?? detail ?? type;
-		};
+		const rowIn = (tables: Tables, id: number) =>
+			((rowsIn(tables) ?? {}) as Readonly<Record<number, Row>>)[id];
 		for (const id of own.has(file) ? Object.values(numbers) : []) {
-			const [ours, theirs] = [table, tableOf].map((t) => titleIn(t, id));
-			const isMissing = theirs === undefined && !OPTIONAL.test(place);
-			if (ours !== undefined && ours !== theirs && (theirs || isMissing))
-				tell(
-					[file, part, `#${id}`],
-					`${place} #${id} is ${theirs ?? "missing"}, and the client takes it for ${ours}`,
-				);
+			const [ours, theirs] = [table, tableOf].map((t) => rowIn(t, id));
+			if (!ours || (theirs ? theirs.type === ours.type : OPTIONAL.test(place)))
+				continue;
+			const fault = theirs ? `of type ${theirs.type}` : "missing";
+			tell(
+				[file, part, `#${id}`],
+				`${place} #${id} is ${fault}, and the client takes it for ${ours.name ?? ours.detail ?? ours.type}`,
+			);
 		}
 	}
 }

@@ -37,7 +37,8 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 	const { Cost, ...free } = table("Tech").Tech[2] ?? {};
 	const { name, ...nameless } = table("Horses").Horses[11] ?? {};
 	const card = table("SkillCard").SkillCard[1];
-	const guard = table("HolyBattleMap").HolyBattleMap[7];
+	const guards = table("HolyBattleMap").HolyBattleMap;
+	const orders = table("VipFunc").VipFunc[1];
 	const map = campaignMap("zhuojun");
 	const { Map: files } = table("MapCfg").Campaign[0] ?? {};
 	const { check } = await withTables({
@@ -65,7 +66,10 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		"Famous.json": { famous: {} },
 		"Souls.json": '{"Souls":{\n"1":{"ident":1,\n"level":}}}',
 		"instance/new.json": { ...map, Object: { 7: { ident: 7 } } },
-		"HolyBattleMap.json": { HolyBattleMap: { 1: guard } },
+		"HolyBattleMap.json": {
+			HolyBattleMap: { ...guards, 1: { ...guards[1], name: "甲" } },
+		},
+		"VipFunc.json": { VipFunc: { 1: { ...orders, type: 9 } } },
 		"words.txt": "禁词",
 		"tables.gz": gzipSync('{"Medal":{}}'),
 	});
@@ -99,10 +103,12 @@ it("names every slip in an operator's tables at once, and makes up for missing l
 		/^MapCfg names maps that have no file: instance\/lost \(#1\)$/m,
 		/^instance\/yangcheng has no troop for the foes 101, 102, /m,
 		/^Tech Tech #50 is missing, and the client takes it for 军团等级$/m,
-		/^HolyBattleMap HolyBattleMap #1 is 东岭守卫, and the client takes it for 山门守卫$/m,
+		/^VipFunc VipFunc #1 is of type 9, and the client takes it for 购买军令$/m,
 		/^Formation is still ours, and names what isn't there: technology \d/m,
 	])
 		expect(told).toMatch(gap);
+	// Names are the operator's own.
+	expect(told).not.toMatch(/HolyBattleMap/);
 });
 
 it("takes an operator's tables in either case of letters and with rows in lists, and knows his maps", async () => {
