@@ -1,4 +1,4 @@
-import { constants, setPriority } from "node:os";
+import { constants, getPriority, setPriority } from "node:os";
 import { slipsInTables } from "../check/tables";
 import { writeResources } from "./writeResources";
 
@@ -9,7 +9,9 @@ export default async function resources([folder]: string[]): Promise<void> {
 	if (slips.length)
 		throw new Error(["Your tables have slips:", ...slips].join("\n  "));
 	// On a new machine painting takes minutes, in which others work too.
-	setPriority(constants.priority.PRIORITY_BELOW_NORMAL);
+	setPriority(
+		Math.max(getPriority(), constants.priority.PRIORITY_BELOW_NORMAL),
+	);
 	console.log(
 		"Making pictures, sounds and tables; the first time takes minutes.",
 	);
