@@ -1,11 +1,11 @@
 import { createHash } from "node:crypto";
-import { mkdir, readdir, writeFile } from "node:fs/promises";
+import { mkdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { dirname, relative } from "node:path/posix";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
-import { artFolder, isHidden } from "#sandbox/content/ArtFolder";
+import { artFolder } from "#sandbox/content/ArtFolder";
 import { tableNames } from "#sandbox/content/pack";
 import { getBundleName } from "#utils/bundles";
 import { isPacked } from "#utils/unpack";
@@ -54,7 +54,17 @@ export async function writeResources(folder: string): Promise<void> {
 		for (const { file } of slices) await write(`font/${file}`);
 	};
 
-	const own = await realFiles();
+	// A server may name whatever lies there.
+	const { files, hidden, lost } = await copyArt(artFolder, folder);
+	if (hidden.length)
+		console.log(
+			`Left out of the art folder, as it begins with a dot: ${hidden.slice(0, 5).join(", ")} …`,
+		);
+	if (lost.length)
+		console.warn(
+			`Left out of the art folder, as it can't be read, or is a link to nowhere, into itself or to something hidden: ${lost.join(", ")}`,
+		);
+	const own = files.filter((file) => /\.\w+$/.test(file)).sort();
 	const replaced = new Set(own.map(placeOf));
 	const rows = new Set<string>();
 
@@ -95,12 +105,6 @@ export async function writeResources(folder: string): Promise<void> {
 		await write(sheet);
 	};
 
-	// A server may name whatever else lies there.
-	const leftOut = await copyArt(artFolder, folder).catch(() => []);
-	if (leftOut.length)
-		console.log(
-			`Left out of the art folder, as it begins with a dot: ${leftOut.slice(0, 5).join(", ")} …`,
-		);
 	const { pictures, guesses, sounds } = neededFiles(await readContent());
 	await inTurn("tables", tableFiles(), async (path) => {
 		const body = await make(path);
@@ -136,14 +140,6 @@ export async function writeResources(folder: string): Promise<void> {
 /** Real files replace ours in either case of letters, in any sharpness and form. */
 const placeOf = (path: string) =>
 	path.toLowerCase().replace(/(@[12]x)?\.\w+$/, "");
-
-async function realFiles(): Promise<string[]> {
-	const files = await readdir(artFolder, { recursive: true }).catch(() => []);
-	return files
-		.map((file) => file.replaceAll("\\", "/"))
-		.filter((file) => /\.\w+$/.test(file) && !isHidden(file))
-		.sort();
-}
 
 /** Width and height in the client's units, and the movements with their numbers of frames: "idle 8 walk 8". */
 function lookOf({ frames, animations, meta }: Atlas, plays: boolean) {
