@@ -22,6 +22,11 @@ export class EpiphanyActivityView extends CommonActivityPartBase<Rules> {
 		return super.isKnown && app.role.activity.generalGoals !== null;
 	}
 
+	/** Those drawn in a former round can be had again. */
+	protected override load(): void {
+		this.ask();
+	}
+
 	protected override ask(): void {
 		if (!super.isKnown) super.ask();
 		send(P.C_2_S_LOAD_EPIPHANY_INFO, {});

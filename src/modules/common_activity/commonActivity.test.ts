@@ -137,6 +137,16 @@ describe("goals", () => {
 		expect(buttonOf(panel, 3).text).toBe("已领取");
 	});
 
+	it("for a general can be had again in the next round", async () => {
+		const game = await TestGame.enter({ level: 30 });
+		offerGeneral(game.role, 2972);
+		const open = () => openPanel(game, WINDOW, ACTIVITY_TYPE.EPIPHANY);
+		await game.tap(buttonOf(await open(), 3).node);
+		app.ui.hide(WINDOW);
+		await game.skip(28 * DAY);
+		expect(buttonOf(await open(), 3).isReady).toBe(true);
+	});
+
 	it("of recharges follow a payment while the panel is open", async () => {
 		const game = await TestGame.enter({ level: 20 });
 		const panel = await openPanel(game, WINDOW, ACTIVITY_TYPE.ACCUMULATE);
