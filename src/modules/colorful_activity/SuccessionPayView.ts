@@ -27,6 +27,7 @@ const FIRST_DAY_TEXT = 7;
 /** A further reward for each day with enough recharged. */
 export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 	protected override _addEvents(): void {
+		listen(this, EventEnum.NEW_RECHARGE_UPDATE, () => this.ask());
 		listen(
 			this,
 			EventEnum.ACTIVITY_DRAW_REWARD_UPDATE,
@@ -37,6 +38,11 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 				if (rewards) toastRewards(listedRewards(rewards));
 			},
 		);
+	}
+
+	/** Gold is paid elsewhere, and no server tells the new state by itself. */
+	protected override load(): void {
+		this.ask();
 	}
 
 	protected override head(rules: Rules | null): PanelHead {

@@ -229,27 +229,31 @@ it("pays the daily and the successive recharge once a day", async () => {
 	deliver(game.role, { gold: 250 });
 	await game.pass(300);
 	// The status that follows must not be needed.
-	game.world.withhold(P.S_2_C_ACTIVITY_STATUS_INFO);
+	const withhold = () => game.world.withhold(P.S_2_C_ACTIVITY_STATUS_INFO);
+	const release = withhold();
 	await game.tap(daily.need("buttons/get"));
 	await game.tap(daily.need("buttons/get"));
 	expect(game.role.amount(Kind.BUN)).toBe(50);
 	expect(daily.part("tips", Label).text).toBe("今日已充值：250");
 	expect(daily.part("buttons/get", PushButton).text).toBe("已领取");
+	release();
 
 	const days = await selectPanel(
 		game,
 		game.view(WINDOW).node,
 		ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
 	);
+	withhold();
 	await game.tap(buttonOf(days, 0).node);
 	expect(rowsOf(days).slice(0, 2)).toEqual([
 		"第一天(250/60) got",
 		"第二天(0/60) unready",
 	]);
+	release();
 	const drawSecond = async () => {
 		deliver(game.role, { gold: 60 });
-		send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day: 1 });
-		await game.pass(100);
+		await game.pass(300);
+		await game.tap(buttonOf(days, 1).node);
 		return game.role.amount(Kind.MEAT);
 	};
 	expect(await drawSecond()).toBe(0);

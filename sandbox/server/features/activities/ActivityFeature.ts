@@ -13,7 +13,7 @@ export interface Announcement {
 	readonly isOffered?: (role: Role) => boolean;
 	/** The `value` of the day's record. */
 	readonly value?: (role: Role) => number;
-	/** The status word. It follows the rules, and goes out again whenever it has changed. */
+	/** The status word. It follows the rules. */
 	readonly status?: (role: Role) => number;
 	/** Further records that follow the rules. */
 	readonly records?: (role: Role) => Answer;

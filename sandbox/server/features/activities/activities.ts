@@ -37,7 +37,6 @@ export const activities = new Feature("activities");
 interface Sent {
 	readonly day: number;
 	readonly running: ReadonlySet<number>;
-	readonly statuses: Map<number, number>;
 }
 
 const sent = new WeakMap<Role, Sent>();
@@ -45,7 +44,7 @@ const sent = new WeakMap<Role, Sent>();
 activities.onArrival((role) => {
 	const before = sent.get(role);
 	// What has ended while he was away is told, too.
-	if (before) sent.set(role, { ...before, day: 0, statuses: new Map() });
+	if (before) sent.set(role, { ...before, day: 0 });
 	return newsOf(role);
 });
 
@@ -58,8 +57,7 @@ activities.code("TURN", (game) => {
 });
 
 function tellNews({ players }: Game): void {
-	for (const role of players)
-		role.sendAll([...newsOf(role), ...changedStatuses(role)]);
+	for (const role of players) role.sendAll(newsOf(role));
 }
 
 activities.on(P.C_2_S_ACTIVITY_INFO, (role, { activityType }) => {
@@ -82,20 +80,12 @@ activities.on(P.C_2_S_ACTIVITY_INFO, (role, { activityType }) => {
 export function statusRecord(role: Role, activity_type: number): Reply[] {
 	const status_info = statusOf(activity_type, role);
 	if (status_info === undefined) return [];
-	sent.get(role)?.statuses.set(activity_type, status_info);
 	return [reply(P.S_2_C_ACTIVITY_STATUS_INFO, { activity_type, status_info })];
 }
 
 const statusOf = (type: number, role: Role) =>
 	announcementOf(type, role).status?.(role) ??
 	allActivities.get(type)?.info.status_info;
-
-function changedStatuses(role: Role): Reply[] {
-	return [...(sent.get(role)?.statuses ?? [])]
-		.filter(([type]) => roundOf(type, role))
-		.filter(([type, status]) => status !== statusOf(type, role))
-		.flatMap(([type]) => statusRecord(role, type));
-}
 
 function announcementOf(type: number, { game }: Role): Announcement {
 	for (const feature of game.features)
@@ -118,7 +108,7 @@ function newsOf(role: Role): Reply[] {
 	const running = new Set(
 		[...allActivities.keys()].filter((type) => offeredRound(type, role)),
 	);
-	sent.set(role, { day, running, statuses: before?.statuses ?? new Map() });
+	sent.set(role, { day, running });
 	const ended = [...(before?.running ?? [])].filter((t) => !running.has(t));
 	const begun = [...running].filter(
 		(type) => before?.day !== day || !before.running.has(type),
