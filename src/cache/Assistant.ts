@@ -11,11 +11,13 @@ import {
 } from "#cache/assistant/finishReport";
 import { Cache } from "#cache/Cache";
 import { EventEnum } from "#core/enum/EventEnum";
+import { CDTimeEnum } from "#core/enum/GameEnum";
 import { ServerRetEnum } from "#core/enum/ServerRetEnum";
 import { ASSISTANT_SET_STATE, ASSISTANT_TYPE } from "#core/enum/TypeEnum";
 import { clock, type Timer } from "#engine/clock";
 import { report } from "#engine/fault";
 import { app } from "#framework/app";
+import { countdowns } from "#framework/countdowns";
 import { events } from "#framework/events";
 import { answeredRequest } from "#network/Asked";
 import { Connection, type ReceivedRecord } from "#network/Connection";
@@ -64,6 +66,9 @@ export class Assistant extends Cache {
 			this.limitIdMap.clear();
 			for (const [i, type] of checked?.entries() ?? [])
 				if (!err && errCodes[i]) this.limitIdMap.add(type);
+			// It only waits, and goes on by itself.
+			if (countdowns.getCDTime(CDTimeEnum.DEVELOP) > 0)
+				this.limitIdMap.delete(ASSISTANT_TYPE.INVEST);
 			events.emit(EventEnum.ASSISTANT_EXECUTABLE_INFO);
 		});
 		this.on(P.S_2_C_ASSISTANT_FINISH, (record) => {

@@ -175,6 +175,8 @@ it("invests by itself whenever the wait has ended", async () => {
 	await game.pass(31_000);
 	const first = gained();
 	expect(first).toBeGreaterThan(0);
+	// Its window hears that the chore can't run now.
+	await game.open(V.ASSISTANT_VIEW);
 	await game.pass(300_000);
 	expect(gained()).toBe(2 * first);
 });

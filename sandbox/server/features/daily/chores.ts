@@ -27,7 +27,7 @@ import {
 	drawArenaRewards,
 } from "../contests/arena/rewards";
 import { drawSalary, isSalaryDrawn } from "../contests/nobility";
-import { coolDownList } from "../coolDowns";
+import { coolDownList, waitOf } from "../coolDowns";
 import { preyOf, robAll } from "../estate/seaTrade";
 import * as tavern from "../estate/tavern";
 import { canHarvest, harvestFarm } from "../farm";
@@ -193,8 +193,7 @@ const CHORES: Chores = {
 		run: sweepCamps,
 	},
 	[ASSISTANT_TYPE.INVEST]: {
-		// Also during the wait: a client that is told otherwise stops investing by itself.
-		canRun: () => true,
+		canRun: (role) => !waitOf(role, "invest_cd_time"),
 		run(role, options) {
 			const gained = invest(role, options.readInt(), options.readInt());
 			role.sendAll(coolDownList(role));
