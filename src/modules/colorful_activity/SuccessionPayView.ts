@@ -62,7 +62,9 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 			const { isReached, isDrawn } = states[day] ?? AHEAD;
 			const gold = isReached || isDrawn ? recharged : 0;
 			const draw = () =>
-				send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day });
+				send(P.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, {
+					day,
+				})?.ifInDoubt(() => this.ask());
 			return {
 				title: `${lang(`continue.charge.text${day + FIRST_DAY_TEXT}`)}(${gold}/${minPayGold})`,
 				rewards: listedRewards(rewards),

@@ -26,7 +26,10 @@ export class LevelUpActivityView extends CountedGoalsView {
 		index: number,
 		{ isReached, isDrawn }: GoalState,
 	) {
-		const draw = () => send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index });
+		const draw = () =>
+			send(P.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index })?.ifInDoubt(() =>
+				this.ask(),
+			);
 		return {
 			title: `${lang("allactivity.zhuchengdadao")}${level}${lang("allactivity.ji")}`,
 			progress: [app.role.level, level] as const,

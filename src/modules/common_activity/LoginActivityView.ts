@@ -35,7 +35,10 @@ export class LoginActivityView extends CountedGoalsView {
 			operation: {
 				shows: markOf(isReached, isDrawn),
 				label: OperationTypeNum.GET,
-				run: () => send(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index: day }),
+				run: () =>
+					send(P.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index: day })?.ifInDoubt(
+						() => this.ask(),
+					),
 			},
 		};
 	}
