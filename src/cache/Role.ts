@@ -517,7 +517,13 @@ export class Role extends Members {
 			this.onlineSince = clock.serverUTCTime - record.daily_online_time;
 		});
 		this.on(P.S_2_C_GET_WALLET_REWARD, ({ WalletReward }) => {
-			if (WalletReward.length) this.walletInfo = undefined;
+			const { walletInfo } = this;
+			if (!walletInfo) return;
+			const taken = WalletReward.map(({ index }) => index);
+			const wallet = walletInfo.wallet.map((one) =>
+				taken.includes(one.show_time) ? { ...one, reward_status: 0 } : one,
+			);
+			this.walletInfo = { ...walletInfo, wallet };
 		});
 		this.on(P.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, ({ cur_credit }) => {
 			this.credit = cur_credit;

@@ -48,14 +48,9 @@ redEnvelopes.on(P.C_2_S_GET_WALLET_REWARD, (role, { index: time }) => {
 			? { type: Kind.GOLD, num: 5 }
 			: { type: Kind.COIN, num: 2 * silverOf(role.level) };
 	role.gain(reward);
-	return [
-		reply(P.S_2_C_GET_WALLET_REWARD, {
-			WalletReward: [
-				{ index: time, cost_type: reward.type, value: reward.num },
-			],
-		}),
-		walletOf(role),
-	];
+	return reply(P.S_2_C_GET_WALLET_REWARD, {
+		WalletReward: [{ index: time, cost_type: reward.type, value: reward.num }],
+	});
 });
 
 function walletOf(role: Role) {

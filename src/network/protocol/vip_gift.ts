@@ -162,10 +162,7 @@ export const C_2_S_GET_WALLET_REWARD = ppclass(
 	],
 );
 
-/**
- * Goods of the opened envelopes by the show_time of each; the client then forgets its envelopes, so the new
- * list follows.
- */
+/** Goods of the opened envelopes by the show_time of each. */
 export const S_2_C_GET_WALLET_REWARD = ppclass(
 	Protocol.S_2_C_GET_WALLET_REWARD,
 	{
