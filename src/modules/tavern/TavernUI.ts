@@ -228,7 +228,7 @@ export class TavernUI extends ViewBase {
 		this.takeStep();
 	}
 
-	/** A run that was left with the tavern goes on if the player still wants it. */
+	/** A run that was left with the tavern, or has looked for guests for long, goes on if the player still wants it. */
 	private offerToGoOn(): void {
 		const { tavern } = app.role;
 		ask(
@@ -255,14 +255,15 @@ export class TavernUI extends ViewBase {
 		else if (!purse) this.offerToGoOn();
 		else {
 			const step = this.chooseStep();
-			if (!step) this.stop("所选人物不会前来，一键交谈已结束");
+			if (!step && tavern.awaitsAnybody) this.offerToGoOn();
+			else if (!step) this.stop("所选人物不会前来，一键交谈已结束");
 			else if (purse.pay(step.price, refusal())) this.request.run(step.run);
 			else this.stop();
 		}
 		this.drawButtons();
 	}
 
-	/** Undefined when nobody with whom the run talks will come any more. */
+	/** Undefined when nobody with whom the run talks will come any more, or it has looked for them for long. */
 	private chooseStep(): TavernAction | undefined {
 		const { tavern } = app.role;
 		for (const guest of this.guests.filter((one) => tavern.chooses(one))) {

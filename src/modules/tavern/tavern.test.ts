@@ -267,8 +267,23 @@ it("takes no more for a run than it has told, also when the server doesn't tell 
 	vi.spyOn(game.world.game.dice, "chance").mockReturnValue(false);
 	const { gold } = app.role;
 	await startRun("3", "guests/toggleSpeGeneral");
-	while (app.role.tavern.isAuto) await game.pass(500);
+	await game.pass(20_000);
 	expect(gold - app.role.gold).toBeLessThanOrEqual(30);
+});
+
+it("asks whether to go on with a run whose guests have not come for long", async () => {
+	await enter(ELDER, []);
+	vi.spyOn(game.world.game.dice, "weighted").mockReturnValue(undefined);
+	vi.spyOn(game.world.game.dice, "chance").mockReturnValue(false);
+	await startRun("1", "guests/toggleSpeGeneral");
+	await game.pass(20_000);
+	expect(isAskedToGoOn()).toBe(true);
+	const { searches } = tavern.of(game.role);
+	await game.confirm();
+	await game.pass(2000);
+	expect(tavern.of(game.role).searches).toBeGreaterThan(searches);
+	await press("btnOneKeyDrink");
+	expect(app.role.tavern.isAuto).toBe(false);
 });
 
 it("tells what a run takes at most also where the server counts the second talk with an activity's guest", async () => {
