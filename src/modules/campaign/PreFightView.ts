@@ -314,7 +314,7 @@ export class PreFightView extends PopView {
 		const id = this.campaign.ident || app.role.currentInstanceId;
 		const offer = () => {
 			// At midnight he may attack without paying again.
-			if (this.info?.counts) return CHANGED;
+			if ((this.info?.counts ?? 0) > 0) return CHANGED;
 			const price = forceAttackPrice(this.info?.force_couts ?? 0);
 			return {
 				price,

@@ -447,6 +447,8 @@ describe("in the game", () => {
 		expect(count().text).toBe("0/5");
 		await tap(V.PRE_FIGHT_VIEW, "formation_btn");
 		expect(game.toasts).toContain(lang("resource.occupyNoTimes"));
+		// Some servers count those that are paid, too.
+		campaignFights.of(game.role).wins[105] = 6;
 		for (const _ of [6, 8]) {
 			await tap(V.PRE_FIGHT_VIEW, "force_attack_btn");
 			await game.confirm();

@@ -118,10 +118,10 @@ const load = (link: EquipmentLinkData) =>
 
 function resetOf(link: EquipmentLinkData): PaidAction | string | null {
 	const { vipLevel } = app.role;
+	const { leftTime = 0, forceTime = 0 } = link;
 	const refusal = lang("playerinfo.buyorder.error3");
-	if (link.leftTime || !checkPrice(RESET_PRICE, refusal)) return null;
-	if ((link.forceTime ?? 0) > vipLevel)
-		return lang("lk.attack.error7", vipLevel + 1);
+	if (leftTime > 0 || !checkPrice(RESET_PRICE, refusal)) return null;
+	if (forceTime > vipLevel) return lang("lk.attack.error7", vipLevel + 1);
 	return {
 		price: RESET_PRICE,
 		refusal,

@@ -139,6 +139,17 @@ test.each([
 			expect(textOf(row, "count")).toBe(`(${left}/${link?.totalTime})`);
 			await game.tap(row.need("btnFight"));
 		}
+		// Some servers count those that are paid, too.
+		game.role.send(P.S_2_C_INSTANCE_NPCINFO, {
+			instance_id: link?.campaignId ?? 0,
+			npc_id: link?.npcId ?? 0,
+			is_pass: 1,
+			is_can_atk: 1,
+			counts: -1,
+			force_couts: 0,
+			evaluate: 0,
+		});
+		await game.pass(100);
 		const { gold } = app.role;
 		await game.tap(row.need("btnFight"));
 		await game.confirm();
