@@ -224,7 +224,7 @@ export class KnightTowerFightView extends ViewBase {
 		if (fightNum + Number(isInDoubt) < FREE_KNIGHT_ATTACKS) return attack;
 		const price = knightAttackPrice(Math.max(fightNum, FREE_KNIGHT_ATTACKS));
 		const question = `${lang("milleniumprison.costmoney1")}${price}${lang("milleniumprison.costmoney2")}`;
-		return { ...attack, price, isOnlyNamed: true, question };
+		return { ...attack, price, askFirst: true, question };
 	}
 
 	private showMove(move: Move): void {

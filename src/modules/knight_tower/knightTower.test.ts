@@ -190,10 +190,17 @@ it("offers a paid attack again once the server has refused one, but not while it
 	}
 	const gold = game.role.amount(Kind.GOLD);
 	game.role.pay({ type: Kind.GOLD, num: gold });
+	await game.pass(100);
+	await game.confirm();
+	expect(game.toasts).toEqual([lang("dialog.ancientCity.text67")]);
+	game.role.gain({ type: Kind.GOLD, num: gold });
+
+	const agree = refuse(game, P.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE);
+	await attack(0);
 	await game.confirm();
 	await game.pass(PATIENCE);
-	expect(game.toasts).toEqual([UNCONFIRMED]);
-	game.role.gain({ type: Kind.GOLD, num: gold });
+	expect(game.toasts).toContain(UNCONFIRMED);
+	agree();
 
 	game.world.deedDelay = 3000;
 	await attack(0);

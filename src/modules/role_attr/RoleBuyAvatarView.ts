@@ -102,7 +102,7 @@ export class RoleBuyAvatarView extends PopView implements AvatarOwner {
 					? null
 					: {
 							price: cost,
-							isOnlyNamed: true,
+							askFirst: true,
 							question: lang("master.system.text22", cost),
 							target: ident,
 							run: () => send(P.C_2_S_MASTER_IMG_BUY, { img_id: ident }),

@@ -11,7 +11,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { lord } from "#sandbox/server/features/lord";
-import { REFUSED } from "#utils/refusal";
+import { lang } from "#static_data/lang";
 import { TestGame } from "../../../tools/test/TestGame";
 import { RoleAvatarGroupView } from "./RoleAvatarGroupView";
 import { RoleAvatarItemView } from "./RoleAvatarItemView";
@@ -103,17 +103,17 @@ test("sells avatars by VIP level, each once", async () => {
 	expect(buy.interactable).toBe(false);
 });
 
-test("leaves it to the server whether a lord can pay for an avatar", async () => {
+test("tells a lord who can't pay for an avatar, and asks the server for none", async () => {
 	game.role.gain({ type: Kind.GOLD, num: -game.role.amount(Kind.GOLD) });
 	const view = await game.open(V.ROLE_ATTR_BUY_AVATAR_VIEW);
 	await game.tap(cellOf(view, SCHOLAR).node);
 	await game.tap(view.need("bg/btn_buy"));
 	const sent = vi.spyOn(Connection.get(), "send");
 	await game.confirm();
-	expect(sent).toHaveBeenCalledWith(P.C_2_S_MASTER_IMG_BUY, {
+	expect(sent).not.toHaveBeenCalledWith(P.C_2_S_MASTER_IMG_BUY, {
 		img_id: SCHOLAR,
 	});
-	expect(game.toasts).toContain(REFUSED);
+	expect(game.toasts).toEqual([lang("dialog.ancientCity.text67")]);
 });
 
 test("a list that comes during a fill is drawn when the fill ends", async () => {

@@ -217,7 +217,7 @@ export class WorldBossView extends ViewBase {
 		if (price === undefined) return lang("world.boss.tip.4");
 		return {
 			price,
-			isOnlyNamed: true,
+			askFirst: true,
 			question: lang("world.boss.tip.3", price),
 			run: () => send(P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES, {}),
 		};

@@ -70,7 +70,7 @@ it("counts bought attacks once, also where the server tells the day's counts bef
 	expect(textOf(view, "body/bottom_right/time_lb")).toBe("10");
 });
 
-it("leaves it to the server whether the gold is enough for more attacks", async () => {
+it("tells whoever hasn't the gold for more attacks, and asks the server for none", async () => {
 	const game = await TestGame.enter(ELDER);
 	game.role.pay({ type: Kind.GOLD, num: game.role.amount(Kind.GOLD) });
 	const view = await game.open(V.WORLD_BOSS_VIEW, 0, 1);
@@ -78,7 +78,8 @@ it("leaves it to the server whether the gold is enough for more attacks", async 
 	const sent = vi.spyOn(Connection.get(), "send");
 	await game.tap(view.need("body/bottom_right/btn_fight"));
 	await game.confirm();
-	expect(sent).toHaveBeenCalledWith(
+	expect(game.toasts).toEqual([lang("dialog.ancientCity.text67")]);
+	expect(sent).not.toHaveBeenCalledWith(
 		P.C_2_S_CROSS_SERVER_WORLD_BOSS_BUY_TIMES,
 		{},
 	);
