@@ -69,7 +69,12 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 			}
 		});
 		receive(this, P.S_2_C_EQUIPMENT_ACTION, ({ ret, ep_db_id }) => {
-			if (ret !== ServerRetEnum.SUCCESS) this.onRefused(ep_db_id);
+			if (!this.asked.has(ep_db_id)) return;
+			// What was granted closes the window with its new record. Until that comes, another tap would buy it again.
+			if (ret !== ServerRetEnum.SUCCESS) this.asked.delete(ep_db_id);
+			this.chosen.delete(ep_db_id);
+			this.list.redraw();
+			this.draw();
 		});
 	}
 
@@ -135,14 +140,6 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 		this.asked.clear();
 		toast(lang("general.Reinforced.sucess"));
 		this.disposeSelf();
-	}
-
-	private onRefused(dbId: number): void {
-		const item = app.role.equipment.equipList.get(dbId);
-		if (!item || !this.asked.delete(dbId)) return;
-		this.chosen.delete(dbId);
-		this.list.redraw();
-		this.draw();
 	}
 }
 

@@ -37,9 +37,9 @@ const bag = () =>
 const worn = (general = app.role.general.selGeneralId) =>
 	wornBy(game.role, general).map(({ id }) => id);
 
-async function doubleTap(node: SceneNode): Promise<void> {
+async function doubleTap(node: SceneNode, pause = 100): Promise<void> {
 	game.screen.tap(node);
-	await game.pass(100);
+	await game.pass(pause);
 	await game.tap(node);
 }
 
@@ -91,9 +91,13 @@ test("double taps put on and take off, a single tap compares, and another genera
 	expect([worn(), slot.itemData]).toEqual([[], null]);
 });
 
-test.each([200, 6000])(
-	"strengthens several items once for a double tap, and closes on an answer after %i ms",
-	async (delay) => {
+test.each([
+	[200, 100],
+	[200, 250],
+	[6000, 100],
+])(
+	"strengthens several items once, and closes on an answer after %i ms, when tapped again after %i",
+	async (delay, pause) => {
 		game = await TestGame.enter({ level: 30 });
 		await open();
 		await game.tap(dress("nodeBase/btnEquip"));
@@ -102,7 +106,7 @@ test.each([200, 6000])(
 		for (const row of [0, 0, 1])
 			await game.tap(view.need(`bg/sv/content/listItem${row}/addBtn`));
 		game.world.delay = delay;
-		await doubleTap(view.need("bg/equipBtn"));
+		await doubleTap(view.need("bg/equipBtn"), pause);
 		game.world.delay = 0;
 		await game.pass(delay);
 		expect(app.ui.getView(V.GENERAL_EQUIPMENT_INTENSIFY_VIEW)).toBeFalsy();
