@@ -15,17 +15,24 @@ export class LordPoints extends Component {
 		const skill = app.staticData.majestySkill.getMajestySkillInfoById(type, id);
 		const most = skill?.maxPoint ?? 0;
 		const points = pointsOf(type, id);
-		const free = masterInfo?.point_ary[type] ?? 0;
+		const mayAdd = () =>
+			(app.role.master.masterInfo?.point_ary[type] ?? 0) > 0 &&
+			pointsOf(type, id) < most;
 		this.node.part("count", Label).text = masterInfo ? `${points}/${most}` : "";
 		const bar = this.node.find("bar")?.get(ProgressBar);
 		if (bar) bar.progress = most && points / most;
 		const add = this.node.part("btn_add", Button);
-		add.node.active = free > 0 && points < most;
+		add.node.active = mayAdd();
 		add.onClick(() =>
-			spend(() => ({
-				target: `a point for ${type}/${id}`,
-				run: () => addPoint(type, id),
-			})),
+			spend(() =>
+				mayAdd()
+					? {
+							target: `a point for ${type}/${id}`,
+							countsTaps: true,
+							run: () => addPoint(type, id),
+						}
+					: null,
+			),
 		);
 	}
 }
@@ -36,11 +43,13 @@ export const pointsOf = (type: number, id: number): number =>
 	)?.point ?? 0;
 
 function addPoint(type: number, id: number): void {
+	const countsTaps = true;
 	if (type === MajestySkillTypeEnum.STRATEGY)
-		send(P.C_2_S_MASTER_ALLOC_TAOLUE, { id });
+		send(P.C_2_S_MASTER_ALLOC_TAOLUE, { id }, { countsTaps });
 	else
-		send(P.C_2_S_MASTER_ALLOC_SKILL, {
-			skill_type: type,
-			effect_type: id,
-		});
+		send(
+			P.C_2_S_MASTER_ALLOC_SKILL,
+			{ skill_type: type, effect_type: id },
+			{ countsTaps },
+		);
 }

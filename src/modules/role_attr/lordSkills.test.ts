@@ -41,17 +41,20 @@ test("gives points to a skill and takes them back", async () => {
 	expect(game.toasts).toEqual(["此页没有可收回的点数"]);
 });
 
-test("gives a point for each quick tap that comes behind the answer to the one before", async () => {
-	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
-	Object.assign(game.world, { delay: 150, deedDelay: 0 });
-	for (let i = 0; i < 5; i++) {
-		game.screen.tap(page.need("skills/skill1/points/btn_add"));
-		await game.pass(210);
-	}
-	await game.pass(500);
-	expect(page.part("skills/skill1/points/count", Label).text).toBe("5/100");
-	expect(game.toasts).toEqual([]);
-});
+test.each([150, 700])(
+	"gives a point for each quick tap, also when the server takes %i ms",
+	async (delay) => {
+		const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
+		Object.assign(game.world, { delay, deedDelay: 0 });
+		for (let i = 0; i < 5; i++) {
+			game.screen.tap(page.need("skills/skill1/points/btn_add"));
+			await game.pass(210);
+		}
+		await game.pass(5 * delay);
+		expect(page.part("skills/skill1/points/count", Label).text).toBe("5/100");
+		expect(game.toasts).toEqual([]);
+	},
+);
 
 test("asks before it gives another point while nobody knows of the last one", async () => {
 	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
