@@ -34,8 +34,9 @@ const PAUSE = 1500;
 /** Questions that follow each other, at most. */
 const MOST_QUESTIONS = 4;
 
-/** What follows by itself, over and over, and a look at cards that deals no others. */
-const FOLLOWING = /ANCIENT_CITY_(MOVE|DETOUR)|SCHOOL_AWAKE_INFO \d+ 0$/;
+/** What follows by itself, over and over, a look at cards that deals no others, and points, of which each tap gives one. */
+const FOLLOWING =
+	/ANCIENT_CITY_(MOVE|DETOUR)|SCHOOL_AWAKE_INFO \d+ 0$|MASTER_ALLOC/;
 
 /** What changes meanwhile, whatever the player does, what only a new load tells, the report of the chores, and what was asked, for an answer that doesn't name it. */
 const FREE =
