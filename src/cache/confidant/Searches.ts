@@ -13,6 +13,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import type { ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { lovedGain, searchPrice, talkPrice } from "#rules/confidantRules";
 import { lang } from "#static_data/lang";
@@ -130,9 +131,9 @@ export class Searches {
 		this.cache.request.send(P.C_2_S_CONFIDANT_SEARCH, {});
 	}
 
-	sendAdvancedSearch(): void {
+	sendAdvancedSearch(): SentRequest | undefined {
 		this.isComingBack = true;
-		this.cache.request.send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {});
+		return this.cache.request.send(P.C_2_S_CONFIDANT_ADVANCED_SEARCH, {});
 	}
 
 	sendEndWait(): void {

@@ -6,7 +6,9 @@ import {
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { needed } from "#core/view/samples";
 import { Button } from "#engine/Button";
+import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { careerOf, cities } from "#sandbox/server/features/children/cities";
 import { school } from "#sandbox/server/features/children/school";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
@@ -14,10 +16,11 @@ import type { Role } from "#sandbox/server/Role";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { isOpen } from "#utils/ui";
 import { seen } from "../../../tools/test/byName";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LATE = 2000;
-const [PUPIL, GOVERNOR] = [5, 2];
+const [PUPIL, GOVERNOR, DRILLED] = [5, 2, 1];
 const dayOf = (role: Role, tainNum: number, refreshNum = 0) => {
 	school.of(role).days[PUPIL] = { tainNum, refreshNum };
 	needed(childAt(role, PUPIL)).isBlessed = false;
@@ -105,3 +108,50 @@ it.each([
 	expect(before - game.role.amount(Kind.GOLD)).toBe(shown.taken);
 	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 });
+
+it.each([
+	{
+		name: "the last free dig of a drill",
+		view: V.CHILD_PURPLE_DIG_VIEW,
+		pos: DRILLED,
+		ready: (role: Role) =>
+			Object.assign(needed(childAt(role, DRILLED)?.purple), { searchNum: 1 }),
+		taps: ["digBtn"],
+		counts: P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+		price: [0, 200],
+	},
+	{
+		name: "a forced dig in the city",
+		view: V.CHILD_CITY_DIG_VIEW,
+		pos: GOVERNOR,
+		ready: () => {},
+		taps: ["btn1"],
+		counts: P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+		price: [250, 300],
+	},
+	{
+		name: "the last free training",
+		view: V.CHILD_REBUILD_ATTR_VIEW,
+		pos: PUPIL,
+		ready: (role: Role) => dayOf(role, 29),
+		taps: ["card1", "btnTrain"],
+		counts: P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO,
+		price: [0, 20],
+	},
+])(
+	"names the price behind $name, though the counts come late",
+	async ({ view, pos, ready, taps, counts, price: [first, next] }) => {
+		const game = await TestGame.enter(ELDER);
+		ready(game.role);
+		await game.logInAgain();
+		await game.open(view, needed(app.role.child.getChildByPos(pos)));
+		const before = game.role.amount(Kind.GOLD);
+		sendLate(game, counts, 2 * LATE);
+		for (const name of taps) await game.tap(needed(seen(game, view, name)));
+		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
+		await game.tap(needed(seen(game, view, taps.at(-1) ?? "")));
+		const question = game.view(V.MESSAGE_BOX_VIEW).node.getBelow(RichText);
+		expect(question?.text).toContain(`${next}`);
+		expect(before - game.role.amount(Kind.GOLD)).toBe(first);
+	},
+);

@@ -42,6 +42,7 @@ import {
 import { UNCONFIRMED, WAIT } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refuse";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 import { TreasureList } from "./gifts/TreasureList";
 
@@ -319,6 +320,23 @@ it("keeps the treasures that only their own answer has told while silver comes i
 	await game.pass(100);
 	const list = needed(seen("treasures", panel)?.get(TreasureList));
 	expect(list.treasures.map(({ count }) => count)).toEqual([77]);
+});
+
+it("names the price of the next paid search, though the counts of the last one come late", async () => {
+	await enter(ELDER, [FARMER]);
+	const { searches } = app.role.confidant;
+	const before = game.role.amount(Kind.GOLD);
+	const prices = [0, 1].map((more) => searches.getHightSearchCost(more));
+	sendLate(game, P.S_2_C_CONFIDANT_INFO, 4000);
+	await tap("btnAdvanced");
+	await game.confirm();
+	await tap("btnAdvanced");
+	const question = () =>
+		game.view(V.MESSAGE_BOX_VIEW).node.getBelow(RichText)?.text;
+	// Somebody of note may be there.
+	if (!question()?.includes("元宝")) await game.confirm();
+	expect(question()).toContain(`${prices[1]}`);
+	expect(before - game.role.amount(Kind.GOLD)).toBe(prices[0]);
 });
 
 async function startWithTownspeople() {

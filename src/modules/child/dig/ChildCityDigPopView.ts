@@ -19,6 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { CITY_DIG, forcedDigPrice } from "#rules/childCityRules";
 import { lang } from "#static_data/lang";
+import { askBehind } from "#utils/askBehind";
 import { ask, type PaidAction } from "#utils/spend";
 import { DigView } from "./DigView";
 
@@ -123,10 +124,14 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private dig(status: number): void {
-		send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
-			pos: this.child.pos,
-			status,
-		})?.ifInDoubt(() => askForCity(this.child));
+		askBehind(
+			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+				pos: this.child.pos,
+				status,
+			}),
+			P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
+			() => askForCity(this.child),
+		);
 	}
 }
 

@@ -26,10 +26,12 @@ import { app } from "#framework/app";
 import { askToRestudy } from "#modules/child/restudy";
 import { askForChild } from "#modules/child/SchoolPanel";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { SentRequest } from "#network/Requests";
 import { send } from "#network/send";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#rules/childRules";
 import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
+import { askBehind } from "#utils/askBehind";
 import { discounted } from "#utils/discounted";
 import { effectName } from "#utils/effectName";
 import { NumberOpener } from "#utils/NumberOpener";
@@ -180,7 +182,15 @@ export class ChildRebuildAttrView extends TrainingView {
 			askFirst: true,
 			target: `training ${slot} of ${pos}`,
 			family: `trainings of ${pos}`,
-			run: () => this.sendTraining(slot),
+			run: () =>
+				askBehind(
+					this.sendTraining(slot),
+					P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO,
+					() => {
+						// The last one closes the window.
+						if (this.isValid) this.askForProject();
+					},
+				),
 		};
 	}
 
@@ -201,8 +211,8 @@ export class ChildRebuildAttrView extends TrainingView {
 		};
 	}
 
-	private sendTraining(projectPos: number): void {
-		send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, {
+	private sendTraining(projectPos: number): SentRequest | undefined {
+		return send(P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN, {
 			pos: this.child.pos,
 			projectPos,
 		});

@@ -6,9 +6,12 @@ import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { CDTimeEnum } from "#core/enum/GameEnum";
 import { DISCOUNT_TYPE } from "#core/enum/TypeEnum";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { NO_WAIT_VIP } from "#rules/confidantRules";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
+import { askBehind } from "#utils/askBehind";
 import type { PaidAction, Question } from "#utils/spend";
 
 /** Whom the player is reminded of before he leaves a place. */
@@ -83,7 +86,12 @@ export function advancedSearch(): PaidAction {
 		],
 		askFirst: true,
 		refusal: lang("confidant.hight.noGold", price),
-		run: () => confidant.searches.sendAdvancedSearch(),
+		run: () =>
+			askBehind(
+				confidant.searches.sendAdvancedSearch(),
+				P.S_2_C_CONFIDANT_INFO,
+				() => send(P.C_2_S_CONFIDANT_INFO, {}),
+			),
 	};
 }
 
