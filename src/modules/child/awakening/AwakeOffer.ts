@@ -37,7 +37,7 @@ export interface AwakeData {
 	readonly promise?: string;
 	/** In goods. */
 	readonly costList: readonly GoodsPrice[];
-	/** In gold. */
+	/** In gold, at the present discount. */
 	readonly gold: number;
 }
 
@@ -195,11 +195,13 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 				icon: `${MavoPath.CHILD_TRAIN_UI}xl049`,
 				name: lang("wifeandson.awaken.text24"),
 				promise: "随性应对，可增兵力",
-				gold: specialPrice(),
+				get gold() {
+					return specialPrice();
+				},
 			},
 		];
 	const { childAwakeSkillJson } = app.staticData;
-	const gold = skillPrice(childAwakeSkillJson.getSkillById(skillId));
+	const row = childAwakeSkillJson.getSkillById(skillId);
 	const name = skillName(skillId);
 	return [
 		{
@@ -208,8 +210,10 @@ function extraCards({ skillId }: AwakeRecord): AwakeData[] {
 			effectValue: Grade.FOUR,
 			icon: `${MavoPath.CHILD_TRAIN_UI}xl048`,
 			name: lang("wifeandson.awaken.text25"),
-			promise: gold ? name : `${name}\n此次免费`,
-			gold,
+			promise: skillPrice(row) ? name : `${name}\n此次免费`,
+			get gold() {
+				return skillPrice(row);
+			},
 		},
 	];
 }

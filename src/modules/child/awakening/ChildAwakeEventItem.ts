@@ -4,6 +4,7 @@ import { type Fact, FactRows } from "#core/look/FactRows";
 import { Frame } from "#core/look/Frame";
 import { ItemCell, rimOf } from "#core/look/ItemCell";
 import { partOf, showNodes } from "#core/view/lookup";
+import { onGoodsChange } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Component } from "#engine/Component";
 import { Label } from "#engine/Label";
@@ -32,6 +33,7 @@ export class ChildAwakeEventItem extends Component {
 			if (this.awakeData)
 				events.emit(EventEnum.CHILD_AWAKE_SEL_EVENT, this.awakeData);
 		});
+		onGoodsChange(this, () => this.drawCost());
 	}
 
 	/** Shows the card that lies at this place, or nothing. */
@@ -66,7 +68,7 @@ export class ChildAwakeEventItem extends Component {
 	private draw(card: AwakeData): void {
 		const { node } = this;
 		const { eventType, effectValue, icon, name, row } = card;
-		const { promise = "", gold, costList } = card;
+		const { promise = "" } = card;
 		const quality = QUALITIES[effectValue - 1] ?? 1;
 		partOf(node, "scene", Sprite).path = sceneOf(
 			row?.effectType ?? `extra_${eventType}`,
@@ -79,7 +81,12 @@ export class ChildAwakeEventItem extends Component {
 		});
 		partOf(node, "gains", FactRows).show(row ? gainsOf(row) : []);
 		partOf(node, "promise", Label).text = promise;
-		partOf(node, "cost", GoodsLine).showPrice(
+		this.drawCost();
+	}
+
+	private drawCost(): void {
+		const { gold = 0, costList = [] } = this.awakeData ?? {};
+		partOf(this.node, "cost", GoodsLine).showPrice(
 			gold ? goldPrice(gold) : costList,
 		);
 	}

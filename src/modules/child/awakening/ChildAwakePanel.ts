@@ -16,6 +16,7 @@ import { shortAmount } from "#core/look/amounts";
 import { Flash } from "#core/look/Flash";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
+import { checkKnown } from "#core/view/checkKnown";
 import { onTaps, partOf } from "#core/view/lookup";
 import { SingleRequest } from "#core/view/SingleRequest";
 import {
@@ -92,7 +93,7 @@ export class ChildAwakePanel extends ChildView {
 			btnStop: () => spend(() => this.stopping()),
 			btnAutoAwake: () => {
 				if (loop.isRunning) loop.stop();
-				else openView(V.CHILD_AWAKE_AUTO_VIEW);
+				else if (checkKnown(this.offer)) openView(V.CHILD_AWAKE_AUTO_VIEW);
 			},
 		});
 		listen(this, EventEnum.CHILD_AWAKE_INFO, (record) => {
@@ -213,7 +214,7 @@ export class ChildAwakePanel extends ChildView {
 		const { pos } = this.child;
 		const item = this.items.find(({ awakeData }) => awakeData === card);
 		const { index, row } = card;
-		item?.showItemDisappear(() =>
+		item?.showItemDisappear(() => {
 			deliver(() => {
 				const id = P.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN;
 				const request = this.request.send(id, { pos, index });
@@ -227,8 +228,12 @@ export class ChildAwakePanel extends ChildView {
 				request?.afterwards((outcome) => {
 					if (outcome === "answered") Connection.get().keepAlive.afterRest(ask);
 				});
-			}),
-		);
+			});
+			// Its goods have run short meanwhile.
+			if (this.request.isPending) return;
+			this.isChosen = false;
+			this.settle();
+		});
 	}
 
 	private refreshing(): PaidAction | string {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { selectChild } from "#cache/child/panels";
 import { CHILD_SECTION as Section } from "#core/enum/ChildEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { needed } from "#core/view/samples";
@@ -22,7 +22,7 @@ import {
 import { repliesOf, reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
-import { CUT_OFF, UNCONFIRMED } from "#utils/refusal";
+import { CUT_OFF, UNCONFIRMED, WAIT } from "#utils/refusal";
 import { MAY_BE_DONE } from "#utils/spend";
 import { isOpen } from "#utils/ui";
 import {
@@ -353,6 +353,38 @@ it("refuses a card whose goods are short", async () => {
 	await tap(PANEL, "card1");
 	await game.confirm();
 	expect(state().value).toBe(252);
+});
+
+it("deals the cards again when the goods for the chosen one run short while it vanishes", async () => {
+	await tap(PANEL, "card1");
+	game.screen.tap(game.view(V.MESSAGE_BOX_VIEW).buttons.confirm.node);
+	const jade = { type: Kind.JADE, num: game.role.amount(Kind.JADE) };
+	game.role.pay(jade);
+	game.role.flush();
+	await game.pass(1500);
+	expect(state().value).toBe(240);
+	game.role.gain(jade);
+	await tap(PANEL, "card1");
+	await game.confirm();
+	expect(state().value).toBe(252);
+});
+
+it("sets no loop going before it knows the child's cards", async () => {
+	game.view(PANEL).disposeSelf();
+	game.world.delay = 2000;
+	await tap(SCHOOL, "btnAwakeOn");
+	await tap(PANEL, "btnAutoAwake");
+	expect([isOpen(AUTO), game.toasts]).toEqual([false, [WAIT]]);
+});
+
+it("asks for a card's full price once the discount has ended", async () => {
+	game.view(PANEL).disposeSelf();
+	app.role.setDiscountInfo(DISCOUNT_TYPE.CHILD_AWAKE_SPECIAL, 30);
+	await tap(SCHOOL, "btnAwakeOn");
+	app.role.clearDiscounts();
+	await tap(PANEL, "card3");
+	const { node } = game.view(V.MESSAGE_BOX_VIEW);
+	expect(node.getBelow(RichText)?.text).toContain("50");
 });
 
 it("asks before other cards are dealt once more while the first ones may still come", async () => {
