@@ -269,7 +269,13 @@ export class ClickBox extends Component {
 		jarType,
 	}: ReceivedRecord<typeof P.S_2_C_PLAY_JAR_HIT>): void {
 		this.toast([index], jarType);
-		if (jarType !== this.level) return;
+		if (jarType !== this.level) {
+			// The board that is shown came before this hit was done; one that is still to come counts it.
+			if (!this.intact.size) return;
+			countHits(this.hits, 1);
+			this.draw();
+			return;
+		}
 		if (!this.request.isAnswered) {
 			// It was hit in a window that has closed.
 			this.load();

@@ -2,6 +2,7 @@ import { expect, it, vi } from "vitest";
 import { DailyTypeEnum } from "#core/enum/DailyEnum";
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
@@ -240,4 +241,32 @@ it("knows what a window that has closed has done to the board", async () => {
 	await game.confirm();
 	await game.pass(4000);
 	expect(game.role.count("pay gold") - before).toBe(price);
+});
+
+it("counts a free hit for the board that the player has turned to before its answer", async () => {
+	const game = await TestGame.enter(ELDER);
+	jars.of(game.role).hitCount = 1;
+	const board = await openBoard(game);
+	const paid = game.role.count("pay gold");
+	game.world.deedDelay = 1500;
+	await game.tap(board.need("jars/jar0"));
+	await game.tap(board.need("lvl_select/normal"));
+	expect(intact(board)).toBe(16);
+	await game.pass(1000);
+	await game.tap(board.need("jars/jar1"));
+	await game.cancel();
+	expect(game.role.count("pay gold")).toBe(paid);
+});
+
+it("lays a new board behind the last jar, also when somebody else wins a prize before the answer", async () => {
+	const game = await TestGame.enter(VETERAN);
+	Object.assign(needed(jars.of(game.role).boards[0]), { jars: 0x7fff });
+	const board = await openBoard(game);
+	game.world.deedDelay = 1000;
+	await game.tap(board.need("jars/jar15"));
+	game.role.send(P.S_2_C_PLAY_JAR_RECORD, {
+		playJarRecord: [{ name: "阿福", costType: Kind.COIN, value: 1 }],
+	});
+	await game.pass(4000);
+	expect(intact(board)).toBe(16);
 });

@@ -3,6 +3,7 @@ import {
 	DT_SHORT,
 	list,
 	nested,
+	news,
 	Protocol,
 	ppclass,
 	query,
@@ -52,13 +53,10 @@ export const S_2_C_PLAY_JAR_BOMB = ppclass(Protocol.S_2_C_PLAY_JAR_BOMB, {
  * Prizes just won, with the names of their winners; the client appends them to its history, so each is sent
  * once.
  */
-export const Protocol_S2C_PlayJarRecord = ppclass(
-	Protocol.S_2_C_PLAY_JAR_RECORD,
-	{
-		count: size(DT_INT),
-		playJarRecord: list(PlayJarRecordItem),
-	},
-);
+export const Protocol_S2C_PlayJarRecord = news(Protocol.S_2_C_PLAY_JAR_RECORD, {
+	count: size(DT_INT),
+	playJarRecord: list(PlayJarRecordItem),
+});
 
 /** A level's board was laid anew. */
 export const S_2_C_PLAY_JAR_RESET = ppclass(Protocol.S_2_C_PLAY_JAR_RESET, {
