@@ -29,6 +29,11 @@ export function switchWorld(): void {
 		if (tie) return lang(tie[0]);
 		return {
 			question: lang("newworld.tip.22"),
+			// Behind a log-in nothing has told of them.
+			reload: () => {
+				send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
+				send(P.C_2_S_NEWWORLD_GET_PLAYER_SPY_INFO, {});
+			},
 			run: () => send(P.C_2_S_NEWWORLD_RETURN_OLD_WORLD, {}),
 		};
 	});

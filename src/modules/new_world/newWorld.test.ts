@@ -44,6 +44,7 @@ import { legionOf } from "#sandbox/server/features/season/legions";
 import { isOnMap } from "#sandbox/server/features/season/presence";
 import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
 import { BLOW, capture } from "#sandbox/server/features/season/sieges";
+import { spies } from "#sandbox/server/features/season/spies";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
@@ -199,6 +200,34 @@ it("leaves the guild for the map, spies there, and returns once the spy is back"
 	await game.confirm();
 	expect([world().isInSeason, app.role.crops.hasCrop]).toEqual([false, true]);
 });
+
+it.each([
+	[
+		"holds a land",
+		"newWorld.redland.notice_11",
+		() => send(P.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, {}),
+	],
+	[
+		"has a spy out",
+		"newWorld.redland.notice_12",
+		() => {
+			const end_time = clock.serverUTCTime + 3600;
+			spies.of(game.role).out.push({ city_id: FREE_CITY, end_time });
+		},
+	],
+])(
+	"tells a role that %s, right behind a log-in, why it can't leave the map",
+	async (_, reason, act) => {
+		await enter();
+		act();
+		await game.pass(700);
+		await game.logInAgain();
+		switchWorld();
+		await game.pass(700);
+		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
+		expect(game.toasts).toEqual([lang(reason)]);
+	},
+);
 
 it("lists spies in a window that is low only while it is known that there are none", async () => {
 	await enter();
