@@ -122,6 +122,9 @@ export class NewWorldCityInfoUI extends PopView {
 		const { canAttack, ident } = this.city;
 		const isOwn = this.city.countryId === countryId;
 		const isFought = isWarFighting && canAttack;
+		// A beaten army finds new life there.
+		const isRefuge =
+			isWarFighting && newWorld.curlife <= 0 && newWorld.myCityId === ident;
 		const leads = hasLegion && legionPosition === NEW_WORLD_LEGION_POS.LEADER;
 		const mayMove =
 			isOwn && leads && !newWorld.isLegionMoved && newWorld.myCityId !== ident;
@@ -131,7 +134,7 @@ export class NewWorldCityInfoUI extends PopView {
 			isOn: boolean,
 		])[] = [
 			["war/attackBtn", !isOwn, isFought],
-			["war/defendBtn", isOwn, isFought],
+			["war/defendBtn", isOwn, isFought || isRefuge],
 			["war/watchBtn", true, isFought],
 			[
 				"war/assembleBtn",

@@ -1113,7 +1113,10 @@ it("lets the player call a beaten army home, where it gets new life, and says so
 	world().autoFight.moveToCity(BEYOND_FREE_CITY);
 	await game.pass(100);
 	expect(game.toasts).toContain(lang("bug.other58"));
-	world().autoFight.moveToCity(HOME);
+	// Like a capital, it can't be attacked.
+	world().getCityInfo(HOME).protectTime = clock.serverUTCTime + 3600;
+	await game.tap((await openCity(HOME)).need("bg/war/defendBtn"));
+	await game.confirm();
 	await passUntil(() => world().getCurCityId() === HOME);
 	expect(world().curlife).toBe(FULL_LIFE);
 });
