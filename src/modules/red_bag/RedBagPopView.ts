@@ -31,7 +31,7 @@ export class RedBagPopView extends PopView {
 		});
 		// What is left of the bags only their list tells.
 		receive(this, P.S_2_C_RED_PACKETS_GRAB, load);
-		receive(this, P.S_2_C_RED_PACKETS_REWARD_INFO, ({ type, num }) =>
+		tellOutcome(P.S_2_C_RED_PACKETS_REWARD_INFO, ({ type, num }) =>
 			openView(V.COMMON_REWARD_UI, Goods.getCostInfo(type, num)),
 		);
 		onNewDay(this, load);

@@ -21,6 +21,7 @@ import { timeRewards } from "#sandbox/server/features/timeRewards";
 import type { NewRole } from "#sandbox/server/Game";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { UNCONFIRMED } from "#utils/refusal";
+import { isOpen } from "#utils/ui";
 import { arrive } from "../../../tools/test/arrive";
 import { raiseCity } from "../../../tools/test/raiseCity";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -202,6 +203,17 @@ it("grabs a share of a red bag once, and opens the next one at its hour", async 
 	expect(game.toasts).toContain("主公已抢过该红包");
 	await game.skip(3_600_000);
 	expect(bag(3).need("btn_get").active).toBe(true);
+});
+
+it("shows the share of a red bag also when the list has closed", async () => {
+	await enterOn(2, 5);
+	const view = await game.open(V.RED_BAG_POP_VIEW);
+	game.world.deedDelay = 1500;
+	await game.tap(view.need("bg/list/content/listItem2"));
+	await game.confirm();
+	app.ui.hide(V.RED_BAG_POP_VIEW);
+	await game.pass(1500);
+	expect(isOpen(V.COMMON_REWARD_UI)).toBe(true);
 });
 
 describe("a returning player", () => {

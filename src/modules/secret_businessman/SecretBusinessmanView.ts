@@ -3,7 +3,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { PushButton } from "#core/look/PushButton";
-import { onGoodsChange, onNewDay, receive } from "#core/view/subscriptions";
+import {
+	onGoodsChange,
+	onNewDay,
+	receive,
+	tellOutcome,
+} from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
@@ -73,26 +78,23 @@ export class SecretBusinessmanView extends ViewBase {
 		const { timeLimitShop } = app.staticData;
 		onGoodsChange(this, () => this.draw());
 		onNewDay(this, askForCounts);
-		receive(this, P.S_2_C_TIME_LIMIT_SHOP_INFO, () => this.draw());
-		receive(this, P.S_2_C_TIME_LIMIT_SHOP_BUY, ({ ident }) => {
+		for (const id of [
+			P.S_2_C_TIME_LIMIT_SHOP_INFO,
+			P.S_2_C_TIME_LIMIT_SHOP_BUY,
+			P.S_2_C_EPIPHANY_MATERIAL_EXCHANGE,
+			P.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES,
+		] as const)
+			receive(this, id, () => this.draw());
+		tellOutcome(P.S_2_C_TIME_LIMIT_SHOP_BUY, ({ ident }) => {
 			const offer = timeLimitShop.getItemInfo(ident);
 			if (offer) showReward(offer.resourceType, offer.value, offer.num);
-			this.draw();
 		});
-		receive(this, P.S_2_C_EPIPHANY_MATERIAL_EXCHANGE, ({ id, num }) =>
-			this.exchanged(MATERIALS, id, num),
+		tellOutcome(P.S_2_C_EPIPHANY_MATERIAL_EXCHANGE, ({ id, num }) =>
+			tellExchange(MATERIALS, id, num),
 		);
-		receive(this, P.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES, ({ id, num }) =>
-			this.exchanged(STONES, id, num),
+		tellOutcome(P.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES, ({ id, num }) =>
+			tellExchange(STONES, id, num),
 		);
-	}
-
-	private exchanged(tab: number, id: number, num: number): void {
-		const row = rowsOf(tab).find(({ ident }) => ident === id);
-		const received = row && sidesOf(row, tab === STONES)[1]?.info;
-		if (received) showReward(received.type, received.ident, num);
-		app.ui.hide(V.EXCHANGE_VIEW);
-		this.draw();
 	}
 
 	private showTab(tab: number): void {
@@ -171,6 +173,13 @@ export class SecretBusinessmanView extends ViewBase {
 		button.isReady = isOffered && canPay(price);
 		button.onClick(run);
 	}
+}
+
+function tellExchange(tab: number, id: number, num: number): void {
+	const row = rowsOf(tab).find(({ ident }) => ident === id);
+	const received = row && sidesOf(row, tab === STONES)[1]?.info;
+	if (received) showReward(received.type, received.ident, num);
+	app.ui.hide(V.EXCHANGE_VIEW);
 }
 
 function rowsOf(tab: number): ExchangeRow[] {

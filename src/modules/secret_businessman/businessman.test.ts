@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RowFrame } from "#core/look/RowFrame";
+import { needed } from "#core/view/samples";
 import { Label } from "#engine/Label";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -9,6 +10,7 @@ import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
+import { goodsOfOffer } from "./TimeLimitItem";
 
 it("counts what was bought also when its window has closed", async () => {
 	const game = await TestGame.enter({ level: 80 });
@@ -67,4 +69,17 @@ it("counts a purchase without an answer also when the window has opened on anoth
 	await game.confirm();
 	await game.pass(PATIENCE);
 	expect(app.staticData.timeLimitShop.offers[0]?.buyNum).toBe(1);
+});
+
+it("tells what was bought also when its window has closed", async () => {
+	const game = await TestGame.enter({ level: 80 });
+	const view = await game.open(V.SECRET_BUSINESSMAN_VIEW);
+	game.world.deedDelay = 1500;
+	await game.tap(view.need("screen/body/right/btn_exchange"));
+	await game.confirm();
+	app.ui.hideAll();
+	await game.pass(1500);
+	const [offer] = app.staticData.timeLimitShop.offers;
+	const { name, num } = goodsOfOffer(needed(offer));
+	expect(game.toasts).toContain(`${name}*${num}`);
 });

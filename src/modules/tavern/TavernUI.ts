@@ -1,4 +1,4 @@
-import type { TavernNpcData } from "#cache/tavern/TavernNpcData";
+import { TavernNpcData } from "#cache/tavern/TavernNpcData";
 import { GoodsLine } from "#core/common/GoodsLine";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
@@ -19,6 +19,7 @@ import {
 	listen,
 	onGoodsChange,
 	onNewDay,
+	tellOutcome,
 } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
@@ -28,12 +29,14 @@ import { ProgressBar } from "#engine/ProgressBar";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
+import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { DateTimeUtil } from "#utils/DateTimeUtil";
+import { goodsText } from "#utils/goodsText";
 import { Pictures } from "#utils/Pictures";
 import { afterQuestions, mostText, Purse, searchesFor } from "#utils/runs";
 import { ask, spend, whileOpen } from "#utils/spend";
-import { openView, warn } from "#utils/ui";
+import { isOpen, openView, toastGain, warn } from "#utils/ui";
 import { TavernNpcItem } from "./TavernNpcItem";
 import { TavernTalkPanel } from "./TavernTalkPanel";
 import {
@@ -78,6 +81,16 @@ export class TavernUI extends ViewBase {
 		listen(this, EventEnum.TAVERN_SHOW_TALK, ({ data }) =>
 			this.node.part("talk", TavernTalkPanel).showTalk(data),
 		);
+		// Otherwise nothing shows what he has given.
+		tellOutcome(P.S_2_C_TAVERN_TALK_WITH_NPC, ({ res, npcId, npcType }) => {
+			const guest = TavernNpcData.newNpcData(npcId, npcType);
+			if (res !== 1 || !guest || isOpen(V.TAVERN_VIEW)) return;
+			const gifts = [
+				...guest.rewardList.map((goods) => goodsText(goods)),
+				...guest.effectList.map(({ text }) => text),
+			];
+			if (gifts.length) toastGain(gifts);
+		});
 		listen(this, EventEnum.TAVERN_AUTO_DRINK, () => this.run());
 		listen(this, EventEnum.TAVERN_DO_AUTO_LOGIC, () =>
 			afterQuestions(() => this.takeStep(), this),

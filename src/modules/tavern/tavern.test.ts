@@ -221,6 +221,15 @@ it("takes back a refused allotment after another was lost with the connection", 
 	expect([cache.leaderAttr, hero.tavern_add_leader]).toEqual([leaderAttr, 0]);
 });
 
+it("tells what a guest has given also when the player has left the tavern", async () => {
+	await enter(VETERAN, [guest(1)]);
+	game.world.deedDelay = 1500;
+	await talkToFirst();
+	app.ui.hide(V.TAVERN_VIEW);
+	await game.pass(1500);
+	expect(game.toasts.join()).toContain("银币*3600");
+});
+
 it("runs five talks by itself, stops another run early, and keeps the settings", async () => {
 	await enter(ELDER, [guest(1)]);
 	await startRun("a５", "guests/toggleGodAll");

@@ -3,8 +3,9 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ConfirmRow } from "#core/look/ConfirmRow";
 import { PopView } from "#core/view/PopView";
-import { receive } from "#core/view/subscriptions";
+import { tellOutcome } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
+import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -30,11 +31,10 @@ export class TowerRefreshView extends PopView {
 	}
 
 	override onLoad(): void {
-		receive(
-			this,
+		tellOutcome(
 			P.S_2_C_AUTORUSH_TOWER_EXCHANGE,
 			({ ret, leftfreeRushNum, layReward }) => {
-				this.disposeSelf();
+				app.ui.hide(V.TOWER_REFRESH_VIEW);
 				if (ret === 0 && leftfreeRushNum !== 1)
 					events.emit(EventEnum.TOWER_DISABLE_REFRESH_BTN);
 				if (ret === 0) openView(V.COMMON_REWARD_UI, describeRewards(layReward));

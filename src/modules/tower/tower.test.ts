@@ -21,6 +21,7 @@ import { tower } from "#sandbox/server/features/tower/tower";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { sum } from "#utils/sum";
+import { isOpen } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { TowerFinishedFailView } from "./TowerFinishedFailView";
 
@@ -206,6 +207,20 @@ it("pays a rush as the tab shows it, once a day", async () => {
 	expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);
 	await game.skip(DAY);
 	expect(rush.isReady).toBe(true);
+});
+
+it("pays a rush, and offers no other, also when its window has closed before the answer", async () => {
+	const game = await enter(ELDER, 20);
+	const tab = await game.openTab(18);
+	await game.tap(tab.need("body/refresh_tower"));
+	game.world.deedDelay = 1500;
+	await game.tapIn(V.TOWER_REFRESH_VIEW, "bg/body/buttons/btnConfirm");
+	app.ui.hide(V.TOWER_REFRESH_VIEW);
+	await game.pass(1500);
+	expect([
+		tab.part("body/refresh_tower", PushButton).isReady,
+		isOpen(V.COMMON_REWARD_UI),
+	]).toEqual([false, true]);
 });
 
 it("recruits the cards of the role's country strictly in their order", async () => {

@@ -6,7 +6,7 @@ import type { Fact } from "#core/look/FactRows";
 import { PickList } from "#core/look/PickList";
 import { fixSureAndCancelPos } from "#core/manager/ui/ScreenFit";
 import { SingleRequest } from "#core/view/SingleRequest";
-import { onNewDay, receive } from "#core/view/subscriptions";
+import { onNewDay, receive, tellOutcome } from "#core/view/subscriptions";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
 import { sound } from "#engine/Sound";
@@ -78,9 +78,6 @@ export class ShopView extends ViewBase {
 		const entry = this.shelf.data.find((one) => one.id === id);
 		if (!entry) return;
 		entry.isBought = true;
-		sound.playEffect("9-Buy");
-		const paid = `${currencyName(entry)}*${entry.price}`;
-		toast(lang("dialog.shop.buy_success", paid, goodsName(entry)));
 		this.draw();
 	}
 
@@ -115,7 +112,13 @@ export class ShopView extends ViewBase {
 			),
 			consumeTip: ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS,
 			target: id,
-			run: () => send(P.C_2_S_SHOP_ITEM_BUY, { id }),
+			run: () => {
+				// A shop that is opened anew may not know yet what this one sells.
+				tellOutcome(P.S_2_C_SHOP_ITEM_BUY, (answer) => {
+					if (answer.id === id) tellBought(entry);
+				});
+				send(P.C_2_S_SHOP_ITEM_BUY, { id });
+			},
 		};
 	}
 
@@ -129,6 +132,12 @@ export class ShopView extends ViewBase {
 			run: () => send(P.C_2_S_SHOP_ITEM_REFRESH, {}),
 		};
 	}
+}
+
+function tellBought(entry: ShopEntry): void {
+	sound.playEffect("9-Buy");
+	const paid = `${currencyName(entry)}*${entry.price}`;
+	toast(lang("dialog.shop.buy_success", paid, goodsName(entry)));
 }
 
 const currencyName = ({ currency }: ShopEntry) =>

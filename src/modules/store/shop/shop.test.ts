@@ -5,6 +5,8 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { BoundList } from "#engine/BoundList";
 import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
+import type { SceneNode } from "#engine/SceneNode";
+import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
@@ -56,6 +58,21 @@ it("sells the discounted entry once, for the price and amount that it shows", as
 	expect(amounts()).toEqual([money - price, owned + goods.num]);
 	expect(game.toasts).toContain("该商品已售罄");
 	expectSameBags(game);
+});
+
+it("tells the player what he has bought also when he has left the shop, or entered it anew", async () => {
+	const { game, shelf } = await openShop();
+	const index = shelf.data.findIndex(({ badge }) => badge !== undefined);
+	const { goods } = shelf.data[index] as ShopEntry;
+	await game.tap(shelf.node.need(`content/listItem${index}`));
+	game.world.deedDelay = 1500;
+	await game.tap(game.view(V.COMMON_VIEW).node.search("buy") as SceneNode);
+	await game.confirm();
+	app.ui.hideAll();
+	game.world.withhold(P.S_2_C_SHOP_ITEM_INFO);
+	await openTab(game, MOUDLE_TYPE.MOUDLE_EQUIP_SHOPPING_MALL);
+	await game.pass(1000);
+	expect(game.toasts.join()).toContain(`${goods.name}*${goods.num}`);
 });
 
 it("renews the offer for a rising price, and for nothing when its time has come", async () => {
