@@ -213,7 +213,10 @@ export class Challenge extends Cache {
 
 	/** Books that the role has a place. */
 	private join(cup_type: number): void {
-		Object.assign(this.courseOf(cup_type), { isSignUp: true, isJoin: true });
+		const course = this.courseOf(cup_type);
+		Object.assign(course, { isSignUp: true, isJoin: true });
+		if (this.isCurrent(cup_type))
+			events.emit(EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, course.holders);
 	}
 
 	private take(contest: Contest): void {

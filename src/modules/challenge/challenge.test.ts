@@ -241,6 +241,15 @@ it("joins the contest of kings, whose screen the cup's news leaves alone", async
 	expect(textOf(body, "stage/header/title")).toBe(lang("challenge.new.text6"));
 });
 
+it("takes a player's entry for done as soon as the server agrees, whatever else it tells of the contest", async () => {
+	const { game, body } = await enter(ELDER, V.CHALLENGE_NATION_VIEW);
+	game.world.withhold(P.S_2_C_UPDATE_CHALLENGE_CUP);
+	game.world.withhold(P.S_2_C_CHALLENGE_COUNT);
+	await game.tap(body.need("bar/sign_in"));
+	expect(body.need("bar/sign_in").active).toBe(false);
+	expect(body.part("bar/status", Sprite).path).toBe("ui/challenge/ui_d_1081");
+});
+
 it("leaves automatic bets as they are while their state is unknown", async () => {
 	const game = await TestGame.enter(VETERAN);
 	cups.of(game.role).betsByItself = true;
