@@ -30,7 +30,12 @@ export class Mail extends Cache {
 		this.on(P.S_2_C_MAILLIST_ID, ({ mailList }) => this.takeList(mailList));
 		this.on(P.S_2_C_NEW_MAIL, ({ mail_id, mail_type }) => {
 			this.announce();
-			this.takeList([{ mail_id, mail_type, state: 0 }, ...this.allMailList]);
+			// It may come behind a list that holds the letter.
+			const isListed = this.allMailList.some(
+				(one) => String(one.mail_id) === String(mail_id),
+			);
+			if (!isListed)
+				this.takeList([{ mail_id, mail_type, state: 0 }, ...this.allMailList]);
 		});
 		this.on(P.S_2_C_MAIL_INFO, (record) => this.takeLetters(record));
 		this.on(P.S_2_C_MAIL_END, () => events.emit(EventEnum.MAIL_LOADED));

@@ -148,6 +148,14 @@ test("shows letters that have come before at once", async () => {
 	expect(body.part("detail/title", Label).text).toBe(ofSystem[0]?.title);
 });
 
+test("lists a letter once whose notice comes behind the list", async () => {
+	const [newest] = letters();
+	const notice = { mail_id: newest?.id ?? 0, mail_type: newest?.type ?? 0 };
+	game.role.send(P.S_2_C_NEW_MAIL, notice);
+	await game.pass(700);
+	expect(rows()).toBe(letters().length);
+});
+
 test("opens with the letter that has come since", async () => {
 	app.ui.hide(V.ALL_MAIL_VIEW);
 	const type = MAIL_TYPE.MAIL_TYPE_SYS;
