@@ -41,7 +41,7 @@ export abstract class ActivityWindow extends ViewBase {
 
 	/** Selects an activity. */
 	changeActivity(type: number): void {
-		if (type === this.selected || wasEnded(type)) return;
+		if (type === this.selected || app.role.activity.isOver(type)) return;
 		this.selected = type;
 		this.hasSameRules = watchRules(type);
 		for (const { node } of this.panels.values()) node.active = false;
@@ -145,7 +145,3 @@ export abstract class ActivityWindow extends ViewBase {
 		this.node.need("screen/body/closed").active = isShown;
 	}
 }
-
-/** The server has ended it, whatever time it had left. */
-const wasEnded = (type: number): boolean =>
-	(app.role.activity.getActivityDayInfo(type)?.value ?? 0) < 0;

@@ -215,6 +215,7 @@ it("lists an activity until the server closes it, whatever its time and what a l
 	// Only -1 closes it.
 	await announce(-2);
 	expect(isListed()).toBe(true);
+	expect((await selectPanel(game, node, activityType)).active).toBe(true);
 	await announce(0);
 	send(P.C_2_S_LOAD_CHAR_INFO, {});
 	await game.pass(2000);
