@@ -14,6 +14,7 @@ import type { SceneNode } from "#engine/SceneNode";
 import { Toggle } from "#engine/Toggle";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
+import { NewChatLines } from "#modules/menu/NewChatLines";
 import { HeadedTipsItem } from "#modules/tips/HeadedTipsItem";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -124,6 +125,12 @@ test("a tap on a portrait begins a private talk, which the other lord answers", 
 	await game.pass(5000);
 	expect(rows().at(-2)?.msg?.content).toBe("在吗");
 	expect(rows().at(-1)?.msg?.playerName).toBe(name);
+	const menu = await game.open(V.MENU_VIEW);
+	const lines = menu.getBelow(NewChatLines)?.node.part("lines", RichText);
+	expect(lines?.text.match(/[^>]+：/g)).toEqual([
+		`${app.role.accName}：`,
+		`${name}：`,
+	]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import type { ChatMessage } from "#cache/ChatMgr";
 import { plainWords } from "#cache/chat/chatText";
-import { ChatMsgType as Channel } from "#core/enum/ChatEnum";
+import { ChatMsgType as Channel, ChatItemType } from "#core/enum/ChatEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { colors } from "#core/look/colors";
@@ -43,14 +43,15 @@ export class NewChatLines extends Component {
 	}
 }
 
-function lineOf({
-	msg_type,
-	playerName = "",
-	show_content,
-}: ChatMessage): string {
+function lineOf(message: ChatMessage): string {
+	const { msg_type, show_content } = message;
+	const { accName, chatMgr } = app.role;
+	// The role's own private message names the one who gets it.
+	const isOwn = chatMgr.getItemType(message) === ChatItemType.MY_SELF;
+	const playerName = isOwn ? accName : message.playerName;
 	const [name, color] = CHANNELS[msg_type] ?? [];
 	const channel = name ? `[${langById(name)}]` : "";
-	const who = playerName && `${playerName}：`;
+	const who = playerName ? `${playerName}：` : "";
 	const room = LINE - StringUtil.stringUTFLen(channel + who);
 	const said = StringUtil.strEllipsis(plainWords(show_content), room);
 	return (
