@@ -64,11 +64,12 @@ export class StableAddForagePanel extends PopView {
 				count: Goods.getResourceNum(kind),
 				state: kind === chosen ? "selected" : "normal",
 			});
-			node.ensure(Button).onClick(() => {
-				if (kind === chosen) return;
-				this.count = 1;
-				this.apply(kind);
-			});
+			for (const target of [node, node.need("name")])
+				target.ensure(Button).onClick(() => {
+					if (kind === chosen) return;
+					this.count = 1;
+					this.apply(kind);
+				});
 		}
 		this.setNum(this.count);
 	}

@@ -50,7 +50,7 @@ it("unlocks a horse, trains, rushes and feeds it to its next step", async () => 
 
 	await press("actions/btnEat");
 	const panel = view.need("StableAddForagePanel/bg/body");
-	await game.tap(panel.need("kinds/lowBtn"));
+	await game.tap(panel.need("kinds/lowBtn/name"));
 	game.screen.press(panel.need("counter/btnAdd"));
 	await game.pass(2000);
 	game.screen.release(panel.need("counter/btnAdd"));
