@@ -211,6 +211,30 @@ it("offers a paid attack again once the server has refused one, but not while it
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 5);
 });
 
+it("lists a friend's new team at once, but only for those who look at that boss's teams", async () => {
+	const game = await TestGame.enter(ELDER);
+	const friend = game.world.join({ ...ELDER, account: "friend", name: "云长" });
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	const leaders = () =>
+		[...app.role.knightTower.teamInfoMap.values()].map(({ name }) => name);
+	const found = async () => {
+		friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {
+			ident: 1,
+			limit_level: 0,
+			server_limit: false,
+			chaos_level: 1,
+		});
+		await game.pass(700);
+	};
+	await found();
+	expect(leaders()).toEqual([]);
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	expect(leaders()).not.toContain("云长");
+	await found();
+	expect(leaders()).toContain("云长");
+});
+
 it("tells whoever joins a team that has just broken up, and lets him join another one", async () => {
 	const game = await TestGame.enter(ELDER);
 	const { world, role } = game;

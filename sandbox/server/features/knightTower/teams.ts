@@ -99,22 +99,30 @@ knightTeams.onArrival((role) => {
 	return lastTeam ? dismissal(role.game, { id: lastTeam }) : undefined;
 });
 
-knightTeams.on(P.C_2_S_KNIGHT_TOWER_TEAM_NUM, ({ game }) =>
-	reply(P.S_2_C_KNIGHT_TOWER_TEAM_NUM, {
+/** Whose open teams a role looks at. */
+const watched = new WeakMap<Role, Pick<KnightParty, "boss" | "level">>();
+
+knightTeams.on(P.C_2_S_KNIGHT_TOWER_TEAM_NUM, (role) => {
+	// He chooses among the bosses again.
+	watched.delete(role);
+	return reply(P.S_2_C_KNIGHT_TOWER_TEAM_NUM, {
 		team_num_ary: Object.values(table("KingTower").Troop).map(
 			({ bossId, level }) => ({
 				ident: bossId,
 				chaos_level: level,
-				team_num: openTeams(game, { boss: bossId, level }).length,
+				team_num: openTeams(role.game, { boss: bossId, level }).length,
 			}),
 		),
-	}),
-);
+	});
+});
 
 knightTeams.on(
 	P.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO,
-	(role, { ident, chaos_level }) =>
-		listRecord(role.game, { boss: ident, level: chaos_level }),
+	(role, { ident, chaos_level }) => {
+		const goal = { boss: ident, level: chaos_level };
+		watched.set(role, goal);
+		return listRecord(role.game, goal);
+	},
 );
 
 knightTeams.on(P.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID, (_role, { boss_level }) =>
@@ -141,6 +149,11 @@ knightTeams.on(P.C_2_S_KNIGHT_TOWER_TEAM_CREATE, (role, record) => {
 		isSameServer: record.server_limit === 1,
 	});
 	admit(game, team, playerOf(role));
+	for (const other of game.players) {
+		const { boss, level } = watched.get(other) ?? {};
+		if (!partyOf(other) && boss === team.boss && level === team.level)
+			other.sendAll(listRecord(game, team));
+	}
 	return undefined;
 });
 
