@@ -97,7 +97,7 @@ const FREE: readonly RegExp[] = [
 /** Moments and spans: they may differ by the time that has passed. */
 const TIMES =
 	/(time|[sS]At|seconds?|stamp|since|count_?down|due|endsAt|expiresAt|cd|cdTime|(schedule|timeList)\.\d+)$/i;
-/** They may have changed nothing, but would do so later: a gift code leads contests on, and only letters without a reward can be deleted. */
+/** They may have changed nothing, but would do so later: a gift code leads contests on, and there may be letters to delete by then. */
 const DEEDS: readonly number[] = [
 	P.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
 	P.C_2_S_DEL_ALLMAIL,

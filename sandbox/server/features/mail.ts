@@ -89,9 +89,8 @@ mail.on(P.C_2_S_MAIL_DRAW_ALL_REWARD, (role) => {
 mail.on(P.C_2_S_DEL_ALLMAIL, (role, { mail_type }) => {
 	const box = mail.of(role);
 	const isAll = mail_type === MAIL_TYPE.MAIL_TYPE_ALL;
-	// What nobody has taken out yet is never thrown away.
 	box.letters = box.letters.filter(
-		(letter) => !(isAll || letter.type === mail_type) || hasReward(letter),
+		(letter) => !isAll && letter.type !== mail_type,
 	);
 	return reply(P.S_2_C_DELMAIL_RES, {});
 });

@@ -137,7 +137,7 @@ export class AllMailView extends ViewBase {
 
 	private askToDelete(mail_type: MAIL_TYPE): void {
 		ask(() => ({
-			question: lang("dialog.mail.text6"),
+			question: lang("dialog.mail.text6") + lossIn(mail_type),
 			target: mail_type,
 			run: () => {
 				if (this.isValid) {
@@ -257,6 +257,16 @@ const announceGain = (goods: CostInfoData) =>
 
 const describe = ({ type, ident, num }: Amount) =>
 	Goods.getCostInfoNew(type, ident, num);
+
+/** Servers may delete letters with their rewards, also some that are still coming. */
+function lossIn(category: MAIL_TYPE): string {
+	const { mail } = app.role;
+	const letters = mail.lettersOf(category);
+	const isSafe =
+		letters.length === mail.countOf(category) &&
+		letters.every(({ reward, get_state }) => !reward || get_state);
+	return isSafe ? "" : "\n尚未领取的奖励可能一并删除。";
+}
 
 declare module "#core/view/Views" {
 	interface Views {

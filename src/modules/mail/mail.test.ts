@@ -15,6 +15,7 @@ import { ToggleGroup } from "#engine/ToggleGroup";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
+import { send } from "#network/send";
 import { mail, post } from "#sandbox/server/features/mail";
 import { lang } from "#static_data/lang";
 import { findItem, isItemKind } from "#utils/GoodsItems";
@@ -95,9 +96,28 @@ test("takes everything out at once, then deletes what is left", async () => {
 	expect(new Set(names).size).toBe(names.length);
 	app.ui.hide(V.COMMON_REWARD_UI);
 	await game.tap(body.need("btn_delall"));
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).not.toContain("奖励");
 	await game.confirm();
 	expect([letters().length, rows()]).toEqual([0, 0]);
 	expect(body.need("tips").active).toBe(true);
+});
+
+test("tells that rewards may be deleted with their letters, also while these are late", async () => {
+	const isTold = async () => {
+		await game.tap(body.need("btn_delall"));
+		const { contentStr } = game.view(V.MESSAGE_BOX_VIEW);
+		await game.cancel();
+		return contentStr.includes("尚未领取的奖励");
+	};
+	expect(await isTold()).toBe(true);
+	for (const letter of letters()) letter.isClaimed = true;
+	app.ui.hideAll();
+	await game.logInAgain();
+	game.world.delay = 3000;
+	body = (await game.open(V.ALL_MAIL_VIEW)).need("screen/body");
+	expect(await isTold()).toBe(true);
+	await game.pass(3000);
+	expect(await isTold()).toBe(false);
 });
 
 test("a letter is marked as read for each of its goods that are taken out at once", async () => {
@@ -126,8 +146,9 @@ test("shows the newest letter when there are too few for the chosen place", asyn
 		async () => {
 			await game.tap(toggles[0]?.node as SceneNode);
 			list.select(list.data.length - 1);
-			await game.tap(body.need("btn_delall"));
-			await game.confirm();
+			mail.of(game.role).letters = letters().slice(0, 2);
+			send(P.C_2_S_MAIL_INFO, {});
+			await game.pass(700);
 		},
 	]) {
 		await deed();
