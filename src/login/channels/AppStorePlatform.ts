@@ -5,16 +5,15 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { SDKMgr } from "#core/manager/SDKMgr";
-import { clock } from "#engine/clock";
-import { escapeMarkup } from "#engine/richMarkup";
+import { report } from "#engine/fault";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { moneyOrder } from "#utils/moneyOrder";
-import { isOpen, openView, toast, warn } from "#utils/ui";
-import { AccountService, NO_ANSWER, type Values } from "./AccountService";
+import { openView, toast, warn } from "#utils/ui";
+import { AccountService, type Values } from "./AccountService";
 import { makerCalls, operatorCalls } from "./appStoreCalls";
 import { GIFT_PRODUCTS, RECHARGE_PRODUCTS } from "./appStoreProducts";
 import { doviValues, OPEN_LOGIN_DONE, qqValues, wxValues } from "./doviCalls";
@@ -35,8 +34,6 @@ import {
 } from "./receipts";
 
 const { SUCCESS } = ServerRetStatusEnum;
-/** Milliseconds. */
-const LOOK_AGAIN = 500;
 
 const OWN_KIND = { flag: "doviios", paytype: "apple", calls: operatorCalls };
 
@@ -152,13 +149,13 @@ export class AppStorePlatform extends PlatformChannel {
 		}
 	}
 
-	/** Hands the receipt in. False when no answer came; a refusal ends it, too, and tells why. */
+	/** Hands the receipt in. False when that failed; whatever the answer says, the service knows of the payment. */
 	private async isSettled(
 		receipt: Receipt,
 		{ kind, ...names }: Payer,
 	): Promise<boolean> {
 		const { calls, flag, paytype } = accountKind(kind);
-		const { status, info } = await this.service.askGently(calls.receipt, {
+		const order = {
 			...names,
 			flag,
 			paytype,
@@ -170,13 +167,17 @@ export class AppStorePlatform extends PlatformChannel {
 			guestuser: 0,
 			ext: "",
 			lbid: receipt.gift,
-		});
-		if (status === NO_ANSWER) return false;
+		};
+		try {
+			await this.service.send(calls.receipt, order);
+		} catch (error) {
+			// An answer that isn't JSON is one all the same.
+			if (!(error instanceof SyntaxError)) {
+				report("handing in a receipt", error);
+				return false;
+			}
+		}
 		forgetReceipt(receipt);
-		if (status !== SUCCESS)
-			tellInGame(
-				`支付凭证未被接受：${escapeMarkup(info || `状态${status}`)}\n如已扣款而未到账，请联系客服。`,
-			);
 		return true;
 	}
 
@@ -184,14 +185,6 @@ export class AppStorePlatform extends PlatformChannel {
 		const reply = await this.service.askGently(operatorCalls.openLogin, values);
 		await this.visit(this.takeLogin(reply, OPEN_LOGIN_DONE));
 	}
-}
-
-/** Opens a box that the player can't miss: the first screen of the game would close it, and a second box takes its turn. */
-function tellInGame(content: string): void {
-	const { LOADING_RES_UI, MESSAGE_BOX_VIEW } = V;
-	if (isOpen(LOADING_RES_UI))
-		clock.after(LOOK_AGAIN, () => tellInGame(content));
-	else app.ui.showInTurn(MESSAGE_BOX_VIEW, { content, noCancel: true });
 }
 
 function presentPayer(): Payer | undefined {

@@ -3,7 +3,7 @@ import { PAY_ACTIVITY_TYPE } from "#core/enum/ActivityEnum";
 import { ChannelEnum } from "#core/enum/ChannelEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { APPSTORE_LOGIN_TYPE } from "#core/enum/TypeEnum";
-import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
+import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { SDKMgr } from "#core/manager/SDKMgr";
 import { MinGameCtl } from "#core/mini_game/MinGameCtl";
@@ -14,7 +14,7 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Instance } from "#framework/Instance";
 import type { Host } from "#framework/runtime";
-import { keepReceipt, keptReceipts } from "#login/channels/receipts";
+import { keptReceipts } from "#login/channels/receipts";
 import { CommonSdk } from "#login/pc/CommonSdk";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
@@ -199,44 +199,21 @@ describe("one order at a time is taken by", () => {
 	});
 });
 
-test("a receipt that is refused is not sent again, and the player reads why", async () => {
-	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
-	device.interfere = () => Response.json({ status: 2, info: "订单已处理" });
-	const paid = { code: 3000, receipt: "150018017:twice" };
-	SDKMgr.nativeLoginResult(JSON.stringify(paid));
-	await device.game.pass(700);
-	const box = device.game.view(V.MESSAGE_BOX_VIEW);
-	expect(box.contentStr).toContain("订单已处理");
-	await device.game.confirm();
-	device.requests.length = 0;
-	send(P.C_2_S_LOAD_CHAR_INFO, {});
-	await device.game.pass(700);
-	expect(device.requests.filter((line) => line.includes("order "))).toEqual([]);
-});
-
-test("the player reads why each kept receipt is refused, also when that comes before the city", async () => {
-	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
-	const { game } = device;
-	for (const proof of ["one", "two"])
-		keepReceipt({ proof, gift: "", payer: undefined });
-	device.interfere = (path) =>
-		path.endsWith("/order")
-			? Response.json({ status: 2, info: "已处理" })
-			: undefined;
-	await game.open(V.LOADING_RES_UI);
-	// It waits to hear whether the player is led; he isn't.
-	app.guide.resetGuide();
-	app.server.channelHandler.settlePurchases();
-	await game.pass(1000);
-	expect(keptReceipts()).toEqual([]);
-	app.ui.show(V.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
-	await game.pass(2000);
-	for (const _ of ["one", "two"]) {
-		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("已处理");
-		await game.confirm();
-	}
-	expect(app.ui.getView(V.MESSAGE_BOX_VIEW)).toBeUndefined();
-});
+test.each<[string, () => Response]>([
+	["a status of its own", () => Response.json({ status: 2, info: "success" })],
+	["no JSON", () => new Response("success")],
+])(
+	"a receipt that is answered by %s is settled without a word",
+	async (_, answer) => {
+		await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
+		device.interfere = answer;
+		const paid = { code: 3000, receipt: "150018017:once" };
+		SDKMgr.nativeLoginResult(JSON.stringify(paid));
+		await device.game.pass(700);
+		expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
+		expect(keptReceipts()).toEqual([]);
+	},
+);
 
 test.each<[string, HostOf, string]>([
 	["an Android kit", phone("android", ChannelEnum.MAVOOPPO), "支付"],
