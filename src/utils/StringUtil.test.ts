@@ -66,6 +66,7 @@ describe("placeholders", () => {
 		["{x} {}", [1], "{x} {}"],
 		["%s/%s", ["%s", 2], "%s/2"],
 		["第{0}名：%s", ["一", "一袋粮"], "第一名：一袋粮"],
+		["是否花费%d元宝", [20], "是否花费20元宝"],
 	])("fills %j with %j", (template, args, text) => {
 		expect(StringUtil.format(template, ...args)).toBe(text);
 	});

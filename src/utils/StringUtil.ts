@@ -101,12 +101,12 @@ export class StringUtil {
 	// Wording
 
 	/**
-	 * Puts the arguments into a text: "{0}" takes one by its place, "%s" the one
+	 * Puts the arguments into a text: "{0}" takes one by its place, "%s" or "%d" the one
 	 * after the last taken. Whatever an argument says is taken literally.
 	 */
 	static format(template: string, ...args: readonly TextArgument[]): string {
 		let next = 0;
-		return template.replace(/\{(\d+)\}|%s/g, (_, place?: string) => {
+		return template.replace(/\{(\d+)\}|%[sd]/g, (_, place?: string) => {
 			const at = place === undefined ? next : Number(place);
 			next = at + 1;
 			return String(args[at] ?? "");

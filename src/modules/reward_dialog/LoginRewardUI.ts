@@ -44,9 +44,7 @@ export class LoginRewardUI extends PopView {
 	private drawing({ rate, vipLv, vipCost }: VipLimitData): PaidAction {
 		if (app.role.vipLevel < vipLv)
 			return {
-				question: lang("login.reward.viplv")
-					.replace("%s", `${vipLv}`)
-					.replace("%s", `${rate}`),
+				question: lang("login.reward.viplv", vipLv, rate),
 				run: () => openView(V.PAY_VIEW),
 			};
 		return {
