@@ -40,7 +40,7 @@ export class SuccessionPayView extends CommonActivityPartBase<Rules> {
 		);
 	}
 
-	/** Gold is paid elsewhere, and no server tells the new state by itself. */
+	/** Gold is paid elsewhere, and not every server tells the new state by itself. */
 	protected override load(): void {
 		this.ask();
 	}
