@@ -12,11 +12,12 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { careerOf, cities } from "#sandbox/server/features/children/cities";
 import { school } from "#sandbox/server/features/children/school";
 import { childAt } from "#sandbox/server/features/confidants/offspring";
+import { repliesOf } from "#sandbox/server/Reply";
 import type { Role } from "#sandbox/server/Role";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { isOpen } from "#utils/ui";
 import { seen } from "../../../tools/test/byName";
-import { sendLate } from "../../../tools/test/sendLate";
+import { answerBy } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LATE = 2000;
@@ -117,6 +118,7 @@ it.each([
 		ready: (role: Role) =>
 			Object.assign(needed(childAt(role, DRILLED)?.purple), { searchNum: 1 }),
 		taps: ["digBtn"],
+		deed: P.C_2_S_PURPLE_CHILD_DIG,
 		counts: P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
 		price: [0, 200],
 	},
@@ -126,6 +128,7 @@ it.each([
 		pos: GOVERNOR,
 		ready: () => {},
 		taps: ["btn1"],
+		deed: P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH,
 		counts: P.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO,
 		price: [250, 300],
 	},
@@ -135,18 +138,21 @@ it.each([
 		pos: PUPIL,
 		ready: (role: Role) => dayOf(role, 29),
 		taps: ["card1", "btnTrain"],
+		deed: P.C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN,
 		counts: P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO,
 		price: [0, 20],
 	},
 ])(
-	"names the price behind $name, though the counts come late",
-	async ({ view, pos, ready, taps, counts, price: [first, next] }) => {
+	"names the price behind $name, though the counts don't come by themselves",
+	async ({ view, pos, ready, taps, deed, counts, price: [first, next] }) => {
 		const game = await TestGame.enter(ELDER);
 		ready(game.role);
 		await game.logInAgain();
 		await game.open(view, needed(app.role.child.getChildByPos(pos)));
 		const before = game.role.amount(Kind.GOLD);
-		sendLate(game, counts, 2 * LATE);
+		answerBy(game, deed, (usual) =>
+			repliesOf(usual()).filter(({ id }) => id !== counts),
+		);
 		for (const name of taps) await game.tap(needed(seen(game, view, name)));
 		if (isOpen(V.MESSAGE_BOX_VIEW)) await game.confirm();
 		await game.tap(needed(seen(game, view, taps.at(-1) ?? "")));

@@ -18,6 +18,7 @@ import { membersOf, roster } from "#sandbox/server/features/generals/roster";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
+import { askForCity } from "./city/askForCity";
 import { askForDrill } from "./purple/askForDrill";
 import { askForChild } from "./SchoolPanel";
 
@@ -194,11 +195,13 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	},
 	"a dig in the city": {
 		pos: GOVERNOR,
-		act: (pos) =>
+		act: (pos) => {
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
 				pos,
 				status: CITY_DIG.FORCED,
-			}),
+			});
+			askForCity(cached(pos));
+		},
 	},
 	"a quarter": {
 		pos: GOVERNOR,
@@ -261,7 +264,10 @@ const DEEDS: Readonly<Record<string, Deed>> = {
 	},
 	"a dig of the drill": {
 		pos: DRILLED,
-		act: (pos) => send(P.C_2_S_PURPLE_CHILD_DIG, { pos }),
+		act: (pos) => {
+			send(P.C_2_S_PURPLE_CHILD_DIG, { pos });
+			askForDrill(cached(pos));
+		},
 	},
 	"a skill and a weapon of the drill": {
 		pos: DRILLED,

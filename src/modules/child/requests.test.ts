@@ -40,6 +40,8 @@ it.each([
 	},
 ])("sends $deed alone", async ({ deed, view, pos, taps }) => {
 	const game = await TestGame.enter(ELDER);
+	// A quiet one has to be asked what a dig has changed.
+	game.world.game.isQuiet = false;
 	await game.open(view, needed(app.role.child.getChildByPos(pos)));
 	const send = vi.spyOn(Connection.get(), "send");
 	for (const name of taps) {
