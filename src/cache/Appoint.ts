@@ -50,9 +50,13 @@ export class Appoint extends Cache {
 	constructor() {
 		super("Appiont");
 		this.on(P.S_2_C_APPOINT_ITEM, (record) => {
-			this.takeCounts(record);
 			this.items = record.items;
-			if (!record.items.length) tellRefusal();
+			if (record.items.length) this.takeCounts(record);
+			else {
+				// Not every refusal names the counts.
+				tellRefusal();
+				send(P.C_2_S_LOAD_APPOINT_INFO, {});
+			}
 			const request = answeredRequest(P.C_2_S_APPOINT_ITEM);
 			events.emit(EventEnum.ON_APPIONT_ITEM, request);
 			// The window of ten draws reveals them one by one.

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest";
+import { CommonConfig } from "#core/config/CommonConfig";
 import { AppointType } from "#core/enum/AppointEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
@@ -14,7 +15,7 @@ import { PATIENCE } from "#network/Requests";
 import { draws } from "#sandbox/server/features/store/draws";
 import { lang } from "#static_data/lang";
 import { Pictures } from "#utils/Pictures";
-import { CUT_OFF, WAIT } from "#utils/refusal";
+import { CUT_OFF, REFUSED, WAIT } from "#utils/refusal";
 import { CLOSED, MAY_BE_DONE } from "#utils/spend";
 import { expectSameBags, openTab } from "../../../tools/test/bag";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -114,6 +115,23 @@ it("takes no draw for free before the server has told how many are left", async 
 	await game.tap(button);
 	await game.confirm();
 	expect(game.role.count("draw")).toBe(1);
+});
+
+it("believes no counts of a refused draw, and asks for them", async () => {
+	await enter((state) => {
+		state.finals = CommonConfig.FINAL_APPOINT_MAX_NUM;
+		state.freeUsed[BT_GOLD] = 1;
+	});
+	const { appoint } = app.role;
+	const { finals } = draws.of(game.role);
+	appoint.appointTimes = 0;
+	appoint.appointItemReq(BT_FINAL, 1);
+	await game.pass(500);
+	expect(game.toasts).toContain(REFUSED);
+	expect([appoint.appointTimes, appoint.leftFreeNum(BT_GOLD)]).toEqual([
+		finals,
+		0,
+	]);
 });
 
 it("changes no wish before the server has told of it", async () => {

@@ -18,6 +18,17 @@ const DRAWS = 16;
 
 const byTier = () => ({ [BT_SILVER]: 0, [BT_GOLD]: 0, [BT_FINAL]: 0 });
 
+const REFUSAL = {
+	buy_num: 0,
+	buy_num2: 0,
+	buy_num3: 0,
+	luck_value: 0,
+	goldenLuckValue: 0,
+	tenGoldenTimes: 0,
+	appoint_times: 0,
+	items: [],
+};
+
 /** Draws in three tiers; luck grows with each until it brings the wish. */
 export const draws = new Feature("draws", {
 	fresh: () => ({ wishes: byTier(), luck: byTier() }),
@@ -60,11 +71,12 @@ draws.on(
 
 draws.on(P.C_2_S_APPOINT_ITEM, (role, { cost_type: tier, is_auto }) => {
 	const times = is_auto ? TEN : 1;
-	const isPaid = isTier(tier) && pay(role, tier, times);
-	const items = isPaid
-		? Array.from({ length: times }, () => handOut(role, drawOne(role, tier)))
-		: [];
-	if (isPaid) countDraws(role, tier, times);
+	if (!isTier(tier) || !pay(role, tier, times))
+		return reply(P.S_2_C_APPOINT_ITEM, REFUSAL);
+	const items = Array.from({ length: times }, () =>
+		handOut(role, drawOne(role, tier)),
+	);
+	countDraws(role, tier, times);
 	const weapons = items
 		.filter(
 			({ cost_type, item_id }) =>
