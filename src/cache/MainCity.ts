@@ -240,7 +240,8 @@ export class MainCity extends Cache {
 			console.log("找不到升级的建筑了");
 			return;
 		}
-		building.cur_level = record.level;
+		// Not every refusal names the level.
+		if (record.level > 0) building.cur_level = record.level;
 		this.addOthers();
 		events.emit(EventEnum.BUILD_LEVEL_UP);
 		if (record.build_id !== BuildEnum.MAIN_CITY) return;
@@ -249,7 +250,7 @@ export class MainCity extends Cache {
 		RolePower.instance.computeTotalPower();
 		void app.server.getChannel.reportPlayerInfo({
 			accid: app.role.accId,
-			lvl: record.level,
+			lvl: building.cur_level,
 			role: encodeURI(app.role.accName),
 		});
 	}

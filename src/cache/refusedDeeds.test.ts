@@ -13,14 +13,9 @@ const NOBODY = { general_id: 0, res: 1 };
 
 test("refusals are told and book nothing, whatever window is open", async () => {
 	const game = await TestGame.enter(ELDER);
-	const { mainCity, formation } = app.role;
-	const [building] = mainCity.buildMap.values();
+	const { formation } = app.role;
 	const refusals = [
-		reply(P.S_2_C_CITY_LVLUP, {
-			result: 1,
-			build_id: building?.id ?? 0,
-			level: building?.cur_level ?? 0,
-		}),
+		reply(P.S_2_C_CITY_LVLUP, { result: 1, build_id: 0, level: 0 }),
 		reply(P.S_2_C_MOVEIN_RES, { result: 1, world_area_id: 1, area_id: 1 }),
 		reply(P.S_2_C_DELETE_CD_TIME, { result: 1, cd_type: 1, index: 0 }),
 		reply(P.S_2_C_CRUITEGENERAL_RES, NOBODY),

@@ -51,7 +51,7 @@ test("a building levels up for silver and time, never above the main city", () =
 	]);
 	expect(role.amount(Kind.COIN)).toBe(20_000 - 150);
 	levelUp(6);
-	expect(heard.at(-1)).toEqual([1, 2]);
+	expect(heard.at(-1)).toEqual([1, 0]);
 	expect(role.amount(Kind.COIN)).toBe(20_000 - 150);
 	world.time.pass(4000, 1000);
 	levelUp(0);
@@ -111,7 +111,7 @@ test("a city that is locked keeps its level", () => {
 	Connection.get().send(P.C_2_S_MAIN_CITY_LOCK, {});
 	world.time.pass(62_000, 1000);
 	levelUp(0);
-	expect([heard.at(-1), buildingLevel(role, 0)]).toEqual([[1, 2], 2]);
+	expect([heard.at(-1), buildingLevel(role, 0)]).toEqual([[1, 0], 2]);
 });
 
 test("the field gives food once it is ripe, and envelopes lie there for those who stay", () => {

@@ -96,7 +96,7 @@ city.on(P.C_2_S_CITY_LVLUP, (role, { build_id }) => {
 	const answer = reply(P.S_2_C_CITY_LVLUP, {
 		result: isDone ? 0 : 1,
 		build_id,
-		level: buildingLevel(role, build_id),
+		level: isDone ? buildingLevel(role, build_id) : 0,
 	});
 	return isDone ? [queueList(role), answer, ...news] : answer;
 });

@@ -61,10 +61,7 @@ export const C_2_S_CITY_LVLUP = ppclass(
 	],
 );
 
-/**
- * Result 0: the building has reached level; a refusal repeats the old level, as the client stores it in
- * every case.
- */
+/** Result 0: the building has reached level; a refusal may name none. */
 export const S_2_C_CITY_LVLUP = ppclass(Protocol.S_2_C_CITY_LVLUP, {
 	result: result(DT_CHAR),
 	build_id: DT_INT,
