@@ -244,12 +244,11 @@ export class AutoFight {
 		writeToChat(line);
 	}
 
-	/** Tries again, later in another city, unless it is the army that can't fight. */
+	/** Tries again, later in another city: not every server asks for orders and a reserve. */
 	onRefused(): void {
 		if (!this.isOn) return;
-		const weakness = weaknessOfArmy();
-		if (weakness || ++this.refusals === MOST_REFUSALS)
-			this.stop(weakness || AutoFightNews.REFUSED);
+		if (++this.refusals === MOST_REFUSALS)
+			this.stop(weaknessOfArmy() || AutoFightNews.REFUSED);
 		else if (this.refusals === FEW_REFUSALS) this.leave();
 	}
 
@@ -475,7 +474,7 @@ export class AutoFight {
 	}
 }
 
-/** What keeps the role's army from every fight; empty if nothing does. */
+/** What may keep the role's army from every fight; empty if nothing does. */
 function weaknessOfArmy(): string {
 	const { formation, charInfo, militaryOrder } = app.role;
 	if (formation.getDefaultFormation()?.generals.size === 0)

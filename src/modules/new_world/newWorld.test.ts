@@ -14,6 +14,7 @@ import {
 	NewWorldMoveStateEnum,
 	CountryWarStateEnum as War,
 } from "#core/enum/NewWorldEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V, ViewShowType } from "#core/enum/ViewModule";
 import { Countdown } from "#core/look/Countdown";
 import { PushButton } from "#core/look/PushButton";
@@ -823,8 +824,12 @@ const refuseAttacks = () =>
 		history: [],
 	});
 
-it("fights on in its city where the server lets the army rest for longer", async () => {
+it("fights on in its city where the server lets the army rest for longer, also without any orders", async () => {
 	await enter(War.COUNTRY_WAR_FIGHT);
+	const { role } = game;
+	role.pay({ type: Kind.ORDERS, num: role.amount(Kind.ORDERS) });
+	await game.pass(700);
+	expect(app.role.militaryOrder).toBe(0);
 	await game.tap(hud("warLeftTopBar/tog"));
 	await game.confirm();
 	await passUntil(() => world().curIntegral);
@@ -834,6 +839,7 @@ it("fights on in its city where the server lets the army rest for longer", async
 		game.toasts.includes(lang("newworld.countrywar.info6")),
 	);
 	accept();
+	expect(world().autoFight.isOn).toBe(true);
 	const { curIntegral } = world();
 	await passUntil(() => world().curIntegral > curIntegral);
 	expect(world().getCurCityId()).toBe(city);
