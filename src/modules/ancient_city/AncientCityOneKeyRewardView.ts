@@ -19,7 +19,13 @@ import { asWished } from "#engine/wishes";
 import { app } from "#framework/app";
 import { Connection } from "#network/Connection";
 import { afterAll } from "#network/Requests";
-import { Raise, SweepKind, TOP_RATE, tradePrice } from "#rules/ancientRules";
+import {
+	Raise,
+	REPAIR_PRICE,
+	SweepKind,
+	TOP_RATE,
+	tradePrice,
+} from "#rules/ancientRules";
 import { lang } from "#static_data/lang";
 import { canPay } from "#utils/price";
 import { Purse } from "#utils/runs";
@@ -188,7 +194,8 @@ export class AncientCityOneKeyRewardView extends RunView {
 
 	protected endExploration(): void {
 		const { hasRoomAhead, msg } = this.state;
-		const enters = this.wants(Option.ENTER_SECRET);
+		// A refused repair would cost the whole exploration.
+		const enters = this.wants(Option.ENTER_SECRET) && canPay(REPAIR_PRICE);
 		if (hasRoomAhead) this.write((line) => line.initEnter(enters));
 		if (hasRoomAhead && enters && this.purse.take(roomPrice(this.config)))
 			msg.repairReq();

@@ -330,6 +330,13 @@ it("pays for the repair of a secret room and the way into it", async () => {
 	expect(series.spent()).toBe(5 + 10);
 });
 
+it("leaves out a secret room whose repair the role can't pay for, and brings the treasure home", async () => {
+	const series = await startSeries(1, [BuyStrategy.ENTER_SECRET]);
+	Object.assign(needed(series.server.run), { room: "ruined" });
+	series.game.role.payGold(series.game.role.amount(Kind.GOLD));
+	expect(await series.finish()).toBe("1/1");
+});
+
 it("leads a series into the secret room also where only the treasure tells that it is repaired", async () => {
 	const series = await startSeries(1, [BuyStrategy.ENTER_SECRET]);
 	Object.assign(needed(series.server.run), { room: "ruined" });

@@ -1,6 +1,5 @@
 import { CommonConfig } from "#core/config/CommonConfig";
 import { AncientRewardType } from "#core/enum/AncientCityEnum";
-import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import type { MessageId, ReceivedRecord } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import {
@@ -115,9 +114,6 @@ function pass(role: Role, run: Run): Reply[] {
 	best[run.city] = Math.max(best[run.city] ?? 0, layer.number);
 	const reward = handOut(role, AncientRewardType.CUR, goodsOf(goods));
 	if (layer.number < LAST_LAYER) return [treasureRecord(run), reward];
-	// A series repairs without looking at the price.
-	if (run.kind === "series" && role.amount(Kind.GOLD) < REPAIR_PRICE)
-		run.room = "none";
 	const exists = Number(run.room !== "none" && layer.number === LAST_LAYER);
 	return [
 		reply(P.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM, { exists }),
