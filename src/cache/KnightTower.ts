@@ -132,9 +132,11 @@ export class KnightTower extends Cache {
 		send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, { ident, create_id, server_id });
 	}
 
-	/** Breaks the team up if the role leads it. */
+	/** Breaks the team up if the role leads it. Not every server answers, so the role is out at once. */
 	leave(): void {
-		send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+		if (!send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {})) return;
+		this.forgetTeam();
+		this.loadTeams(true);
 	}
 
 	private followTeams(): void {
@@ -185,9 +187,10 @@ export class KnightTower extends Cache {
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
 			const wasListed = this.teamInfoMap.delete(create_id);
-			if (create_id === this.selfTeamId)
+			const isWished = answeredRequest(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
+			if (isWished || create_id === this.selfTeamId)
 				this.leaveTeam(lang("dialog.af.dismiss"));
-			else if (wasListed) events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
+			if (wasListed) events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
 		});
 	}
 
@@ -269,10 +272,12 @@ export class KnightTower extends Cache {
 	}
 
 	private leaveTeam(news: string): void {
+		const isOut = this.teamState === TeamState.NONE;
 		this.forgetTeam();
 		// The leader may have started at the same moment.
 		app.ui.hide(V.KNIGHT_FIGHT_VIEW);
 		toast(news);
+		if (isOut) return;
 		events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
 		this.loadTeams();
 	}

@@ -23,6 +23,7 @@ import { sound } from "#engine/Sound";
 import { Sprite } from "#engine/Sprite";
 import { Toggle } from "#engine/Toggle";
 import { ToggleGroup } from "#engine/ToggleGroup";
+import { countTap } from "#engine/wishes";
 import { app } from "#framework/app";
 import { callOf } from "#modules/troop_team/teamRules";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -214,6 +215,7 @@ export class KnightTowerTeamView extends Component {
 			knightTower.leave();
 			return;
 		}
+		if (!countTap()) return;
 		this.onBack();
 		knightTower.clearTeamMap();
 	}

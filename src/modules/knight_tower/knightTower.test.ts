@@ -319,6 +319,32 @@ it("tells whether the role has left its team, was thrown out, or has lost it", a
 	}
 });
 
+it.each([
+	["leads", "dissolution_btn"],
+	["has joined", "sign_out_btn"],
+])(
+	"lets the role found another team once it has left the one that it %s, also where no server says so",
+	async (_, button) => {
+		const game = await TestGame.enter(ELDER);
+		const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+		const tap = (path: string) => game.tap(body.need(`team_ui/${path}`));
+		await game.tap(body.need("master_show_ui/attack_btn"));
+		await tap(
+			button === "sign_out_btn"
+				? "team_list/list/content/listItem0/join_btn"
+				: "btn_group/create_btn",
+		);
+		const former = needed(partyOf(game.role));
+		game.world.withhold(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE);
+		game.world.withhold(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
+		await tap(`btn_group/${button}`);
+		await game.pass(1000);
+		expect(partyOf(game.role)).toBeUndefined();
+		await tap("btn_group/create_btn");
+		expect(partyOf(game.role)?.id).toBeGreaterThan(former.id);
+	},
+);
+
 it("leads a leader who was on another page into the city", async () => {
 	const game = await TestGame.enter(ELDER);
 	const body = await createTeam(game);
