@@ -108,6 +108,7 @@ export const CAREER_STEPS: readonly CareerStep[] = [
 		kind: "gilt",
 		isOffered: (child) =>
 			child.section === Section.TWELVE &&
+			!child.purpleData &&
 			app.role.level >= CommonConfig.PURPLE_CHILD_OPEN_LV,
 		question: "开始历练后不能再治理城池，确定开始吗？",
 		go: (child) => {

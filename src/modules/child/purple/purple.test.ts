@@ -130,6 +130,17 @@ it("drills a child to the end, and sends it out with a skill and a weapon", asyn
 	expect(isOpen(CHOICE)).toBe(true);
 });
 
+it("leads to the drill of a child whose state the server tells before that has begun", async () => {
+	game = await TestGame.enter(ELDER);
+	saved().stage = Section.TWELVE;
+	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child().pos });
+	await game.pass(100);
+	expect(child().section).toBe(Section.TWELVE);
+	await game.open(SCHOOL, child());
+	await tap(SCHOOL, "btnDrill");
+	expect(isOpen(DRILL)).toBe(true);
+});
+
 it("leaves its teacher with the weapon that it has kept", async () => {
 	await openDrill();
 	needed(saved().purple).trainTotalNum = CommonConfig.MAX_PURPLE_TRAIN_TIMES;
