@@ -229,6 +229,7 @@ it("lists a friend's new team at once, but only for those who look at that boss'
 	await found();
 	expect(leaders()).toEqual([]);
 	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+	await game.pass(700);
 	await game.tap(body.need("master_show_ui/attack_btn"));
 	expect(leaders()).not.toContain("云长");
 	await found();
