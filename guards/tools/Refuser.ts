@@ -42,6 +42,9 @@ const FOLLOWING =
 const FREE =
 	/^(mail|appoint\.pending|assistant\.finishDataArr|confidant\.confidantLimit|troopTeam\.team(Player)?InfoAry)\b/;
 
+/** No server answers it, so nobody waits for that. */
+const DECLINING = /ANCIENT_CITY_CHALLENGE 0$/;
+
 /** How the server refuses all that it is asked to do. */
 type Mood =
 	| "in silence"
@@ -91,7 +94,7 @@ export class Refuser {
 			// The present state would put right what the client has booked too early.
 			if (mood && id === P.C_2_S_LOAD_CHAR_INFO) return () => undefined;
 			const handler = handlerOf(id, role, record);
-			if (!isDeed(id)) return handler;
+			if (!isDeed(id) || DECLINING.test(textOf(id, record))) return handler;
 			if (!mood || this.spared-- > 0)
 				return (...request) => {
 					const before = role.world;

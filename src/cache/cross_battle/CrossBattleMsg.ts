@@ -57,6 +57,8 @@ export class CrossBattleMsg {
 	private readonly results: Result[] = [];
 	/** The role's wishes to leave its team: without one, it is thrown out. */
 	private readonly leaving = new Asked<true>();
+	/** The team to which the server wouldn't let the role come back. */
+	private lostTeam: RaidTeam | null = null;
 	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
 	private readonly request: SingleRequest;
 
@@ -301,6 +303,7 @@ export class CrossBattleMsg {
 		on(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, ({ err_code, battleID }) => {
 			if (err_code) {
 				// The team may still stand: after a lost connection this is asked for twice.
+				this.lostTeam = cache.team;
 				if (cache.hasTeam()) {
 					if (this.leaving.all.length)
 						this.leaveTeam(lang("dialog.af.dismiss"));
@@ -312,9 +315,10 @@ export class CrossBattleMsg {
 			this.toCrossBattle();
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
-			// It may have ended while the player was away.
-			if (err_code) this.reconnectReq(true);
-			else this.leaveTeam(lang("milleniumprison.leaveteam"));
+			if (!err_code) this.leaveTeam(lang("milleniumprison.leaveteam"));
+			// It has ended while the player was away.
+			else if (this.lostTeam && this.lostTeam === cache.team)
+				this.leaveTeam(lang("dialog.af.dismiss"));
 		});
 		// Whoever leaves by himself may be told, too.
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>
