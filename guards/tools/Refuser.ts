@@ -42,8 +42,8 @@ const FOLLOWING =
 const FREE =
 	/^(mail|appoint\.pending|assistant\.finishDataArr|confidant\.confidantLimit|troopTeam\.team(Player)?InfoAry)\b/;
 
-/** No server answers it, so nobody waits for that. */
-const DECLINING = /ANCIENT_CITY_CHALLENGE 0$/;
+/** No server has to answer these, so nobody waits for that. */
+const DECLINING = /ANCIENT_CITY_CHALLENGE 0$|KNIGHT_TOWER_TEAM_LEAVE$/;
 
 /** How the server refuses all that it is asked to do. */
 type Mood =
