@@ -23,6 +23,9 @@ import { toast } from "#utils/ui";
 import { entriesOf, type Offer, SHORTAGES, type ShopEntry } from "./ShopEntry";
 import { ShopItemLogic } from "./ShopItemLogic";
 
+/** By id, as a shop that is opened anew may not know yet what the one before has sold. */
+const ordered = new Map<number, ShopEntry>();
+
 /** A few goods that can be bought once each. The offer is renewed three times a day, or for gold. */
 export class ShopView extends ViewBase {
 	private entries: readonly ShopEntry[] = [];
@@ -34,6 +37,7 @@ export class ShopView extends ViewBase {
 		fixSureAndCancelPos(this.button("refresh").node, this.button("buy").node);
 		receive(this, P.S_2_C_SHOP_ITEM_INFO, (offer) => this.onOffer(offer));
 		receive(this, P.S_2_C_SHOP_ITEM_BUY, ({ id }) => this.onBought(id));
+		tellOutcome(P.S_2_C_SHOP_ITEM_BUY, ({ id }) => tellBought(id));
 		onNewDay(this, () => this.askForOffer());
 	}
 
@@ -113,10 +117,7 @@ export class ShopView extends ViewBase {
 			consumeTip: ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS,
 			target: id,
 			run: () => {
-				// A shop that is opened anew may not know yet what this one sells.
-				tellOutcome(P.S_2_C_SHOP_ITEM_BUY, (answer) => {
-					if (answer.id === id) tellBought(entry);
-				});
+				ordered.set(id, entry);
 				send(P.C_2_S_SHOP_ITEM_BUY, { id });
 			},
 		};
@@ -134,7 +135,9 @@ export class ShopView extends ViewBase {
 	}
 }
 
-function tellBought(entry: ShopEntry): void {
+function tellBought(id: number): void {
+	const entry = ordered.get(id);
+	if (!entry) return;
 	sound.playEffect("9-Buy");
 	const paid = `${currencyName(entry)}*${entry.price}`;
 	toast(lang("dialog.shop.buy_success", paid, goodsName(entry)));

@@ -75,6 +75,21 @@ it("tells the player what he has bought also when he has left the shop, or enter
 	expect(game.toasts.join()).toContain(`${goods.name}*${goods.num}`);
 });
 
+it("tells of a purchase also when another one was made before its late answer", async () => {
+	const { game, tab, shelf } = await openShop();
+	const told = vi.spyOn(app.ui, "showHyperText");
+	game.world.deedDelay = 2 * PATIENCE;
+	for (const index of [0, 1]) {
+		await game.tap(shelf.node.need(`content/listItem${index}`));
+		await game.tap(tab.need("right/buttons/buy"));
+		await game.confirm();
+		await game.pass(PATIENCE);
+	}
+	await game.pass(2 * PATIENCE);
+	for (const { goods } of shelf.data.slice(0, 2))
+		expect(told.mock.calls.join()).toContain(`${goods.name}*${goods.num}`);
+});
+
 it("renews the offer for a rising price, and for nothing when its time has come", async () => {
 	const { game, tab, shelf } = await openShop();
 	// In some time zones the next one is due at once.
