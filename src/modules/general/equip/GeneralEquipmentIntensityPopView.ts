@@ -19,6 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { type Price, upgradeCost } from "#rules/intensifyCost";
 import { lang } from "#static_data/lang";
 import { canPay } from "#utils/price";
+import { WAIT } from "#utils/refusal";
 import { spend } from "#utils/spend";
 import { toast, warn } from "#utils/ui";
 import { GeneralEquipmentIntensifyItem } from "./GeneralEquipmentIntensifyItem";
@@ -122,7 +123,8 @@ export class GeneralEquipmentIntensityPopView extends PopView {
 
 	private confirm(): void {
 		const total = this.total();
-		if (!this.chosen.size) warn(lang("general.equip.tip.10"));
+		if (!this.chosen.size)
+			warn(this.asked.size ? WAIT : lang("general.equip.tip.10"));
 		else if (Number.isNaN(total.coin)) warn("所选装备暂时无法强化");
 		else
 			spend(() => ({

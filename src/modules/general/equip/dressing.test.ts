@@ -112,6 +112,7 @@ test.each([
 		expect(app.ui.getView(V.GENERAL_EQUIPMENT_INTENSIFY_VIEW)).toBeFalsy();
 		expect(items.of(game.role).list.map(({ level }) => level)).toEqual([3, 2]);
 		expect(game.toasts).toContain(lang("general.Reinforced.sucess"));
+		expect(game.toasts).not.toContain(lang("general.equip.tip.10"));
 	},
 );
 
