@@ -227,10 +227,19 @@ it("lists an activity until the server closes it, whatever its time and what a l
 it("pays the daily and the successive recharge once a day", async () => {
 	const game = await TestGame.enter({ level: 20 });
 	const daily = await openPanel(game, WINDOW, ACTIVITY_TYPE.DAILYRECHARGE);
-	deliver(game.role, { gold: 250 });
-	await game.pass(300);
-	// The status that follows must not be needed.
 	const withhold = () => game.world.withhold(P.S_2_C_ACTIVITY_STATUS_INFO);
+	// Not every server tells the new status behind a payment.
+	const recharge = async (gold: number) => {
+		game.world.delay = 100;
+		const release = withhold();
+		deliver(game.role, { gold });
+		await game.pass(50);
+		release();
+		await game.pass(300);
+		game.world.delay = 0;
+	};
+	await recharge(250);
+	// Nor behind a draw.
 	const release = withhold();
 	await game.tap(daily.need("buttons/get"));
 	await game.tap(daily.need("buttons/get"));
@@ -250,10 +259,8 @@ it("pays the daily and the successive recharge once a day", async () => {
 		"第一天(250/60) got",
 		"第二天(0/60) unready",
 	]);
-	release();
 	const drawSecond = async () => {
-		deliver(game.role, { gold: 60 });
-		await game.pass(300);
+		await recharge(60);
 		await game.tap(buttonOf(days, 1).node);
 		return game.role.amount(Kind.MEAT);
 	};

@@ -39,7 +39,7 @@ dailyRecharge.postUndrawn((role) =>
 
 dailyRecharge.onDeed("recharge", (role, gold) => {
 	dailyRecharge.of(role).gold += gold;
-	return undefined;
+	return statusRecord(role, dailyRecharge.type);
 });
 
 dailyRecharge.on(P.C_2_S_GET_RECHARGE_REWARD, (role) => {
@@ -78,7 +78,7 @@ successiveRecharge.onDeed("recharge", (role, gold) => {
 	const missing = successiveFile.text.minPayGold - state.gold;
 	if (missing > 0 && gold >= missing) state.days++;
 	state.gold += gold;
-	return undefined;
+	return statusRecord(role, successiveRecharge.type);
 });
 
 successiveRecharge.on(
