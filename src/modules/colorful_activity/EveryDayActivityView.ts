@@ -7,7 +7,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
 import { ItemCell } from "#core/look/ItemCell";
 import { PushButton } from "#core/look/PushButton";
-import { askDaily, listen, receive } from "#core/view/subscriptions";
+import { listen, receive } from "#core/view/subscriptions";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -42,7 +42,7 @@ export class EveryDayActivityView extends ActivityPanel {
 		});
 		receive(this, P.S_2_C_GET_RECHARGE_REWARD, () => this.showDrawn());
 		listen(this, EventEnum.NEW_RECHARGE_UPDATE, load);
-		askDaily(this, load);
+		load();
 	}
 
 	override initData(): void {
