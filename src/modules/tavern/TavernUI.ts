@@ -256,7 +256,7 @@ export class TavernUI extends ViewBase {
 	private stop(reason = ""): void {
 		app.role.tavern.isAuto = false;
 		if (reason) warn(reason);
-		this.drawButtons();
+		if (this.isValid) this.drawButtons();
 	}
 
 	private takeStep(): void {

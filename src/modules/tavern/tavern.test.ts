@@ -19,7 +19,7 @@ import type { NewRole } from "#sandbox/server/Game";
 import { ELDER, VETERAN } from "#sandbox/server/readyRoles";
 import { Jumps } from "#utils/Jumps";
 import { REFUSED, UNCONFIRMED } from "#utils/refusal";
-import { openView } from "#utils/ui";
+import { isOpen, openView } from "#utils/ui";
 import { TestGame } from "../../../tools/test/TestGame";
 import { drinking, searching } from "./tavernActions";
 
@@ -293,6 +293,13 @@ it("asks whether to go on with a run whose guests have not come for long", async
 	expect(tavern.of(game.role).searches).toBeGreaterThan(searches);
 	await press("btnOneKeyDrink");
 	expect(app.role.tavern.isAuto).toBe(false);
+	// The question goes with the tavern.
+	await startRun("1");
+	await game.pass(20_000);
+	expect(isAskedToGoOn()).toBe(true);
+	app.ui.hide(V.TAVERN_VIEW);
+	await game.pass(1000);
+	expect(isOpen(V.MESSAGE_BOX_VIEW)).toBe(false);
 });
 
 it("tells what a run takes at most also where the server counts the second talk with an activity's guest", async () => {
