@@ -55,9 +55,8 @@ export class Asked<What> {
 	takeLatest(): boolean {
 		const asked = [...this.kept.keys()];
 		const latest = asked.at(-1);
-		// The end of a list that has stalled is known as nobody's answer any more.
-		const only = asked.length === 1 ? latest : undefined;
-		const answered = Connection.get().requests.answered ?? only;
+		// The end of a list that has stalled is known as nobody's answer any more: it ends the oldest one.
+		const answered = Connection.get().requests.answered ?? asked[0];
 		if (answered) this.kept.delete(answered);
 		// It may be the answer to a repetition.
 		return !latest || !!answered?.isFor(latest.type.type, latest.values);

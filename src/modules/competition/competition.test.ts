@@ -309,19 +309,26 @@ it("shows the zone that was chosen last, whose answers come behind those for ano
 	expect(await load(500, Zone.MIDDLE, Zone.LOW)).toEqual(low);
 });
 
-it("shows the zone that was chosen although its list has stalled for a second", async () => {
-	const { game, goTo } = await enter();
-	const { competition } = app.role;
-	await goTo(Status.Top16);
-	const loaded = vi.fn();
-	events.on(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, loaded, game);
-	for (const zone of [Zone.LOW, Zone.MIDDLE]) {
-		sendLate(game, P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, 1500);
-		competition.msg.fightPlayers32Req(zone);
+it.each([
+	["one after the other", 2000, 2],
+	["in a row", 300, 1],
+])(
+	"shows the zone that was chosen although its list has stalled for a second, with two %s",
+	async (_, wait, shown) => {
+		const { game, goTo } = await enter();
+		const { competition } = app.role;
+		await goTo(Status.Top16);
+		const loaded = vi.fn();
+		events.on(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, loaded, game);
+		for (const zone of [Zone.LOW, Zone.MIDDLE]) {
+			sendLate(game, P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, 1500);
+			competition.msg.fightPlayers32Req(zone);
+			await game.pass(wait);
+		}
 		await game.pass(2000);
-	}
-	expect(loaded).toHaveBeenCalledTimes(2);
-});
+		expect(loaded).toHaveBeenCalledTimes(shown);
+	},
+);
 
 it("shows the automatic sign-up as it is also when the server tells of it behind the zones", async () => {
 	const game = await TestGame.enter(ELDER);
