@@ -63,7 +63,11 @@ export class CrossBattle extends Cache {
 		this.listen(EventEnum.MAINCITY_LOAD, (isFirst) =>
 			this.msg.reconnectReq(isFirst),
 		);
-		this.listen(EventEnum.RELOGIN_SUCCESS, () => this.msg.reconnectReq(true));
+		this.listen(EventEnum.RELOGIN_SUCCESS, () => {
+			// If it still stands, the server tells of it again.
+			this.team = null;
+			this.msg.reconnectReq(true);
+		});
 		this.listen(EventEnum.BATTLE_SINGLE_EXIT, () => this.msg.onBattleExit());
 		this.listen(EventEnum.DAY_OVER, () => this.beginDay());
 	}

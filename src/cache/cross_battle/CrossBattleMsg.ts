@@ -57,8 +57,6 @@ export class CrossBattleMsg {
 	private readonly results: Result[] = [];
 	/** The role's wishes to leave its team: without one, it is thrown out. */
 	private readonly leaving = new Asked<true>();
-	/** The team to which the server wouldn't let the role come back. */
-	private lostTeam: RaidTeam | null = null;
 	/** What must not be asked for twice. After a lost answer the server tells how things stand. */
 	private readonly request: SingleRequest;
 
@@ -302,12 +300,11 @@ export class CrossBattleMsg {
 		});
 		on(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, ({ err_code, battleID }) => {
 			if (err_code) {
-				// The team may still stand: after a lost connection this is asked for twice.
-				this.lostTeam = cache.team;
-				if (cache.hasTeam()) {
-					if (this.leaving.all.length)
-						this.leaveTeam(lang("dialog.af.dismiss"));
-				} else if (cache.battleID > 0 && isOpen(V.CROSSBATTLE_CREATE_TEAM_VIEW))
+				// After a lost connection this is asked for twice: who is back in his team may be refused then.
+				if (cache.team && !this.leaving.all.length) return;
+				// It has ended while the player was away.
+				if (cache.hasTeam()) this.leaveTeam(lang("dialog.af.dismiss"));
+				else if (cache.battleID > 0 && isOpen(V.CROSSBATTLE_CREATE_TEAM_VIEW))
 					this.enterBattleReq(cache.battleID);
 				return;
 			}
@@ -316,9 +313,6 @@ export class CrossBattleMsg {
 		});
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_ACK, ({ err_code }) => {
 			if (!err_code) this.leaveTeam(lang("milleniumprison.leaveteam"));
-			// It has ended while the player was away.
-			else if (this.lostTeam && this.lostTeam === cache.team)
-				this.leaveTeam(lang("dialog.af.dismiss"));
 		});
 		// Whoever leaves by himself may be told, too.
 		on(P.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, () =>

@@ -26,7 +26,7 @@ import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
-import { refuse } from "../../../tools/test/refuse";
+import { answerBy, refuse } from "../../../tools/test/refuse";
 import { TestGame } from "../../../tools/test/TestGame";
 
 const LOBBY = V.CROSSBATTLE_CREATE_TEAM_VIEW;
@@ -339,22 +339,29 @@ it("stays in its team when the connection is lost", async () => {
 	expect(raidPartyOf(game.role)?.isFighting).toBe(true);
 });
 
-it("stays in its team when the server won't let it come back twice, and can leave one that has ended", async () => {
+it("is back in its team after a lost connection, though the server won't let it come back twice, and out of one that has ended", async () => {
 	const game = await TestGame.enter(ELDER);
+	await game.logInByPage();
 	const { crossBattle } = app.role;
-	const lobby = await gather(game);
-	const refusal = reply(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, {
-		err_code: 1,
-		battleID: 0,
-	});
-	refuse(game, P.C_2_S_CROSSBATTLE_RECONNECT_REQ, refusal);
-	events.emit(EventEnum.RELOGIN_SUCCESS);
-	await game.pass(500);
-	expect(crossBattle.hasTeam()).toBe(true);
+	await gather(game);
+	const lose = async () => {
+		game.world.cut();
+		await game.pass(10_000);
+	};
+	let times = 0;
+	const refusal = { err_code: 1, battleID: 0 };
+	const stop = answerBy(game, P.C_2_S_CROSSBATTLE_RECONNECT_REQ, (usual) =>
+		times++ ? reply(P.S_2_C_CROSSBATTLE_RECONNECT_ACK, refusal) : usual(),
+	);
+	await lose();
+	expect([times, crossBattle.isTeamLeader()]).toEqual([2, true]);
 
+	stop();
 	raids.ofAll(game.world.game).teams.length = 0;
-	await game.tap(lobby.need("bottom_parent/dismiss"));
+	const told = vi.spyOn(app.ui, "showHyperText");
+	await lose();
 	expect(crossBattle.hasTeam()).toBe(false);
+	expect(told).toHaveBeenCalledWith(lang("dialog.af.dismiss"));
 });
 
 it("learns how things stand when an answer is lost", async () => {
