@@ -449,6 +449,16 @@ export class NewWorld extends SeasonGate {
 			change(isHeld ? { end_time: held } : {});
 		});
 		this.on(
+			P.S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST,
+			({ index, occupy_info: { ident, country_id } }) => {
+				const { personalRes: held } = this;
+				const isOwn =
+					ident > 0 && held?.ident === ident && held.index === index;
+				if (isOwn && country_id !== app.role.countryId)
+					change({ ident: 0, index: 0, res_pos: 0, end_time: 0 });
+			},
+		);
+		this.on(
 			P.S_2_C_NEWWORLD_OCCUPY_MINE,
 			({ result, occupy, occupy_num, end_time, ident, index, res_pos }) => {
 				if (result !== 0) {

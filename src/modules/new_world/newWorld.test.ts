@@ -39,7 +39,11 @@ import { FULL_LIFE } from "#rules/seasonRules";
 import { mail } from "#sandbox/server/features/mail";
 import { armies } from "#sandbox/server/features/season/armies";
 import { warPhases } from "#sandbox/server/features/season/cycle";
-import { notify } from "#sandbox/server/features/season/landHolders";
+import {
+	landOf,
+	notify,
+	sendLand,
+} from "#sandbox/server/features/season/landHolders";
 import { lands } from "#sandbox/server/features/season/lands";
 import { legionOf } from "#sandbox/server/features/season/legions";
 import { isOnMap } from "#sandbox/server/features/season/presence";
@@ -448,6 +452,15 @@ it("holds no land once it was driven off it, and counts nothing that was refused
 	send(P.C_2_S_NEWWORLD_REQUEST_PERSONAL_RESOURCE_INFO, {});
 	await game.pass(700);
 	expect(world().personalRes?.end_time).toBe(0);
+
+	const land = needed(landOf(game.world.game, 1, 4));
+	send(P.C_2_S_NEWWORLD_OCCUPY_MINE, { index: 1, ident: 4, occupy: 1 });
+	await game.pass(700);
+	expect(world().personalRes).toMatchObject({ ident: 4, end_time: land.end });
+	land.country++;
+	sendLand(game.world.game, land);
+	await game.pass(700);
+	expect(world().personalRes).toMatchObject({ ident: 0, end_time: 0 });
 });
 
 it("opens the map, not the lands, after a refused way to the lands", async () => {
