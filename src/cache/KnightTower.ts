@@ -52,6 +52,8 @@ export class KnightTower extends Cache {
 	private readonly asked = new Asked<
 		BossChoice & { readonly isAgain: boolean }
 	>();
+	/** The teams that the role has left. */
+	private readonly left = new Asked<number>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
 	private isReturning = false;
@@ -134,7 +136,10 @@ export class KnightTower extends Cache {
 
 	/** Breaks the team up if the role leads it. Not every server answers, so the role is out at once. */
 	leave(): void {
-		if (!send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {})) return;
+		const request = send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
+		if (!request) return;
+		request.end("answered");
+		this.left.add(this.selfTeamId, request);
 		this.forgetTeam();
 		this.loadTeams(true);
 	}
@@ -183,13 +188,15 @@ export class KnightTower extends Cache {
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
 			if (!this.isSelf(server_id, name)) return;
 			const isWished = answeredRequest(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
-			this.leaveTeam(isWished ? lang("milleniumprison.leaveteam") : THROWN_OUT);
+			this.leaveTeam(
+				isWished ? lang("milleniumprison.leaveteam") : THROWN_OUT,
+				this.left.take(),
+			);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
 			const wasListed = this.teamInfoMap.delete(create_id);
-			const isWished = answeredRequest(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
-			if (isWished || create_id === this.selfTeamId)
-				this.leaveTeam(lang("dialog.af.dismiss"));
+			if (create_id === this.selfTeamId || create_id === this.left.take())
+				this.leaveTeam(lang("dialog.af.dismiss"), create_id);
 			if (wasListed) events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
 		});
 	}
@@ -271,12 +278,14 @@ export class KnightTower extends Cache {
 		this.fightNum = 0;
 	}
 
-	private leaveTeam(news: string): void {
-		const isOut = this.teamState === TeamState.NONE;
+	private leaveTeam(news: string, team = this.selfTeamId): void {
+		toast(news);
+		const isOut = this.selfTeamId < 0;
+		// The role may have another one by now.
+		if (!isOut && team !== this.selfTeamId) return;
 		this.forgetTeam();
 		// The leader may have started at the same moment.
 		app.ui.hide(V.KNIGHT_FIGHT_VIEW);
-		toast(news);
 		if (isOut) return;
 		events.emit(EventEnum.KNIGHT_TOWER_PLAYER_INFO);
 		this.loadTeams();

@@ -20,6 +20,7 @@ import { lang } from "#static_data/lang";
 import { UNCONFIRMED } from "#utils/refusal";
 import { isOpen } from "#utils/ui";
 import { refuse } from "../../../tools/test/refuse";
+import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 import { KnightTowerPlayer } from "./KnightTowerPlayer";
 import { KnightTowerTeamListItem } from "./teamRows";
@@ -336,15 +337,40 @@ it.each([
 				: "btn_group/create_btn",
 		);
 		const former = needed(partyOf(game.role));
-		game.world.withhold(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE);
-		game.world.withhold(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
+		const { world } = game;
+		world.withhold(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE);
+		const tellOfDismissals = world.withhold(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
 		await tap(`btn_group/${button}`);
 		await game.pass(1000);
 		expect(partyOf(game.role)).toBeUndefined();
 		await tap("btn_group/create_btn");
-		expect(partyOf(game.role)?.id).toBeGreaterThan(former.id);
+		const { id } = needed(partyOf(game.role));
+		expect(id).toBeGreaterThan(former.id);
+		await game.pass(PATIENCE - 1000);
+		expect(game.toasts).not.toContain(UNCONFIRMED);
+		// Others break theirs up, too.
+		tellOfDismissals();
+		game.role.send(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, {
+			server_id: world.game.saved.server,
+			create_id: 99,
+		});
+		await game.pass(100);
+		expect(app.role.knightTower.selfTeamId).toBe(id);
 	},
 );
+
+it("keeps the role in its new team when the server tells only then that it has left the former one", async () => {
+	const game = await TestGame.enter(ELDER);
+	const body = (await game.open(V.KNIGHT_TOWER_VIEW)).need("screen/body");
+	const tap = (path: string) => game.tap(body.need(`team_ui/${path}`));
+	await game.tap(body.need("master_show_ui/attack_btn"));
+	await tap("team_list/list/content/listItem0/join_btn");
+	sendLate(game, P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, 1000);
+	await tap("btn_group/sign_out_btn");
+	await tap("btn_group/create_btn");
+	expect(game.toasts).toEqual([lang("milleniumprison.leaveteam")]);
+	expect(app.role.knightTower.selfTeamId).toBe(partyOf(game.role)?.id);
+});
 
 it("leads a leader who was on another page into the city", async () => {
 	const game = await TestGame.enter(ELDER);
