@@ -1,4 +1,10 @@
-import { readdir, rename, writeFile } from "node:fs/promises";
+import {
+	access,
+	constants,
+	readdir,
+	rename,
+	writeFile,
+} from "node:fs/promises";
 import { extname, join } from "node:path";
 
 /** Whether the file, or a folder on the way to it, begins with a dot: it is the operator's own, as `.git` and `.env` are. */
@@ -34,7 +40,13 @@ export class ArtFolder {
 				name.slice(0, name.length - extension.length).toLowerCase() === last
 			);
 		});
-		return file && join(folder, file);
+		if (!file) return undefined;
+		const found = join(folder, file);
+		// What can't be read, or is a link to nowhere, takes no painting's place.
+		return access(found, constants.R_OK).then(
+			() => found,
+			() => undefined,
+		);
 	}
 }
 

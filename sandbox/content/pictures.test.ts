@@ -1,4 +1,4 @@
-import { mkdir, mkdtemp, rm, writeFile } from "node:fs/promises";
+import { mkdir, mkdtemp, rm, symlink, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
@@ -134,6 +134,14 @@ test("a number that means nothing has no picture", async () => {
 	await expect(served.get("images/Child/affair_8")).rejects.toThrow(
 		"nobody knows",
 	);
+});
+
+test("art that is a link to nowhere leaves the painting in its place", async () => {
+	const path = "Images/General/zhangfei.png";
+	const painting = await served.get(path);
+	await mkdir(join(art, path, ".."), { recursive: true });
+	await symlink("nowhere.png", join(art, path));
+	expect((await served.get(path)).body).toEqual(painting.body);
 });
 
 test("no path leads out of the art folder", async () => {
