@@ -1,9 +1,11 @@
 import {
+	chmod,
 	mkdir,
 	mkdtemp,
 	readdir,
 	readFile,
 	rm,
+	stat,
 	symlink,
 	writeFile,
 } from "node:fs/promises";
@@ -60,6 +62,7 @@ it("copies what links lead to, and names those that lead to nothing that may be 
 			"more/back": "../dist/res",
 		},
 	);
+	await chmod(join(root, "more/b.png"), 0o400);
 	const { files, lost } = await copyArt(art, copy);
 	expect(new Set(files)).toEqual(
 		new Set(["c.png", "images/b.png", "sound/a.mp3"]),
@@ -67,7 +70,8 @@ it("copies what links lead to, and names those that lead to nothing that may be 
 	expect(new Set(lost)).toEqual(
 		new Set(["git", "gone.png", "images/back", "sound/self", "up"]),
 	);
-	// What the build writes over a copied file stays there.
+	// The build writes over copied files, also of read-only ones, and what it writes stays there.
+	expect((await stat(join(copy, "images/b.png"))).mode & 0o200).toBeTruthy();
 	await writeFile(join(copy, "images/b.png"), "ours");
 	expect(await readFile(join(root, "more/b.png"), "utf8")).toBe("");
 });

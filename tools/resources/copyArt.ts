@@ -1,10 +1,11 @@
 import {
-	copyFile,
 	lstat,
 	mkdir,
 	readdir,
+	readFile,
 	realpath,
 	stat,
+	writeFile,
 } from "node:fs/promises";
 import { relative } from "node:path";
 import { isHidden } from "#sandbox/content/ArtFolder";
@@ -31,7 +32,8 @@ export async function copyArt(from: string, to: string): Promise<Copied> {
 		if (isHidden(way) || around.includes(real))
 			throw new Error(`${path} leads to ${real}`);
 		if (!(await stat(real)).isDirectory()) {
-			await copyFile(real, `${to}/${path}`);
+			// A copy would be as read-only as the file, and the build writes over some.
+			await writeFile(`${to}/${path}`, await readFile(real));
 			files.push(path);
 			return;
 		}
