@@ -19,7 +19,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
 import { CITY_DIG, forcedDigPrice } from "#rules/childCityRules";
 import { lang } from "#static_data/lang";
-import { askBehind } from "#utils/askBehind";
+import { askForNewCounts } from "#utils/askForNewCounts";
 import { ask, type PaidAction } from "#utils/spend";
 import { DigView } from "./DigView";
 
@@ -124,7 +124,7 @@ export class ChildCityDigPopView extends DigView {
 	}
 
 	private dig(status: number): void {
-		askBehind(
+		askForNewCounts(
 			send(P.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
 				pos: this.child.pos,
 				status,

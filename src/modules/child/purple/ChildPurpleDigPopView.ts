@@ -19,7 +19,7 @@ import { send } from "#network/send";
 import { DIGS_TO_ACHIEVEMENT, PURPLE_DIG_PRICE } from "#rules/childDrillRules";
 import { lang } from "#static_data/lang";
 import type { PurpleAchievementRow } from "#static_data/Tables";
-import { askBehind } from "#utils/askBehind";
+import { askForNewCounts } from "#utils/askForNewCounts";
 import { StringUtil } from "#utils/StringUtil";
 import type { PaidAction } from "#utils/spend";
 import { askForDrill } from "./askForDrill";
@@ -132,7 +132,7 @@ export class ChildPurpleDigPopView extends DigView {
 		const dig = {
 			target: `a dig by ${pos}`,
 			run: () =>
-				askBehind(
+				askForNewCounts(
 					send(P.C_2_S_PURPLE_CHILD_DIG, { pos }),
 					P.S_2_C_PURPLE_CHILD_POLITICS_INFO,
 					() => askForDrill(this.child),

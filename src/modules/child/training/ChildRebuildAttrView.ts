@@ -31,7 +31,7 @@ import { send } from "#network/send";
 import { PROJECT_REFRESH_PRICE, trainingPrice } from "#rules/childRules";
 import { lang } from "#static_data/lang";
 import type { HobbyRow } from "#static_data/Tables";
-import { askBehind } from "#utils/askBehind";
+import { askForNewCounts } from "#utils/askForNewCounts";
 import { discounted } from "#utils/discounted";
 import { effectName } from "#utils/effectName";
 import { NumberOpener } from "#utils/NumberOpener";
@@ -183,7 +183,7 @@ export class ChildRebuildAttrView extends TrainingView {
 			target: `training ${slot} of ${pos}`,
 			family: `trainings of ${pos}`,
 			run: () =>
-				askBehind(
+				askForNewCounts(
 					this.sendTraining(slot),
 					P.S_2_C_GENERAL_SCHOOL_PROJECT_INFO,
 					() => {

@@ -11,7 +11,7 @@ import { send } from "#network/send";
 import { NO_WAIT_VIP } from "#rules/confidantRules";
 import { Formula } from "#rules/Formula";
 import { lang } from "#static_data/lang";
-import { askBehind } from "#utils/askBehind";
+import { askForNewCounts } from "#utils/askForNewCounts";
 import type { PaidAction, Question } from "#utils/spend";
 
 /** Whom the player is reminded of before he leaves a place. */
@@ -87,7 +87,7 @@ export function advancedSearch(): PaidAction {
 		askFirst: true,
 		refusal: lang("confidant.hight.noGold", price),
 		run: () =>
-			askBehind(
+			askForNewCounts(
 				confidant.searches.sendAdvancedSearch(),
 				P.S_2_C_CONFIDANT_INFO,
 				() => send(P.C_2_S_CONFIDANT_INFO, {}),

@@ -3,7 +3,7 @@ import type { SentRequest } from "#network/Requests";
 import { spend } from "./spend";
 
 /** Asks for the counts that a deed has changed, unless they have come with its answer. What the player wants next waits for them. */
-export function askBehind(
+export function askForNewCounts(
 	deed: SentRequest | undefined,
 	counts: MessageId,
 	ask: () => void,
