@@ -13,6 +13,7 @@ import type {
 	KnightTowerTeamNumInfo,
 } from "#network/protocol/knight_tower";
 import { Protocol as P, type RecordOf } from "#network/protocol/ProtocolBase";
+import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
 import { lang } from "#static_data/lang";
 import { isOpen, openView, toast } from "#utils/ui";
@@ -52,8 +53,8 @@ export class KnightTower extends Cache {
 	private readonly asked = new Asked<
 		BossChoice & { readonly isAgain: boolean }
 	>();
-	/** The teams that the role has left. */
-	private readonly left = new Asked<number>();
+	/** The teams that the role has left, until the server says so. */
+	private readonly left = new Set<number>();
 	private isSearching = false;
 	/** The role has come back while its team fights, and the screen is not open yet. */
 	private isReturning = false;
@@ -139,7 +140,9 @@ export class KnightTower extends Cache {
 		const request = send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
 		if (!request) return;
 		request.end("answered");
-		this.left.add(this.selfTeamId, request);
+		const { left, selfTeamId } = this;
+		left.add(selfTeamId);
+		clock.after(PATIENCE, () => left.delete(selfTeamId));
 		this.forgetTeam();
 		this.loadTeams(true);
 	}
@@ -187,15 +190,18 @@ export class KnightTower extends Cache {
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, ({ server_id, name }) => {
 			if (!this.isSelf(server_id, name)) return;
-			const isWished = answeredRequest(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
+			const [team = this.selfTeamId] = this.left;
+			const isWished =
+				this.left.delete(team) ||
+				answeredRequest(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
 			this.leaveTeam(
 				isWished ? lang("milleniumprison.leaveteam") : THROWN_OUT,
-				this.left.take(),
+				team,
 			);
 		});
 		this.on(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, ({ create_id }) => {
 			const wasListed = this.teamInfoMap.delete(create_id);
-			if (create_id === this.selfTeamId || create_id === this.left.take())
+			if (create_id === this.selfTeamId || this.left.delete(create_id))
 				this.leaveTeam(lang("dialog.af.dismiss"), create_id);
 			if (wasListed) events.emit(EventEnum.KNIGHT_TOWER_TEAM_INFO);
 		});
@@ -278,7 +284,7 @@ export class KnightTower extends Cache {
 		this.fightNum = 0;
 	}
 
-	private leaveTeam(news: string, team = this.selfTeamId): void {
+	private leaveTeam(news: string, team: number): void {
 		toast(news);
 		const isOut = this.selfTeamId < 0;
 		// The role may have another one by now.

@@ -367,6 +367,11 @@ it("keeps the role in its new team when the server tells only then that it has l
 	await tap("team_list/list/content/listItem0/join_btn");
 	sendLate(game, P.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, 1000);
 	await tap("btn_group/sign_out_btn");
+	// Others break theirs up meanwhile.
+	game.role.send(P.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, {
+		server_id: game.world.game.saved.server,
+		create_id: 99,
+	});
 	await tap("btn_group/create_btn");
 	expect(game.toasts).toEqual([lang("milleniumprison.leaveteam")]);
 	expect(app.role.knightTower.selfTeamId).toBe(partyOf(game.role)?.id);
