@@ -11,10 +11,11 @@ import { app } from "#framework/app";
 import { events } from "#framework/events";
 import { Asked } from "#network/Asked";
 import { ByteBuffer } from "#network/ByteBuffer";
-import type {
-	MessageId,
-	MessageValues,
-	ReceivedRecord,
+import {
+	Connection,
+	type MessageId,
+	type MessageValues,
+	type ReceivedRecord,
 } from "#network/Connection";
 import { BattleRecord, type FightRecord } from "#network/protocol/competition";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
@@ -269,8 +270,10 @@ export class CompetitionMsg {
 			for (const player of players) cache.addSimplePlayer(player);
 		});
 		on(P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, () => {
-			if (!this.brackets.takeLatest()) cache.init32Player();
-			else events.emit(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END);
+			if (this.brackets.takeLatest())
+				events.emit(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END);
+			// Behind a list that has stalled, the players of the next one are there already.
+			else if (Connection.get().requests.answered) cache.init32Player();
 		});
 	}
 

@@ -318,15 +318,20 @@ it.each([
 		const { game, goTo } = await enter();
 		const { competition } = app.role;
 		await goTo(Status.Top16);
+		const leaves = Array.from({ length: 32 }, (_, i) => 32 + i);
 		const loaded = vi.fn();
-		events.on(EventEnum.COMPETITION_ON_32PLAYER_LOAD_END, loaded, game);
+		events.on(
+			EventEnum.COMPETITION_ON_32PLAYER_LOAD_END,
+			() => loaded(leaves.some((leaf) => competition.getPlayerInTree(leaf))),
+			game,
+		);
 		for (const zone of [Zone.LOW, Zone.MIDDLE]) {
 			sendLate(game, P.S_2_C_COMPETITION_FIGHT_PLAYERS_END, 1500);
 			competition.msg.fightPlayers32Req(zone);
 			await game.pass(wait);
 		}
 		await game.pass(2000);
-		expect(loaded).toHaveBeenCalledTimes(shown);
+		expect(loaded.mock.calls.flat()).toEqual(Array(shown).fill(true));
 	},
 );
 
