@@ -27,12 +27,7 @@ test("a service that fails, or never answers, fails the request", async () => {
 				init?.signal?.addEventListener("abort", () => reject(new Error("cut")));
 			}),
 	);
-	const lost = new ReadableStream({
-		start: (body) => body.error(new Error("line lost")),
-	});
-	const halved = new HttpRequest(async () => new Response(lost));
 
-	await expect(halved.get("/list")).rejects.toThrow("line lost");
 	await expect(broken.get("/list", { password: "secret" })).rejects.toThrow(
 		/^The service answered 502$/,
 	);

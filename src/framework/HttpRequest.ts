@@ -64,26 +64,17 @@ export class HttpRequest {
 
 export const http = new HttpRequest();
 
-/** Some networks answer with a page of their own, and the service never hears of the request. */
-export class PageError extends SyntaxError {}
-
 function encode(params: Params): URLSearchParams {
 	return new URLSearchParams(
 		Object.entries(params).map(([name, value]) => [name, String(value)]),
 	);
 }
 
-async function json(response: Response): Promise<unknown> {
-	const text = await response.text();
-	try {
-		return JSON.parse(text);
-	} catch {
-		// The parser's own error would quote the answer, which may hold credentials.
-		throw text.trimStart().startsWith("<")
-			? new PageError("A page came in place of the service's answer")
-			: new SyntaxError("The service's answer cannot be read");
-	}
-}
+/** The parser's own error would quote the answer, which may hold credentials. */
+const json = (response: Response): Promise<unknown> =>
+	response.json().catch(() => {
+		throw new SyntaxError("The service's answer cannot be read");
+	});
 
 async function bytes({ body }: Response, most: number): Promise<Uint8Array> {
 	const file = new Uint8Array(most);

@@ -9,7 +9,6 @@ import { report } from "#engine/fault";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
 import { events } from "#framework/events";
-import { PageError } from "#framework/HttpRequest";
 import { Connection } from "#network/Connection";
 import { lang } from "#static_data/lang";
 import { moneyOrder } from "#utils/moneyOrder";
@@ -173,7 +172,7 @@ export class AppStorePlatform extends PlatformChannel {
 			await this.service.send(calls.receipt, order);
 		} catch (error) {
 			// An answer that isn't JSON is one all the same.
-			if (!(error instanceof SyntaxError) || error instanceof PageError) {
+			if (!(error instanceof SyntaxError)) {
 				report("handing in a receipt", error);
 				return false;
 			}

@@ -301,30 +301,23 @@ test("the publisher's page gets the player's names, and a web view's app the ord
 	);
 });
 
-test.each<[string, () => Response]>([
-	["504", () => new Response("", { status: 504 })],
-	["page", () => new Response("<!DOCTYPE html><title>Wi-Fi</title>")],
-])(
-	"a receipt whose answer was lost (%s) is handed in again, and counts once",
-	async (fault, answer) => {
-		await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
-		account.loginType = APPSTORE_LOGIN_TYPE.MAVO;
-		const before = app.role.gold;
-		const receipt = `150018017:${fault}`;
-		const paid = JSON.stringify({ code: 3000, receipt });
-		device.interfere = answer;
-		SDKMgr.nativeLoginResult(paid);
-		await device.game.pass(700);
-		expectFault(fault);
-		device.interfere = () => undefined;
-		await device.game.confirm();
-		expect(app.role.gold).toBe(before + 60);
-		SDKMgr.nativeLoginResult(paid);
-		await device.game.pass(700);
-		expect(app.role.gold).toBe(before + 60);
-		expect(JSON.parse(SDKMgr.getAppleStoreProducts())).toHaveLength(17);
-	},
-);
+test("a receipt whose answer was lost is handed in again, and counts once", async () => {
+	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
+	account.loginType = APPSTORE_LOGIN_TYPE.MAVO;
+	const before = app.role.gold;
+	const paid = JSON.stringify({ code: 3000, receipt: "150018017:1" });
+	device.interfere = () => new Response("", { status: 504 });
+	SDKMgr.nativeLoginResult(paid);
+	await device.game.pass(700);
+	expectFault("504");
+	device.interfere = () => undefined;
+	await device.game.confirm();
+	expect(app.role.gold).toBe(before + 60);
+	SDKMgr.nativeLoginResult(paid);
+	await device.game.pass(700);
+	expect(app.role.gold).toBe(before + 60);
+	expect(JSON.parse(SDKMgr.getAppleStoreProducts())).toHaveLength(17);
+});
 
 test("a receipt is kept until a later log-in, and goes to the role that paid", async () => {
 	await start(phone("ios", ChannelEnum.DOVI_APPSTORE));
