@@ -69,7 +69,7 @@ const FREE: readonly RegExp[] = [
 	// The city asks for them when it opens.
 	/^crossBattle\.(team|members)\b/,
 	// A log-in ends the team, and others join it meanwhile.
-	/^knightTower\.(team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
+	/^knightTower\.(left|team\w+|\w+Soldiers|endsAt|selfTeamMemberInfo)\b/,
 	// When something was last asked for.
 	/(\.askedAt|^activity\.helpTime)$/,
 	// How many rebuilds were free when the roster came.
