@@ -53,17 +53,18 @@ export abstract class Cache {
 		this.ends.push(job);
 	}
 
-	/** Asks for a state anew that these answers change and don't tell: once behind several, such as those to "take off all". */
+	/** Asks for a state anew that these answers change and don't tell: once behind several, such as those to "take off all". Returns what asks, for a handler that does more. */
 	protected askBehind(
 		query: MessageId,
 		...answers: readonly MessageId[]
-	): void {
+	): () => void {
 		const ask = () => {
 			const { requests } = Connection.get();
 			const deed = requests.answered?.type.type;
 			if (!deed || !requests.underWay(deed)) send(query, {});
 		};
 		for (const id of answers) this.on(id, ask);
+		return ask;
 	}
 
 	/** Listens for an event for as long as the cache is in use. */

@@ -40,11 +40,16 @@ export class Master extends Cache {
 			events.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
 		});
 		// These answers don't tell everything that has changed.
-		this.askBehind(
+		const ask = this.askBehind(
 			P.C_2_S_MASTER_LOAD_ALL_INFO,
-			P.S_2_C_MASTER_ALLOC_SKILL,
 			P.S_2_C_MASTER_RESET_SKILL,
 		);
+		this.on(P.S_2_C_MASTER_ALLOC_SKILL, ({ skill_type }) => {
+			// The next tap may come before the rest is known.
+			const points = this.masterInfo?.point_ary;
+			if (points?.[skill_type]) points[skill_type]--;
+			ask();
+		});
 		this.on(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
 			this.taolueSkill = id;
 			events.emit(EventEnum.UPDATE_TAOLUE_SKILL);

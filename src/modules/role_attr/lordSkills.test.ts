@@ -41,17 +41,24 @@ test("gives points to a skill and takes them back", async () => {
 	expect(game.toasts).toEqual(["此页没有可收回的点数"]);
 });
 
-test.each([150, 700])(
-	"gives a point for each quick tap, also when the server takes %i ms",
-	async (delay) => {
+test.each([
+	[60, 150, 5],
+	[60, 700, 5],
+	[3, 300, 3],
+])(
+	"gives a point for each quick tap while there are any: of %i, when the server takes %i ms",
+	async (free, delay, given) => {
+		lord.of(game.role).level = free;
 		const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
 		Object.assign(game.world, { delay, deedDelay: 0 });
 		for (let i = 0; i < 5; i++) {
 			game.screen.tap(page.need("skills/skill1/points/btn_add"));
 			await game.pass(210);
 		}
-		await game.pass(5 * delay);
-		expect(page.part("skills/skill1/points/count", Label).text).toBe("5/100");
+		await game.pass(PATIENCE + 5 * delay);
+		expect(page.part("skills/skill1/points/count", Label).text).toBe(
+			`${given}/100`,
+		);
 		expect(game.toasts).toEqual([]);
 	},
 );
