@@ -83,7 +83,11 @@ export class RedEnvelopes extends Component {
 		node.position.set(...place);
 		node.zIndex = ABOVE_BUILDINGS;
 		node.onTouch("start", () =>
-			asWished(() => send(P.C_2_S_GET_WALLET_REWARD, { index: Number(name) })),
+			asWished(() => {
+				// While it opens, it has been taken.
+				if (LOOKS[envelope.reward_status])
+					send(P.C_2_S_GET_WALLET_REWARD, { index: Number(name) });
+			}),
 		);
 		this.play(node, LOOKS[envelope.reward_status]).loop = true;
 		this.node.addChild(node);

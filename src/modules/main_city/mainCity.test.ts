@@ -401,8 +401,12 @@ test("a red envelope lies on the map after a while, opens at a touch, and others
 	const envelope = () => city.find("map/60") ?? city.find("map/300");
 	expect(envelope()).toBeNull();
 	await game.pass(90_000);
-	game.screen.press(envelope() as SceneNode);
-	await game.pass(1500);
+	const opened = envelope() as SceneNode;
+	game.screen.press(opened);
+	await game.pass(220);
+	game.screen.press(opened);
+	await game.pass(PATIENCE + 500);
+	expect(game.toasts).toEqual([]);
 	expect(app.role.money).toBe(20_000 + 2 * (60 + 300));
 	expect(envelope()).toBeNull();
 	await game.pass(240_000);
