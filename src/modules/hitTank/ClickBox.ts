@@ -97,9 +97,12 @@ export class ClickBox extends Component {
 			this.history.push(...playJarRecord);
 		});
 		for (const [pos, jar] of this.jars.entries())
-			jar.onTouch("start", () =>
-				spend(whileOpen(this, () => this.hitting(pos))),
-			);
+			jar.onTouch("start", () => {
+				const { level } = this;
+				// A tap that waits for the one before is for the board that was shown.
+				const offer = () => (level === this.level ? this.hitting(pos) : null);
+				spend(whileOpen(this, offer));
+			});
 		node
 			.part("lvl_select", ToggleGroup)
 			.onChange((toggle) => this.switchTankLvl(toggle));

@@ -258,6 +258,21 @@ it("counts a free hit for the board that the player has turned to before its ans
 	expect(game.role.count("pay gold")).toBe(paid);
 });
 
+it("hits no jar of a board that the player has turned to while his taps waited", async () => {
+	const game = await TestGame.enter(ELDER);
+	jars.of(game.role).hitCount = 3;
+	const board = await openBoard(game);
+	game.world.deedDelay = 2000;
+	for (const pos of [0, 1, 2]) {
+		game.screen.tap(board.need(`jars/jar${pos}`));
+		await game.pass(250);
+	}
+	await game.tap(board.need("lvl_select/normal"));
+	await game.pass(8000);
+	expect(intact(board)).toBe(16);
+	expect(jars.of(game.role).hitCount).toBe(2);
+});
+
 it("lays a new board behind the last jar, also when somebody else wins a prize before the answer", async () => {
 	const game = await TestGame.enter(VETERAN);
 	Object.assign(needed(jars.of(game.role).boards[0]), { jars: 0x7fff });
