@@ -137,6 +137,8 @@ export class KnightTower extends Cache {
 
 	/** Breaks the team up if the role leads it. Not every server answers, so the role is out at once. */
 	leave(): void {
+		// The button stands until the list of teams comes.
+		if (this.selfTeamId < 0) return;
 		const request = send(P.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {});
 		if (!request) return;
 		request.end("answered");

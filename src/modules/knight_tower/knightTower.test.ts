@@ -377,6 +377,41 @@ it("keeps the role in its new team when the server tells only then that it has l
 	expect(app.role.knightTower.selfTeamId).toBe(partyOf(game.role)?.id);
 });
 
+it("puts the role out of its new team, also after two taps to break up the former one", async () => {
+	const game = await TestGame.enter(ELDER);
+	const { world, role } = game;
+	const friend = world.join({ ...ELDER, account: "friend", name: "云长" });
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {
+		ident: 1,
+		limit_level: 0,
+		server_limit: false,
+		chaos_level: 1,
+	});
+	const body = await createTeam(game);
+	world.delay = 500;
+	for (const _ of [1, 2]) {
+		game.screen.tap(body.need("team_ui/btn_group/dissolution_btn"));
+		await game.pass(250);
+	}
+	await game.pass(1000);
+	world.delay = 0;
+	const { saved } = world.game;
+	const team = needed(partyOf(needed(world.game.rolesOf("friend")[0])));
+	send(P.C_2_S_KNIGHT_TOWER_TEAM_JOIN, {
+		ident: 1,
+		create_id: team.id,
+		server_id: saved.server,
+	});
+	await game.pass(700);
+	expect(app.role.knightTower.selfTeamId).toBe(team.id);
+	friend.send(P.C_2_S_KNIGHT_TOWER_TEAM_KICK, {
+		player_name: role.name,
+		server_id: saved.server,
+	});
+	await game.pass(700);
+	expect(app.role.knightTower.selfTeamId).toBe(-1);
+});
+
 it("leads a leader who was on another page into the city", async () => {
 	const game = await TestGame.enter(ELDER);
 	const body = await createTeam(game);
