@@ -35,3 +35,16 @@ test("a service that fails, or never answers, fails the request", async () => {
 	await time.live(20_000, 1000);
 	await waiting;
 });
+
+test("an answer that is cut off fails otherwise than one that isn't JSON", async () => {
+	const failure = (body: BodyInit) =>
+		new HttpRequest(async () => new Response(body))
+			.get("/receipt")
+			.catch(({ name }: Error) => name);
+	const cut = new ReadableStream({
+		start: (body) => body.enqueue(new TextEncoder().encode('{"status":')),
+		pull: (body) => body.error(new TypeError("network error")),
+	});
+	expect(await failure(cut)).toBe("TypeError");
+	expect(await failure("success")).toBe("SyntaxError");
+});

@@ -70,11 +70,16 @@ function encode(params: Params): URLSearchParams {
 	);
 }
 
-/** The parser's own error would quote the answer, which may hold credentials. */
-const json = (response: Response): Promise<unknown> =>
-	response.json().catch(() => {
+async function json(response: Response): Promise<unknown> {
+	// A line that is cut by then fails as itself.
+	const text = await response.text();
+	try {
+		return JSON.parse(text);
+	} catch {
+		// The parser's own error would quote the answer, which may hold credentials.
 		throw new SyntaxError("The service's answer cannot be read");
-	});
+	}
+}
 
 async function bytes({ body }: Response, most: number): Promise<Uint8Array> {
 	const file = new Uint8Array(most);
