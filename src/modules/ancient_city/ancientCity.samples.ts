@@ -14,6 +14,11 @@ const inCity =
 		const state = AncientCity.instance;
 		state.msg.enterReq();
 		await answer(P.S_2_C_ANCIENT_CITY_ENTER);
+		// Each opening may take one of the day's explorations.
+		if (!state.leftTimes) {
+			state.msg.buyTimesReq();
+			await answer(P.S_2_C_ANCIENT_CITY_BUY_TIMES);
+		}
 		Object.assign(state, { curCityId: 1 }, fields);
 		open();
 	};
