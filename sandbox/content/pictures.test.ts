@@ -141,7 +141,8 @@ test("art that is a link to nowhere leaves the painting in its place", async () 
 	const painting = await served.get(path);
 	await mkdir(join(art, path, ".."), { recursive: true });
 	await symlink("nowhere.png", join(art, path));
-	expect((await served.get(path)).body).toEqual(painting.body);
+	const { body } = await served.get(path);
+	expect(Buffer.compare(body, painting.body)).toBe(0);
 });
 
 test("no path leads out of the art folder", async () => {
