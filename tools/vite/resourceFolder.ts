@@ -1,7 +1,7 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { resolve } from "node:path";
-import type { Plugin, ResolvedConfig } from "vite";
+import { loadEnv, type Plugin, type ResolvedConfig } from "vite";
 
 /** Puts beside the client what it asks for below its resource address: "res/" in the finished folder. */
 export function resourceFolder(): Plugin {
@@ -16,7 +16,7 @@ export function resourceFolder(): Plugin {
 		},
 		async closeBundle(error) {
 			if (error) return;
-			const { root, build, env } = config;
+			const { root, build, env, mode } = config;
 			const folder = resolve(root, build.outDir, "res");
 			const tool = spawn(
 				process.execPath,
@@ -24,7 +24,11 @@ export function resourceFolder(): Plugin {
 				{
 					cwd: root,
 					stdio: "inherit",
-					env: { ...process.env, MAVO_LANG: env.MAVO_LANG ?? "" },
+					env: {
+						...process.env,
+						...loadEnv(mode, root, "ART_DIR"),
+						MAVO_LANG: env.MAVO_LANG ?? "",
+					},
 				},
 			);
 			const [status] = await once(tool, "exit");
