@@ -5,10 +5,12 @@ import { ViewModule as V } from "#core/enum/ViewModule";
 import { ItemCell } from "#core/look/ItemCell";
 import { NumberPicker } from "#core/look/NumberPicker";
 import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { RichText } from "#engine/RichText";
 import type { SceneNode } from "#engine/SceneNode";
+import { Sprite } from "#engine/Sprite";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
@@ -267,6 +269,22 @@ it("pays the daily and the successive recharge once a day", async () => {
 	expect(await drawSecond()).toBe(0);
 	await game.skip(DAY);
 	expect(await drawSecond()).toBe(50);
+});
+
+it("names a daily recharge of five digits", async () => {
+	const game = await TestGame.enter({ level: 20 });
+	const { DAILYRECHARGE } = ACTIVITY_TYPE;
+	const daily = await openPanel(game, WINDOW, DAILYRECHARGE);
+	const { pp, ...info } = needed(
+		app.role.activity.getActivityTotalData(DAILYRECHARGE),
+	);
+	const rules = { ...JSON.parse(info.activityInfo), value: 12_000 };
+	const activityInfo = JSON.stringify(rules);
+	game.role.send(P.S_2_C_ACTIVITY_INFO, { ...info, activityInfo });
+	await selectPanel(game, game.view(WINDOW).node, DAILYRECHARGE);
+	const digits = daily.need("header/digits").all(Sprite);
+	const shown = digits.filter(({ node }) => node.active);
+	expect(shown.map(({ path }) => path.at(-1)).join("")).toBe("12000");
 });
 
 it("counts fights won against the rebels", async () => {

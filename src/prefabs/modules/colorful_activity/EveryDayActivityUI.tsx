@@ -15,7 +15,7 @@ export default (
 		<Layout name="header" hug="both" gap={12} y={84}>
 			<WindowTitle text="每日充值" fontSize={52} outline={3} />
 			<Layout name="digits" hug="both">
-				{[0, 1, 2, 3].map(() => (
+				{[0, 1, 2, 3, 4, 5].map(() => (
 					<Sprite size={[54, 90]} />
 				))}
 			</Layout>
