@@ -86,12 +86,15 @@ export class CommandSoldierData {
 		this.level = record.level;
 		this.trainStatus = record.train_state;
 		this.resetUpgradeCD(record.add_up_time);
-		this.leaderAtk = record.leader_atk;
-		this.leaderAtkDef = record.leader_atk_def;
-		this.attackAtk = record.attack_atk;
-		this.attackAtkDef = record.attack_atk_def;
-		this.policyAtk = record.policy_atk;
-		this.policyAtkDef = record.policy_atk_def;
+		// Without them, the table's stay.
+		if (record.attack_atk) {
+			this.leaderAtk = record.leader_atk;
+			this.leaderAtkDef = record.leader_atk_def;
+			this.attackAtk = record.attack_atk;
+			this.attackAtkDef = record.attack_atk_def;
+			this.policyAtk = record.policy_atk;
+			this.policyAtkDef = record.policy_atk_def;
+		}
 		this.skillsArray = record.skill_list.map(
 			({ pos, level }) => new CommandSkillData(this.row, pos, level),
 		);

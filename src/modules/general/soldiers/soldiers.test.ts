@@ -295,29 +295,35 @@ it("reinforces a soldier who wears a skin, and lets him wear it again", async ()
 	expect(general.battle_soldier_id).toBe(reinforced);
 });
 
-it("shows the elite troop that a general commands in place of his soldiers", async () => {
-	await enter(ELDER);
-	const troop = {
-		soldier_id: 2,
-		leader_atk: 1.8,
-		skill_list: [0, 1, 2].map((pos) => ({ pos, level: 2, skill_id: 0 })),
-	};
-	game.role.send(P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
-		soldierList: [troop],
-	} as never);
-	await game.pass(700);
-	const commander = app.role.general.allGenerals[1] as GeneralData;
-	commander.military_id = 2;
-	await game.tap(rowOf(tab, commander.id));
-	const shown = () => [
-		textOf(panel, "nameLb"),
-		textOf(panel, "infoNode/leaderAtkRate/lbVal"),
-	];
-	expect(shown()).toEqual(["陷阵营", "1.80"]);
+it.each([
+	["its record has", { leader_atk: 1.8, attack_atk: 1.4 }, "1.80"],
+	["the table has, where its record has none", {}, "1.47"],
+])(
+	"shows the elite troop that a general commands in place of his soldiers, with the rates that %s",
+	async (_, rates, rate) => {
+		await enter(ELDER);
+		const troop = {
+			soldier_id: 2,
+			...rates,
+			skill_list: [0, 1, 2].map((pos) => ({ pos, level: 2, skill_id: 0 })),
+		};
+		game.role.send(P.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
+			soldierList: [troop],
+		} as never);
+		await game.pass(700);
+		const commander = app.role.general.allGenerals[1] as GeneralData;
+		commander.military_id = 2;
+		await game.tap(rowOf(tab, commander.id));
+		const shown = () => [
+			textOf(panel, "nameLb"),
+			textOf(panel, "infoNode/leaderAtkRate/lbVal"),
+		];
+		expect(shown()).toEqual(["陷阵营", rate]);
 
-	await game.tap(panel.need("selecteNode/1"));
-	expect(toasts()).toContain("正在统领精锐");
-	expect(shown()[0]).toBe(soldierRow(commander.soldier_id_2)?.name);
-	await game.tap(panel.need("commandHead"));
-	expect(shown()).toEqual(["陷阵营", "1.80"]);
-});
+		await game.tap(panel.need("selecteNode/1"));
+		expect(toasts()).toContain("正在统领精锐");
+		expect(shown()[0]).toBe(soldierRow(commander.soldier_id_2)?.name);
+		await game.tap(panel.need("commandHead"));
+		expect(shown()).toEqual(["陷阵营", rate]);
+	},
+);
