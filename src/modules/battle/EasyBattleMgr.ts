@@ -15,7 +15,7 @@ export class EasyBattleMgr {
 	/** True from `load` on; the connection then sends nothing. */
 	isBattle = false;
 
-	/** Takes the page's parameters "bid" and "host". Fails when something does not come: the page then offers to try again. */
+	/** Takes the page's parameters "bid" and "host". Fails when anything but the report does not come: the page then offers to try again. */
 	async load(
 		parameters: ReadonlyMap<string, string>,
 		uiRoot: SceneNode,
@@ -34,8 +34,10 @@ export class EasyBattleMgr {
 		);
 		const report = await BattleReport.load(address);
 		app.ui.hideLoadingRing();
-		if (!report) throw new Error("the shared battle's report has not come");
-		if (report.isPlayable()) replay(report);
-		else showBox(lang("bug.other4"), () => runtime.restart());
+		if (report?.isPlayable()) replay(report);
+		else
+			showBox(lang(report ? "bug.other4" : "battle.download.error"), () =>
+				runtime.restart(),
+			);
 	}
 }

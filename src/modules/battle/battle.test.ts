@@ -42,7 +42,6 @@ import { serveGuideReport } from "#sandbox/server/fight/serving";
 import { lang } from "#static_data/lang";
 import { BattleUtil } from "#utils/BattleUtil";
 import { isOpen } from "#utils/ui";
-import { takeFaults } from "../../../tools/test/faults";
 import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
 import { Squad } from "./army/Squad";
@@ -151,10 +150,11 @@ function openShared(answer: typeof http.transport): Promise<void> {
 	);
 }
 
-it("has the page tell when a shared battle does not come", async () => {
-	const page = openShared(async () => new Response("", { status: 404 }));
-	await expect(page).rejects.toThrow("has not come");
-	takeFaults();
+it("tells whoever opens a shared battle whose report is gone", async () => {
+	await openShared(async () => new Response("", { status: 404 }));
+	await game.pass(700);
+	const told = lang("battle.download.error");
+	expect(app.ui.getView(V.MESSAGE_BOX_VIEW, told)).toBeTruthy();
 });
 
 it("shows whoever waits for a shared battle that it is on its way", async () => {
