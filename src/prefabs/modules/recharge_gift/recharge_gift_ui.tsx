@@ -28,9 +28,9 @@ const Tier = ({ name, y }: { name: string; y: number }) => (
 			name="finish_icon"
 			text="已领"
 			stamped
-			size={[96, 96]}
-			x={270}
-			y={-24}
+			size={[52, 52]}
+			x={90}
+			y={62}
 		/>
 	</Panel>
 );
