@@ -44,10 +44,15 @@ export class Master extends Cache {
 			P.C_2_S_MASTER_LOAD_ALL_INFO,
 			P.S_2_C_MASTER_RESET_SKILL,
 		);
-		this.on(P.S_2_C_MASTER_ALLOC_SKILL, ({ skill_type }) => {
+		this.on(P.S_2_C_MASTER_ALLOC_SKILL, ({ skill_type, effect_type }) => {
 			// The next tap may come before the rest is known.
 			const points = this.masterInfo?.point_ary;
 			if (points?.[skill_type]) points[skill_type]--;
+			const skill = this.masterInfo?.skill_info_ary.find(
+				(one) =>
+					one.skill_type === skill_type && one.effect_type === effect_type,
+			);
+			if (skill) skill.point++;
 			ask();
 		});
 		this.on(P.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {

@@ -42,13 +42,14 @@ test("gives points to a skill and takes them back", async () => {
 });
 
 test.each([
-	[60, 150, 5],
-	[60, 700, 5],
-	[3, 300, 3],
+	[60, 0, 150, 5],
+	[60, 0, 700, 5],
+	[3, 0, 300, 3],
+	[160, 98, 300, 100],
 ])(
-	"gives a point for each quick tap while there are any: of %i, when the server takes %i ms",
-	async (free, delay, given) => {
-		lord.of(game.role).level = free;
+	"gives a point for each quick tap while one can be given: at level %i, on %i, when the server takes %i ms",
+	async (level, held, delay, points) => {
+		Object.assign(lord.of(game.role), { level, skills: { 0: { 1: held } } });
 		const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
 		Object.assign(game.world, { delay, deedDelay: 0 });
 		for (let i = 0; i < 5; i++) {
@@ -57,7 +58,7 @@ test.each([
 		}
 		await game.pass(PATIENCE + 5 * delay);
 		expect(page.part("skills/skill1/points/count", Label).text).toBe(
-			`${given}/100`,
+			`${points}/100`,
 		);
 		expect(game.toasts).toEqual([]);
 	},
