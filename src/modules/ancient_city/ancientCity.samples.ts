@@ -9,24 +9,29 @@ import { openView } from "#utils/ui";
 
 /** Opens a view of the first city, as if an exploration had come to this state. */
 const inCity =
-	(open: () => void, fields: Partial<AncientCity> = {}) =>
+	(open: () => unknown, fields: Partial<AncientCity> = {}) =>
 	async () => {
 		const state = AncientCity.instance;
 		state.msg.enterReq();
 		await answer(P.S_2_C_ANCIENT_CITY_ENTER);
-		// Each opening may take one of the day's explorations.
-		if (!state.leftTimes) {
-			state.msg.buyTimesReq();
-			await answer(P.S_2_C_ANCIENT_CITY_BUY_TIMES);
-		}
 		Object.assign(state, { curCityId: 1 }, fields);
-		open();
+		await open();
 	};
 
 const atTroop = {
 	sceneData: { cur_layer: 3, detour_times: 1 },
 	npc: { npc_pos: 1 },
 };
+
+/** Each opening takes one of the day's explorations. */
+async function explore(): Promise<void> {
+	const { leftTimes, msg } = AncientCity.instance;
+	if (!leftTimes) {
+		msg.buyTimesReq();
+		await answer(P.S_2_C_ANCIENT_CITY_BUY_TIMES);
+	}
+	openView(V.ANCIENT_CITY_EXPLORE);
+}
 
 function openSeries(): void {
 	const config = new AncientCityOneKeyConfig();
@@ -37,7 +42,7 @@ function openSeries(): void {
 }
 
 export default {
-	ANCIENT_CITY_EXPLORE: inCity(() => openView(V.ANCIENT_CITY_EXPLORE)),
+	ANCIENT_CITY_EXPLORE: inCity(explore),
 	ANCIENT_CITY_SWEEP: inCity(() => openView(V.ANCIENT_CITY_SWEEP)),
 	ANCIENT_CITY_ONEKEY: inCity(() => openView(V.ANCIENT_CITY_ONEKEY)),
 	ANCIENT_CITY_ONEKEY_REWARD: inCity(openSeries),
