@@ -133,6 +133,7 @@ it("takes an operator's tables in either case of letters and with rows in lists,
 
 it("tells that there is no art folder where one is named", async () => {
 	vi.stubEnv("ART_DIR", "nowhere");
+	onTestFinished(() => void vi.unstubAllEnvs());
 	vi.resetModules();
 	const { slipsInTables } = await import("./tables");
 	expect(slipsInTables()).toEqual([expect.stringContaining("nowhere")]);

@@ -2,7 +2,7 @@ import { mkdir, mkdtemp, readFile, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { build } from "vite";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { resourceFolder } from "./resourceFolder";
 
 /** Stands in for the tool that makes the resources. */
@@ -13,6 +13,8 @@ writeFileSync(folder, process.env.ART_DIR ?? "");
 `;
 
 test("the art folder may be named where the operator's other settings are", async () => {
+	vi.stubEnv("ART_DIR", undefined);
+	onTestFinished(() => void vi.unstubAllEnvs());
 	const root = await mkdtemp(join(tmpdir(), "operator-"));
 	onTestFinished(() => rm(root, { recursive: true }));
 	await mkdir(join(root, "tools"));
