@@ -21,9 +21,9 @@ const BETWEEN_TAPS = 10_000;
 
 /** Fields that name somebody or something. */
 const ID = /(^|_)id$|Id$/;
-/** Here 0 means none, or a resource. */
+/** Here 0 means none, a resource or the main city. */
 const MAY_BE_NONE =
-	/MILITARY_BOOK_SET|REMOVEGENARAL|SACRIFICE_HEAVEN|SOUL_SEAL/;
+	/CITY_LVLUP|MILITARY_BOOK_SET|REMOVEGENARAL|SACRIFICE_HEAVEN|SOUL_SEAL/;
 
 /** What came of a tap. */
 export interface Tap {

@@ -74,11 +74,14 @@ function checkBuilding(type: number): void {
 }
 
 function mayMainCityRise(level: number): boolean {
-	const { levelLimit } = app.staticData;
+	const { campaign, levelLimit } = app.staticData;
 	if (level >= levelLimit.maxLevel) return false;
 	if (level < LED_BY_CAMPAIGNS) return true;
-	const row = levelLimit.getLevelLimitByLevel(level);
-	return !row || app.role.campaign.isPassInstance(row.campaignId);
+	const id = levelLimit.getLevelLimitByLevel(level)?.campaignId ?? 0;
+	const row = campaign.getById(id);
+	if (!row || app.role.campaign.isPassInstance(id)) return true;
+	// Nothing follows the last one, so only the server knows whether it is won.
+	return !campaign.isLastCampaign(id, row.type);
 }
 
 declare module "#framework/events" {

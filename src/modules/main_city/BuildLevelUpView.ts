@@ -33,6 +33,7 @@ import {
 	type LevelUp,
 	levelUp,
 	mainCityHalt,
+	offerCampaign,
 	titleOf,
 } from "./levelUpChecks";
 
@@ -131,7 +132,11 @@ export class BuildLevelUpView extends PopView {
 
 	private takeLevel(): void {
 		const reply = app.role.mainCity.cityLvlUpInfo;
-		if (reply?.build_id !== this.row.ident || reply.result !== 0) return;
+		if (reply?.build_id !== this.row.ident) return;
+		if (reply.result !== 0) {
+			if (reply.build_id === BuildEnum.MAIN_CITY) offerCampaign();
+			return;
+		}
 		sound.playEffect("10-Levelup1");
 		this.level = reply.level;
 		moveIn(this.node.need("bg/growth/levels"));

@@ -123,23 +123,27 @@ function isGrown(wanted: LevelUp): boolean {
 }
 
 function isMainCityGrown(): boolean {
-	const { campaign: campaigns, levelLimit, worldMap } = app.staticData;
-	const { campaign, level, worldAreaId } = app.role;
+	const { levelLimit, worldMap } = app.staticData;
+	const { level, worldAreaId } = app.role;
 	if (level >= levelLimit.maxLevel) {
 		warn(lang("maincity.dialog.error3"));
 		return true;
 	}
-	if (level < LED_BY_CAMPAIGNS) {
-		const cap = worldMap.getItemById(worldAreaId)?.maxLevel;
-		return cap !== undefined && level >= cap && offerArea(level, cap);
-	}
-	const id = levelLimit.getLevelLimitByLevel(level)?.campaignId ?? 0;
-	const next = campaigns.getById(id);
-	if (!next || campaign.isPassInstance(id)) return false;
-	if (campaigns.isLastCampaign(id, next.type)) return false;
-	return suggest({
+	if (level >= LED_BY_CAMPAIGNS) return false;
+	const cap = worldMap.getItemById(worldAreaId)?.maxLevel;
+	return cap !== undefined && level >= cap && offerArea(level, cap);
+}
+
+/** Once the server has refused the main city's next level: only it knows whether the last campaign is won. */
+export function offerCampaign(): void {
+	const { campaign, level } = app.role;
+	const row = app.staticData.levelLimit.getLevelLimitByLevel(level);
+	const next = app.staticData.campaign.getById(row?.campaignId ?? 0);
+	if (level < LED_BY_CAMPAIGNS || !next || campaign.isPassInstance(next.ident))
+		return;
+	suggest({
 		question: lang("maincity.dialog.errorLv1", next.name),
-		run: () => enterCampaign(next.type, id),
+		run: () => enterCampaign(next.type, next.ident),
 	});
 }
 

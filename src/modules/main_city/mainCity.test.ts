@@ -23,6 +23,7 @@ import { send } from "#network/send";
 import { Formula } from "#rules/Formula";
 import { buildQueues, queueList } from "#sandbox/server/features/buildQueues";
 import { beat } from "#sandbox/server/features/campaigns/progress";
+import { reply } from "#sandbox/server/Reply";
 import { VETERAN } from "#sandbox/server/readyRoles";
 import { lang } from "#static_data/lang";
 import { NO_ANSWER, REFUSED, UNCONFIRMED, WAIT } from "#utils/refusal";
@@ -106,6 +107,22 @@ test("the next level waits for no answer about beaten foes: the server knows the
 	await game.tap(building(0));
 	await game.tap(dialog().need("level_up_btn"));
 	expect(app.role.level).toBe(7);
+});
+
+test("the server decides whether the last campaign is won, as none follows it: the player is led there once it refuses", async () => {
+	await enter(150);
+	game.role.gain({ type: Kind.COIN, num: 1e9 });
+	await game.pass(500);
+	const arrow = building(BuildEnum.MAIN_CITY).need("arrow/level_up");
+	expect(arrow.active).toBe(true);
+	await game.tap(building(0));
+	await game.tap(dialog().need("level_up_btn"));
+	expect([game.role.level, isOpen(V.MESSAGE_BOX_VIEW)]).toEqual([151, false]);
+	const build_id = BuildEnum.MAIN_CITY;
+	const refusal = reply(P.S_2_C_CITY_LVLUP, { result: 1, build_id, level: 0 });
+	refuse(game, P.C_2_S_CITY_LVLUP, refusal);
+	await game.tap(dialog().need("level_up_btn"));
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("五丈秋风");
 });
 
 test("no builder's time is sold for a building that can't grow", async () => {
