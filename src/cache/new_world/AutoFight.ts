@@ -1,5 +1,9 @@
 import { writeToChat } from "#cache/new_world/warNews";
-import { chooseTarget, type WarCities } from "#cache/new_world/warTargets";
+import {
+	chooseTarget,
+	type WarCities,
+	wayTo,
+} from "#cache/new_world/warTargets";
 import { CommonConfig } from "#core/config/CommonConfig";
 import { ConsumeTipEnum } from "#core/enum/ConsumeTipEnum";
 import { EventEnum } from "#core/enum/EventEnum";
@@ -403,7 +407,7 @@ export class AutoFight {
 	private walk(to: number): void {
 		const { place } = this;
 		this.targetCityId = to;
-		this.legs = app.staticData.redLandMap.getPath(place, to);
+		this.legs = wayTo(this.world, place, to);
 		if (this.legs.length || (this.isOn && to === place))
 			this.state = NewWorldAutoFightStateEnum.WALK;
 		else this.halt();

@@ -3,6 +3,7 @@ import type { NewWorldCityData } from "#cache/new_world/NewWorldCityData";
 import { app } from "#framework/app";
 import type { ReceivedRecord } from "#network/Connection";
 import type { Protocol as P } from "#network/protocol/ProtocolBase";
+import type { CityPath } from "#static_data/CityPath";
 import { MathUtil } from "#utils/MathUtil";
 
 const RINGS = 8;
@@ -35,7 +36,7 @@ export function chooseTarget(
 	const { redLandMap } = app.staticData;
 	const { assembleCityId } = cities;
 	const isReachable = (id: number) =>
-		!isSpared(id) && (id === from || redLandMap.getPath(from, id).length > 0);
+		!isSpared(id) && (id === from || wayTo(cities, from, id).length > 0);
 	const isOpen = (id: number) =>
 		cities.getCityInfo(id).canAttack && isReachable(id);
 	const isCalled = () =>
@@ -53,6 +54,21 @@ export function chooseTarget(
 		if (found) return found;
 	}
 	return 0;
+}
+
+/** The roads of a march. Where they end at a former border, they lead through cities that the role's country holds by now. */
+export function wayTo(cities: WarCities, from: number, to: number): CityPath[] {
+	const { redLandMap } = app.staticData;
+	const roads = redLandMap.getPath(from, to);
+	if (roads.length || from === to) return roads;
+	const ways = new Map([[from, roads]]);
+	for (const [city, way] of ways)
+		for (const next of redLandMap.getRoundCitysId(city)) {
+			const legs = [...way, ...redLandMap.getPath(city, next)];
+			if (next === to) return legs;
+			if (!ways.has(next) && isOwn(cities, next)) ways.set(next, legs);
+		}
+	return [];
 }
 
 const isOwn = (cities: WarCities, cityId: number) =>

@@ -47,7 +47,11 @@ import {
 import { lands } from "#sandbox/server/features/season/lands";
 import { legionOf } from "#sandbox/server/features/season/legions";
 import { isOnMap } from "#sandbox/server/features/season/presence";
-import { citiesOf, cityOf } from "#sandbox/server/features/season/realm";
+import {
+	citiesOf,
+	cityOf,
+	neighboursOf,
+} from "#sandbox/server/features/season/realm";
 import { BLOW, capture } from "#sandbox/server/features/season/sieges";
 import { spies } from "#sandbox/server/features/season/spies";
 import { reply } from "#sandbox/server/Reply";
@@ -826,6 +830,21 @@ it("gathers by itself in an own city that the legion's leader names, then goes o
 	await passUntil(() => owner(world().getCurCityId()) !== app.role.countryId);
 	await passUntil(() => world().curIntegral, 120);
 	expect(world().autoFight.targetCityId).not.toBe(BEHIND_FRIENDS);
+});
+
+it("fights by itself also behind a former border, whose cities its country has won in earlier wars", async () => {
+	await enter();
+	// No own city is known to need help.
+	game.world.withhold(P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH);
+	const { country } = game.role;
+	const cities = citiesOf(game.world.game);
+	for (const { id } of cities.filter((one) => one.country === country))
+		for (const near of neighboursOf(id))
+			needed(cityOf(game.world.game, near)).country = country;
+	await goTo(War.COUNTRY_WAR_FIGHT);
+	await game.tap(hud("warLeftTopBar/tog"));
+	await game.confirm();
+	await passUntil(() => world().curIntegral);
 });
 
 const refuseAttacks = () =>
