@@ -162,6 +162,8 @@ export class TouchRouter {
 	}
 
 	private tappedAt(point: Point): SceneNode | undefined {
+		// Beyond the edge no window covers what lies below it.
+		if (!this.scene.covers(point)) return undefined;
 		return this.pathAt(point).find(({ isTapped }) => isTapped);
 	}
 

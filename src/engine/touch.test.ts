@@ -186,6 +186,16 @@ describe("on a phone that shows the scene at half its size", () => {
 		expect(tapped(40, 0)).toBe("window");
 	});
 
+	test("what lies beyond the screen's edge isn't hit through the window that ends there", () => {
+		const sign = box(scene, "sign", 40, 40);
+		sign.position.set(-20, 375);
+		const page = box(scene, "page", 1334, 750);
+		page.position.set(667, 375);
+		page.isGround = true;
+		for (const node of [sign, page]) hear(node);
+		expect(tapped(10 - 667, 0)).toBe("page");
+	});
+
 	test("the nearest thing counts by what is seen of it", () => {
 		const shop = box(window, "shop", 200, 100);
 		shop.position.set(0, 170);
