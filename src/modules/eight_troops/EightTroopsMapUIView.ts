@@ -10,6 +10,8 @@ import { lang } from "#static_data/lang";
 import { ask } from "#utils/spend";
 import { openView } from "#utils/ui";
 
+const REWARD_LEFT = "<br/>尚有奖励未领取，重置后可能无法再领取";
+
 /** The buttons over the map of the eight troops. */
 export class EightTroopsMapUIView extends ViewBase {
 	override onLoad(): void {
@@ -22,13 +24,14 @@ export class EightTroopsMapUIView extends ViewBase {
 			notice: () => openView(V.EIGHTTROOPS_STRATEGY_VIEW),
 			reward: () => openView(V.EIGHTTROOPS_REWARD_VIEW),
 			reset: () =>
-				ask(() => ({
-					question: lang("eightTroops.reset.tips"),
-					run: () =>
-						send(P.C_2_S_EIGHT_TROOS_RESET, {
-							level: EightTroops.instance.mode,
-						}),
-				})),
+				ask(() => {
+					const { mode: level, hasReward } = EightTroops.instance;
+					const question = lang("eightTroops.reset.tips");
+					return {
+						question: hasReward ? question + REWARD_LEFT : question,
+						run: () => send(P.C_2_S_EIGHT_TROOS_RESET, { level }),
+					};
+				}),
 		});
 	}
 }

@@ -1,15 +1,18 @@
 import { expect, it, vi } from "vitest";
-import { EightTroops } from "#cache/EightTroops";
+import { EightTroops, loadFronts } from "#cache/EightTroops";
 import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import type { SceneNode } from "#engine/SceneNode";
 import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { send } from "#network/send";
+import { eightTroops } from "#sandbox/server/features/campaigns/eightTroops";
 import { lineUp } from "#sandbox/server/features/generals/roster";
+import { mail } from "#sandbox/server/features/mail";
 import { reply } from "#sandbox/server/Reply";
 import { ELDER } from "#sandbox/server/readyRoles";
 import { REFUSED } from "#utils/refusal";
+import { raiseCity } from "../../../tools/test/raiseCity";
 import { refuse } from "../../../tools/test/refuse";
 import { sendLate } from "../../../tools/test/sendLate";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -95,4 +98,47 @@ it("opens the last front after all others, pays each reward once, and resets", a
 	await game.tap(overlay.need("body/menu/reset"));
 	await game.confirm();
 	expect(troops.passFronts).toEqual([]);
+});
+
+async function askAgain(): Promise<void> {
+	loadFronts();
+	await game.pass(500);
+}
+
+/** The first front of the present difficulty has fallen; its reward lies there still. */
+async function breakFront(): Promise<void> {
+	const { mode } = EightTroops.instance;
+	eightTroops.of(game.role).byLevel[mode] = { passed: [1], taken: [] };
+	await askAgain();
+	expect(EightTroops.instance.hasReward).toBe(true);
+}
+
+const letters = () =>
+	mail.of(game.role).letters.filter(({ title }) => title.includes("八阵图"));
+
+it("says before a reset that rewards are left, which then follow by letter", async () => {
+	await enterFronts();
+	const overlay = game.view(V.EIGHTTROOPS_MAP_UI_VIEW).node;
+	const reset = () => game.tap(overlay.need("body/menu/reset"));
+	const question = () => game.view(V.MESSAGE_BOX_VIEW).contentStr;
+	await reset();
+	expect(question()).not.toContain("奖励");
+	await game.cancel();
+	await breakFront();
+	await reset();
+	expect(question()).toContain("奖励");
+	await game.confirm();
+	expect(EightTroops.instance.passFronts).toEqual([]);
+	expect(letters()).toEqual([expect.objectContaining({ isClaimed: false })]);
+});
+
+it("sends by letter what was left at a difficulty that the role has outgrown", async () => {
+	game = await TestGame.enter({ level: 159 });
+	await askAgain();
+	const { mode } = EightTroops.instance;
+	await breakFront();
+	raiseCity(game.role);
+	for (let i = 0; i < 2; i++) await askAgain();
+	expect(EightTroops.instance.mode).toBeGreaterThan(mode);
+	expect(letters()).toHaveLength(1);
 });

@@ -15,9 +15,16 @@ import {
 } from "../../players";
 import { type Reply, reply } from "../../Reply";
 import type { Role } from "../../Role";
+import { mailGoods } from "../activities/rewards";
 import { serverNameOf } from "../reports";
 import { attack, checkArmy } from "./attack";
-import { allCampaigns, type CampaignRow, mainLineOf, mapOf } from "./maps";
+import {
+	allCampaigns,
+	type CampaignRow,
+	type Foe,
+	mainLineOf,
+	mapOf,
+} from "./maps";
 
 const RANKED = 50;
 const REFUSED = 1;
@@ -34,11 +41,12 @@ export const eightTroops = new Feature("eight troops", {
 	today: () => ({ resets: 1 }),
 });
 
+const difficulties = () =>
+	allCampaigns().filter(({ type }) => type === CampaignTypeEnum.SHI_BING);
+
 const difficultyFor = ({ level }: { level: number }): CampaignRow | undefined =>
-	allCampaigns().findLast(
-		(row) =>
-			row.type === CampaignTypeEnum.SHI_BING &&
-			mainLineOf(row).some((foe) => foe.level <= level),
+	difficulties().findLast((row) =>
+		mainLineOf(row).some((foe) => foe.level <= level),
 	);
 
 function frontsOf(role: Role, level: number): Fronts {
@@ -49,6 +57,8 @@ function frontsOf(role: Role, level: number): Fronts {
 
 function entryRecord(role: Role): Reply {
 	const level = difficultyFor(role)?.level ?? 0;
+	for (const past of Object.keys(eightTroops.of(role).byLevel).map(Number))
+		if (past !== level) postRewards(role, past);
 	const { passed, taken } = frontsOf(role, level);
 	return reply(P.S_2_C_EIGHT_TROOS_ENTRY, {
 		isOpen: Number(level > 0),
@@ -114,6 +124,7 @@ eightTroops.on(P.C_2_S_EIGHT_TROOS_RESET, (role, { level }) => {
 	if (!state.resets || !state.byLevel[level]?.passed.length)
 		return reply(P.S_2_C_EIGHT_TROOS_RESET, { ret: REFUSED, level });
 	state.resets--;
+	postRewards(role, level);
 	delete state.byLevel[level];
 	return reply(P.S_2_C_EIGHT_TROOS_RESET, { ret: 0, level });
 });
@@ -150,14 +161,31 @@ function takeRewards(
 	level: number,
 	isWanted: (front: number) => boolean,
 ): number[] {
-	const row = playedAt(role, level);
-	if (!row) return [];
+	if (!playedAt(role, level)) return [];
+	const due = dueAt(role, level, isWanted);
+	role.gain(...due.flatMap(({ Reward }) => goodsOf(Reward)));
+	return due.map(({ fronts = 0 }) => fronts);
+}
+
+/** What was left at a difficulty that begins anew, or that the role has outgrown. */
+function postRewards(role: Role, level: number): void {
+	const goods = dueAt(role, level).flatMap(({ Reward }) => goodsOf(Reward));
+	if (goods.length)
+		mailGoods(role, "八阵图奖励", "主公尚未领取的破阵奖励随信奉上。", goods);
+}
+
+/** The foes whose rewards are due; from now on they count as taken. */
+function dueAt(
+	role: Role,
+	level: number,
+	isWanted: (front: number) => boolean = () => true,
+): Foe[] {
+	const row = difficulties().find((one) => one.level === level);
 	const { passed, taken } = frontsOf(role, level);
-	const due = passed.filter(
-		(front) => isWanted(front) && !taken.includes(front),
+	const due = (row ? mainLineOf(row) : []).filter(
+		({ fronts = 0 }) =>
+			passed.includes(fronts) && !taken.includes(fronts) && isWanted(fronts),
 	);
-	taken.push(...due);
-	for (const { fronts = 0, Reward } of mainLineOf(row))
-		if (due.includes(fronts)) role.gain(...goodsOf(Reward));
+	taken.push(...due.map(({ fronts = 0 }) => fronts));
 	return due;
 }
