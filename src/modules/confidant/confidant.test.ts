@@ -221,6 +221,27 @@ it("counts a gift whose answer was lost", async () => {
 	await expectSame(FAMOUS);
 });
 
+it.each([
+	{ who: "a confidant", id: FAMOUS, happyLv: 0, isAsked: false },
+	{ who: "a happy confidant", id: FAMOUS, happyLv: 1000, isAsked: true },
+	{ who: "the wife", id: WIFE, happyLv: 0, isAsked: true },
+])(
+	"asks before a treasure goes to $who at her highest level: $isAsked",
+	async ({ id, happyLv, isAsked }) => {
+		game = await TestGame.enter(ELDER);
+		const person = needed(app.role.confidant.personOf(id));
+		const dearLv = app.staticData.womanLevelJson.getWomanMaxLv();
+		Object.assign(person, { dearLv, happyLv });
+		await game.open(V.CONFIDANT_FAMOUS_PANEL, person);
+		const sent = vi.spyOn(Connection.get(), "send");
+		await tap("btnSend", V.CONFIDANT_FAMOUS_PANEL);
+		const talk = P.C_2_S_CONFIDANT_TALK;
+		expect(sent.mock.calls.some(([one]) => one === talk)).toBe(!isAsked);
+		if (isAsked) await game.confirm();
+		expect(sent.mock.calls.some(([one]) => one === talk)).toBe(true);
+	},
+);
+
 it("shows a lock and a divorce whose answers were lost", async () => {
 	await enterChildless();
 	const home = await game.open(V.CONFIDANT_WIFE_VIEW);

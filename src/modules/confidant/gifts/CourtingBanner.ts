@@ -1,5 +1,6 @@
 import type { ConfidantData } from "#cache/confidant/ConfidantData";
 import { famousOf } from "#cache/confidant/FamousData";
+import { CONFIDANT_RELATE_TYPE as Relation } from "#core/enum/ConfidantEnum";
 import { PushButton } from "#core/look/PushButton";
 import { onTaps, partOf } from "#core/view/lookup";
 import { receive } from "#core/view/subscriptions";
@@ -21,12 +22,23 @@ export function giveOne(person: ConfidantData, gifts: TreasureList): void {
 		const { id } = person;
 		const { ident } = gift;
 		const { searches } = app.role.confidant;
+		const inVain = `${lang("confidant.hint.text12")}，是否继续？`;
 		spend(() => ({
+			question: gainsNothing(person) ? inVain : undefined,
 			target: [id, ident].join(),
 			run: () => searches.sendConfidantTalk(id, ident, 1),
 		}));
 	}
 }
+
+/** A confidant may still grow happier at her highest level; nobody sees whether the wife does. */
+const gainsNothing = ({
+	isAtTop,
+	dearLv,
+	happyLv,
+	relateType,
+}: ConfidantData) =>
+	isAtTop && (relateType === Relation.WIFE || happyLv >= dearLv);
 
 /** The rare treasures with which a beauty of the terrace is won at first. */
 export class CourtingBanner extends Component {
