@@ -13,6 +13,7 @@ const [FIRST, LAST] = [5, 59];
 
 /** What has counts of the day that are also read while its window is closed. */
 const COUNTS = [
+	P.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO,
 	P.C_2_S_CONFIDANT_INFO,
 	// Children who are born or at their drill follow.
 	P.C_2_S_CONFIDANT_SYS_INFO,

@@ -37,6 +37,7 @@ it.each([0.1, 0.9])(
 		);
 		expect(role.charInfo?.buy_military_times).toBe(0);
 		expect(role.farmLandHarvestNum).toBeGreaterThan(0);
+		expect(role.activity.loginDay).toBe(2);
 	},
 );
 

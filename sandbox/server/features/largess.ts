@@ -6,6 +6,7 @@ import type { Role } from "../Role";
 import { drop } from "./activities/rewards";
 
 const FIRST_LEVEL = 30;
+const CHECK_SECONDS = 60;
 /** Silver and food for each level of the role. */
 const GIFT = [
 	[Kind.COIN, 1, 300],
@@ -20,10 +21,22 @@ export const largess = new Feature("largess", {
 const isDue = (role: Role) =>
 	role.level >= FIRST_LEVEL && !largess.of(role).isDrawn;
 
-const record = (role: Role) =>
-	reply(P.S_2_C_KING_LARGESS, { state: isDue(role) ? 1 : 0 });
+/** What each player has heard last. */
+const told = new WeakMap<Role, boolean>();
+
+function record(role: Role) {
+	told.set(role, isDue(role));
+	return reply(P.S_2_C_KING_LARGESS, { state: isDue(role) ? 1 : 0 });
+}
 
 largess.onArrival(record);
+
+// A new day brings it, and so does the level.
+largess.every(CHECK_SECONDS, (game) => {
+	for (const role of game.players)
+		if (told.has(role) && told.get(role) !== isDue(role))
+			role.sendAll(record(role));
+});
 
 largess.on(P.C_2_S_DRAW_LARGESS_REWARD, (role) => {
 	if (!isDue(role)) return undefined;

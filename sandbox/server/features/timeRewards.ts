@@ -66,11 +66,19 @@ timeRewards.onArrival((role) => {
 });
 
 // Whoever stays past midnight has come back on the new day too.
+timeRewards.every(1, (game) => {
+	for (const role of game.players)
+		if (countDay(role)) role.sendAll([daysOf(role), weekOf(role)]);
+});
 
-function countDay(role: Role): void {
+/** Returns whether the day is a new one. */
+function countDay(role: Role): boolean {
 	const state = timeRewards.of(role);
-	if (state.lastDay !== role.game.day) state.days++;
-	state.lastDay = role.game.day;
+	const { day } = role.game;
+	if (state.lastDay === day) return false;
+	state.days++;
+	state.lastDay = day;
+	return true;
 }
 
 timeRewards.on(P.C_2_S_ONLINE_REWARD_INDEX, (role) =>

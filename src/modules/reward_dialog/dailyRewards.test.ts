@@ -4,9 +4,11 @@ import {
 	ACTIVITY_TYPE,
 	REWARD_GOODS_TYPE as Kind,
 	REWARD_DIALOG_TYPE as Reward,
+	SEVEN_LOGIN_REWARD,
 } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
+import { needed } from "#core/view/samples";
 import { clock } from "#engine/clock";
 import { Label } from "#engine/Label";
 import { ProgressBar } from "#engine/ProgressBar";
@@ -15,6 +17,7 @@ import { BackBox } from "#modules/back/BackBox";
 import { activityButtons } from "#modules/menu/activityButtons";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
+import { send } from "#network/send";
 import { closingOf } from "#sandbox/server/features/activities/activities";
 import { redBags } from "#sandbox/server/features/activities/redBags";
 import { timeRewards } from "#sandbox/server/features/timeRewards";
@@ -83,6 +86,34 @@ describe("the log-in reward", () => {
 		expect(game.toasts).toContain(UNCONFIRMED);
 		await draw(1);
 		expect(gained()).toEqual([3]);
+	});
+});
+
+describe("whoever plays on", () => {
+	const gifts = () => {
+		const { activity, nation } = app.role;
+		const { stat } = needed(activity.SevenDayLoginDays[1]);
+		return [activity.loginDay, stat, nation.isShowLagress];
+	};
+	const { CAN_GET, CAN_NOT_GET } = SEVEN_LOGIN_REWARD;
+
+	it("past midnight is given what a new log-in would bring", async () => {
+		game = await TestGame.enter({ level: 30 });
+		// There is no request for all of it.
+		game.world.game.isQuiet = false;
+		send(P.C_2_S_DRAW_LARGESS_REWARD, {});
+		await game.pass(500);
+		expect(gifts()).toEqual([1, CAN_NOT_GET, false]);
+		await game.skip(DAY);
+		expect(gifts()).toEqual([2, CAN_GET, true]);
+	});
+
+	it("to the level of the king's gift needn't log in for it", async () => {
+		game = await TestGame.enter({ level: 29 });
+		game.world.game.isQuiet = false;
+		raiseCity(game.role);
+		await game.pass(60_000);
+		expect(gifts()).toEqual([1, CAN_NOT_GET, true]);
 	});
 });
 
