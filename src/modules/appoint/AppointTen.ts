@@ -5,7 +5,7 @@ import { EventEnum } from "#core/enum/EventEnum";
 import type { ViewModule as V } from "#core/enum/ViewModule";
 import { PushButton } from "#core/look/PushButton";
 import { PopView } from "#core/view/PopView";
-import { listen } from "#core/view/subscriptions";
+import { listen, onGoodsChange } from "#core/view/subscriptions";
 import { DataScrollList } from "#engine/DataScrollList";
 import { Label } from "#engine/Label";
 import { Sprite } from "#engine/Sprite";
@@ -61,6 +61,7 @@ export class AppointTen extends PopView {
 			this.reveal(app.role.appoint.items.map(describeDrawn));
 			this.drawPrice();
 		});
+		onGoodsChange(this, () => this.drawPrice());
 		// A closed window still tells what was drawn.
 		this.atEnd(() => {
 			if (this.isOpening) warn(CLOSED);

@@ -182,6 +182,19 @@ it("lets tokens pass the cap of the final tier, but not gold", async () => {
 	expect(game.toasts).toContain(lang("skill.upgrade.text22"));
 });
 
+it("names the gold for ten more draws where the server counts the spent tokens behind its answer", async () => {
+	await enter();
+	game.world.game.isQuiet = true;
+	game.role.gain({ type: Kind.EX_APPOINT_TICKET, num: 15 });
+	await game.pass(500);
+	await game.tap(tab.need("appoint_final/ten/button"));
+	await game.pass(1000);
+	expect(game.role.amount(Kind.EX_APPOINT_TICKET)).toBe(5);
+	const { node } = game.view(V.APPOINT_TEN);
+	const cost = node.part("bg/continue/cost/goods0", RichText);
+	expect(cost.text).toContain("/1800");
+});
+
 it("asks a server that keeps to an unknown wish once to drop it", async () => {
 	await enter();
 	const send = vi.spyOn(Connection.get(), "send");
