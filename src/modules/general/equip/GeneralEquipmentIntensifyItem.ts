@@ -8,9 +8,14 @@ import { RichText } from "#engine/RichText";
 import { events } from "#framework/events";
 import { EquipmentCell } from "#modules/equipment/EquipmentCell";
 import { wearerOf } from "#modules/equipment/itemTexts";
-import { levelCap, pricingOf } from "#modules/equipment/strengthening";
-import { affordableLevels, type Price } from "#rules/intensifyCost";
+import { asGoods, levelCap, pricingOf } from "#modules/equipment/strengthening";
+import {
+	affordableLevels,
+	type Price,
+	upgradeCost,
+} from "#rules/intensifyCost";
 import { lang } from "#static_data/lang";
+import { checkPrice } from "#utils/price";
 import { qualityColor } from "#utils/qualityColor";
 import { StringUtil } from "#utils/StringUtil";
 import { warn } from "#utils/ui";
@@ -42,13 +47,20 @@ export class GeneralEquipmentIntensifyItem extends ListItem<EquipmentData> {
 			text: level + levels + lang("eq.lvl"),
 			color: levels ? colors.gain : colors.title,
 		});
-		const most = () =>
-			affordableLevels(pricingOf(item), level, levelCap(), purse());
+		const most = () => {
+			const left = purse();
+			const pricing = pricingOf(item);
+			const [silver, jade] = asGoods(upgradeCost(pricing, level, level + 1));
+			const next = [
+				{ ...silver, owned: () => left.coin },
+				{ ...jade, owned: () => left.jade },
+			];
+			if (level < levelCap() && !checkPrice(next)) return 0;
+			return Math.max(1, affordableLevels(pricing, level, levelCap(), left));
+		};
 		node.part("delBtn", Button).onClick(() => choose(item, levels - 1));
 		node.part("addBtn", Button).onClick(() => choose(item, levels + 1));
-		node
-			.part("maxBtn", Button)
-			.onClick(() => choose(item, Math.max(1, most())));
+		node.part("maxBtn", Button).onClick(() => choose(item, most()));
 	}
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { ITEM_TYPE } from "#core/enum/ItemEnum";
 import { MOUDLE_TYPE } from "#core/enum/MoudleEnum";
+import { REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { RecyclingList } from "#engine/RecyclingList";
 import type { SceneNode } from "#engine/SceneNode";
@@ -115,6 +116,21 @@ test.each([
 		expect(game.toasts).not.toContain(lang("general.equip.tip.10"));
 	},
 );
+
+test("the most levels of one item after another are never more than the silver pays", async () => {
+	game = await TestGame.enter({ level: 30 });
+	const type = Kind.COIN;
+	game.role.pay({ type, num: game.role.amount(type) - 40 });
+	await open();
+	await game.tap(dress("nodeBase/btnEquip"));
+	await game.tap(dress("nodeBase/btnIntensify"));
+	const { node } = game.view(V.GENERAL_EQUIPMENT_INTENSIFY_VIEW);
+	for (const row of [1, 0])
+		await game.tap(node.need(`bg/sv/content/listItem${row}/maxBtn`));
+	expect(game.toasts).toContain(lang("dialog.intensify.error2"));
+	await game.tap(node.need("bg/equipBtn"));
+	expect(game.toasts).toContain(lang("general.Reinforced.sucess"));
+});
 
 test("two generals exchange what they wear, their flags only on request; flags can be filtered", async () => {
 	game = await TestGame.enter(ELDER);
