@@ -53,6 +53,7 @@ export class MainCity extends Cache {
 			const { id, cur_level, build_type } = build_info;
 			const known = this.buildMap.get(id);
 			this.add(id, cur_level, known?.build_type ?? build_type);
+			this.addOthers();
 			events.emit(EventEnum.UPDATE_CITY);
 		});
 		this.on(P.S_2_C_CITY_BUILD_TIME, (record) => this.takeQueues(record));

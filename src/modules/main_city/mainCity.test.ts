@@ -147,12 +147,20 @@ test("a building that opens while another map is shown is there afterwards", asy
 	expect(levelOf(16)).toBe(1);
 });
 
-test("what grows with the main city is known like after a log-in", async () => {
-	game = await TestGame.enter({ level: 45 });
-	const grow = () => send(P.C_2_S_CITY_LVLUP, { build_id: 0 });
-	await expectKnownWithoutWindow(game, grow);
-	expect(app.role.level).toBe(46);
-});
+test.each([
+	["main city", BuildEnum.MAIN_CITY],
+	["mint", BuildEnum.MINT],
+])(
+	"what grows with the %s is known like after a log-in",
+	async (_, build_id) => {
+		game = await TestGame.enter({ level: 45 });
+		const level = () => app.role.mainCity.getBuildLevelById(build_id);
+		const before = level();
+		const grow = () => send(P.C_2_S_CITY_LVLUP, { build_id });
+		await expectKnownWithoutWindow(game, grow);
+		expect(level()).toBe(before + 1);
+	},
+);
 
 test("after silence, another level is built only once the player has read that the last one may still be", async () => {
 	await enter(10);
