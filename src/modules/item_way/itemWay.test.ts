@@ -18,6 +18,7 @@ import { TestGame } from "../../../tools/test/TestGame";
 
 const wayOf = (row: number) => `bg/body/list/content/listItem${row}`;
 const buttonOf = (row: number) => `${wayOf(row)}/go_btn`;
+const IRON_ORE = 3;
 const OBSIDIAN = 20;
 const COPPER = 310;
 /** A hard campaign brings it. */
@@ -86,6 +87,12 @@ it("counts an attack also when its outcome comes after a long silence", async ()
 		await game.pass(1.5 * PATIENCE);
 	}
 	expect(game.role.count("win a fight") - wins).toBe(attacks);
+});
+
+it("leads to the campaigns for an ore that only their foes drop", async () => {
+	game = await TestGame.enter(ELDER);
+	const ways = await game.open(V.ITEM_WAY_VIEW, IRON_ORE, SWEEP_POP_TYPE.ELITE);
+	expect(ways.part("bg/body/tips/text", Label).text).toContain("战役掉落");
 });
 
 it("names a hard campaign as such, and refuses its foe whom the role has not reached", async () => {

@@ -47,7 +47,7 @@ export default (
 			</ShortList>
 			<EmptyState
 				name="tips"
-				text="暂无获取途径"
+				text="暂无直达途径，可留意战役掉落"
 				size={[300, 150]}
 				active={false}
 			/>
