@@ -12,6 +12,9 @@ import { TestGame } from "../../../tools/test/TestGame";
 import { expectKnownWithoutWindow } from "../../../tools/test/withoutWindow";
 import { goodsOfOffer } from "./TimeLimitItem";
 
+/** Is exchanged for stones, and kept in stacks. */
+const GEM_BOX = 341;
+
 it("counts what was bought also when its window has closed", async () => {
 	const game = await TestGame.enter({ level: 80 });
 	const { offers } = app.staticData.timeLimitShop;
@@ -27,6 +30,7 @@ it("counts what was bought also when its window has closed", async () => {
 it("sells an offer up to its limit, and exchanges stones", async () => {
 	const game = await TestGame.enter({ level: 80 });
 	game.role.gain({ type: Kind.STONE, id: 62, num: 7 });
+	game.role.gain({ type: Kind.EQUIPMENT, id: GEM_BOX, num: 40 });
 	const body = (await game.open(V.SECRET_BUSINESSMAN_VIEW)).need("screen/body");
 	const button = body.need("right/btn_exchange");
 	await game.tap(body.need("left/offers/content/listItem2"));
@@ -54,9 +58,10 @@ it("sells an offer up to its limit, and exchanges stones", async () => {
 	expect([62, 61].map((id) => game.role.amount(Kind.STONE, id))).toEqual([
 		1, 2,
 	]);
-	expect(
-		body.part("left/exchanges/content/listItem0/left/owned", Label).text,
-	).toBe("拥有 *1");
+	const owned = (side: string) =>
+		body.part(`left/exchanges/content/${side}/owned`, Label).text;
+	expect(owned("listItem0/left")).toBe("拥有 *1");
+	expect(owned("listItem2/right")).toBe("拥有 *40");
 });
 
 it("counts a purchase without an answer also when the window has opened on another tab", async () => {

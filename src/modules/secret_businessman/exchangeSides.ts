@@ -9,6 +9,7 @@ import type { ExchangeTable } from "#static_data/Tables";
 import type { CostInfoData } from "#utils/CostInfoData";
 import { Goods } from "#utils/Goods";
 import { StringUtil } from "#utils/StringUtil";
+import { sum } from "#utils/sum";
 
 export type ExchangeRow = ExchangeTable["Materials"][number];
 
@@ -57,6 +58,7 @@ function stone(id: number): Side {
 
 function equipment(id: number): Side {
 	const items = [...app.role.equipment.itemList.values()];
-	const owned = items.filter((item) => item.id === id).length;
+	const stacks = items.filter((item) => item.id === id);
+	const owned = sum(stacks, ({ leftNum }) => leftNum);
 	return { info: Goods.getCostInfo(Kind.EQUIPMENT, id), owned };
 }
