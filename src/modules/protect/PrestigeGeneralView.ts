@@ -86,7 +86,7 @@ export class PrestigeGeneralView extends ViewBase {
 	private takeRecruit(index: number): void {
 		const general = this.list.data.find(({ ident }) => ident === index);
 		if (!general) return;
-		toastGain(`${lang("cruitGeneral.tip.0")}：${general.generalInfo?.name}`);
+		toastGain(`${general.generalInfo?.name}已加入招募名单`);
 		this.onGeneralSelected(this.current);
 	}
 }

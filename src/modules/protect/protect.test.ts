@@ -87,6 +87,8 @@ it("marks the general whom the answer names, whoever is selected by then", async
 		false,
 	]);
 	expect(officerRank.of(game.role).called).toHaveLength(1);
+	// He waits there until the player recruits him.
+	expect(game.toasts.join()).toContain("招募名单");
 });
 
 it.each([

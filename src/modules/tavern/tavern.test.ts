@@ -391,3 +391,11 @@ it("gives a god's points to the first listed general with room, and wins a speci
 		isRecruit: true,
 	});
 });
+
+it("tells where a general waits whom a talk has won", async () => {
+	await enter(ELDER, [guest(9997, Guests.PERMANENT)]);
+	// A quiet server doesn't tell that he has joined.
+	game.world.game.isQuiet = false;
+	await talkToFirst();
+	expect(game.toasts.join()).toContain("招募名单");
+});
