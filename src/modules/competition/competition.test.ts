@@ -72,7 +72,11 @@ it("signs up, takes the attacker's side and replays the own match", async () => 
 	await game.tap(body.need("head/zones/mid"));
 	expect(game.toasts).toContain(lang("dialog.competition.text120"));
 	expect(body.part("head/zones", ToggleGroup).index).toBe(0);
-	await game.pass(9000);
+	await game.pass(3000);
+	await game.tap(pair.need("side1/rob"));
+	// Its stage is still to come.
+	expect(game.toasts.at(-1)).not.toContain("结束");
+	await game.pass(6000);
 	await game.tap(pair.need("side1/rob"));
 	await game.confirm();
 	expect(pair.part("middle/rate", RichText).text).toContain(">5%");
