@@ -53,6 +53,7 @@ it.each([
 		useUp(game.role, needed(spareOf(game.role, kind)[0]));
 		game.role.sendAll(loadOf(game.role));
 		await ask();
+		expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("全部失去");
 		await game.confirm();
 		expect([child.stage, worn.general]).toEqual([Section.TWO, 0]);
 		expect(app.role.equipment.allEquipList.get(worn.id)?.generalId).toBe(0);

@@ -284,6 +284,7 @@ it("stops for gold, and gives back what the awakening has brought", async () => 
 	await game.confirm();
 	const gold = game.role.amount(Kind.GOLD);
 	await tap(PANEL, "btnStop");
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("全部失去");
 	await game.confirm();
 	expect(game.role.amount(Kind.GOLD)).toBe(gold - 10);
 	expect(app.ui.getView(PANEL)).toBeFalsy();

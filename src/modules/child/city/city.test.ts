@@ -198,6 +198,7 @@ it("governs a city from its choice to the way home", async () => {
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375);
 
 	await tap(CITY, "backHomeBtn");
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("全部失去");
 	await game.confirm();
 	expect(game.role.amount(Kind.AMBER)).toBe(amber - 375 + 67);
 	expect(saved().stage).toBe(Section.NINE);

@@ -329,6 +329,7 @@ it("raises a child's weapon beside those of the heroes", async () => {
 it("takes back what a drill has brought when it is stopped", async () => {
 	await openDrill();
 	await tap(DRILL, "btnOut");
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("全部失去");
 	await game.confirm();
 	const { leader, purple } = saved();
 	expect([leader, purple?.trainTotalNum]).toEqual([purple?.red.leader, 0]);
@@ -351,6 +352,7 @@ it("resets a finished drill unless the child is locked", async () => {
 	send(P.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
 	await game.pass(100);
 	await tap(DRILL, "btnOut");
+	expect(game.view(V.MESSAGE_BOX_VIEW).contentStr).toContain("全部失去");
 	await game.confirm();
 	expect(child()).toMatchObject({ section: 13, weaponId: 0, generalId });
 	expect(app.role.general.getGeneralById(generalId)).toBeDefined();
