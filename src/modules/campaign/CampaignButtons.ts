@@ -9,8 +9,9 @@ import { clock } from "#engine/clock";
 import { RichText } from "#engine/RichText";
 import { app } from "#framework/app";
 import type { CampaignData } from "#static_data/CampaignJson";
+import { enterCampaign } from "#utils/Jumps";
 import { StringUtil } from "#utils/StringUtil";
-import { openView } from "#utils/ui";
+import { openView, warn } from "#utils/ui";
 import { SubCampaignList } from "./SubCampaignList";
 
 const { HARD_INSTANCE } = SUPREMACY_FUNTION_TYPE;
@@ -87,7 +88,9 @@ export class CampaignButtons extends Component {
 		partOf(this.node, "pattern_btn", PushButton).setFields({
 			text: isHard ? "普通" : "困难",
 			kind: isHard ? "patina" : "cinnabar",
-			isReady: isHard || supremacy.isFunctionOpen(HARD_INSTANCE, false),
+			isReady:
+				isHard ||
+				(supremacy.isFunctionOpen(HARD_INSTANCE, false) && isAnyHardOpen()),
 		});
 	}
 
@@ -111,13 +114,15 @@ export class CampaignButtons extends Component {
 	}
 
 	private changeMode(): void {
-		const { campaign, supremacy } = app.role;
 		const { other } = this;
 		if (!other) return;
-		if (
-			other.type !== CampaignTypeEnum.HARD ||
-			supremacy.isFunctionOpen(HARD_INSTANCE)
-		)
-			campaign.enterInstance(other.ident, other.type);
+		const isHard = other.type === CampaignTypeEnum.HARD;
+		if (isHard && !app.role.supremacy.isFunctionOpen(HARD_INSTANCE)) return;
+		if (isHard && !isAnyHardOpen()) warn("困难战役尚未开放，请先通关后续战役");
+		else enterCampaign(other.type, other.ident);
 	}
 }
+
+/** They open one after the other, not with the campaigns that they belong to. */
+const isAnyHardOpen = () =>
+	app.role.campaign.getCampaignListByType(CampaignTypeEnum.HARD).length > 0;

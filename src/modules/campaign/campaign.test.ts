@@ -724,6 +724,28 @@ describe("in the game", () => {
 	});
 
 	it.each([
+		["leads to the last one that is", 120, 207, undefined],
+		[
+			"is closed, and says why, while none is",
+			92,
+			15,
+			"困难战役尚未开放，请先通关后续战役",
+		],
+	])(
+		"the way to a hard campaign that isn't open yet %s",
+		async (_, level, reached, refusal) => {
+			await begin({ ...VETERAN, level });
+			await enter(15, CampaignTypeEnum.NORMAL);
+			const button = nodeOf(V.CAMPAIGN_VIEW, "pattern_btn");
+			expect(button.ensure(PushButton).isReady).toBe(!refusal);
+			await game.tap(button);
+			await game.pass(1500);
+			expect(app.role.campaign.curCampaignId).toBe(reached);
+			expect(game.toasts[0]).toBe(refusal);
+		},
+	);
+
+	it.each([
 		["another foe's", { instance_id: 1, npc_id: 103 }],
 		["another campaign's", { instance_id: 2, npc_id: 105 }],
 	])("%s information is not taken for this one's", async (_, foe) => {
