@@ -13,6 +13,7 @@ import { Connection } from "#network/Connection";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { PATIENCE } from "#network/Requests";
 import { send } from "#network/send";
+import { SOUL_NAMES } from "#rules/soulRules";
 import { cardsFor } from "#rules/towerRules";
 import { knowsGeneral } from "#sandbox/server/features/generals/changes";
 import { powerOf } from "#sandbox/server/features/generals/power";
@@ -261,6 +262,26 @@ it("pours weapon soul into the souls, which raises the power", async () => {
 	expect(app.role.weaponSoul).toBeLessThan(5);
 	expect(powerOf(game.role)).toBeGreaterThan(power);
 	expect(app.ui.getView(V.TOWER_RESULT_SOUL_VIEW)).toBeTruthy();
+});
+
+it("takes no weapon soul once all five souls are full", async () => {
+	const game = await enter(ELDER);
+	const view = await game.open(V.TOWER_WEAPON_SOUL_VIEW);
+	const inject = view.part("bg/body/foot/btn_inject", PushButton);
+	const seen = [];
+	for (const full of [SOUL_NAMES.slice(1), SOUL_NAMES]) {
+		for (const soul of full) souls.of(game.role)[soul] = 1_000_000;
+		send(P.C_2_S_GENERAL_SOUL_INFO, {});
+		await game.pass(100);
+		await game.tap(inject.node);
+		seen.push([inject.isReady, isOpen(V.TOWER_INJECT_SOUL_VIEW)]);
+		app.ui.hide(V.TOWER_INJECT_SOUL_VIEW);
+	}
+	expect(seen).toEqual([
+		[true, true],
+		[false, false],
+	]);
+	expect(game.toasts).toEqual(["五魂皆已满级"]);
 });
 
 it("begins a floor anew, whatever the answer to the climb before tells", async () => {

@@ -12,6 +12,8 @@ export type SoulValues = Readonly<Record<Soul, number>>;
 /** One of the five souls with its level, and how far the next one is. */
 export class SoulColumn extends Component {
 	soul: Soul = "dragon";
+	/** It has reached its highest level. */
+	isFull = false;
 
 	/** With the values before, it also shows the gain. */
 	show(values: SoulValues | undefined, before?: SoulValues): void {
@@ -30,7 +32,8 @@ export class SoulColumn extends Component {
 			to === undefined ? 1 : value - from,
 			to === undefined ? 1 : to - from,
 		);
-		if (to === undefined) bar.node.part("label", Label).text = "已满级";
+		this.isFull = to === undefined;
+		if (this.isFull) bar.node.part("label", Label).text = "已满级";
 		const gain = before && value - before[soul];
 		node.part("gain", Label).setFields({
 			text: before ? `魂力 +${gain}` : `魂力 ${value}`,
