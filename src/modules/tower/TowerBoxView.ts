@@ -97,7 +97,7 @@ export class TowerBoxView extends ViewBase {
 		node
 			.part("body/prview_reward/reward_list", GoodsRow)
 			.show(describeRewards(row.Reward));
-		const sums = accumulatedRewards(floor);
+		const sums = accumulatedRewards(passed + 1);
 		const shown = row.Reward.flatMap(({ costType }) =>
 			sums.filter((sum) => sum.costType === costType),
 		);
@@ -146,6 +146,7 @@ export class TowerBoxView extends ViewBase {
 		if (this.floor <= 0) warn(lang("tower.enter.notice"));
 		else if (this.rushes !== 1) warn("今日的免费次数已用完");
 		else if (!this.passed) warn("请先通关第1层");
-		else openView(V.TOWER_REFRESH_VIEW, this.floor, this.rushes);
+		else
+			openView(V.TOWER_REFRESH_VIEW, app.role.towerTierCount + 1, this.rushes);
 	}
 }

@@ -191,24 +191,31 @@ it("does not go on after the top floor", async () => {
 	expect(goOn).not.toHaveBeenCalled();
 });
 
-it("pays a rush as the tab shows it, once a day", async () => {
-	const game = await enter(ELDER, 20);
-	const tab = await game.openTab(18);
-	const shown = tab
-		.need("body/reward_box")
-		.all(GoodsItem)
-		.find(({ goods }) => goods?.type === Kind.SOULWILL);
-	const soul = app.role.weaponSoul;
-	await game.tap(tab.need("body/refresh_tower"));
-	await game.tapIn(V.TOWER_REFRESH_VIEW, "bg/body/buttons/btnConfirm");
-	const rush = tab.part("body/refresh_tower", PushButton);
-	expect(rush.isReady).toBe(false);
-	send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: 20 });
-	await game.pass(FIGHT);
-	expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);
-	await game.skip(DAY);
-	expect(rush.isReady).toBe(true);
-});
+it.each([20, 400])(
+	"pays a rush through all %i passed floors as the tab shows it, once a day",
+	async (passed) => {
+		const game = await enter(ELDER, passed);
+		const tab = await game.openTab(18);
+		const shown = tab
+			.need("body/reward_box")
+			.all(GoodsItem)
+			.find(({ goods }) => goods?.type === Kind.SOULWILL);
+		const soul = app.role.weaponSoul;
+		await game.tap(tab.need("body/refresh_tower"));
+		const offer = game.view(V.TOWER_REFRESH_VIEW).node;
+		expect(offer.part("bg/body/question", Label).text).toContain(
+			`至${passed}层`,
+		);
+		await game.tap(offer.need("bg/body/buttons/btnConfirm"));
+		const rush = tab.part("body/refresh_tower", PushButton);
+		expect(rush.isReady).toBe(false);
+		send(P.C_2_S_AUTORUSH_TOWER_EXCHANGE, { layerId: passed });
+		await game.pass(FIGHT);
+		expect(app.role.weaponSoul - soul).toBe(shown?.goods?.num);
+		await game.skip(DAY);
+		expect(rush.isReady).toBe(true);
+	},
+);
 
 it("pays a rush, and offers no other, also when its window has closed before the answer", async () => {
 	const game = await enter(ELDER, 20);
