@@ -38,6 +38,7 @@ export class HolyBattleView extends ViewBase {
 		])
 			listen(this, event, () => this.drawGuards());
 		for (const event of [
+			EventEnum.HOLY_BATTLE_INFO,
 			EventEnum.HOLY_BATTLE_TASK_INFO,
 			EventEnum.HOLY_BATTLE_GET_REWARD,
 		])

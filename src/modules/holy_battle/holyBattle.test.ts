@@ -69,4 +69,10 @@ it("shows at once what a fallen guard brings", async () => {
 	});
 	await game.pass(500);
 	expect(reward.active).toBe(true);
+
+	// A server may tell the tasks only once.
+	game.world.withhold(P.S_2_C_HOLY_BATTLE_TASK_INFO);
+	app.ui.hide(V.HOLY_BATTLE_VIEW);
+	const again = await game.open(V.HOLY_BATTLE_VIEW);
+	expect(again.need("body/menu/btnReward/red_point").active).toBe(true);
 });
