@@ -38,10 +38,11 @@ export class Peers extends Cache {
 		return this.find(serverId)?.report_address ?? "";
 	}
 
-	/** Whether one of these servers keeps its reports there. */
+	/** Whether one of these servers, or the arena, keeps its reports there. */
 	keepsReports(host: string): boolean {
-		return this.list.some(
-			({ report_address }) => nameOf(report_address) === nameOf(host),
+		const hosts = this.list.map(({ report_address }) => report_address);
+		return [...hosts, app.role.arena.reportAddress].some(
+			(one) => nameOf(one) === nameOf(host),
 		);
 	}
 

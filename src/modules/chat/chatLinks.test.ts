@@ -103,13 +103,14 @@ test("goes to the troop that was asked about, though another link was tapped sin
 });
 
 test("a shared fight is shown from where its report lies, if that is a server of the game", async () => {
-	const show = vi
-		.spyOn(app.role.battle, "showBattle")
-		.mockImplementation(() => {});
+	const { battle } = app.role;
+	const show = vi.spyOn(battle, "showBattle").mockReturnValue();
+	const showTeams = vi.spyOn(battle, "showBattleGroup").mockReturnValue();
 	const open = vi.spyOn(app.ui, "show").mockImplementation(() => {});
 	onTestFinished(() => open.mockRestore());
 	keepReportsAt("Reports.example:5280");
 	follow("6,http://reports.example:80/BattleReport/1203'>");
+	follow("7,http://reports.example:80/BattleReport/1204'>");
 	for (const unsound of [
 		"6,http://attacker.example/BattleReport/1203",
 		"27,1,2,attacker.example",
@@ -121,6 +122,7 @@ test("a shared fight is shown from where its report lies, if that is a server of
 	])
 		follow(unsound);
 	expect(show.mock.calls).toEqual([["1203", "reports.example:80"]]);
+	expect(showTeams.mock.calls).toEqual([["1204", "reports.example:80"]]);
 	expect(open).not.toHaveBeenCalled();
 	await game.pass(100);
 	expect(game.toasts).toContain(lang("battle.download.error"));
@@ -128,6 +130,7 @@ test("a shared fight is shown from where its report lies, if that is a server of
 
 test("reads where reports lie", () => {
 	keepReportsAt("x", "h");
+	vi.spyOn(app.role.arena, "reportAddress", "get").mockReturnValue("arena:1");
 	expect(readReport("/BattleReport/12?host=x")).toEqual({
 		id: "12",
 		host: "x",
@@ -138,4 +141,5 @@ test("reads where reports lie", () => {
 		readReports(["27", "http://g/BattleReport/1", "http://h/BattleReport/2>"]),
 	).toEqual(duel);
 	expect(readReports(["27", "g/1", "h/2'>"])).toEqual(duel);
+	expect(readReports(["27", "1", "2", "arena:1"])?.host).toBe("arena:1");
 });

@@ -103,7 +103,9 @@ function showAt<Place>(
 }
 
 const showGroupReport: Showing = ([, address = ""]) =>
-	showAt(readReport(address), ({ id }) => app.role.battle.showBattleGroup(id));
+	showAt(readReport(address), ({ id, host }) =>
+		app.role.battle.showBattleGroup(id, host),
+	);
 
 const SHOWN: Readonly<Record<number, Showing>> = {
 	[ChatShowType.GOODS]: (fields) => {
