@@ -11,6 +11,8 @@ import { GoodsItem } from "./GoodsItem";
 
 const FIRST_ITEM = 0.3;
 const NEXT_ITEM = 0.075;
+/** Of three lines of items. */
+const MOST_HEIGHT = 398;
 /** Room for a line above the items and for their names below. */
 const BAR_MARGIN = 130;
 
@@ -38,9 +40,11 @@ export class CommonRewardUI extends ViewBase {
 		const items = this.rewards.map((reward) => this.addItem(reward));
 		const layout = this.node.part("layout", Layout);
 		layout.updateNow();
+		this.fit(layout);
 		// The items grow and shrink now, but keep their places.
 		layout.enabled = false;
-		this.node.need("bgBar").height = layout.node.height + BAR_MARGIN;
+		const { height, scale } = layout.node;
+		this.node.need("bgBar").height = height * scale.y + BAR_MARGIN;
 		this.moveIn();
 		for (const [i, item] of items.entries())
 			appear(item, FIRST_ITEM + i * NEXT_ITEM, () => {
@@ -54,6 +58,17 @@ export class CommonRewardUI extends ViewBase {
 		this.node.need("layout").addChild(item);
 		item.get(GoodsItem)?.loadData(reward);
 		return item;
+	}
+
+	/** Further lines would lie below the screen: the items become smaller, and more of them stand in each. */
+	private fit(layout: Layout): void {
+		const { node } = layout;
+		const { width } = node;
+		while (node.height * node.scale.y > MOST_HEIGHT) {
+			node.scale.set(node.scale.y - 0.1);
+			node.width = width / node.scale.y;
+			layout.updateNow();
+		}
 	}
 
 	private moveIn(): void {

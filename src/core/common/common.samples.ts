@@ -28,6 +28,8 @@ export default {
 	COMMON_HELP_MIDDLE_UI: () => openView(V.COMMON_HELP_MIDDLE_UI, "规则", RULES),
 	COMMON_HELP_SMALL_UI: () => openView(V.COMMON_HELP_SMALL_UI, "规则", RULES),
 	COMMON_REWARD_UI: () => openView(V.COMMON_REWARD_UI, rewards()),
+	"COMMON_REWARD_UI.many": () =>
+		openView(V.COMMON_REWARD_UI, Array.from({ length: 13 }, rewards).flat()),
 	COMMON_VIEW: () => openTabIfAllowed(MOUDLE_TYPE.MODULE_SUPREMACY),
 	// The view manager shows it while other views load.
 	LOADING_VIEW: null,
