@@ -67,7 +67,9 @@ export class LoadingResUI extends ViewBase {
 	private readonly held: (readonly [path: string, type: AssetType])[] = [];
 	private endWaiting = () => {};
 	private part = 0;
-	private tip = MathUtil.randomRangeInt(0, TIPS.length - 1);
+	/** Shuffled. */
+	private readonly tips: number[] = [];
+	private tipsShown = 0;
 
 	override init(callback?: () => void): void {
 		this.callback = callback;
@@ -87,6 +89,8 @@ export class LoadingResUI extends ViewBase {
 		receive(this, P.S_2_C_CHAR_INFO, () => {
 			this.arrived.role = true;
 		});
+		for (const tip of TIPS)
+			this.tips.splice(MathUtil.randomRangeInt(0, this.tips.length), 0, tip);
 		this.showTip();
 		this.schedule(this.showTip, TIP_TIME);
 		void this.load();
@@ -254,10 +258,8 @@ export class LoadingResUI extends ViewBase {
 	};
 
 	private readonly showTip = () => {
-		this.tip = (this.tip + 1) % TIPS.length;
-		this.node.part("a1344/hintLb", Label).text = lang(
-			`loading.tip.${TIPS[this.tip]}`,
-		);
+		const tip = this.tips[this.tipsShown++ % TIPS.length];
+		this.node.part("a1344/hintLb", Label).text = lang(`loading.tip.${tip}`);
 	};
 }
 

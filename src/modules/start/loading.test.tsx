@@ -3,6 +3,7 @@ import { FcmResult } from "#core/enum/FcmEnum";
 import { ViewModule as V } from "#core/enum/ViewModule";
 import { ViewBase } from "#core/view/ViewBase";
 import { clock } from "#engine/clock";
+import { Label } from "#engine/Label";
 import type { SceneNode } from "#engine/SceneNode";
 import { account } from "#framework/Account";
 import { app } from "#framework/app";
@@ -13,6 +14,7 @@ import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { realName } from "#sandbox/server/features/realName";
 import { loginOf } from "#sandbox/server/SandboxWorld";
 import { Session } from "#sandbox/server/Session";
+import { lang } from "#static_data/lang";
 import { StaticData } from "#static_data/StaticData";
 import { expectFault } from "../../../tools/test/faults";
 import { TestGame } from "../../../tools/test/TestGame";
@@ -122,6 +124,28 @@ test("a player who looks at another app for a minute comes back to his city", as
 		expect([moment, ...open()]).toEqual([moment, "MAIN_CITY_VIEW"]);
 		expect(Connection.get().connected, `${moment} ms`).toBe(true);
 	}
+});
+
+test("whoever waits reads all tips before one comes again, each time in another order", async () => {
+	game.world.withhold(P.S_2_C_CHAR_INFO);
+	const first = lang("loading.tip.1");
+	const followers = [];
+	for (const chance of [0, 0.99]) {
+		const random = vi.spyOn(Math, "random").mockReturnValue(chance);
+		enter();
+		await game.pass(1000);
+		random.mockRestore();
+		const tips: string[] = [];
+		while (tips.length < 8) {
+			const { node } = game.view(V.LOADING_RES_UI);
+			tips.push(node.part("a1344/hintLb", Label).text);
+			await game.pass(5000);
+		}
+		expect(new Set(tips).size).toBe(8);
+		followers.push(tips[(tips.indexOf(first) + 1) % 8]);
+		app.ui.hide(V.LOADING_RES_UI);
+	}
+	expect(followers[0]).not.toBe(followers[1]);
 });
 
 test("a new socket in place of a lost one is taken up once", async () => {
