@@ -55,13 +55,17 @@ async function settle(device: Device, title: string, outcome: Outcome) {
 	else outcome.fail?.({ errMsg: "cancel" });
 }
 
-/** Records nothing, but reports its films as late as the real one. */
+/** Records nothing, but reports its films as late as the real one, and refuses to stop twice. */
 function recorder(): ScreenRecorder {
 	let films = 0;
 	let running: Timer | undefined;
 	let stopped: (stop: { videoPath: string }) => void = () => {};
+	let failed: (error: { errMsg: string }) => void = () => {};
 	const stop = () => {
-		if (!running) return;
+		if (!running) {
+			clock.soon(() => failed({ errMsg: "nothing is being recorded" }));
+			return;
+		}
 		running.cancel();
 		running = undefined;
 		const videoPath = `video-${++films}.mp4`;
@@ -76,10 +80,12 @@ function recorder(): ScreenRecorder {
 		onStop(listener) {
 			stopped = listener;
 		},
+		onError(listener) {
+			failed = listener;
+		},
 		pause: ignore,
 		resume: ignore,
 		recordClip: ignore,
 		clipVideo: ignore,
-		onError: ignore,
 	};
 }

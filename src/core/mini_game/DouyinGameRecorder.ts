@@ -14,6 +14,8 @@ export class DouyinGameRecorder {
 	private film = { path: "", ms: 0 };
 	/** When each recording began whose film is still to come, oldest first. */
 	private readonly starts: number[] = [];
+	/** A host may call it an error to stop what doesn't run. */
+	private isRunning = false;
 	/** A share that waits for the film. */
 	private waiting: Outcome | undefined;
 
@@ -27,13 +29,15 @@ export class DouyinGameRecorder {
 			console.log("recorder error:", errMsg);
 			const { waiting } = this;
 			this.starts.length = 0;
+			this.isRunning = false;
 			this.waiting = undefined;
 			if (waiting) this.outcomeOf(waiting).fail({ errMsg });
 		});
 	}
 
 	start(seconds = USUAL_SECONDS): void {
-		this.manager.stop();
+		if (this.isRunning) this.manager.stop();
+		this.isRunning = true;
 		this.starts.push(clock.now);
 		this.manager.start({ duration: seconds });
 	}
@@ -47,6 +51,7 @@ export class DouyinGameRecorder {
 	}
 
 	stop(): void {
+		this.isRunning = false;
 		this.manager.stop();
 	}
 
@@ -86,6 +91,8 @@ export class DouyinGameRecorder {
 	private finish(path: string): void {
 		const start = this.starts.shift();
 		if (start === undefined) return;
+		// It has ended by itself, unless the next one has begun.
+		if (!this.starts.length) this.isRunning = false;
 		this.film = { path, ms: clock.now - start };
 		const { waiting } = this;
 		this.waiting = undefined;

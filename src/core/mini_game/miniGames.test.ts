@@ -85,6 +85,11 @@ test("Douyin shares the film that has just ended, unless it is too short", async
 	ctl.douyinBase?.startDouyinRecord();
 	await device.game.pass(4000);
 	expect(await record(2500)).toEqual(["录制时间过短，分享失败"]);
+	// Nor is one that has been stopped, and whose film is still to come.
+	ctl.douyinBase?.startDouyinRecord();
+	await device.game.pass(2500);
+	ctl.douyinBase?.stopDouyinRecord();
+	expect(await record(4000)).toEqual(["分享 video-5.mp4", "分享成功"]);
 });
 
 test("Douyin has one contact button at most", async () => {
