@@ -1,6 +1,8 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { MIN_GAME_CONTACT_TYPE } from "#core/enum/MinGameEnum";
-import type { Host } from "#framework/runtime";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { needed } from "#core/view/samples";
+import { type Host, runtime } from "#framework/runtime";
 import { MinGameEnter } from "#modules/start/MinGameEnter";
 import { douyin, wechat } from "#sandbox/hosts/miniGames";
 import { expectFault } from "../../../tools/test/faults";
@@ -100,4 +102,14 @@ test("Douyin has one contact button at most", async () => {
 	expect(device.buttons).toBe(1);
 	ctl.showContactBtn(false);
 	expect(device.buttons).toBe(0);
+});
+
+test("Douyin's contact button lies beside those of the HUD", async () => {
+	await start(douyin);
+	const create = vi.spyOn(needed(runtime.douyin), "createContactButton");
+	const hud = await device.game.open(V.MENU_VIEW);
+	ctl.showContactBtn(true);
+	const contact = create.mock.lastCall?.[0].style;
+	const grid = hud.need("right_top_bar_ui/topMenuMask/gridLayout").boxInWorld();
+	expect(grid.x + grid.width).toBeLessThanOrEqual(Number(contact?.left));
 });

@@ -41,6 +41,8 @@ const GRID = "topMenuMask/gridLayout";
 const FOLDED_AWAY = 730;
 const FOLD = 0.3;
 const UNFOLD = 0.4;
+/** Room for Douyin's own button at the screen's edge. */
+const CONTACT_BUTTON = 70;
 /** Room between the grid and the handle beside it. */
 const HANDLE_GAP = 16;
 
@@ -53,6 +55,8 @@ export class RightTopBarView extends ViewBase {
 		const { node, grid, counter } = this;
 		const place = node.ensure(Align);
 		place.top = (place.top ?? 0) + MinGameCtl.instance.miniGameGap;
+		if (MinGameCtl.instance.isDouyin)
+			place.right = (place.right ?? 0) + CONTACT_BUTTON;
 		place.alignNow();
 		// The buttons would hide foes and places there, so they begin folded away.
 		this.fold(MAPS_WITH_GOALS.some(isOpen), true);
