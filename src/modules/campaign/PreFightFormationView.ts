@@ -4,6 +4,7 @@ import { AttackLogicEnum, CampaignTypeEnum } from "#core/enum/CampaignEnum";
 import { EventEnum } from "#core/enum/EventEnum";
 import { SUPREMACY_FUNTION_TYPE } from "#core/enum/SupremacyEnum";
 import { ViewModule as V, ViewEnum } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { fixSafeArea } from "#core/manager/ui/ScreenFit";
 import { onTaps, partOf, showNodes } from "#core/view/lookup";
 import { listen } from "#core/view/subscriptions";
@@ -84,7 +85,11 @@ export class PreFightFormationView extends ViewBase {
 			CopyFormationList,
 		).changeFormationCallback = (id) =>
 			toast(app.staticData.types.getFormationById(id)?.desc);
-		showNodes(node, { beauty_btn: app.role.level >= CONFIDANT_LEVEL });
+		const { level, supremacy } = app.role;
+		showNodes(node, { beauty_btn: level >= CONFIDANT_LEVEL });
+		partOf(node, "beauty_btn", PushButton).isReady = !supremacy.missingLevel(
+			SUPREMACY_FUNTION_TYPE.CONFIDANT,
+		);
 		onTaps(node, {
 			return_btn: () => this.disposeSelf(),
 			fight_btn: () => this.fight(),

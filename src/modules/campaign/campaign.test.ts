@@ -629,6 +629,17 @@ describe("in the game", () => {
 		expect(requests()).toHaveLength(2);
 	});
 
+	it.each([159, 160])(
+		"confidants may help from level 160 on: %i",
+		async (level) => {
+			await begin({ level });
+			await standBefore(1, 101);
+			await tap(V.PRE_FIGHT_VIEW, "formation_btn");
+			const button = nodeOf(V.PRE_FIGHT_FORMATION_VIEW, "beauty_btn");
+			expect(button.ensure(PushButton).isReady).toBe(level >= 160);
+		},
+	);
+
 	it("a place that is still closed tells when it opens, and takes nobody", async () => {
 		await begin({ level: 3 });
 		await standBefore(1, 101);

@@ -5,6 +5,7 @@ import { receive } from "#core/view/subscriptions";
 import { Label } from "#engine/Label";
 import { ListItem } from "#engine/ListItem";
 import { Sprite } from "#engine/Sprite";
+import { app } from "#framework/app";
 import { Protocol as P } from "#network/protocol/ProtocolBase";
 import { lang } from "#static_data/lang";
 import { showReward } from "#utils/rewardNotice";
@@ -27,6 +28,7 @@ export class ItemWayItem extends ListItem<ItemWay> {
 			content.part("name", Label).text = lang(kind.text);
 			content.part("icon", Sprite).replaceBy(kind.icon());
 			button.text = lang(kind.button);
+			button.isReady = app.role.level >= (kind.level ?? 0);
 			button.onClick(() => kind.go(way));
 			if (way.cost) this.reportPurchases(way.id);
 		}

@@ -135,3 +135,17 @@ it("sweeps the elite campaign of a material, and announces what has arrived", as
 	const gained = game.role.amount(Kind.MATERIAL, OBSIDIAN) - before;
 	expect(game.toasts).toContain(`黑曜石*${gained}`);
 });
+
+it.each([99, 100])(
+	"offers the draws for an empty slot from level 100 on: %i",
+	async (level) => {
+		game = await TestGame.enter({ level });
+		const slot = SLOT_TYPES.indexOf(ITEM_TYPE.ITEM_WEAPON);
+		const type = SWEEP_POP_TYPE.NEW_EQUIPMENT;
+		const ways = await game.open(V.ITEM_WAY_VIEW, slot, type);
+		const button = ways.part(buttonOf(0), PushButton);
+		expect(button.isReady).toBe(level >= 100);
+		await game.tap(button.node);
+		expect(game.toasts).toHaveLength(level >= 100 ? 0 : 1);
+	},
+);

@@ -29,6 +29,8 @@ interface WayKind {
 	readonly text: string;
 	readonly button: string;
 	readonly icon: () => string;
+	/** From which the way is open; without it, it always is. */
+	readonly level?: number;
 	readonly go: (way: SpecialWay) => void;
 }
 
@@ -59,6 +61,7 @@ export const WAY_KINDS: Partial<Record<SWEEP_POP_TYPE, WayKind>> = {
 		text: "itemWay.label1",
 		button: "itemWay.btn0",
 		icon: drawIcon,
+		level: DELEGATION_LEVEL,
 		go: () => {
 			if (!mayDelegate()) return;
 			app.ui.hide(COMMON_VIEW, MOUDLE_GENERAL_DEFAULT);
@@ -70,6 +73,7 @@ export const WAY_KINDS: Partial<Record<SWEEP_POP_TYPE, WayKind>> = {
 		text: "itemWay.label1",
 		button: "itemWay.btn0",
 		icon: drawIcon,
+		level: DELEGATION_LEVEL,
 		go: () => {
 			if (mayDelegate()) delegate();
 		},

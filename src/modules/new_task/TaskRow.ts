@@ -2,6 +2,7 @@ import type { ChapterTask } from "#cache/NewTask";
 import { taskGoods } from "#cache/task/rewardTexts";
 import { GoodsRow } from "#core/common/GoodsRow";
 import { NewTaskRewardEnum } from "#core/enum/NewTaskEnum";
+import { PushButton } from "#core/look/PushButton";
 import { ViewBase } from "#core/view/ViewBase";
 import { Button } from "#engine/Button";
 import { Label } from "#engine/Label";
@@ -35,7 +36,9 @@ export class TaskRow extends ListItem<ChapterTask> {
 		node.part("rewards", GoodsRow).show(taskGoods(row.Reward));
 		for (const [name, state] of OFFERS)
 			node.need(name).active = state === reward_status;
-		node.part("btnGo", Button).onClick(() => {
+		const go = node.part("btnGo", PushButton);
+		go.isReady = !isEarly;
+		go.onClick(() => {
 			// Windows of features lie below this one.
 			if (goToTask(task_id)) node.getAbove(ViewBase)?.disposeSelf();
 		});

@@ -1,8 +1,11 @@
 import { expect, it } from "vitest";
 import { CampaignTypeEnum } from "#core/enum/CampaignEnum";
+import { ViewModule as V } from "#core/enum/ViewModule";
+import { PushButton } from "#core/look/PushButton";
 import { table } from "#sandbox/content/pack";
 import { Jumps } from "#utils/Jumps";
 import { TestGame } from "../../../tools/test/TestGame";
+import { TaskRow } from "./TaskRow";
 
 const tasks = Object.values(table("TaskSection").TaskSection).flatMap(
 	({ Task }) => Object.values(Task),
@@ -51,4 +54,16 @@ it("leads all tasks of a kind the same way, with the building that they name", (
 	expect(
 		tasks.filter((task) => task.forward !== wayOf(task) || !isNamed(task)),
 	).toEqual([]);
+});
+
+it("leads only to the tasks that the player's level opens", async () => {
+	const game = await TestGame.enter({ level: 2 });
+	const view = await game.open(V.NEW_TASK_VIEW);
+	const rows = view
+		.all(TaskRow)
+		.filter(({ node }) => node.need("btnGo").active);
+	const looks = rows.map(({ node }) => node.part("btnGo", PushButton).isReady);
+	const isOpen = rows.map(({ node }) => !node.need("limit").active);
+	expect(looks).toEqual(isOpen);
+	expect(new Set(looks).size).toBe(2);
 });
