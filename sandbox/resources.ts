@@ -23,6 +23,8 @@ const makers: Readonly<
 	static_data: tables,
 	font,
 	sound,
+	// Without an operator's film the client tells the story in pictures.
+	video: async () => undefined,
 };
 
 /** The file at a resource path, "images/General/guan_yu.png" for example. */
@@ -39,10 +41,11 @@ const folderOf = (path: string) =>
 
 const art = new ArtFolder(artFolder);
 
-/** Tables and fonts that an operator has laid into the art folder. Pictures and sounds look there themselves. */
+/** Tables, fonts and films that an operator has laid into the art folder. Pictures and sounds look there themselves. */
 const REAL_TYPES: Readonly<Record<string, string>> = {
 	static_data: "application/json",
 	font: "font/woff2",
+	video: "video/mp4",
 };
 
 async function realFile(path: string): Promise<ServedFile | undefined> {

@@ -40,11 +40,13 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		expect(text).not.toContain(wrong);
 });
 
-it("serves nothing of an operator's own that lies hidden between his tables", async () => {
+it("serves an operator's film as one, and nothing for a missing film or what lies hidden between his tables", async () => {
 	const art = mkdtempSync(join(tmpdir(), "art-"));
 	mkdirSync(join(art, "static_data/.git"), { recursive: true });
 	writeFileSync(join(art, "static_data/.git/config"), "token");
 	writeFileSync(join(art, "static_data/.env"), "token");
+	mkdirSync(join(art, "video"));
+	writeFileSync(join(art, "video/opening_1.mp4"), "film");
 	vi.stubEnv("ART_DIR", art);
 	vi.resetModules();
 	onTestFinished(() => {
@@ -53,8 +55,14 @@ it("serves nothing of an operator's own that lies hidden between his tables", as
 		rmSync(art, { recursive: true });
 	});
 	const { resourceFile } = await import("../resources");
-	for (const path of ["static_data/.git/config", "static_data/.env"])
+	for (const path of [
+		"static_data/.git/config",
+		"static_data/.env",
+		"video/opening_2.mp4",
+	])
 		expect(await resourceFile(path)).toBeUndefined();
+	const film = await resourceFile("video/opening_1.mp4");
+	expect(film?.type).toBe("video/mp4");
 });
 
 it("packs an operator's tables in place of ours, one by one and as they are", async () => {
