@@ -62,7 +62,7 @@ const levelOf = (role: Role) => {
 	return reply(P.S_2_C_MASTER_LOAD_EXP, { level, exp });
 };
 
-// Points: one in each tree for every level
+// Points: one in each tree for every level, as long as its skills take more
 
 /** Level of the role from which the lord learns. */
 const SCHOOL_AGE = 150;
@@ -133,7 +133,11 @@ function addPoint(role: Role, tree: number, id: number): boolean {
 function freePoints(role: Role, tree: number): number {
 	const { level, skills } = lord.of(role);
 	const spent = sum(Object.values(skills[tree] ?? {}));
-	return role.level < SCHOOL_AGE ? 0 : level - spent;
+	const most = sum(
+		Object.values(table("MajestySkill").Type[tree]?.Skill ?? {}),
+		({ maxPoint = 0 }) => maxPoint,
+	);
+	return role.level < SCHOOL_AGE ? 0 : Math.min(level, most) - spent;
 }
 
 function infoOf(role: Role) {

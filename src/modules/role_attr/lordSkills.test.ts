@@ -97,3 +97,18 @@ test("a new level brings a point to give", async () => {
 	const page = await openPage(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
 	expect(page.part("free", Label).text).toBe("61");
 });
+
+test("no point waits once every strategy has all that it takes", async () => {
+	lord.of(game.role).skills = {
+		0: { 1: 60 },
+		1: { 2: 60 },
+		2: { 19: 60 },
+		3: { 41: 60 },
+		4: { 1: 5, 2: 5, 3: 5, 4: 4 },
+	};
+	const page = await openPage(STRATEGIES);
+	expect(app.role.master.isRedPoint).toBe(true);
+	const last = "strategies/strategy_role_attr_ui/rows/strategy4";
+	await game.tap(page.need(`${last}/points/btn_add`));
+	expect(app.role.master.isRedPoint).toBe(false);
+});
