@@ -422,7 +422,12 @@ it("plunders one land, takes another by force, and is paid when the time is over
 		world().personalRes?.res_pos,
 	]).toEqual(["1/2", true, 1]);
 	expect(counter(1)).toMatch(/^00:(09|10):/);
-	expect(game.role.count("take a season land")).toBe(1);
+	for (const deed of [
+		"take a season land",
+		"take a farm",
+		"take a mine",
+	] as const)
+		expect(game.role.count(deed)).toBe(1);
 
 	await game.tap((await open(0)).need("bg/occupy/btn"));
 	expect(game.toasts).toContain(lang("newWorld.redland.alreadyOccupy"));
@@ -647,6 +652,7 @@ it("marches to a city, beats a team, breaks the wall and is shown the result", a
 	city.protectTime = 0;
 	await game.tap(enemy.need("atk_btn"));
 	expect(textOf(enemy, "life/label")).toBe("生命：10/20");
+	expect(game.role.count("attack a lord")).toBe(1);
 	expect(game.toasts).toContain(lang("newworld.countrywar.enemyinfo6"));
 	app.ui.hide(V.NEW_WORLD_ENEMY_INFO_VIEW);
 

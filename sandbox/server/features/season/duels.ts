@@ -120,6 +120,7 @@ function duel(role: Role, city: City, troop: Troop, is_atk: boolean) {
 	troop.life = Math.max(0, troop.life - (is_win ? LOSER_LOSS : WINNER_LOSS));
 	army.score += is_win ? Score.WIN : Score.LOSS;
 	if (is_win) role.did("win a fight");
+	if (is_atk) role.did("attack a lord");
 	if (!troop.life) sendToMap(game, playerNews(game, city));
 	const what = { report_id: fought.reportId, city_id: city.id };
 	if (rival.role) {

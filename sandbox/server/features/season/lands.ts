@@ -80,6 +80,13 @@ function yieldOf(
 	];
 }
 
+/** It brings food and silver, as a farm and a mine do. */
+function countLand(role: Role): void {
+	role.did("take a season land");
+	role.did("take a farm");
+	role.did("take a mine");
+}
+
 /** Takes the next seat; the land of another country, or a free one, is taken anew. */
 function takeSeat(role: Role, land: Land, reportId?: string): void {
 	const state = lands.of(role);
@@ -103,7 +110,7 @@ function takeSeat(role: Role, land: Land, reportId?: string): void {
 		end_time: land.end,
 	};
 	state.occupy_num--;
-	role.did("take a season land");
+	countLand(role);
 	notify(role.game, land, role, reportId);
 }
 
@@ -211,7 +218,7 @@ lands.on(P.C_2_S_NEWWORLD_OCCUPY_SINGLE_MINE, (role) => {
 	const state = lands.of(role);
 	const end_time = clock.serverUTCTime + OCCUPATION;
 	state.held = { ...SMALL_LAND, res_pos: 0, end_time };
-	role.did("take a season land");
+	countLand(role);
 	return reply(P.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, {
 		occupy_num: --state.occupy_num,
 		end_time,
