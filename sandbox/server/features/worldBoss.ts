@@ -98,6 +98,7 @@ worldBoss.on(P.C_2_S_CROSS_SERVER_WORLD_BOSS_AUTO_ATTACK, (role) => {
 	state.sweeps++;
 	// As often as he may attack today, and he still may.
 	const { left } = state;
+	state.left = FREE_ATTACKS + BOSS_ATTACKS_BOUGHT * state.purchases;
 	while (state.left) attackBoss(role, state.saved ?? armyOf(role));
 	state.left = left;
 	return [

@@ -54,6 +54,16 @@ it("counts attacks, purchases and the sweep as the server does, and pays a rewar
 	expect(game.role.amount(Kind.COIN) - coin).toBe(50_000);
 });
 
+it("strikes the boss in a sweep also behind the day's last attack", async () => {
+	const game = await TestGame.enter(ELDER);
+	const state = worldBoss.of(game.role);
+	Object.assign(state, { left: 0, hurt: 1 });
+	const view = await game.open(V.WORLD_BOSS_VIEW, 0, 1);
+	await game.tap(view.need("body/bottom_right/btn_mop_up"));
+	expect(state.hurt).toBeGreaterThan(1);
+	expect(state.left).toBe(0);
+});
+
 it("counts bought attacks once, also where the server tells the day's counts before its answer", async () => {
 	const game = await TestGame.enter(ELDER);
 	const view = await game.open(V.WORLD_BOSS_VIEW, 5, 1);
