@@ -1,10 +1,12 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { expect, it } from "vitest";
-import { ACTIVITY_TYPE } from "#core/enum/TypeEnum";
+import { ITEM_TYPE } from "#core/enum/ItemEnum";
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from "#core/enum/TypeEnum";
 import { foodOf, silverOf } from "#sandbox/server/features/campaigns/spoils";
 import type { FoeTroop } from "#sandbox/server/fight/foes";
 import { fileNameOf } from "#utils/fileNameOf";
 import { sum } from "#utils/sum";
+import matrix from "./activities/EIGHT_MATRIX.json";
 import { campaignMap, table, towerMap } from "./pack";
 import { Dice, type Point } from "./painter/brush";
 import { sceneOf } from "./painter/places/maps/landscape";
@@ -23,6 +25,10 @@ const filesOf = (path: string) =>
 
 /** The floors above repeat the guards of these. */
 const FLOORS = 20;
+/** From this one on the day's tasks are open. */
+const LIVENESS_LEVEL = 40;
+/** The `type` of those that can only be done on the season map. */
+const ABROAD = 2;
 
 const references = new References(table);
 
@@ -251,6 +257,42 @@ it("gives in activities only goods that exist", () => {
 		const lost = lostIn(activity.text, name === "LOGIN" ? 2 : 1);
 		faults.expect(!lost.length, `${name}: no ${lost}`);
 	}
+	expect([...faults.lines]).toEqual([]);
+});
+
+it("leaves no reward, goods or weapons out of reach", () => {
+	const faults = new Faults();
+	const { days, text } = matrix;
+	faults.expect(days >= text.common.length, "a draw a day misses cells");
+
+	const { ItemList, LivenessList } = table("Liveness");
+	const daily = Object.values(ItemList[0]?.LivenessTask ?? {}).filter(
+		({ needlevel, type }) => needlevel <= LIVENESS_LEVEL && type !== ABROAD,
+	);
+	const chests = Object.values(LivenessList[0]?.Liveness ?? {});
+	faults.expect(
+		sum(daily, ({ credit }) => credit) >= (chests.at(-1)?.credit ?? 0),
+		"the day's last chest is out of reach",
+	);
+
+	const [city] = Object.values(table("AncientCity").City);
+	for (const merchant of ["AncientTrade", "AncientGoldTrade"] as const)
+		faults.expect(
+			Object.values(table(merchant).Item).some(
+				({ levelLimit }) => levelLimit <= (city?.levelLimit ?? 0),
+			),
+			`${merchant} has nothing for the first ancient city`,
+		);
+
+	const kinds = Object.values(table("TimeLimitShop").Item)
+		.filter(({ resourceType }) => resourceType === Kind.EQUIPMENT)
+		.map(({ value }) => table("Items").Items[value]?.type);
+	for (const kind of [
+		ITEM_TYPE.ITEM_HIDDEN_WEAPON,
+		ITEM_TYPE.ITEM_ARTIFACT,
+		ITEM_TYPE.ITEM_ARMOUR,
+	])
+		faults.expect(kinds.includes(kind), `nobody sells solo weapons ${kind}`);
 	expect([...faults.lines]).toEqual([]);
 });
 
