@@ -5,6 +5,7 @@ import { gunzipSync } from "node:zlib";
 import { expect, it, onTestFinished, vi } from "vitest";
 import { readers } from "#static_data/readers";
 import { table, tables, towerMap } from "./pack";
+import { traditional } from "./traditional";
 
 async function packed(edition: "cn" | "tw") {
 	const answer = await tables(`static_data/${edition}/tables.gz`);
@@ -36,8 +37,29 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		"黃鬚破虜",
 	])
 		expect(text).toContain(right);
-	for (const wrong of ["鐘會", "淩統", "於禁", "征收", "出徵", "关羽"])
+	for (const wrong of [
+		"鐘會",
+		"淩統",
+		"於禁",
+		"征收",
+		"出徵",
+		"关羽",
+		"尚書檯",
+		"蘆葦盪",
+		"船隻載",
+		"谷里熱",
+		"條路里",
+		"踏鬥",
+		"亦系",
+		"制弓",
+		"制鞍",
+		"制甲",
+	])
 		expect(text).not.toContain(wrong);
+	const own = "满5天后方可领取，鼓舞后再闯，花费元宝历练，子丑寅卯，幽并游侠";
+	expect(traditional(own)).toBe(
+		"滿5天後方可領取，鼓舞後再闖，花費元寶歷練，子丑寅卯，幽并遊俠",
+	);
 });
 
 it("serves an operator's film as one, and nothing for a missing film or what lies hidden between his tables", async () => {
