@@ -75,6 +75,7 @@ const AT_ARRIVAL: ReadonlySet<number> = new Set([
 
 /** The answers to deeds that neither bear their names nor come first. */
 const ANSWERS = new Map<number, readonly Reply["id"][]>([
+	[P.C_2_S_AREA_MOVECITY, [P.S_2_C_MOVEIN_RES]],
 	[
 		P.C_2_S_LOAD_CROPS_INFO,
 		[

@@ -42,6 +42,17 @@ it.each([4, 12, 76, 146, 178])(
 	},
 );
 
+it("knows where its city stands once it has moved to the next area", async () => {
+	await enter({ level: 39 });
+	raiseCity(game.role, 1);
+	const { worldAreaId } = app.role;
+	const [next] = app.staticData.worldMap.getNextCityInfosByMaxLevel(40);
+	const { ident } = needed(next);
+	send(P.C_2_S_AREA_MOVECITY, { area_id_R: worldAreaId, area_id_D: ident });
+	await game.pass(1000);
+	expect(app.role.worldAreaId).toBe(ident);
+});
+
 it("knows of an elite troop whose training has ended", async () => {
 	await enter(ELDER);
 	const [troop] = troops.of(game.role).held;
