@@ -53,6 +53,12 @@ function variant({ type, info, text }: typeof boxFile | typeof wheelFile) {
 
 	feature.announce({ records: record });
 
+	feature.postUndrawn((role) =>
+		chests.flatMap(({ rewards }, index) =>
+			hasBit(waitingChests(role), index) ? listedGoods(rewards, role) : [],
+		),
+	);
+
 	feature.onIf(
 		P.C_2_S_ACTIVITY_ROTARY_DRAW_LOAD,
 		(role, { activityType }) => activityType === type && feature.runsFor(role),

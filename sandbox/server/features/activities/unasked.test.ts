@@ -8,8 +8,10 @@ import type { Role } from "../../Role";
 import { SandboxWorld } from "../../SandboxWorld";
 import { startWait } from "../coolDowns";
 import { mail } from "../mail";
+import { pass } from "../pass/pass";
 import { deliver } from "../payments";
 import { tower } from "../tower/tower";
+import { sevenStarBox } from "./sevenStars";
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -62,6 +64,31 @@ test("goals that were reached and not drawn are mailed when the round is over", 
 	world.skip(7 * DAY);
 	role.did("win a fight");
 	expect(mailed()).toEqual([{ [Kind.ORDERS]: 10, [Kind.MEAT]: 10 }]);
+});
+
+test("so are the levels of both lines of the pass, and the chests of the seven stars", () => {
+	const role = world.enter({ level: 20 });
+	Object.assign(pass.of(role).record, { level: 3, drawLevel: 2, senior: 1 });
+	Object.assign(sevenStarBox.of(role), { draws: 30, opened: 1 });
+	world.skip(28 * DAY);
+	for (const activityType of [pass.type, sevenStarBox.type])
+		send(P.C_2_S_ACTIVITY_INFO, { activityType });
+	send(P.C_2_S_PASSPORT_INFO, {});
+	world.settle();
+	const mailed = ({ title }: { title: string }) =>
+		lettersOf(role, title).map(({ reward }) => JSON.parse(reward));
+	expect(mailed(pass)).toEqual([
+		{
+			[Kind.COIN]: 60_000,
+			[Kind.FOOD]: 30_000,
+			[Kind.ORDERS]: 10,
+			[Kind.BUN]: 40,
+			[Kind.MILITARY]: 800,
+			[Kind.MATERIAL]: [[3, 20]],
+			[Kind.SKILL_CARD]: [[17, 3]],
+		},
+	]);
+	expect(mailed(sevenStarBox)).toEqual([{ [Kind.ORDERS]: 20 }]);
 });
 
 test("so are rewards for what was recharged, that of a day at midnight", () => {

@@ -13,6 +13,7 @@ import { table } from "#sandbox/content/pack";
 import { PassPortDataJson } from "#static_data/PassPortDataJson";
 import file from "../../../content/activities/PASSPORT.json";
 import { taken } from "../../bag/messages";
+import { mergeGoods } from "../../goods";
 import { reply } from "../../Reply";
 import type { Role } from "../../Role";
 import { collectSkin } from "../generalSkins";
@@ -50,16 +51,33 @@ pass.keep(Kind.PASSPORT_POINT, {
 	},
 });
 
+/** What the reached levels bring and the role hasn't claimed, on each line that it has. */
+function unclaimed(role: Role): SingleReward[] {
+	const { level, drawLevel, senior } = pass.of(role).record;
+	const claimed = drawLevel >> 1;
+	const above = (last: number, line: PassLevels["oRewards"]) =>
+		levelsBetween(last, level)
+			.flatMap((next) => levels.rowsOf(next))
+			.flatMap((row) => line.get(row) ?? []);
+	return [
+		...above(claimed, levels.oRewards),
+		...(senior ? above(drawLevel & 1 ? claimed : 0, levels.sRewards) : []),
+	];
+}
+
+pass.postUndrawn((role) =>
+	mergeGoods(
+		unclaimed(role).map(({ costType, tag, num }) => ({
+			type: costType,
+			id: tag,
+			num,
+		})),
+	),
+);
+
 pass.on(P.C_2_S_PASSPORT_GET_LEVEL_REWARD, (role) => {
 	const { record } = pass.of(role);
-	const claimed = record.drawLevel >> 1;
-	const giveAbove = (level: number, line: PassLevels["oRewards"]) => {
-		for (const next of levelsBetween(level, record.level))
-			for (const row of levels.rowsOf(next)) give(role, line.get(row));
-	};
-	giveAbove(claimed, levels.oRewards);
-	if (record.senior)
-		giveAbove(record.drawLevel & 1 ? claimed : 0, levels.sRewards);
+	give(role, unclaimed(role));
 	record.drawLevel = 2 * record.level + record.senior;
 	return reply(P.S_2_C_PASSPORT_GET_LEVEL_REWARD, {
 		drawLevel: record.drawLevel,
