@@ -47,7 +47,7 @@ export class GeneralEquipmentIntensifyItem extends ListItem<EquipmentData> {
 			text: level + levels + lang("eq.lvl"),
 			color: levels ? colors.gain : colors.title,
 		});
-		const most = () => {
+		const addMost = () => {
 			const left = purse();
 			const pricing = pricingOf(item);
 			const [silver, jade] = asGoods(upgradeCost(pricing, level, level + 1));
@@ -55,12 +55,13 @@ export class GeneralEquipmentIntensifyItem extends ListItem<EquipmentData> {
 				{ ...silver, owned: () => left.coin },
 				{ ...jade, owned: () => left.jade },
 			];
-			if (level < levelCap() && !checkPrice(next)) return 0;
-			return Math.max(1, affordableLevels(pricing, level, levelCap(), left));
+			if (level < levelCap() && !checkPrice(next)) return;
+			const most = affordableLevels(pricing, level, levelCap(), left);
+			choose(item, Math.max(1, most));
 		};
 		node.part("delBtn", Button).onClick(() => choose(item, levels - 1));
 		node.part("addBtn", Button).onClick(() => choose(item, levels + 1));
-		node.part("maxBtn", Button).onClick(() => choose(item, most()));
+		node.part("maxBtn", Button).onClick(addMost);
 	}
 }
 
