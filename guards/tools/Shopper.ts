@@ -467,10 +467,10 @@ export class Shopper {
 	}
 
 	private judge(taps = 1): string | undefined {
-		const { payments, confirmed, seen } = this;
+		const { payments, confirmed } = this;
 		const isSound =
 			payments.every((one) => this.timesOf(one) <= taps) &&
-			(payments.every(isSeen) || isSeen({ costs: this.total, seen })) &&
+			payments.every(isSeen) &&
 			(!confirmed.length || this.isGoldNamed());
 		if (isSound || this.isAgreedRun()) return undefined;
 		const taken = payments.map(({ costs }) =>
@@ -485,17 +485,12 @@ export class Shopper {
 		return this.payments.filter((one) => one.request === request).length;
 	}
 
-	/** What was taken together: one button may buy several things for one price. */
-	private get total(): Payment["costs"] {
+	/** A run has taken no more than the player has read that it takes at most. */
+	private isAgreedRun(): boolean {
 		const taken = new Map<number, number>();
 		for (const [kind, amount] of this.payments.flatMap(({ costs }) => costs))
 			taken.set(kind, amount + (taken.get(kind) ?? 0));
-		return [...taken];
-	}
-
-	/** A run has taken no more than the player has read that it takes at most. */
-	private isAgreedRun(): boolean {
-		return this.total.every(
+		return [...taken].every(
 			([kind, amount]) => amount <= amountRead(this.prices, kind),
 		);
 	}
@@ -626,7 +621,7 @@ const numbersIn = (text: string): number[] =>
 	text.match(/\d+(\.\d+)?/g)?.map(Number) ?? [];
 
 /** The amounts were on the screen. Those of a fight follow rules that players know, and large ones are shortened. */
-const isSeen = ({ costs, seen }: Pick<Payment, "costs" | "seen">): boolean =>
+const isSeen = ({ costs, seen }: Payment): boolean =>
 	costs.every(
 		([kind, amount]) =>
 			FIGHTING.includes(kind) ||
