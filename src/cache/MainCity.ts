@@ -236,7 +236,10 @@ export class MainCity extends Cache {
 
 	private levelUp(record: ReceivedRecord<typeof P.S_2_C_CITY_LVLUP>): void {
 		this.cityLvlUpInfo = record;
-		const building = this.buildMap.get(record.build_id);
+		// The mint has the navy hall's level.
+		const { MINT, NAVY_HALL } = BuildEnum;
+		const id = record.build_id === MINT ? NAVY_HALL : record.build_id;
+		const building = this.buildMap.get(id);
 		if (!building) {
 			console.log("找不到升级的建筑了");
 			return;

@@ -150,10 +150,12 @@ test("a building that opens while another map is shown is there afterwards", asy
 test.each([
 	["main city", BuildEnum.MAIN_CITY],
 	["mint", BuildEnum.MINT],
+	["mint, when only the level-up is answered,", BuildEnum.MINT, true],
 ])(
 	"what grows with the %s is known like after a log-in",
-	async (_, build_id) => {
+	async (_, build_id, isAlone = false) => {
 		game = await TestGame.enter({ level: 45 });
+		if (isAlone) game.world.withhold(P.S_2_C_CITY_INFO);
 		const level = () => app.role.mainCity.getBuildLevelById(build_id);
 		const before = level();
 		const grow = () => send(P.C_2_S_CITY_LVLUP, { build_id });
