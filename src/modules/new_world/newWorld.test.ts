@@ -839,7 +839,6 @@ it("gathers by itself in an own city that the legion's leader names, then goes o
 });
 
 it("fights by itself also behind a former border, whose cities its country has won in earlier wars", async () => {
-	await enter();
 	// No own city is known to need help.
 	game.world.withhold(P.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH);
 	const { country } = game.role;
@@ -847,7 +846,7 @@ it("fights by itself also behind a former border, whose cities its country has w
 	for (const { id } of cities.filter((one) => one.country === country))
 		for (const near of neighboursOf(id))
 			needed(cityOf(game.world.game, near)).country = country;
-	await goTo(War.COUNTRY_WAR_FIGHT);
+	await enter(War.COUNTRY_WAR_FIGHT);
 	await game.tap(hud("warLeftTopBar/tog"));
 	await game.confirm();
 	await passUntil(() => world().curIntegral);
