@@ -52,7 +52,7 @@ export function levelUp(wanted: LevelUp): void {
 	}));
 }
 
-/** Whether `levelUp` would only warn; an offer of gold, a move or a campaign is no refusal. */
+/** Whether `levelUp` would only warn; an offer of gold or a move is no refusal. */
 export function isRefused(wanted: LevelUp): boolean {
 	const { row, level, cost, foe } = wanted;
 	const { role } = app;

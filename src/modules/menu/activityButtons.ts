@@ -174,7 +174,12 @@ const rules = {
 	},
 	btnSevenDayReward: {
 		shows: () => app.role.activity.checkShowOnceReward(),
-		redPoint: () => app.role.activity.getDayNum < app.role.activity.loginDay,
+		redPoint: () => {
+			const { getDayNum, loginDay } = app.role.activity;
+			const days = app.staticData.onlineRewardJson.getAllSevenDayData();
+			// Further days are counted, too, but bring nothing.
+			return getDayNum < Math.min(loginDay, Object.keys(days).length);
+		},
 		tap: () => openView(V.SEVEN_DAY_REWARD_VIEW),
 		on: [EventEnum.SEVEN_DAY_UPDATE],
 		isSecret: true,

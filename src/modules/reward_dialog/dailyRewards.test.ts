@@ -108,6 +108,14 @@ describe("whoever plays on", () => {
 		expect(gifts()).toEqual([2, CAN_GET, true]);
 	});
 
+	it("behind the last gift isn't called back for one", async () => {
+		game = await TestGame.enter({ level: 30 });
+		Object.assign(timeRewards.of(game.role), { days: 7, taken: 7 });
+		await game.skip(DAY);
+		expect(app.role.activity.loginDay).toBe(8);
+		expect(activityButtons.btnSevenDayReward.redPoint?.()).toBe(false);
+	});
+
 	it("to the level of the king's gift needn't log in for it", async () => {
 		game = await TestGame.enter({ level: 29 });
 		game.world.game.isQuiet = false;
