@@ -44,10 +44,7 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		"征收",
 		"出徵",
 		"关羽",
-		"尚書檯",
 		"蘆葦盪",
-		"船隻載",
-		"谷里熱",
 		"條路里",
 		"踏鬥",
 		"亦系",
@@ -56,9 +53,10 @@ it("writes names and phrases as readers of traditional Chinese know them", async
 		"制甲",
 	])
 		expect(text).not.toContain(wrong);
-	const own = "满5天后方可领取，鼓舞后再闯，花费元宝历练，子丑寅卯，幽并游侠";
+	const own =
+		"满5天后方可领取，鼓舞后再闯，花费元宝历练，子丑寅卯，幽并游侠，尚书台，渡船只载，谷里热";
 	expect(traditional(own)).toBe(
-		"滿5天後方可領取，鼓舞後再闖，花費元寶歷練，子丑寅卯，幽并遊俠",
+		"滿5天後方可領取，鼓舞後再闖，花費元寶歷練，子丑寅卯，幽并遊俠，尚書臺，渡船只載，谷裡熱",
 	);
 });
 
