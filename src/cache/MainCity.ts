@@ -238,8 +238,8 @@ export class MainCity extends Cache {
 		this.cityLvlUpInfo = record;
 		// The mint has the navy hall's level.
 		const { MINT, NAVY_HALL } = BuildEnum;
-		const id = record.build_id === MINT ? NAVY_HALL : record.build_id;
-		const building = this.buildMap.get(id);
+		const hall = record.build_id === MINT && this.buildMap.get(NAVY_HALL);
+		const building = hall || this.buildMap.get(record.build_id);
 		if (!building) {
 			console.log("找不到升级的建筑了");
 			return;

@@ -164,6 +164,15 @@ test.each([
 	},
 );
 
+test("the mint rises also where the server names no navy hall", async () => {
+	await enter(45);
+	game.role.gain({ type: Kind.COIN, num: 1e7 });
+	app.role.mainCity.buildMap.delete(BuildEnum.NAVY_HALL);
+	await game.tap(building(BuildEnum.MINT));
+	await game.tap(dialog().need("level_up_btn"));
+	expect(dialog().part("bg/growth/levels/level", Label).text).toBe("<Lv.43>");
+});
+
 test("after silence, another level is built only once the player has read that the last one may still be", async () => {
 	await enter(10);
 	await game.tap(building(6));
