@@ -23,7 +23,10 @@ const LEAVING = /EXIT|LEAVE|RETIRE|RETURN|ABANDON|CLOSE/;
 const ATTEMPTS = 3;
 
 const modules = import.meta.glob<Record<string, unknown>>(
-	["../../sandbox/server/features/**/*.ts", "!**/*.test.ts", "!**/testing.ts"],
+	[
+		"../../sandbox/server/features/**/*.ts",
+		"!../../sandbox/server/features/**/*.test.ts",
+	],
 	{ eager: true },
 );
 

@@ -1,7 +1,7 @@
 import { Feature } from "./Feature";
 
 const modules = import.meta.glob<Record<string, unknown>>(
-	["./features/**/*.ts", "!**/*.test.ts", "!**/testing.ts"],
+	["./features/**/*.ts", "!./features/**/*.test.ts"],
 	{ eager: true },
 );
 
