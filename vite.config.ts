@@ -14,6 +14,10 @@ const server = {
 	strictPort: true,
 };
 
+const savedWorld = normalizePath(
+	resolve(process.env.SANDBOX_DIR || ".sandbox"),
+);
+
 /** Never served: what Vite keeps back by itself, and the saved world. */
 const deny = [
 	".env",
@@ -21,7 +25,8 @@ const deny = [
 	".npmrc",
 	"*.{crt,pem,key,p12,pfx,cer,der}",
 	"**/.git/**",
-	`${normalizePath(resolve(process.env.SANDBOX_DIR || ".sandbox"))}/**`,
+	// A folder may be called "game (1)", which would mean something else in a pattern.
+	`${savedWorld.replace(/[()[\]{}*?!+@|]/g, "\\$&")}/**`,
 ];
 
 export default defineConfig({
