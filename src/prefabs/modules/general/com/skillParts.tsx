@@ -52,21 +52,21 @@ export const SkillSwitch = ({
 /** Room for a title beside the text. */
 const TITLE_WIDTH = 84;
 
-const rankSkill = (width: number, beside: boolean) => (
-	<RankSkillRow size={[width, 98]} with={[<RowFrame />]}>
+const rankSkill = (width: number, height: number, beside: boolean) => (
+	<RankSkillRow size={[width, height]} with={[<RowFrame />]}>
 		<PartTitle
 			name="name"
 			fontSize={24}
 			anchor={LEFT}
 			x={16 - width / 2}
-			y={beside ? 0 : 29}
+			y={beside ? 0 : height / 2 - 20}
 		/>
 		<NoteText
 			name="level"
 			fontSize={20}
 			anchor={RIGHT}
 			x={width / 2 - 16}
-			y={29}
+			y={height / 2 - 20}
 		/>
 		<RichText
 			name="desc"
@@ -82,16 +82,18 @@ const rankSkill = (width: number, beside: boolean) => (
 /** A skill at each of its ranks, whose titles stand above or beside the texts. */
 export const RankSkills = ({
 	width,
+	rowHeight = 98,
 	beside = false,
 }: {
 	width: number;
+	rowHeight?: number;
 	beside?: boolean;
 }) => (
 	<ShortList
 		name="list"
-		row={rankSkill(width, beside)}
+		row={rankSkill(width, rowHeight, beside)}
 		gap={4}
-		step={102}
+		step={rowHeight + 4}
 		size={[width, 0]}
 	/>
 );
