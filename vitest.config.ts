@@ -83,7 +83,10 @@ export default defineConfig({
 					isolate: false,
 					execArgv: [
 						// Code lives for one file only: what is optimised early takes longer than it saves.
-						"--interrupt-budget=660000",
+						// Newer Nodes refuse the option, and are quicker without it.
+						...(process.version.startsWith("v20.")
+							? ["--interrupt-budget=660000"]
+							: []),
 						// A worker needs half of it. With more, Node leaves the garbage of many files lying.
 						"--max-old-space-size=1200",
 						// Views live shortly: with the usual 16 MB they are copied before they die.
