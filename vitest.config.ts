@@ -7,6 +7,9 @@ import {
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 import { tableForms } from "./tools/vite/tableForms.ts";
 
+// Midnight and the hours of wars come at the same moment wherever the tests run.
+process.env.TZ = "Asia/Shanghai";
+
 const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
 
 /** What a glob stands for changes without its file changing; Vitest itself overlooks globs with a type argument. */
