@@ -1,3 +1,4 @@
+import { availableParallelism, totalmem } from "node:os";
 import { loadEnv } from "vite";
 import {
 	defineConfig,
@@ -9,6 +10,9 @@ import { tableForms } from "./tools/vite/tableForms.ts";
 
 // Midnight and the hours of wars come at the same moment wherever the tests run.
 process.env.TZ = "Asia/Shanghai";
+
+/** A container may have less than its machine. */
+const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity);
 
 const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
 
@@ -69,8 +73,12 @@ export default defineConfig({
 		sequence: { sequencer: PartsFirst },
 		// What the game logs matters only where a test fails.
 		silent: "passed-only",
+		// One for each core, as far as the memory serves: each takes up to 1.2 GB.
 		// Here it leaves the last word to `--maxWorkers`; a project's own wouldn't.
-		maxWorkers: "100%",
+		maxWorkers: Math.max(
+			1,
+			Math.min(availableParallelism(), Math.floor(memory / 1.5e9)),
+		),
 		projects: [
 			{
 				plugins: [uncachedGlobs, tableForms()],
