@@ -26,7 +26,7 @@ const deny = [
 	"*.{crt,pem,key,p12,pfx,cer,der}",
 	"**/.git/**",
 	// A folder may be called "game (1)", which would mean something else in a pattern.
-	`${savedWorld.replace(/[()[\]{}*?!+@|]/g, "\\$&")}/**`,
+	`${savedWorld.replace(/["\\()[\]{}*?!+@|]/g, "\\$&")}/**`,
 ];
 
 export default defineConfig({

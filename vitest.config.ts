@@ -73,11 +73,11 @@ export default defineConfig({
 		sequence: { sequencer: PartsFirst },
 		// What the game logs matters only where a test fails.
 		silent: "passed-only",
-		// One for each core, as far as the memory serves: each takes up to 1.2 GB.
+		// One for each core, as far as memory allows: each takes up to 2 GB, and Vitest itself 0.5.
 		// Here it leaves the last word to `--maxWorkers`; a project's own wouldn't.
 		maxWorkers: Math.max(
 			1,
-			Math.min(availableParallelism(), Math.floor(memory / 1.5e9)),
+			Math.min(availableParallelism(), Math.floor((memory - 1e9) / 2e9)),
 		),
 		projects: [
 			{

@@ -26,6 +26,7 @@ const modules = import.meta.glob<Record<string, unknown>>(
 	[
 		"../../sandbox/server/features/**/*.ts",
 		"!../../sandbox/server/features/**/*.test.ts",
+		"!../../sandbox/server/features/**/testing.ts",
 	],
 	{ eager: true },
 );

@@ -1,7 +1,11 @@
 import { Feature } from "./Feature";
 
 const modules = import.meta.glob<Record<string, unknown>>(
-	["./features/**/*.ts", "!./features/**/*.test.ts"],
+	[
+		"./features/**/*.ts",
+		"!./features/**/*.test.ts",
+		"!./features/**/testing.ts",
+	],
 	{ eager: true },
 );
 
