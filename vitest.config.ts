@@ -13,6 +13,8 @@ process.env.TZ = "Asia/Shanghai";
 
 /** A container may have less than its machine. */
 const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity);
+/** Each worker takes up to 2 GB; one more is left for Vitest and the system. */
+const workers = Math.max(1, Math.floor((memory - 1e9) / 2e9));
 
 const env = loadEnv("development", ".", ["VITE_", "MAVO_"]);
 
@@ -64,7 +66,7 @@ const inBrowser = (
 		expect: { poll: { timeout: 60_000 } },
 		// Each runs a game server of its own: they wait for the others, and take turns.
 		sequence: { groupOrder: 1 },
-		maxWorkers: 4,
+		maxWorkers: Math.min(4, workers),
 	},
 });
 
@@ -73,12 +75,8 @@ export default defineConfig({
 		sequence: { sequencer: PartsFirst },
 		// What the game logs matters only where a test fails.
 		silent: "passed-only",
-		// One for each core, as far as memory allows: each takes up to 2 GB, and Vitest itself 0.5.
 		// Here it leaves the last word to `--maxWorkers`; a project's own wouldn't.
-		maxWorkers: Math.max(
-			1,
-			Math.min(availableParallelism(), Math.floor((memory - 1e9) / 2e9)),
-		),
+		maxWorkers: Math.min(availableParallelism(), workers),
 		projects: [
 			{
 				plugins: [uncachedGlobs, tableForms()],
