@@ -44,3 +44,13 @@ test("a text is written in the box that was tapped", async () => {
 	expect(await log()).toEqual(["曹操孟德"]);
 	expect(await game.page.locator("input").count()).toBe(0);
 });
+
+test("the key that ends a composition doesn't end the text, also where the browser tells of it afterwards", async () => {
+	await game.tap("name");
+	const field = game.page.locator("input");
+	const ofComposition = { key: "Enter", keyCode: 229 };
+	await field.dispatchEvent("keydown", ofComposition);
+	expect(await field.count()).toBe(1);
+	await game.page.keyboard.press("Enter");
+	expect(await field.count()).toBe(0);
+});

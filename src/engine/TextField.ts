@@ -107,13 +107,15 @@ export class PageTextField implements TextField {
 			if (!(event instanceof InputEvent && event.isComposing)) tell();
 		});
 		input.addEventListener("keydown", (event) => {
-			const { key, isComposing, shiftKey } = event as KeyboardEvent;
-			if (key === "Tab" && !isComposing) {
+			const { key, keyCode, isComposing, shiftKey } = event as KeyboardEvent;
+			// Safari ends the composition first, and tells of its key then.
+			const composes = isComposing || keyCode === 229;
+			if (key === "Tab" && !composes) {
 				event.preventDefault();
 				kind.onTab(shiftKey ? -1 : 1);
 			}
 			const done = key === "Escape" || (key === "Enter" && !kind.multiline);
-			if (!done || isComposing) return;
+			if (!done || composes) return;
 			input.blur();
 			if (key === "Enter") kind.onSubmit();
 		});
