@@ -53,7 +53,9 @@ function doorsOf(line: string): Door[] {
 const sources = readdirSync("src/modules", {
 	recursive: true,
 	encoding: "utf8",
-}).filter((file) => file.endsWith(".ts"));
+})
+	.filter((file) => file.endsWith(".ts"))
+	.map((file) => file.replaceAll("\\", "/"));
 /** The file of each class. */
 const files = new Map(
 	sources.flatMap((file) =>

@@ -18,7 +18,7 @@ export function readSources(...folders: string[]): Source[] {
 	return folders
 		.flatMap((folder) =>
 			readdirSync(folder, { recursive: true, encoding: "utf8" }).map((path) =>
-				join(folder, path),
+				join(folder, path).replaceAll("\\", "/"),
 			),
 		)
 		.filter((path) => /(?<!\.test)\.tsx?$/.test(path))
