@@ -12,9 +12,22 @@ const names = [
 	"msedge",
 ].map((name) => (onWindows ? `${name}.exe` : name));
 
+/** Where Windows and macOS keep theirs: neither is on PATH. */
+const installed = onWindows
+	? ["ProgramFiles", "ProgramFiles(x86)", "LOCALAPPDATA"].flatMap((root) =>
+			[
+				"Google/Chrome/Application/chrome",
+				"Microsoft/Edge/Application/msedge",
+			].map((program) => join(process.env[root] ?? "", `${program}.exe`)),
+		)
+	: ["Google Chrome", "Chromium", "Microsoft Edge"].map(
+			(name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
+		);
+
 /**
  * A browser that is there already: the one that `BROWSER_PATH` names, else a
- * Chromium on PATH, else the one that playwright has downloaded.
+ * Chromium on PATH or where the system keeps it, else the one that playwright
+ * has downloaded.
  * @returns {Promise<string | undefined>}
  */
 export async function findBrowser() {
@@ -24,10 +37,10 @@ export async function findBrowser() {
 		throw new Error(`BROWSER_PATH names no browser that runs: ${named}`);
 	}
 	const folders = (process.env.PATH ?? "").split(delimiter).filter(Boolean);
-	const onPath = folders
-		.flatMap((folder) => names.map((name) => join(folder, name)))
-		.find(runs);
-	return onPath ?? (await downloaded());
+	const onPath = folders.flatMap((folder) =>
+		names.map((name) => join(folder, name)),
+	);
+	return [...onPath, ...installed].find(runs) ?? (await downloaded());
 }
 
 /**
