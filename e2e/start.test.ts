@@ -18,7 +18,7 @@ test("the page opens without an error, and strangers get neither the saved world
 	await mkdir(".sandbox", { recursive: true });
 	await writeFile(saved, "{}");
 	onTestFinished(() => rm(saved));
-	for (const path of [saved, `${saved}?raw`, `@fs${process.cwd()}/${saved}`])
+	for (const path of [saved, `${saved}?raw`, `@fs/${process.cwd()}/${saved}`])
 		expect((await fetch(address + path)).status).toBe(403);
 
 	// Some orders of real money are no posts.

@@ -136,7 +136,8 @@ test("a number that means nothing has no picture", async () => {
 	);
 });
 
-test("art that is a link to nowhere leaves the painting in its place", async () => {
+test("art that is a link to nowhere leaves the painting in its place", async (context) => {
+	context.skip(process.platform === "win32", "few may lay links there");
 	const path = "Images/General/zhangfei.png";
 	const painting = await served.get(path);
 	await mkdir(join(art, path, ".."), { recursive: true });

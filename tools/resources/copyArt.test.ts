@@ -48,7 +48,8 @@ it("keeps what begins with a dot out of what players can load", async () => {
 	]);
 });
 
-it("copies what links lead to, and names those that lead to nothing that may be copied", async () => {
+it("copies what links lead to, and names those that lead to nothing that may be copied", async (context) => {
+	context.skip(process.platform === "win32", "few may lay links there");
 	const { art, copy, root } = await folderWith(
 		["assets/.git/config", "assets/sound/a.mp3", "more/b.png"],
 		{
