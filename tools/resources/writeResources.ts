@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { mkdir, writeFile } from "node:fs/promises";
+import { mkdir, readdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { dirname, relative } from "node:path/posix";
 import { gzipSync } from "node:zlib";
@@ -36,11 +36,12 @@ interface Atlas {
 /** Fills a folder with all that the client asks for below its resource address. */
 export async function writeResources(folder: string): Promise<void> {
 	const kept = new Set<string>();
+	const written = new Set<string>();
 	const keep = async (path: string, body: Buffer | string) => {
 		kept.add(placeOf(path));
-		const file = join(folder, path);
-		await mkdir(dirname(file), { recursive: true });
-		await writeFile(file, body);
+		written.add(path);
+		await mkdir(join(folder, dirname(path)), { recursive: true });
+		await writeFile(join(folder, path), body);
 	};
 	const write = async (path: string): Promise<Buffer> => {
 		const body = await make(path);
@@ -134,6 +135,14 @@ export async function writeResources(folder: string): Promise<void> {
 	if (others.length)
 		console.warn(
 			`The client itself asks for none of these ${others.length} files of the art folder; are their paths right? ${others.slice(0, 5).join(", ")} …`,
+		);
+
+	const names = await readdir(folder, { recursive: true });
+	const there = new Set(names.map((name) => name.replaceAll("\\", "/")));
+	const merged = [...written].filter((path) => !there.has(path));
+	if (merged.length)
+		console.warn(
+			`This disk takes names for the same that differ only in capitals. On a server that doesn't, such as one with Linux, ${merged.length} files will be missing, in ${[...new Set(merged.map(dirname))].join(", ")}. Build for it on a disk of Linux, of WSL or of a container.`,
 		);
 }
 
