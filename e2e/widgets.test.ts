@@ -45,7 +45,7 @@ test("a text is written in the box that was tapped", async () => {
 	expect(await game.page.locator("input").count()).toBe(0);
 });
 
-test("the key that ends a composition doesn't end the text, also where the browser tells of it afterwards", async () => {
+test("the key that ends a composition doesn't end the text where the browser tells of it afterwards", async () => {
 	await game.tap("name");
 	const field = game.page.locator("input");
 	const ofComposition = { key: "Enter", keyCode: 229 };

@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { mkdir, readdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
-import { dirname, relative } from "node:path/posix";
+import { dirname, normalize, relative } from "node:path/posix";
 import { gzipSync } from "node:zlib";
 import { settings } from "#config/settings";
 import type { FontSlice } from "#core/manager/fonts";
@@ -39,7 +39,7 @@ export async function writeResources(folder: string): Promise<void> {
 	const written = new Set<string>();
 	const keep = async (path: string, body: Buffer | string) => {
 		kept.add(placeOf(path));
-		written.add(path);
+		written.add(normalize(path));
 		await mkdir(join(folder, dirname(path)), { recursive: true });
 		await writeFile(join(folder, path), body);
 	};
@@ -140,9 +140,10 @@ export async function writeResources(folder: string): Promise<void> {
 	const names = await readdir(folder, { recursive: true });
 	const there = new Set(names.map((name) => name.replaceAll("\\", "/")));
 	const merged = [...written].filter((path) => !there.has(path));
+	const folders = [...new Set(merged.map(dirname))];
 	if (merged.length)
 		console.warn(
-			`This disk takes names for the same that differ only in capitals. On a server that doesn't, such as one with Linux, ${merged.length} files will be missing, in ${[...new Set(merged.map(dirname))].join(", ")}. Build for it on a disk of Linux, of WSL or of a container.`,
+			`This disk takes names for the same that differ only in capitals. On a server that doesn't, such as one with Linux, ${merged.length} files will be missing, in ${folders.slice(0, 5).join(", ")} … Build for it on a disk of Linux, of WSL or of a container.`,
 		);
 }
 
