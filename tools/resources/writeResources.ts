@@ -143,7 +143,7 @@ export async function writeResources(folder: string): Promise<void> {
 	const folders = [...new Set(merged.map(dirname))];
 	if (merged.length)
 		console.warn(
-			`This disk takes names for the same that differ only in capitals. On a server that doesn't, such as one with Linux, ${merged.length} files will be missing, in ${folders.slice(0, 5).join(", ")} … Build for it on a disk of Linux, of WSL or of a container.`,
+			`This disk takes names that differ only in capitals for the same. On a server that doesn't, such as one with Linux, ${merged.length} files will be missing, in ${folders.slice(0, 5).join(", ")} … Build for it on a disk of Linux, of WSL or of a container.`,
 		);
 }
 
