@@ -71,8 +71,9 @@ test("from a plain file server a player sees the city, a window and a battle, an
 	await game.rest();
 
 	await game.page.goto(`${address}?view=ALL_MAIL_VIEW&role=veteran&over=city`);
-	await game.place("leftTopBar/task_btn");
 	await game.place("写信");
+	await game.tap("close_btn");
+	await game.place("leftTopBar/task_btn");
 
 	await game.page.goto(`${address}?view=ARENA_VIEW&role=veteran`);
 	await game.tap("own/portrait");
