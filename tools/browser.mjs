@@ -20,7 +20,7 @@ const installed = onWindows
 				"Microsoft/Edge/Application/msedge",
 			].map((program) => join(process.env[root] ?? "", `${program}.exe`)),
 		)
-	: ["Google Chrome", "Chromium", "Microsoft Edge"].map(
+	: ["Google Chrome", "Microsoft Edge"].map(
 			(name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
 		);
 
